@@ -1,0 +1,34 @@
+import { optimize } from 'svgo';
+import type { Plugin } from 'vite';
+import { pictureTable } from '../src/resources/images/table';
+
+const prefix = 'assets/images/';
+
+/** The picture as an image URL. It holds no double quote: in CSS, write it within them. */
+export function pictureUrl(name: string): string {
+  const draw = Object.hasOwn(pictureTable, name) && pictureTable[name];
+  if (!draw) throw new Error(`No picture '${prefix}${name}'. Add '${name}' to one of the tables in src/resources/images.`);
+  const { data } = optimize(draw(), { floatPrecision: 1, multipass: true });
+  return 'data:image/svg+xml,' + data.replaceAll('"', "'").replace(/[%#]/g, encodeURIComponent);
+}
+
+/** Draws the pictures imported from `assets/images/…`, in scripts and in CSS, from the tables in src/resources/images. */
+export function pictures(): Plugin {
+  return {
+    name: 'pictures',
+    enforce: 'pre',
+    resolveId: {
+      filter: { id: /^assets\/images\// },
+      handler: (id) => `\0${id}`,
+    },
+    load: {
+      filter: { id: /^\0assets\/images\// },
+      handler: (id) => `export default ${JSON.stringify(pictureUrl(id.slice(prefix.length + 1)))}`,
+    },
+    transform: {
+      filter: { id: /\.css$/, code: prefix },
+      handler: (code) =>
+        code.replace(/url\((['"]?)assets\/images\/([^'")]+)\1\)/g, (_, _quote, name) => `url("${pictureUrl(name)}")`),
+    },
+  };
+}
