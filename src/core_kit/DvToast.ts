@@ -1,0 +1,23 @@
+import style from './DvToast.module.css';
+
+type Gravity = 'bottom' | 'center';
+let shown: HTMLElement | undefined;
+
+function show(text: string | null | undefined, kind: string | undefined, gravity: Gravity = 'bottom') {
+  if (text === null || text === undefined) return;
+  shown?.remove();
+  const toast = document.createElement('div');
+  toast.role = 'status';
+  toast.className = [style.toast, style[gravity], kind].join(' ');
+  toast.textContent = text;
+  toast.onanimationend = () => toast.remove();
+  document.body.append(toast);
+  shown = toast;
+}
+
+/** A short message over everything that goes by itself; a newer one takes its place. */
+export const DvToast = {
+  showNormal: (text: string | null | undefined, gravity?: Gravity) => show(text, undefined, gravity),
+  showError: (text: string | null | undefined) => show(text, undefined),
+  showSuccess: (text: string | null | undefined) => show(text, style.success),
+};

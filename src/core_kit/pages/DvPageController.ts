@@ -1,0 +1,100 @@
+import { text, type Field } from '../json/entity';
+
+export interface Route {
+  name: string;
+  /** What the opening call passed. */
+  args: unknown;
+  /** The query of the opened name, as texts. */
+  params: Record<string, string>;
+  /** Closes the page with this result, wherever it lies. */
+  close(result?: unknown): void;
+}
+
+/**
+ * What a screen knows and does. It lives as long as its route: closing the route ends its requests and its periodic work. Nothing
+ * after an `await` on a request runs once the page has closed, so no screen needs a guard of its own.
+ */
+export class DvPageController<Args extends object = object> {
+  private readonly life = new AbortController();
+  private readonly parts: DvPageController[] = [];
+  private whole?: DvPageController;
+  private covered = false;
+  private stale = false;
+  /** Set by the view. */
+  draw = () => {};
+
+  constructor(readonly route: Route) {}
+
+  onInit() {}
+  onClose() {}
+  /** Another page was opened over this one. */
+  didPushNext() {}
+  /** The page over this one was closed. */
+  didPopNext() {}
+  /** The back key: false keeps the page open. */
+  onBack(): boolean {
+    return true;
+  }
+
+  /** Draws the page with the state as it is now; a page that does not show is drawn when it shows again. */
+  update() {
+    this.stale = this.isCovered;
+    if (!this.stale) this.draw();
+  }
+
+  /** Given to a request, it ends the request when the page closes. */
+  get cancelToken() {
+    return this.life.signal;
+  }
+
+  getArg<K extends keyof Args>(key: K) {
+    return (this.route.args as Partial<Args> | null | undefined)?.[key];
+  }
+
+  getParams(key: string): string | undefined {
+    return this.route.params[key];
+  }
+
+  /** An input that comes as an argument from inside the app, or as a text in a link. */
+  getArgOrParams<K extends keyof Args & string>(key: K, field: Field<any> = text): Args[K] | undefined {
+    return this.getArg(key) ?? field.read(this.getParams(key)) ?? undefined;
+  }
+
+  /** Does `work` at the end of every period, but not while the page is covered or the app in the background. Returns how to end it. */
+  protected every(period: number, work: () => void) {
+    const timer = setInterval(() => this.isCovered || document.hidden || work(), period);
+    const stop = () => clearInterval(timer);
+    this.cancelToken.addEventListener('abort', stop, { once: true });
+    return stop;
+  }
+
+  /** The controller of a part of this page, a tab for instance: it closes with the page. */
+  protected addPart<C extends DvPageController>(Controller: new (route: Route) => C): C {
+    const part = new Controller(this.route);
+    part.whole = this;
+    this.parts.push(part);
+    part.onInit();
+    return part;
+  }
+
+  /** Says whether something lies over the page or hides the part. */
+  cover(covered: boolean) {
+    this.covered = covered;
+    this.wake();
+  }
+
+  close() {
+    for (const part of this.parts) part.close();
+    this.onClose();
+    this.life.abort();
+  }
+
+  private get isCovered(): boolean {
+    return this.covered || Boolean(this.whole?.isCovered);
+  }
+
+  private wake() {
+    if (this.stale) this.update();
+    for (const part of this.parts) part.wake();
+  }
+}

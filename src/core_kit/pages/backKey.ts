@@ -1,0 +1,34 @@
+// The browser's back button and the phone's back key close one layer each: for every open layer (a page, a dialog, a menu) lies one
+// entry in the browser's history. Code that opens and closes layers says only how many there are; settle() brings the history in line.
+let wanted = 0;
+let stands = 0;
+let travelling = false;
+
+function settle() {
+  if (travelling) return;
+  if (stands > wanted) {
+    travelling = true;
+    history.go(wanted - stands);
+  }
+  while (stands < wanted) history.pushState({ layers: ++stands }, '');
+}
+
+/** `onBack` closes the uppermost layer, or keeps it. */
+export function listenToBackKey(onBack: () => void) {
+  stands = history.state?.layers ?? 0; // after a reload: the layers that were open before it
+  addEventListener('popstate', ({ state }) => {
+    stands = state?.layers ?? 0;
+    const pressed = !travelling;
+    travelling = false;
+    if (pressed && stands < wanted) onBack();
+    settle();
+  });
+}
+
+export function setLayerCount(count: number) {
+  wanted = count;
+  queueMicrotask(settle); // a layer closed and another opened in one go leave the history as it is
+}
+
+/** Goes to where the browser was before the app. */
+export const leaveApp = () => setTimeout(() => history.go(-1 - stands));

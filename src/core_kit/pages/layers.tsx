@@ -1,0 +1,87 @@
+import { Component, type ComponentChild } from 'preact';
+import { listenToBackKey, setLayerCount } from './backKey';
+import style from './layers.module.css';
+
+/** What lies over what was there before: a page, or a dialog, a sheet, a menu. The back key closes the uppermost one. */
+export abstract class Layer {
+  private static last = 0;
+  readonly key = ++Layer.last;
+  /** A page hides all that lies below it. */
+  readonly isPage: boolean = false;
+  /** A page slides in over the one below, which shows until it has arrived. */
+  arrived = false;
+
+  abstract draw(): ComponentChild;
+  /** The back key: false keeps the layer. */
+  onBack(): boolean {
+    return true;
+  }
+  /** Another page now hides this one, or no longer does. */
+  onCover(_covered: boolean) {}
+  onClose() {}
+}
+
+let layers: Layer[] = [];
+let leaving: Layer | undefined;
+let stage: Component | undefined;
+
+const topPage = () => layers.findLast((layer) => layer.isPage);
+export const openLayers = (): readonly Layer[] => layers;
+
+/** Puts other layers in the place of the open ones, in one step. */
+export function setLayers(next: Layer[]) {
+  const before = topPage();
+  const closed = layers.filter((layer) => !next.includes(layer));
+  layers = next;
+  setLayerCount(next.length);
+  const after = topPage();
+  leaving = before && after?.arrived && closed.includes(before) ? before : undefined;
+  for (const layer of closed.reverse()) layer.onClose();
+  if (before !== after) {
+    if (before && next.includes(before)) before.onCover(true);
+    if (after && closed.length) after.onCover(false);
+  }
+  stage?.forceUpdate();
+}
+
+export const openLayer = (layer: Layer) => setLayers([...layers, layer]);
+export const closeLayer = (layer: Layer) => {
+  if (layers.includes(layer)) setLayers(layers.filter((other) => other !== layer));
+};
+
+/** Draws the open layers, one above the other. `onExit` is called when the back key closes the first page. */
+export class Stage extends Component<{ onExit(): void }> {
+  override componentDidMount() {
+    stage = this;
+    listenToBackKey(() => {
+      const top = layers.at(-1);
+      if (!top?.onBack()) return;
+      if (layers.length > 1) closeLayer(top);
+      else this.props.onExit();
+    });
+  }
+
+  override render() {
+    const top = topPage();
+    const frame = (layer: Layer) => {
+      if (!layer.isPage) return <div key={layer.key}>{layer.draw()}</div>;
+      const arrive = () => {
+        layer.arrived = true;
+        if (layer === leaving) leaving = undefined;
+        this.forceUpdate();
+      };
+      const place =
+        layer === leaving ? style.leaving : layer === top ? !layer.arrived && style.arriving : top?.arrived && style.covered;
+      return (
+        <div
+          key={layer.key}
+          class={`${style.page} ${place || ''}`}
+          onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive()}
+        >
+          {layer.draw()}
+        </div>
+      );
+    };
+    return [...layers, ...(leaving ? [leaving] : [])].map(frame);
+  }
+}

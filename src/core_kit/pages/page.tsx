@@ -1,0 +1,34 @@
+import { Component, type ComponentChildren, type ComponentType } from 'preact';
+import type { DvPageController, Route } from './DvPageController';
+
+export interface Page<C extends DvPageController<any> = any> {
+  Controller: new (route: Route) => C;
+  View: ComponentType<{ controller: C }>;
+}
+
+/** A screen: the controller owns state and logic, the view draws the state and calls the controller. */
+export const page = <C extends DvPageController<any>>(Controller: new (route: Route) => C, View: Page<C>['View']): Page<C> => ({
+  Controller,
+  View,
+});
+
+interface Props {
+  of: Page;
+  controller: DvPageController;
+  children?: ComponentChildren;
+}
+
+/** Draws a page, or a part of one, when its controller asks for it and at no other time. */
+export class PageView extends Component<Props> {
+  override componentWillMount() {
+    this.props.controller.draw = () => this.forceUpdate();
+  }
+
+  override shouldComponentUpdate() {
+    return false;
+  }
+
+  override render({ of: { View }, controller }: Props) {
+    return <View controller={controller} />;
+  }
+}

@@ -1,0 +1,25 @@
+/** What differs from one deployment to the next: `settings.json`, which lies beside `index.html`. Addresses may be relative to it. */
+export interface Settings {
+  accountServer: string;
+  ossBucketName: string;
+  objectStore: string;
+  partnerWebSocket: string;
+  /** What the names of the host shell's message channels begin with. */
+  hostChannels: string;
+  hostUserChannel: string;
+}
+
+const addresses = ['accountServer', 'objectStore', 'partnerWebSocket'] as const;
+
+async function read(): Promise<Settings> {
+  const reply = await fetch('settings.json');
+  if (!reply.ok) throw new Error(`settings.json: ${reply.status}`);
+  const settings = (await reply.json()) as Settings;
+  for (const name of addresses) settings[name] = new URL(settings[name], document.baseURI).href;
+  return settings;
+}
+
+let asked: Promise<Settings> | undefined;
+
+/** Read once, when first needed; a failed reading is tried again by the next caller. */
+export const settings = () => (asked ??= read().catch((error) => ((asked = undefined), Promise.reject(error))));
