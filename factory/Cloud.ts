@@ -1,0 +1,34 @@
+import { randomBytes } from 'node:crypto';
+import { type Account, factories } from './accounts';
+import { Clock } from './store/Clock';
+import { Store } from './store/Store';
+
+export interface StoredObject {
+  type: string;
+  bytes: Uint8Array<ArrayBuffer>;
+}
+
+/** All that the servers remember: thrown away as a whole by a reset. */
+export class Cloud {
+  readonly clock = new Clock();
+  /** Login token → whose it is. Delete one, and its login has expired. */
+  readonly logins = new Map<string, Account>();
+  /** Phone number → the one-time code that its next login must use. */
+  readonly codes = new Map<string, string>();
+  /** What the app put into the object store; nothing where it deleted a drawn picture. */
+  readonly objects = new Map<string, StoredObject | undefined>();
+  readonly #stores = new Map<string, Store>();
+
+  store(factoryId: string) {
+    if (!factories.some(({ id }) => id === factoryId)) throw new Error(`There is no factory ${factoryId}`);
+    let store = this.#stores.get(factoryId);
+    if (!store) this.#stores.set(factoryId, (store = new Store(factoryId, this.clock)));
+    return store;
+  }
+
+  signIn(account: Account) {
+    const key = randomBytes(16).toString('hex');
+    this.logins.set(key, account);
+    return key;
+  }
+}

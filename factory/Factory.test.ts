@@ -1,0 +1,145 @@
+import { md5 } from 'js-md5';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { startFactory } from './Factory';
+import { hour } from './store/Clock';
+import { State } from './store/Machine';
+
+const factory = await startFactory();
+afterAll(() => factory.close());
+beforeEach(() => factory.reset());
+
+type Fields = Record<string, string>;
+const get = async (address: string, fields: Fields = {}) => (await fetch(`${address}?${new URLSearchParams(fields)}`)).json();
+const post = async (address: string, fields: Fields) =>
+  (await fetch(address, { method: 'POST', body: new URLSearchParams(fields) })).json();
+
+const machines = {
+  IMM: 'v2/GET/homePageMachineList',
+  CNC: 'nimbra_cnc_info_manage/v1/cnc/GET/homePageMachineList',
+  ASSEMBLY: 'nimbra_cnc_info_manage/v1/assembly/GET/homePageMachineList',
+};
+
+test('signs in with digests, and each one-time code once', async () => {
+  const phone = '13800138000';
+  const list = await get(`${factory.url}/nimbra/v1/GET/serverAddress`, { phone, pwd: md5('123456') });
+  expect(list.data).toHaveLength(2);
+  const { serverAddress, factoryId } = list.data[0];
+  const types = await get(`${factory.url}/nimbra/v2/GET/getCompanySystemTypes`, { factoryId, account: phone });
+  expect(types.data.map((type: Fields) => type.systemType)).toEqual(['IMM', 'CNC', 'ASSEMBLY']);
+
+  const login = async (password: string, LoginCode: string) =>
+    post(`${serverAddress}v2/POST/Login`, { PhoneNumber: phone, LoginCode, PassWord: md5(md5(password) + LoginCode) });
+  const code = async () => String((await get(`${serverAddress}v2/GET/RandomCode`, { PhoneNumber: phone })).data[0].uin);
+
+  expect(await login('wrong', await code())).toMatchObject({ code: '0', msg: '手机号或密码错误' });
+  const uin = await code();
+  const { key } = (await login('123456', uin)).data[0];
+  expect((await login('123456', uin)).code).toBe('0');
+
+  const connected = await post(`${serverAddress}v2/POST/setCurrentConnectFac`, { key, factoryId });
+  expect(connected).toMatchObject({ code: '1', data: { userName: '陈志远' } });
+  expect((await get(serverAddress + machines.IMM, { key })).data).toHaveLength(60);
+});
+
+test('refuses a wrong password, an expired login and a foreign factory', async () => {
+  const { url } = factory;
+  expect(await get(`${url}/nimbra/v1/GET/serverAddress`, { phone: '13800138000', pwd: md5('x') })).toMatchObject({ code: '0' });
+  const { key } = factory.signIn({ phone: '13800138001' });
+  expect(await get(`${url}/plant-a/${machines.IMM}`, { key })).toMatchObject({ code: '0', msg: '您不属于该工厂' });
+  factory.logins.clear();
+  expect(await get(`${url}/plant-b/${machines.IMM}`, { key })).toMatchObject({ code: '2' });
+});
+
+test('sends long ids as numbers without rounding them', async () => {
+  const { key, serverIp, userId, factoryId } = factory.signIn();
+  const body = new URLSearchParams({ key, factoryId });
+  expect(await (await fetch(`${serverIp}v2/POST/setCurrentConnectFac`, { method: 'POST', body })).text()).toContain(
+    `"userId":${userId},`,
+  );
+});
+
+test.each(Object.entries(machines))('lists the machines of %s, of one group, without the hidden ones', async (type, path) => {
+  const { key, serverIp } = factory.signIn();
+  const { groups, machines } = factory.store.plants[type as keyof typeof factory.store.plants];
+  const ids = async (fields = {}) =>
+    (await get(serverIp + path, { key, ...fields })).data.map(({ deviceId }: Fields) => deviceId);
+
+  expect(await ids({ groupId: '' })).toEqual(machines.map(({ id }) => id));
+  const group = machines.filter((machine) => machine.group === groups[1]).map(({ id }) => id);
+  expect(await ids({ groupId: groups[1]!.id })).toEqual(group);
+
+  const hide = path.replace('GET/homePageMachineList', 'POST/customMacDisplay').replace('v2', 'v3');
+  await post(serverIp + hide, { key, data: JSON.stringify({ deviceId: group[0], show: '0' }) });
+  expect(await ids({ groupId: groups[1]!.id })).toEqual(group.slice(1));
+});
+
+test('shows the chosen fields in their order', async () => {
+  const { key, serverIp } = factory.signIn();
+  const { product, no } = factory.store.plants.IMM.machines[0]!.task!;
+  await post(`${serverIp}v2/POST/homePageMachineListShowSet`, { key, T1: '101', T2: '2,0', T3: '301' });
+  expect((await get(serverIp + machines.IMM, { key })).data[0].T2).toBe(`${no} | ${product.name}`);
+});
+
+test('produces while the machine works, and the clock moves only when told', async () => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  const task = machine.task!;
+  machine.state = State.working;
+  task.finished = 100;
+  factory.clock.pass(hour);
+  const made = task.finished - 100;
+  expect(made / task.pieces).toBeCloseTo(3600 / task.standardCycle, -1);
+  machine.state = State.fault;
+  factory.clock.pass(hour);
+  expect(task.finished - 100).toBe(made);
+});
+
+test('answers late, wrongly or not at all when told to', async () => {
+  const { key, serverIp } = factory.signIn();
+  const address = `${serverIp}v3/GET/listGroups?key=${key}`;
+  const path = 'GET/listGroups';
+
+  factory.answer(path, { status: 500 }, { times: 1 });
+  expect((await fetch(address)).status).toBe(500);
+  expect((await fetch(address)).status).toBe(200);
+  factory.answer(path, { text: 'no json' });
+  expect(await (await fetch(address)).text()).toBe('no json');
+  factory.answer(path, { data: [] });
+  expect(await (await fetch(address)).json()).toMatchObject({ code: '1', data: [] });
+  factory.answer(path, { code: '0', msg: '系统繁忙' });
+  expect(await (await fetch(address)).json()).toMatchObject({ code: '0', msg: '系统繁忙' });
+  factory.answer(path, { never: true });
+  await expect(fetch(address, { signal: AbortSignal.timeout(100) })).rejects.toThrow('timeout');
+  factory.answer(path, { delay: 100 });
+  const start = Date.now();
+  expect((await (await fetch(address)).json()).data).toHaveLength(3);
+  expect(Date.now() - start).toBeGreaterThan(90);
+
+  expect(factory.received(path)).toHaveLength(7);
+  expect(factory.received(path)[0]).toMatchObject({ method: 'GET', query: { key } });
+});
+
+test('is loud about a path that nobody answers and a field that is missing', async () => {
+  const red = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { key, serverIp } = factory.signIn();
+  expect((await fetch(`${serverIp}v9/GET/nothing?key=${key}&page=1`)).status).toBe(404);
+  expect((await fetch(`${serverIp}v2/GET/getCompanySystemTypes?key=${key}`)).status).toBe(404);
+  expect(red.mock.calls.join('\n')).toMatch(/Nobody answers GET .*nothing {"page":"1"}[^]*factoryId is missing/);
+  expect(factory.unanswered.map(({ path }) => path.split('/').at(-1))).toEqual(['nothing', 'getCompanySystemTypes']);
+  red.mockRestore();
+});
+
+test('keeps objects with their type, beside the drawn pictures', async () => {
+  const address = `${factory.url}/oss/bucket/report/1.png`;
+  expect((await fetch(address)).status).toBe(404);
+  await fetch(address, { method: 'PUT', headers: { 'content-type': 'image/png' }, body: new Uint8Array([0, 255, 7]) });
+  const stored = await fetch(`${address}?w=100&h=100`);
+  expect(stored.headers.get('content-type')).toBe('image/png');
+  expect(new Uint8Array(await stored.arrayBuffer())).toEqual(new Uint8Array([0, 255, 7]));
+  await fetch(address, { method: 'DELETE' });
+  expect((await fetch(address)).status).toBe(404);
+
+  const { machines, products, moulds } = factory.store.plants.IMM;
+  const keys = [machines[0]!.picture, products[0]!.pictures[0], moulds[0]!.picture, factory.store.people[0]!.picture];
+  for (const key of keys)
+    expect((await fetch(`${factory.url}/oss/bucket/${key}`)).headers.get('content-type')).toBe('image/svg+xml');
+});

@@ -1,0 +1,82 @@
+import { createHash } from 'node:crypto';
+import { accounts, factories, type FactoryEntry } from '../accounts';
+import { get, open, post, refuse } from '../area';
+import type { PlantType } from '../store/Plant';
+
+const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+
+const typeNames: Record<PlantType, string> = { IMM: '注塑', CNC: '机加工', ASSEMBLY: '装配' };
+
+const describe = ({ id, path, name }: FactoryEntry, origin: string) => ({
+  factoryId: Number(id),
+  factoryName: name,
+  shortName: name.slice(0, 2),
+  serverAddress: `${origin}/${path}/`,
+  areaCode: 86,
+  areaName: '中国',
+  phonePlace: '11',
+});
+
+const factoriesOf = (ids: string[], origin: string) =>
+  factories.filter(({ id }) => ids.includes(id)).map((factory) => describe(factory, origin));
+
+const typesOf = (factoryId: string) =>
+  factories
+    .find(({ id }) => id === factoryId)
+    ?.types.map((systemType) => ({ systemType, systemTypeName: typeNames[systemType] })) ?? [];
+
+const accountOf = (phone: string) => accounts.find((account) => account.phone === phone) ?? refuse('该手机号未注册');
+
+export default [
+  // The account server: who may enter which factory.
+  open.get('/nimbra/v1/GET/serverAddress', ({ params, need, origin }) => {
+    if (params.loginType === '1') {
+      const bound = accounts.find(({ wechat }) => wechat === need('thirdParams')) ?? refuse('该微信未绑定账号');
+      return factoriesOf(bound.factories, origin);
+    }
+    const account = accountOf(need('phone'));
+    if (need('pwd') !== md5(account.password)) refuse('手机号或密码错误');
+    return factoriesOf(account.factories, origin);
+  }),
+  open.get('/nimbra/v2/GET/getCompanySystemTypes', ({ need }) => typesOf(need('factoryId'))),
+
+  // The factory's own server: the sign-in.
+  open.get('v2/GET/RandomCode', ({ need, cloud }) => {
+    const uin = String(100000 + Math.floor(Math.random() * 900000));
+    cloud.codes.set(need('PhoneNumber'), uin);
+    return [{ uin: Number(uin) }];
+  }),
+  open.post('v2/POST/Login', ({ params, need, cloud }) => {
+    let account;
+    if (params.loginType === '1') {
+      account = accounts.find(({ wechat }) => wechat === need('thirdParams')) ?? refuse('该微信未绑定账号');
+    } else {
+      account = accountOf(need('PhoneNumber'));
+      const uin = cloud.codes.get(account.phone);
+      cloud.codes.delete(account.phone);
+      if (!uin || uin !== need('LoginCode')) refuse('登录码已失效，请重新登录');
+      if (need('PassWord') !== md5(md5(account.password) + uin)) refuse('手机号或密码错误');
+    }
+    const { phone, name, gender, wechat } = account;
+    return [
+      {
+        key: cloud.signIn(account),
+        phone,
+        RealName: name,
+        gender: Number(gender),
+        UserImage: `drawn/person-${gender}/210.svg`,
+        isBindWx: wechat ? 1 : 0,
+      },
+    ];
+  }),
+  post('v2/POST/setCurrentConnectFac', ({ need, account, user }) => {
+    if (!account.factories.includes(need('factoryId'))) refuse('您不属于该工厂');
+    return { userId: BigInt(user.id), userName: user.name, userAreaCode: '86', phonePlace: 11 };
+  }),
+
+  // Once signed in.
+  get('v1/GET/serverAddress', ({ account, origin }) => factoriesOf(account.factories, origin)),
+  get('v2/GET/getCompanySystemTypes', ({ need }) => typesOf(need('factoryId'))),
+  post('v2/POST/registerPush', ({ need }) => void need('deviceId')),
+  post('v2/POST/exitLogin', ({ params, cloud }) => void cloud.logins.delete(params.key!)),
+];

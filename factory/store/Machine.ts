@@ -1,0 +1,97 @@
+import { type Clock, day, minute } from './Clock';
+import { dice } from './dice';
+import type { Group, PlantType } from './Plant';
+import type { Task } from './Task';
+
+/** The codes that the app reads. */
+export const State = { offline: '0', idle: '1', working: '2', fault: '3' } as const;
+export type State = (typeof State)[keyof typeof State];
+
+/** A time in which the machine did not change its state. */
+export interface Stretch {
+  state: State;
+  from: number;
+  to: number;
+}
+
+/** How long a stretch of each state lasts, in minutes. */
+const lengths: Record<State, [number, number]> = {
+  [State.working]: [40, 200],
+  [State.idle]: [3, 25],
+  [State.fault]: [4, 30],
+  [State.offline]: [5, 20],
+};
+
+const cut = (stretches: Stretch[], from: number, to: number) =>
+  stretches
+    .map((stretch) => ({ ...stretch, from: Math.max(stretch.from, from), to: Math.min(stretch.to, to) }))
+    .filter((stretch) => stretch.from < stretch.to);
+
+export class Machine {
+  /** What is on the machine now. */
+  task: Task | undefined;
+  /** States set by hand; from the first of them on, nothing happens by itself. */
+  readonly #set: Stretch[] = [];
+  readonly #days = new Map<number, Stretch[]>();
+  readonly #clock: Clock;
+
+  constructor(
+    clock: Clock,
+    readonly id: string,
+    readonly name: string,
+    readonly model: string,
+    readonly type: PlantType,
+    readonly group: Group,
+    readonly picture: string | undefined,
+  ) {
+    this.#clock = clock;
+  }
+
+  get state() {
+    const now = this.#clock.now();
+    return this.stretches(now, now + 1)[0]!.state;
+  }
+
+  /** The machine stays so until it is set again. */
+  set state(state: State) {
+    const from = this.#clock.now();
+    const last = this.#set.at(-1);
+    if (last) last.to = from;
+    this.#set.push({ state, from, to: Infinity });
+  }
+
+  /** What the machine did in a time: from this come its output, its stops and its rates. */
+  stretches(from: number, to: number): Stretch[] {
+    const { today } = this.#clock;
+    const free = Math.min(to, this.#set[0]?.from ?? to);
+    const stretches = [];
+    for (let n = Math.floor((from - today) / day); today + n * day < free; n++) stretches.push(...cut(this.#day(n), from, free));
+    return [...stretches, ...cut(this.#set, from, to)];
+  }
+
+  /** Milliseconds of work in a time. */
+  worked(from: number, to: number) {
+    return this.stretches(from, to).reduce((sum, { state, from, to }) => sum + (state === State.working ? to - from : 0), 0);
+  }
+
+  #day(n: number) {
+    let stretches = this.#days.get(n);
+    if (!stretches) {
+      const { today } = this.#clock;
+      const { whole, chance, pick } = dice(this.id, 'day', n);
+      // A machine without a task stands, and some are switched off for the day.
+      const rest = this.task ? undefined : chance(0.5) ? State.offline : State.idle;
+      stretches = [];
+      let from = today + n * day;
+      const end = from + day;
+      for (let working = chance(0.85); from < end; working = !working) {
+        const state = rest ?? (working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]));
+        const to = rest ? end : Math.min(end, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
+        stretches.push({ state, from, to });
+        from = to;
+      }
+      this.#days.set(n, stretches);
+    }
+    return stretches;
+  }
+}

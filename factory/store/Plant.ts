@@ -1,0 +1,59 @@
+import type { Machine } from './Machine';
+import type { Task } from './Task';
+
+export const plantTypes = ['IMM', 'CNC', 'ASSEMBLY'] as const;
+export type PlantType = (typeof plantTypes)[number];
+
+export interface Group {
+  id: string;
+  name: string;
+}
+
+export interface Person {
+  id: string;
+  name: string;
+  phone: string;
+  department: string;
+  job: string;
+  /** "0" is a woman. */
+  gender: '0' | '1';
+  picture: string;
+}
+
+export interface Product {
+  id: string;
+  no: string;
+  name: string;
+  material: string;
+  colour: string;
+  /** The first one stands for the product. */
+  pictures: string[];
+}
+
+export interface Mould {
+  id: string;
+  no: string;
+  product: Product;
+  cavities: number;
+  picture: string;
+}
+
+/** What a customer ordered: a quantity of one product until a day. */
+export interface Plan {
+  no: string;
+  orderNo: string;
+  customer: string;
+  product: Product;
+  quantity: number;
+  due: number;
+}
+
+/** All that belongs to the machines of one type. */
+export interface Plant {
+  groups: Group[];
+  machines: Machine[];
+  products: Product[];
+  moulds: Mould[];
+  plans: Plan[];
+  tasks: Task[];
+}
