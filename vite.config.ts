@@ -1,9 +1,11 @@
 import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
+import { pictures } from './build/pictures';
+import { texts } from './build/texts';
 
 export default defineConfig({
-  plugins: [preact()],
+  plugins: [preact(), texts(), pictures()],
   resolve: { tsconfigPaths: true },
   css: {
     modules: { localsConvention: 'camelCaseOnly' },

@@ -4,12 +4,13 @@ export interface Settings {
   ossBucketName: string;
   objectStore: string;
   partnerWebSocket: string;
+  partnerFiles: string;
   /** What the names of the host shell's message channels begin with. */
   hostChannels: string;
   hostUserChannel: string;
 }
 
-const addresses = ['accountServer', 'objectStore', 'partnerWebSocket'] as const;
+const addresses = ['accountServer', 'objectStore', 'partnerWebSocket', 'partnerFiles'] as const;
 
 async function read(): Promise<Settings> {
   const reply = await fetch('settings.json');

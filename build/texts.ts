@@ -1,0 +1,42 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import type { Plugin } from 'vite';
+import { en } from '../src/resources/l10n/en';
+import { zh } from '../src/resources/l10n/zh';
+
+const tables: Record<string, Partial<typeof zh>> = { zh, en };
+const src = resolve(import.meta.dirname, '../src');
+
+/** The sources that come with the first screen: what a file imports, and what that imports, but for what is loaded later. */
+function startSources(file: string, found = new Map<string, string>()) {
+  const source = readFileSync(file, 'utf8');
+  found.set(file, source);
+  for (const [, from = ''] of source.matchAll(/^(?:import|export)\b(?! type\b)[^;']*'([^']+)';$/gm)) {
+    const path = from.startsWith('@/') ? resolve(src, from.slice(2)) : resolve(dirname(file), from);
+    const next = [`${path}.ts`, `${path}.tsx`].find(existsSync);
+    if (next && !found.has(next)) startSources(next, found);
+  }
+  return found;
+}
+
+function startKeys() {
+  const sources = [...startSources(resolve(src, 'main.tsx')).values()].join('\n');
+  return new Set([...sources.matchAll(/\bS\.loaded\.(\w+)/g)].map(([, key]) => key));
+}
+
+/**
+ * Makes the modules `texts:start/<language>`, with the texts that the first screen shows, and `texts:rest/<language>`, with all others.
+ * A text that a language lacks is the Chinese one.
+ */
+export const texts = (): Plugin => ({
+  name: 'texts',
+  resolveId: (id) => (id.startsWith('texts:') ? `\0${id}` : undefined),
+  load(id) {
+    const [, part, language = ''] = /^\0texts:(start|rest)\/(\w+)$/.exec(id) ?? [];
+    if (!part) return;
+    const keys = startKeys();
+    const entries = Object.entries({ ...zh, ...tables[language] }).filter(([key]) => keys.has(key) === (part === 'start'));
+    const lines = entries.map(([key, text]) => `${key}: ${typeof text === 'function' ? text : JSON.stringify(text)}`);
+    return `export default {${lines.join(',\n')}}`;
+  },
+});

@@ -1,0 +1,132 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { SpUtil } from '@/account/SpUtil';
+import { DvToast } from '@/core_kit/DvToast';
+import { Http, HttpError, type HttpRequest } from '@/core_kit/http/Http';
+import type { Field } from '@/core_kit/json/entity';
+import { parseJson } from '@/core_kit/json/parseJson';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { settings } from '@/core_kit/settings';
+import { S } from '@/resources/S';
+import { goLoginPage } from '@/router/HomeRoute';
+import { failure, readResponse, type ApiResponse } from './ApiResponse';
+import { askAheadNextTime, takeAnswer } from './askAhead';
+
+/** The path of an operation: the same for all plant types, or one for each. `{type}` in it stands for imm, cnc or assembly. */
+export type Path = string | { imm?: string; cnc?: string; assembly?: string; other?: string };
+/** Values of null and undefined are not sent. */
+export type Values = Record<string, string | number | boolean | null | undefined>;
+
+export interface RequestOptions {
+  /** Ends the request with its page: `this.cancelToken` of the controller. The call then never returns. */
+  cancelToken?: AbortSignal;
+  /** Blocks touches while the request runs, once it has taken `showLoadingDelay` milliseconds. */
+  showLoading?: boolean;
+  showLoadingDelay?: number;
+  /** Says a failure in a toast; true unless said otherwise. */
+  showErrorMsg?: boolean;
+  /** What the toast says when the server says nothing. */
+  errorMsg?: string;
+  headers?: Record<string, string>;
+}
+
+export interface GetOptions extends RequestOptions {
+  query?: Values;
+  /** The first screen waits for this request: under this name it is sent ahead at the next start. */
+  askAhead?: string;
+}
+
+export interface PostOptions extends RequestOptions {
+  form?: Values;
+  /** Sent as it is, in place of a form; the common parameters then stay away. */
+  body?: BodyInit;
+}
+
+const types = { IMM: 'imm', CNC: 'cnc', ASSEMBLY: 'assembly' } as const;
+
+function addressOf(path: Path) {
+  const type = types[AccountUtils.getSystemType()] ?? 'imm';
+  const chosen = typeof path === 'string' ? path : (path[type] ?? path.other);
+  if (!chosen) throw new Error('This plant type has no such operation');
+  return chosen.startsWith('http') ? chosen : AccountUtils.getServerIp() + chosen.replace('{type}', type);
+}
+
+/** What every request tells the server of who asks. */
+const globalParams = (): Values => ({
+  key: AccountUtils.getToken(),
+  language: AccountUtils.getLanguage(),
+  type: 'Android',
+  systemType: AccountUtils.getSystemType(),
+});
+
+function parameters(own: Values = {}) {
+  const all = Object.entries({ ...own, ...globalParams(), ...own }).filter(([, value]) => value !== null && value !== undefined);
+  return new URLSearchParams(all as [string, string][]);
+}
+
+function messageOf(error: unknown) {
+  const { connect_time_out_hint, response_time_out_hint, response_error_hint } = S.loaded;
+  if (!(error instanceof HttpError)) console.error(error);
+  else if (error.kind === 'timeout') return response_time_out_hint;
+  else if (!navigator.onLine) return connect_time_out_hint;
+  return response_error_hint;
+}
+
+async function exchange<T>(request: HttpRequest, reader?: Field<T>, answer?: Promise<Response>): Promise<ApiResponse<T>> {
+  const { status, body } = await Http.send(request, answer);
+  if (status !== 200 && status !== 202) {
+    return failure(status > 200 && status < 300 ? S.loaded.http_other_error + status : S.loaded.response_error_hint);
+  }
+  const json = parseJson(body);
+  if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Error('The reply is no envelope');
+  return readResponse(json as Record<string, unknown>, reader);
+}
+
+/** Says what went wrong, and ends the login when the server says that it has expired. */
+function check({ code, msg }: ApiResponse<unknown>, { showErrorMsg = true, errorMsg }: RequestOptions, token: string | null) {
+  if (code === '1') return;
+  if (code === '2' && token) {
+    if (token !== AccountUtils.getToken()) return; // a late answer to an earlier login
+    AccountUtils.exitLogin();
+    void goLoginPage();
+  } else if (!showErrorMsg) return;
+  DvToast.showError(msg ?? errorMsg ?? S.loaded.response_error_hint);
+}
+
+async function send<T>(build: () => HttpRequest, reader: Field<T> | undefined, options: GetOptions): Promise<ApiResponse<T>> {
+  const { cancelToken, showLoading, showLoadingDelay, headers, askAhead } = options;
+  const token = AccountUtils.getToken();
+  const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
+  let response: ApiResponse<T>;
+  try {
+    const request = { ...build(), signal: cancelToken };
+    if (headers) request.headers = { ...request.headers, ...headers };
+    if (askAhead && token) askAheadNextTime(askAhead, request.url, token);
+    if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then(({ showNotice }) => showNotice(request));
+    response = await exchange(request, reader, askAhead ? takeAnswer(request.url) : undefined);
+  } catch (error) {
+    if (cancelToken?.aborted) return new Promise(() => {}); // nobody is left to hear the answer
+    response = failure(messageOf(error));
+  } finally {
+    release?.();
+  }
+  check(response, options, token);
+  return response;
+}
+
+/** Every call to the factory server. A failure is a value: the envelope's code says how it went, and the user has been told. */
+export const Api = {
+  get: <T>(path: Path, reader?: Field<T>, options: GetOptions = {}) =>
+    send(() => ({ method: 'GET', url: `${addressOf(path)}?${parameters(options.query)}` }), reader, options),
+
+  post: <T>(path: Path, reader?: Field<T>, options: PostOptions = {}) =>
+    send(() => ({ method: 'POST', url: addressOf(path), body: options.body ?? parameters(options.form) }), reader, options),
+
+  /** Brings a file to the partner firm's file service. */
+  async upload<T>(form: FormData, reader?: Field<T>) {
+    const { partnerFiles } = await settings();
+    const headers = Object.fromEntries(parameters());
+    return send(() => ({ method: 'POST', url: `${partnerFiles}fileForSF/uploadLayUiFile`, body: form, timeout: 0 }), reader, {
+      headers,
+    });
+  },
+};

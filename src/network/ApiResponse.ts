@@ -1,0 +1,26 @@
+import type { Field } from '@/core_kit/json/entity';
+import { intOrZero, text } from '@/core_kit/json/entity';
+
+/** What every server operation answers. */
+export interface ApiResponse<T> {
+  /** "1" success, "2" login expired, "0" a failure found on the phone; any other a failure that the server reports. */
+  code: string | null;
+  msg: string | null;
+  data: T | null;
+  /** How many pages a list has, and which one this is. */
+  generalPage: number;
+  currentPage: number;
+}
+
+export const failure = (msg: string): ApiResponse<never> => ({ code: '0', msg, data: null, generalPage: 0, currentPage: 1 });
+
+export function readResponse<T>(json: Record<string, unknown>, data?: Field<T>): ApiResponse<T> {
+  const page = (value: unknown, absent: number) => (value === undefined || value === null ? absent : intOrZero.read(value));
+  return {
+    code: text.read(json.code),
+    msg: text.read(json.msg),
+    data: data && json.data !== undefined && json.data !== null ? data.read(json.data) : null,
+    generalPage: page(json.generalPage, 0),
+    currentPage: page(json.currentPage, 1),
+  };
+}

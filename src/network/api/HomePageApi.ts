@@ -1,0 +1,73 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { entity, raw, text, type RecordOf } from '@/core_kit/json/entity';
+import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
+import { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
+import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import { Api, type RequestOptions } from '../Api';
+
+const GetQtyUnreadMsgEntity = entity({ unReadQty: text });
+const SetCurrentConnectFacEntity = entity({ userId: text, userName: text, userAreaCode: text, phonePlace: text });
+const DeviceGroupEntity = entity({ id: text, groupName: text });
+export type DeviceGroupEntity = RecordOf<typeof DeviceGroupEntity>;
+const DeviceShowEntity = entity({ deviceId: text, deviceName: text, show: text });
+const DeadlineRemindEntity = entity({ type: text, data: entity({ macNum: text, days: text }) });
+
+const info = 'nimbra_cnc_info_manage/';
+const machineList = { IMM: 'machineList', CNC: 'cncMachineList', ASSEMBLY: 'assemblyMachineList' };
+
+/** The home shell and its machine list. */
+export const HomePageApi = {
+  /** The user's factories, as the connected factory's server knows them. */
+  serverAddress: (phone: string | null, options?: RequestOptions) =>
+    Api.get('v1/GET/serverAddress', ServerAddressEntity.list, {
+      query: { phone, comType: 0 },
+      askAhead: 'factories',
+      ...options,
+    }),
+
+  getCompanySystemTypes: (factoryId: string | null, account: string | null, options?: RequestOptions) =>
+    Api.get('v2/GET/getCompanySystemTypes', GetCompanySystemTypesEntity.list, {
+      query: { factoryId, account },
+      askAhead: 'types',
+      ...options,
+    }),
+
+  /** Connects the user to a factory: the one whose server is given, else the one already chosen. */
+  setCurrentConnectFac: (factoryId: string | null, key: string | null, serverIp = '', options?: RequestOptions) =>
+    Api.post(serverIp.replace(/[^/]$/, '$&/') + 'v2/POST/setCurrentConnectFac', SetCurrentConnectFacEntity, {
+      form: { key, factoryId },
+      showLoading: true,
+      showLoadingDelay: 0,
+      ...options,
+    }),
+
+  registerPush: (deviceId: string) => Api.post('v2/POST/registerPush', undefined, { form: { deviceId }, showErrorMsg: false }),
+
+  getQtyUnreadMsg: (options?: RequestOptions) => Api.get('v2/GET/getQtyUnreadMsg', GetQtyUnreadMsgEntity, options),
+
+  getListGroups: () =>
+    Api.get({ imm: 'v3/GET/listGroups', other: `${info}v3/{type}/GET/listGroups` }, DeviceGroupEntity.list, {
+      query: { moduleType: machineList[AccountUtils.getSystemType()] ?? machineList.IMM },
+      askAhead: 'groups',
+    }),
+
+  getHomePageMachineList: (groupId: string | null, options?: RequestOptions) =>
+    Api.get({ imm: 'v2/GET/homePageMachineList', other: `${info}v1/{type}/GET/homePageMachineList` }, HomeDeviceEntity.list, {
+      query: { groupId },
+      askAhead: 'machines',
+      ...options,
+    }),
+
+  /** Which machines the user wants in the list. */
+  getCustomMacDisplay: () =>
+    Api.get({ imm: 'v3/GET/getCustomMacDisplay', other: `${info}v1/{type}/GET/getCustomMacDisplay` }, DeviceShowEntity.list, {
+      showLoading: true,
+    }),
+
+  getLatestAnnouncementInfo: () => Api.get('v3/GET/getLatestAnnouncementInfo', text),
+  readAnnouncementInfo: () => Api.post('v3/POST/readAnnouncementInfo'),
+
+  /** Whether the service term of some machines ends soon (type "1") or has ended (type "2"). */
+  getDeadlineRemind: () => Api.get('v1/{type}/GET/getDeadlineRemind', DeadlineRemindEntity),
+  closeDeadlineRemind: () => Api.get('v1/{type}/GET/closeDeadlineRemind', raw),
+};

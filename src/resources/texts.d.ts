@@ -1,0 +1,5 @@
+// Made at build time from l10n/, see build/texts.ts.
+declare module 'texts:*' {
+  const table: Partial<import('./l10n/zh').Texts>;
+  export default table;
+}

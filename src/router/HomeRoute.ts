@@ -1,0 +1,30 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+
+/** After a logout: the main page, which asks to sign in. */
+export const goLoginPage = () => Navigator.clearAndPush('/MainPage');
+/** After signing in: the main page, in place of the sign-in page. */
+export const goMainPage = () => Navigator.clearAndPush('/MainPage');
+
+export const goForgetPwdPage = (phone?: string) => Navigator.push('/ForgetPwdPage', { phone });
+export const goMsgCenterPage = () => Navigator.push('/MsgCenterPage');
+export const goHomeShowListPage = () => Navigator.push('/ShowSetListPage');
+export const goDeviceShowPage = () => Navigator.push('/DeviceShowPage');
+
+export interface HomeDetailArgs {
+  macId: string | null;
+  macName: string | null;
+  macType: string | null;
+  fromHome: '1';
+  isTaskScan: '0' | '1';
+  taskNo?: string;
+  taskState?: string;
+}
+export const goHomeDetailPage = (
+  macId: string | null,
+  macName: string | null,
+  macType: string | null,
+  { isTaskScan = false, taskNo, taskState }: { isTaskScan?: boolean; taskNo?: string; taskState?: string } = {},
+) => {
+  const args: HomeDetailArgs = { macId, macName, macType, fromHome: '1', isTaskScan: isTaskScan ? '1' : '0', taskNo, taskState };
+  return Navigator.push('/HomeDetailPage', args);
+};
