@@ -1,9 +1,21 @@
 import { settings } from '../settings';
 
-/** What the phone's host shell puts into the page: a port that carries JSON texts both ways. */
-interface HostPort {
+/**
+ * What the phone's host shell puts into the page: a port that carries JSON texts both ways. A test takes the phone's place by setting
+ * `window.hostShell` before the app starts (Playwright: `page.addInitScript`):
+ *
+ *     window.hostShell = {
+ *       postMessage(message) {
+ *         const { id, channel, method } = JSON.parse(message); // channel 'lumetra/filePicker', method 'takePhoto'; also `arguments`
+ *         this.onmessage({ data: JSON.stringify({ id, result: { code: 1, data: { filePath: '…' } } }) }); // or { id, error: 'No camera' }
+ *       },
+ *     };
+ *
+ * An event that the host sends by itself is `{ channel: 'lumetra/ossEvent', event: { tag, currentSize, totalSize } }`.
+ */
+export interface HostPort {
   postMessage(message: string): void;
-  onmessage?: (message: { data: string }) => void;
+  onmessage?: ((message: { data: string }) => void) | null;
 }
 declare global {
   interface Window {
@@ -39,34 +51,60 @@ async function channelName(channel: HostChannel) {
   return `${channel === 'user' ? hostUserChannel : hostChannels}/${channel}`;
 }
 
-function listen(port: HostPort) {
-  port.onmessage = ({ data }) => {
-    const answer = JSON.parse(data) as Answer;
-    if ('channel' in answer) return listeners.get(answer.channel)?.(answer.event);
-    const call = waiting.get(answer.id);
-    waiting.delete(answer.id);
-    if (answer.error === undefined) call?.done(answer.result ?? null);
-    else call?.fail(new HostError(answer.error));
-  };
+function hear({ data }: { data: string }) {
+  const answer = JSON.parse(data) as Answer;
+  if ('channel' in answer) return listeners.get(answer.channel)?.(answer.event);
+  const call = waiting.get(answer.id);
+  waiting.delete(answer.id);
+  if (answer.error === undefined) call?.done(answer.result ?? null);
+  else call?.fail(new HostError(answer.error));
+}
+
+const standIn = async () => (await import('./browserShell')).browserShell;
+
+async function callStandIn(channel: HostChannel, method: string, args: object): Promise<unknown> {
+  // These are sent at every start: answered here, they don't cost the loading of the stand-in.
+  if (channel === 'push' || channel === 'user' || method === 'initOSS') return null;
+  if (method === 'setOrientationMode') {
+    const upright = 'orientationMode' in args && args.orientationMode === 0;
+    return screen.orientation.lock?.(upright ? 'portrait' : 'any').catch(() => null); // only granted in full screen
+  }
+  try {
+    return await (await standIn()).call(channel, method, args);
+  } catch (error) {
+    throw new HostError(String(error), { cause: error });
+  }
 }
 
 /** The services of the phone that the app runs on. Outside the host shell, the browser stands in. */
 export const HostShell = {
-  async call(channel: HostChannel, method: string, args?: object): Promise<unknown> {
+  async call(channel: HostChannel, method: string, args: object = {}): Promise<unknown> {
     const port = window.hostShell;
-    if (!port) return (await import('./browserShell')).browserShell.call(channel, method, args);
-    if (!port.onmessage) listen(port);
-    const id = ++lastId;
+    if (!port) return callStandIn(channel, method, args);
     const name = await channelName(channel);
+    port.onmessage = hear;
     return new Promise((done, fail) => {
-      waiting.set(id, { done, fail });
-      port.postMessage(JSON.stringify({ id, channel: name, method, arguments: args }));
+      waiting.set(++lastId, { done, fail });
+      port.postMessage(JSON.stringify({ id: lastId, channel: name, method, arguments: args }));
     });
+  },
+
+  /** A call whose failure on the host's side is logged and gives `otherwise`. */
+  async ask<T = null>(channel: HostChannel, method: string, args?: object, otherwise: T = null as T): Promise<unknown> {
+    try {
+      return await HostShell.call(channel, method, args);
+    } catch (error) {
+      if (!(error instanceof HostError)) throw error;
+      console.debug(`${method}: ${error.message}`);
+      return otherwise;
+    }
   },
 
   /** Hears the events that the host sends by itself. */
   async listen(channel: HostChannel, onEvent: (event: unknown) => void) {
-    if (window.hostShell) listeners.set(await channelName(channel), onEvent);
-    else (await import('./browserShell')).browserShell.listen(channel, onEvent);
+    const port = window.hostShell;
+    if (!port) return (await standIn()).listen(channel, onEvent);
+    listeners.set(await channelName(channel), onEvent);
+    port.onmessage = hear;
   },
 };
