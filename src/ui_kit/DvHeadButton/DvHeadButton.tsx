@@ -1,0 +1,21 @@
+import type { ComponentChildren } from 'preact';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import style from './DvHeadButton.module.css';
+
+interface Props {
+  /** What the button does, for one that shows no text. */
+  tooltip?: string;
+  /** The URL of a picture. */
+  icon?: string;
+  onTap?: (event: { currentTarget: HTMLElement }) => void;
+  /** A text, or an icon of its own; beside a picture: a badge at its upper right corner. */
+  children?: ComponentChildren;
+}
+
+/** A button of the head bar. */
+export const DvHeadButton = ({ tooltip, icon, onTap, children }: Props) => (
+  <DvInkWell guarded class={`${style.button} ${tooltip ? style.round : ''}`} title={tooltip} aria-label={tooltip} onTap={onTap}>
+    {icon && <img src={icon} alt="" />}
+    {icon ? <span class={style.badge}>{children}</span> : children}
+  </DvInkWell>
+);
