@@ -90,7 +90,7 @@ export const HostShell = {
   },
 
   /** A call whose failure on the host's side is logged and gives `otherwise`. */
-  async ask<T = null>(channel: HostChannel, method: string, args?: object, otherwise: T = null as T): Promise<unknown> {
+  async ask(channel: HostChannel, method: string, args?: object, otherwise: unknown = null): Promise<unknown> {
     try {
       return await HostShell.call(channel, method, args);
     } catch (error) {

@@ -1,0 +1,58 @@
+import { HostShell } from './HostShell';
+
+/** A picture to upload. `uploadOk`: it lies in the store already. */
+export interface OssPicture {
+  ossKey: string;
+  filePath: string;
+  uploadOk: boolean;
+}
+
+export interface OssUploadResult {
+  ossKey: string;
+  uploadOk: boolean;
+  fileName?: string;
+  fileSize?: number;
+}
+
+/** An object's copy on the phone. */
+export interface OssResult {
+  filePath: string;
+}
+
+export type OnProgress = (currentSize: number, totalSize: number) => void;
+
+/** Physical pixels. */
+interface Size {
+  width?: number;
+  height?: number;
+}
+
+async function askOss<T = true>(method: string, args: object): Promise<T | null> {
+  const reply = (await HostShell.ask('oss', method, args)) as { code: number; msg?: string; data?: T } | null;
+  if (reply?.code === 1) return reply.data ?? (true as T);
+  console.debug('OssNativeUtil', method, reply?.msg);
+  return null;
+}
+
+/** The object store, which keeps pictures and files by key. */
+export const OssNativeUtil = {
+  initOSS: (bucketName: string) => HostShell.ask('oss', 'initOSS', { bucketName }),
+
+  /** One result a picture, in their order; null when there are none. */
+  async uploadPics(pictures: OssPicture[]): Promise<OssUploadResult[] | null> {
+    if (!pictures.length) return null;
+    const results = (await HostShell.ask('oss', 'ossUploadPics', { ossKeyAndPaths: pictures })) as OssUploadResult[] | null;
+    return pictures.map(({ ossKey }) => results?.find((result) => result.ossKey === ossKey) ?? { ossKey, uploadOk: false });
+  },
+
+  /** Whether the file now lies in the store. A failure on the host's side reaches the caller. */
+  uploadSingleFile: async (ossKey: string, filePath: string, onProgress?: OnProgress) =>
+    (await import('./uploadSingleFile')).uploadSingleFile(ossKey, filePath, onProgress),
+
+  /** `tag` is the caller's own, for `ossCancelDownload`. */
+  ossDownloadImage: (ossKey: string, fit: string, tag: string, { width, height }: Size = {}) =>
+    askOss<OssResult>('ossDownloadImage', { ossKey, width, height, quality: null, scaleType: fit, tag }),
+  getOssCacheFile: (ossKey: string, size: Size = {}) => askOss<OssResult>('getOssCacheFile', { ossKey, ...size }),
+  ossCancelDownload: (tag: string) => HostShell.ask('oss', 'ossCancelDownload', { tag }),
+  ossDelete: async (ossKey: string) => Boolean(await askOss('ossDelete', { ossKey })),
+};

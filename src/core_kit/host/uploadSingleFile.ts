@@ -1,0 +1,30 @@
+import { uuid } from '../uuid';
+import { HostShell } from './HostShell';
+import type { OnProgress } from './OssNativeUtil';
+
+const running = new Map<string, OnProgress | undefined>();
+let listening: Promise<void> | undefined;
+
+interface Progress {
+  tag: string;
+  currentSize: number;
+  totalSize: number;
+}
+const report = (event: unknown) => {
+  const { tag, currentSize, totalSize } = event as Progress;
+  running.get(tag)?.(currentSize, totalSize);
+};
+
+export async function uploadSingleFile(ossKey: string, filePath: string, onProgress?: OnProgress) {
+  const tag = uuid();
+  await (listening ??= HostShell.listen('ossEvent', report));
+  running.set(tag, onProgress);
+  try {
+    const reply = await HostShell.call('oss', 'ossUploadFile', { ossKey, filePath, mime: null, tag });
+    const { code, msg } = reply as { code: number; msg?: string };
+    if (code !== 1) console.debug('OssNativeUtil', msg);
+    return code === 1;
+  } finally {
+    running.delete(tag);
+  }
+}
