@@ -1,3 +1,6 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { md5 } from 'js-md5';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startFactory } from './Factory';
@@ -87,7 +90,7 @@ test('produces while the machine works, and the clock moves only when told', asy
   task.finished = 100;
   factory.clock.pass(hour);
   const made = task.finished - 100;
-  expect(made / task.pieces).toBeCloseTo(3600 / task.standardCycle, -1);
+  expect(made / task.product.pieces).toBeCloseTo(3600 / task.product.cycle, -1);
   machine.state = State.fault;
   factory.clock.pass(hour);
   expect(task.finished - 100).toBe(made);
@@ -142,4 +145,26 @@ test('keeps objects with their type, beside the drawn pictures', async () => {
   const keys = [machines[0]!.picture, products[0]!.pictures[0], moulds[0]!.picture, factory.store.people[0]!.picture];
   for (const key of keys)
     expect((await fetch(`${factory.url}/oss/bucket/${key}`)).headers.get('content-type')).toBe('image/svg+xml');
+});
+
+test('serves the built app so that a second visit asks for little', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'dist-'));
+  mkdirSync(join(folder, 'assets'), { recursive: true });
+  writeFileSync(join(folder, 'index.html'), '<title>App</title>');
+  writeFileSync(join(folder, 'assets/main-1a2b.js'), 'let a;');
+  const server = await startFactory({ dist: folder });
+  const { url } = server;
+
+  const page = await fetch(`${url}/`);
+  expect(await page.text()).toBe('<title>App</title>');
+  expect(Object.fromEntries(page.headers)).toMatchObject({
+    'cache-control': 'no-cache',
+    'content-encoding': 'gzip',
+    'content-type': 'text/html; charset=utf-8',
+  });
+  expect((await fetch(`${url}/`, { headers: { 'if-none-match': page.headers.get('etag')! } })).status).toBe(304);
+  expect((await fetch(`${url}/assets/main-1a2b.js`)).headers.get('cache-control')).toContain('immutable');
+
+  await server.close();
+  rmSync(folder, { recursive: true });
 });

@@ -11,7 +11,7 @@ import { type Call, expand, Page, Refusal, type Route } from './area';
 import { Cloud } from './Cloud';
 import { serveDist } from './dist';
 import { objectStore } from './objects';
-import { send } from './send';
+import { reply } from './reply';
 import { plantTypes, type PlantType } from './store/Plant';
 
 /** A request as it came. */
@@ -38,15 +38,6 @@ export interface Fault {
 
 type Env = { Variables: { received: Received } };
 
-const envelope = (data: unknown, code = '1', msg = '') => ({ code, msg, data, generalPage: 1, currentPage: 1 });
-
-/** JSON with whole numbers of any length. */
-const toJson = (value: unknown) =>
-  JSON.stringify(value, (_, v) => (typeof v === 'bigint' ? `\0${v}` : v)).replace(/"\\u0000(\d+)"/g, '$1');
-
-const reply = (c: Context, value: unknown) =>
-  send(c, Buffer.from(toJson(value)), { 'content-type': 'application/json', 'cache-control': 'no-store' });
-
 async function read(c: Context): Promise<Received> {
   const type = c.req.header('content-type') ?? '';
   const form = /urlencoded|multipart/.test(type) ? await c.req.parseBody() : {};
@@ -61,10 +52,17 @@ async function read(c: Context): Promise<Received> {
   };
 }
 
-/** Stands in for the account server, the servers of all factories, and the object store. */
+/**
+ * Stands in for the account server, the servers of all factories, and the object store.
+ *
+ *     const factory = await startFactory();
+ *     factory.store.plants.IMM.machines[0]!.state = State.fault;
+ *     factory.answer('GET/listGroups', { status: 500 }, { times: 1 });
+ *     expect(factory.received('POST/customMacDisplay')).toHaveLength(1);
+ */
 export class Factory {
   url = '';
-  /** Requests that no area answers, or without a field that their answer needs. Good tests end with none. */
+  /** Requests that no area answers, or not without a field that is missing. A good test ends with none. */
   unanswered: Received[] = [];
   #cloud = new Cloud();
   #log: Received[] = [];
@@ -73,7 +71,7 @@ export class Factory {
 
   constructor(routes: Route[], dist?: string) {
     const app = new Hono<Env>();
-    app.use(cors());
+    app.use(cors({ origin: '*', maxAge: 86400 }));
     if (dist) app.use(serveDist(dist));
     app.get('/favicon.ico', (c) => c.body(null, 204));
     app.use(async (c, next) => {
@@ -87,18 +85,21 @@ export class Factory {
       '/oss',
       objectStore(() => this.#cloud.objects),
     );
+    const plants = factories.map(({ path }) => path).join('|');
     for (const route of routes) {
       const paths = expand(route.path);
       for (const path of paths) {
-        app.on(route.method, path.startsWith('/') ? path : `/:plant/${path}`, (c) =>
-          this.#answer(c, route, path, paths.length > 1),
+        app.on(route.method, path.startsWith('/') ? path : `/:plant{${plants}}/${path}`, (c) =>
+          this.#ask(c, route, path, paths.length > 1),
         );
       }
     }
-    app.notFound((c) => this.#refuseSurprise(c, 'Nobody answers'));
+    app.notFound((c) => this.#cry(c, 'Nobody answers'));
     app.onError((error, c) => {
+      if (error instanceof MissingField) return this.#cry(c, `${error.message} is missing in`);
+      if (error instanceof Refusal) return reply(c, { code: error.code, msg: error.message });
       console.error(error);
-      return c.text(String(error), 500);
+      return this.#cry(c, `${error.name} in`, 500);
     });
     this.#server = createAdaptorServer(app) as Server;
   }
@@ -175,32 +176,25 @@ export class Factory {
     const found = this.#faults.find(({ path, left }) => left > 0 && endsWith(c.req.path, path));
     if (!found) return;
     found.left--;
-    const { delay, never, status, text, code, msg, data } = found.fault;
+    const { delay, never, status, text, ...envelope } = found.fault;
     if (delay) await wait(delay);
     if (never) await new Promise(() => {});
     if (status || text !== undefined) return c.text(text ?? '', (status ?? 200) as 200);
-    if (code !== undefined || msg !== undefined || data !== undefined) return reply(c, envelope(data, code, msg));
+    if (Object.keys(envelope).length) return reply(c, envelope);
   }
 
-  async #answer(c: Context<Env>, route: Route, path: string, perType: boolean) {
+  async #ask(c: Context<Env>, route: Route, path: string, perType: boolean) {
     const { query, form, json, headers } = c.get('received');
     const params: Call['params'] = { ...query, ...form, ...c.req.param() };
     const need = (name: string) => params[name] ?? raise(new MissingField(name));
     const cloud = this.#cloud;
     const call = { params, need, json, cloud, origin: new URL(c.req.url).origin };
-    try {
-      const answer = route.login ? route.answer({ ...call, ...signedIn() }) : route.answer(call as Call);
-      const data = await answer;
-      return reply(c, data instanceof Page ? { ...envelope(null), ...data } : envelope(data ?? null));
-    } catch (error) {
-      if (error instanceof MissingField) return this.#refuseSurprise(c, `${error.message} is missing in`);
-      if (error instanceof Refusal) return reply(c, envelope(null, error.code, error.message));
-      throw error;
-    }
+    const data = await route.answer(route.login ? { ...call, ...signedIn() } : (call as Call));
+    return reply(c, data instanceof Page ? data : { data: data ?? null });
 
     function signedIn() {
       const account = cloud.logins.get(params.key ?? headers.key ?? '') ?? raise(new Refusal('登录已过期，请重新登录', '2'));
-      const factory = factories.find((factory) => factory.path === params.plant) ?? factories[0]!;
+      const factory = factories.find((factory) => factory.path === params.plant)!;
       if (!account.factories.includes(factory.id)) raise(new Refusal('您不属于该工厂'));
       const store = cloud.store(factory.id);
       const type = typeOf(path) ?? (perType ? 'IMM' : plantTypes.find((type) => type === params.systemType)) ?? 'IMM';
@@ -214,13 +208,15 @@ export class Factory {
     }
   }
 
-  #refuseSurprise(c: Context<Env>, why: string) {
+  /** An app that asks for what is not there has a fault: nobody shall miss it. */
+  #cry(c: Context<Env>, why: string, status: 404 | 500 = 404) {
     const received = c.get('received');
     this.unanswered.push(received);
-    const { key, pwd, password, oldPassword, PassWord, ...shown } = { ...received.query, ...received.form };
-    const message = `${why} ${received.method} ${received.path} ${JSON.stringify(shown)}`;
+    const { method, path, query, form } = received;
+    const shown = Object.entries({ ...query, ...form }).filter(([name]) => !/^key$|pwd|password/i.test(name));
+    const message = `${why} ${method} ${path} ${JSON.stringify(Object.fromEntries(shown))}`;
     console.error(`\x1b[31m${message}\x1b[0m`);
-    return c.text(message, 404);
+    return c.text(message, status);
   }
 }
 
@@ -237,8 +233,7 @@ const typeOf = (path: string): PlantType | undefined => plantTypes.find((type) =
 /** Starts a factory; without a port it takes a free one. With `dist` it also serves the built app. */
 export async function startFactory({ port = 0, dist }: { port?: number; dist?: string } = {}) {
   const folder = new URL('areas/', import.meta.url);
-  const areas = await Promise.all(
-    (await readdir(folder)).map(async (file) => (await import(new URL(file, folder).href)).default as Route[]),
-  );
+  const files = (await readdir(folder)).filter((file) => !file.includes('.test.'));
+  const areas = await Promise.all(files.map(async (file) => (await import(new URL(file, folder).href)).default as Route[]));
   return new Factory(areas.flat(), dist).listen(port);
 }

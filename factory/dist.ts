@@ -3,7 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { resolve, sep } from 'node:path';
 import { createMiddleware } from 'hono/factory';
 import { getMimeType } from 'hono/utils/mime';
-import { gzip, send } from './send';
+import { gzip, send } from './reply';
 
 /** Serves the built app as a good web server would: zipped once, and what carries a hash in its name is never asked for again. */
 export function serveDist(dist: string) {

@@ -1,9 +1,11 @@
+import { fileURLToPath } from 'node:url';
 import { accounts } from './accounts';
-import { startFactory } from './Factory';
+import { type Factory, startFactory } from './Factory';
 
-const dist = new URL('../dist', import.meta.url).pathname;
+const dist = fileURLToPath(new URL('../dist', import.meta.url));
 
-async function start(port: number): Promise<Awaited<ReturnType<typeof startFactory>>> {
+/** Takes the next port when one is taken. */
+async function start(port: number): Promise<Factory> {
   try {
     return await startFactory({ port, dist });
   } catch (error) {
@@ -14,5 +16,5 @@ async function start(port: number): Promise<Awaited<ReturnType<typeof startFacto
 
 const factory = await start(Number(process.env.PORT ?? 5000));
 factory.clock.run();
-const [{ phone, password }] = accounts as [(typeof accounts)[0]];
+const { phone, password } = accounts[0]!;
 console.log(`\n  ${factory.url}\n\n  Phone ${phone}, password ${password}\n`);

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { Cloud } from './Cloud';
 import { draw } from './pictures';
-import { send } from './send';
+import { send } from './reply';
 
 /** The object store: `/<bucket>/<key>`. Pictures under `drawn/` are there from the start, in every bucket. */
 export const objectStore = (objects: () => Cloud['objects']) =>

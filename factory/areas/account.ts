@@ -27,13 +27,12 @@ const typesOf = (factoryId: string) =>
 
 const accountOf = (phone: string) => accounts.find((account) => account.phone === phone) ?? refuse('该手机号未注册');
 
+const boundTo = (code: string) => accounts.find(({ wechat }) => wechat === code) ?? refuse('该微信未绑定账号');
+
 export default [
   // The account server: who may enter which factory.
   open.get('/nimbra/v1/GET/serverAddress', ({ params, need, origin }) => {
-    if (params.loginType === '1') {
-      const bound = accounts.find(({ wechat }) => wechat === need('thirdParams')) ?? refuse('该微信未绑定账号');
-      return factoriesOf(bound.factories, origin);
-    }
+    if (params.loginType === '1') return factoriesOf(boundTo(need('thirdParams')).factories, origin);
     const account = accountOf(need('phone'));
     if (need('pwd') !== md5(account.password)) refuse('手机号或密码错误');
     return factoriesOf(account.factories, origin);
@@ -47,11 +46,9 @@ export default [
     return [{ uin: Number(uin) }];
   }),
   open.post('v2/POST/Login', ({ params, need, cloud }) => {
-    let account;
-    if (params.loginType === '1') {
-      account = accounts.find(({ wechat }) => wechat === need('thirdParams')) ?? refuse('该微信未绑定账号');
-    } else {
-      account = accountOf(need('PhoneNumber'));
+    const byWechat = params.loginType === '1';
+    const account = byWechat ? boundTo(need('thirdParams')) : accountOf(need('PhoneNumber'));
+    if (!byWechat) {
       const uin = cloud.codes.get(account.phone);
       cloud.codes.delete(account.phone);
       if (!uin || uin !== need('LoginCode')) refuse('登录码已失效，请重新登录');

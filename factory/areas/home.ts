@@ -20,7 +20,7 @@ const fields: [name: string, text: (task: Task) => string | number, types?: Plan
   ['完成数', ({ finished }) => finished],
   ['剩余数', ({ quantity, finished }) => Math.max(0, quantity - finished)],
   ['当前周期', ({ cycle }) => `${cycle.toFixed(1)}s`, ['IMM', 'CNC']],
-  ['标准周期', ({ standardCycle }) => `${standardCycle}s`],
+  ['标准周期', ({ product }) => `${product.cycle}s`],
 ];
 
 /** What each user shows of each plant type: numbers of fields, in the user's order, and ids of hidden machines. */
@@ -57,7 +57,7 @@ function card(machine: Machine, chosen: string[]) {
       planNumber: String(task.quantity),
       completionRate: task.rate.toFixed(1),
       cyclePeriod: task.cycle.toFixed(1),
-      standardCycle: task.standardCycle,
+      standardCycle: task.product.cycle,
       urgent: task.urgent ? 1 : 0,
     }),
   };
@@ -113,6 +113,8 @@ export default [
     };
   }),
   post('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/POST/homePageMachineListShowSet', (call) => {
-    displayOf(call).fields = call.need('T2').split(',').filter(Boolean);
+    const chosen = call.need('T2').split(',').filter(Boolean);
+    if (chosen.some((n) => !fields[Number(n)])) refuse('字段不存在');
+    displayOf(call).fields = chosen;
   }),
 ];

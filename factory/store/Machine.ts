@@ -28,33 +28,38 @@ const cut = (stretches: Stretch[], from: number, to: number) =>
     .filter((stretch) => stretch.from < stretch.to);
 
 export class Machine {
-  /** What is on the machine now. */
-  task: Task | undefined;
-  /** States set by hand; from the first of them on, nothing happens by itself. */
-  readonly #set: Stretch[] = [];
+  /** Done, in work and planned. */
+  readonly tasks: Task[] = [];
   readonly #days = new Map<number, Stretch[]>();
-  readonly #clock: Clock;
+  /** States set by hand; from the first of them on, the machine does nothing by itself. */
+  readonly #set: Stretch[] = [];
 
   constructor(
-    clock: Clock,
+    readonly clock: Clock,
     readonly id: string,
     readonly name: string,
     readonly model: string,
     readonly type: PlantType,
     readonly group: Group,
     readonly picture: string | undefined,
-  ) {
-    this.#clock = clock;
+    /** Stands idle or switched off, for there is no work for it. */
+    readonly rests: boolean,
+  ) {}
+
+  /** What is on the machine now. */
+  get task() {
+    const now = this.clock.now();
+    return this.tasks.find(({ startedAt, endedAt }) => startedAt <= now && now < endedAt);
   }
 
   get state() {
-    const now = this.#clock.now();
+    const now = this.clock.now();
     return this.stretches(now, now + 1)[0]!.state;
   }
 
   /** The machine stays so until it is set again. */
   set state(state: State) {
-    const from = this.#clock.now();
+    const from = this.clock.now();
     const last = this.#set.at(-1);
     if (last) last.to = from;
     this.#set.push({ state, from, to: Infinity });
@@ -62,10 +67,9 @@ export class Machine {
 
   /** What the machine did in a time: from this come its output, its stops and its rates. */
   stretches(from: number, to: number): Stretch[] {
-    const { today } = this.#clock;
     const free = Math.min(to, this.#set[0]?.from ?? to);
     const stretches = [];
-    for (let n = Math.floor((from - today) / day); today + n * day < free; n++) stretches.push(...cut(this.#day(n), from, free));
+    for (let date = this.#dateOf(from); date < free; date += day) stretches.push(...cut(this.#day(date), from, free));
     return [...stretches, ...cut(this.#set, from, to)];
   }
 
@@ -74,23 +78,39 @@ export class Machine {
     return this.stretches(from, to).reduce((sum, { state, from, to }) => sum + (state === State.working ? to - from : 0), 0);
   }
 
-  #day(n: number) {
-    let stretches = this.#days.get(n);
-    if (!stretches) {
-      const { today } = this.#clock;
-      const { whole, chance, pick } = dice(this.id, 'day', n);
-      // A machine without a task stands, and some are switched off for the day.
-      const rest = this.task ? undefined : chance(0.5) ? State.offline : State.idle;
-      stretches = [];
-      let from = today + n * day;
-      const end = from + day;
-      for (let working = chance(0.85); from < end; working = !working) {
-        const state = rest ?? (working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]));
-        const to = rest ? end : Math.min(end, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
-        stretches.push({ state, from, to });
-        from = to;
+  /** When a machine that starts now has worked so many milliseconds. */
+  doneAt(start: number, work: number) {
+    for (let date = this.#dateOf(start); ; date += day) {
+      for (const { state, from, to } of cut(this.#day(date), start, Infinity)) {
+        if (state !== State.working) continue;
+        if (to - from >= work) return from + work;
+        work -= to - from;
       }
-      this.#days.set(n, stretches);
+    }
+  }
+
+  #dateOf(time: number) {
+    const { today } = this.clock;
+    return today + Math.floor((time - today) / day) * day;
+  }
+
+  #day(date: number) {
+    let stretches = this.#days.get(date);
+    if (!stretches) {
+      const { whole, chance, pick } = dice(this.id, (date - this.clock.today) / day);
+      const end = date + day;
+      stretches = [];
+      if (this.rests) stretches.push({ state: chance(0.5) ? State.offline : State.idle, from: date, to: end });
+      else {
+        let working = chance(0.85);
+        for (let from = date; from < end; working = !working) {
+          const state = working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]);
+          const to = Math.min(end, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
+          stretches.push({ state, from, to });
+          from = to;
+        }
+      }
+      this.#days.set(date, stretches);
     }
     return stretches;
   }

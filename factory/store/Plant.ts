@@ -26,6 +26,9 @@ export interface Product {
   name: string;
   material: string;
   colour: string;
+  /** Seconds that one cycle should take, and the pieces that it gives. */
+  cycle: number;
+  pieces: number;
   /** The first one stands for the product. */
   pictures: string[];
 }
@@ -34,7 +37,6 @@ export interface Mould {
   id: string;
   no: string;
   product: Product;
-  cavities: number;
   picture: string;
 }
 
@@ -48,7 +50,7 @@ export interface Plan {
   due: number;
 }
 
-/** All that belongs to the machines of one type. */
+/** All that belongs to one plant type. */
 export interface Plant {
   groups: Group[];
   machines: Machine[];

@@ -1,39 +1,46 @@
-import { type Clock, minute } from './Clock';
+import { minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
-import type { Mould, Person, Plan, Product } from './Plant';
+import type { Mould, Person, Plan } from './Plant';
 
-/** A planned quantity of one product on one machine. */
+/** What one machine makes of a plan. */
 export class Task {
-  startedAt: number | undefined;
-  endedAt: number | undefined;
-  urgent = false;
+  quantity: number;
+  endedAt: number;
+  urgent: boolean;
+  /** How fast this machine is against the standard cycle. */
+  readonly #pace: number;
+  readonly #seed: string;
   #corrected = 0;
-  readonly #clock: Clock;
 
   constructor(
-    clock: Clock,
     readonly no: string,
     readonly plan: Plan,
     readonly machine: Machine,
-    readonly operator: Person,
     readonly mould: Mould | undefined,
-    /** Seconds for one cycle, and the pieces it gives. */
-    readonly standardCycle: number,
-    readonly pieces: number,
-    public quantity = 0,
+    readonly operator: Person,
+    public startedAt: number,
   ) {
-    this.#clock = clock;
+    // Not the number, which holds a date.
+    this.#seed = `${machine.id} ${machine.tasks.length}`;
+    const { between, chance } = dice(this.#seed);
+    this.quantity = plan.quantity;
+    this.urgent = chance(0.1);
+    this.#pace = between(0.96, 1.06);
+    // Some machines run on for a while after the last piece that was planned.
+    const pieces = this.quantity * (chance(0.3) ? between(1.02, 1.1) : 1);
+    this.endedAt = machine.doneAt(startedAt, pieces * this.#timePerPiece);
   }
 
-  get product(): Product {
+  get product() {
     return this.plan.product;
   }
 
   /** The last cycle, in seconds: a little off the standard, and new every minute. */
   get cycle() {
-    const { between } = dice(this.no, Math.floor(this.#clock.now() / minute));
-    return this.standardCycle * this.#pace * between(0.98, 1.03);
+    const { clock } = this.machine;
+    const { between } = dice(this.#seed, Math.floor((clock.now() - clock.today) / minute));
+    return this.product.cycle * this.#pace * between(0.98, 1.03);
   }
 
   get finished() {
@@ -50,13 +57,12 @@ export class Task {
     return (this.finished / this.quantity) * 100;
   }
 
-  get #pace() {
-    return dice(this.no).between(0.96, 1.06);
+  get #timePerPiece() {
+    return (this.product.cycle * this.#pace * 1000) / this.product.pieces;
   }
 
   get #made() {
-    if (!this.startedAt) return 0;
-    const seconds = this.machine.worked(this.startedAt, this.endedAt ?? this.#clock.now()) / 1000;
-    return Math.floor(seconds / (this.standardCycle * this.#pace)) * this.pieces;
+    const time = this.machine.worked(this.startedAt, Math.min(this.endedAt, this.machine.clock.now()));
+    return Math.round(time / this.#timePerPiece);
   }
 }

@@ -37,7 +37,7 @@ export const groups: Record<PlantType, [name: string, letter: string, machines: 
   ],
 };
 
-/** Products with their picture, material, standard cycle in seconds and pieces a cycle. */
+/** Products with the icon of their picture, material, standard cycle in seconds and pieces a cycle. */
 export const products: Record<PlantType, [name: string, icon: string, material: string, cycle: number, pieces: number][]> = {
   IMM: [
     ['遥控器上盖', 'remote', 'ABS 757', 28, 4],
@@ -58,10 +58,10 @@ export const products: Record<PlantType, [name: string, icon: string, material: 
     ['USB 连接器胶芯', 'usb-port', 'LCP E471i', 9, 32],
   ],
   CNC: [
-    ['铝合金支架', 'wall', '6061-T6', 420, 1],
-    ['轴承座', 'circle-double', 'HT250', 610, 1],
-    ['法兰盘 DN80', 'circle-slice-8', '304 不锈钢', 380, 1],
-    ['散热片', 'heat-wave', '6063-T5', 240, 2],
+    ['起重吊钩', 'hook', '40Cr', 420, 1],
+    ['轴承座', 'tire', 'HT250', 610, 1],
+    ['法兰盘 DN80', 'disc', '304 不锈钢', 380, 1],
+    ['散热片', 'radiator', '6063-T5', 240, 2],
     ['阀体', 'pipe-valve', '316L 不锈钢', 960, 1],
     ['传动齿轮', 'cog', '20CrMnTi', 540, 1],
     ['定位螺栓', 'screw-machine-flat-top', '45 号钢', 90, 4],

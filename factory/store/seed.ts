@@ -1,0 +1,129 @@
+import { accounts } from '../accounts';
+import { type Clock, day, minute } from './Clock';
+import { dice } from './dice';
+import { Machine } from './Machine';
+import { colours, customers, departments, groups, men, products, surnames, women } from './names';
+import type { Mould, Person, Plan, Plant, PlantType, Product } from './Plant';
+import { Task } from './Task';
+
+const padded = (n: number, length: number) => String(n).padStart(length, '0');
+
+/** Nobody orders 1,037 pieces. */
+const rounded = (n: number) => {
+  const step = 10 ** Math.max(1, Math.floor(Math.log10(n)) - 1);
+  return Math.ceil(n / step) * step;
+};
+
+export function makePeople(factoryId: string): Person[] {
+  const { pick, chance } = dice(factoryId, 'people');
+  const users = accounts.filter(({ factories }) => factories.includes(factoryId));
+  const workers = departments.flatMap(([department, jobs, people]) =>
+    Array.from({ length: people }, (_, n) => ({ department, job: jobs[n % jobs.length]! })),
+  );
+  return [...users, ...workers].map((known, n) => {
+    const gender = chance(0.45) ? '0' : '1';
+    const person: Person = {
+      // Too long for a number that JavaScript reads exactly, like those of a real server.
+      id: `17890${factoryId}00000${padded(n + 1, 3)}`,
+      name: pick(surnames) + pick(gender === '0' ? women : men),
+      phone: `1380000${factoryId.slice(-1)}${padded(n + 1, 3)}`,
+      department: '综合管理部',
+      job: '厂长',
+      gender,
+      picture: '',
+    };
+    if ('phone' in known) Object.assign(person, { phone: known.phone, name: known.name, gender: known.gender });
+    else Object.assign(person, known);
+    person.picture = `drawn/person-${person.gender}/${(n * 47 + 210) % 360}.svg`;
+    return person;
+  });
+}
+
+export function makePlant(factoryId: string, type: PlantType, clock: Clock, operators: Person[]): Plant {
+  const plant: Plant = {
+    groups: groups[type].map(([name], n) => ({ id: `${factoryId}${n + 1}`, name })),
+    products: makeProducts(factoryId, type),
+    moulds: [],
+    machines: [],
+    plans: [],
+    tasks: [],
+  };
+  if (type === 'IMM') plant.moulds = plant.products.flatMap((product, n) => makeMoulds(product, n));
+  plant.machines = makeMachines(factoryId, type, clock, plant.groups);
+  for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
+  return plant;
+}
+
+function makeProducts(factoryId: string, type: PlantType): Product[] {
+  const { pick, whole } = dice(factoryId, type, 'products');
+  return products[type].map(([name, icon, material, cycle, pieces], n) => {
+    const hue = type === 'CNC' ? 212 : n * 53 + 200; // metal has few colours
+    return {
+      id: `${type[0]}${201 + n}`,
+      no: `${type[0]}P-${1001 + n}`,
+      name,
+      material,
+      colour: pick(colours),
+      cycle,
+      pieces,
+      pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.svg`),
+    };
+  });
+}
+
+const makeMoulds = (product: Product, n: number) =>
+  ['A', 'B'].map((copy): Mould => ({
+    id: `${301 + n}${copy}`,
+    no: `MJ-${1001 + n}${copy}`,
+    product,
+    picture: `drawn/mould/${(n * 53) % 360}.svg`,
+  }));
+
+function makeMachines(factoryId: string, type: PlantType, clock: Clock, all: Plant['groups']) {
+  const { pick, chance } = dice(factoryId, type, 'machines');
+  return groups[type].flatMap(([, letter, machines, models], g) =>
+    Array.from({ length: machines }, (_, i) => {
+      const n = i + 1;
+      const model = pick(models);
+      const name = type === 'ASSEMBLY' ? `${letter}${n}线` : `${letter}${padded(n, 2)}-${model}`;
+      const picture = n % 9 ? `drawn/machine-${type}/${[210, 150, 30, 260][n % 4]}.svg` : undefined;
+      return new Machine(
+        clock,
+        `${type[0]}${factoryId}${g + 1}${padded(n, 2)}`,
+        name,
+        model,
+        type,
+        all[g]!,
+        picture,
+        chance(0.1),
+      );
+    }),
+  );
+}
+
+/** Fills a machine's last days and its next week with one task after the other. */
+function planWork(plant: Plant, machine: Machine, operators: Person[]) {
+  const { clock, type } = machine;
+  const { between, pick, whole } = dice(machine.id, 'work');
+  let time = clock.today - 4 * day - whole(0, 2 * day) + whole(0, 59) * minute;
+  while (time < clock.today + 7 * day) {
+    const product = pick(plant.products);
+    const date = new Date(time);
+    const stamp = `${date.getFullYear() % 100}${padded(date.getMonth() + 1, 2)}${padded(date.getDate(), 2)}`;
+    const no = `${type[0]}${stamp}-${padded(plant.tasks.length + 1, 3)}`;
+    const plan: Plan = {
+      no: `P${no}`,
+      orderNo: `DD${stamp}${padded(whole(1, 60), 2)}`,
+      customer: pick(customers),
+      product,
+      quantity: rounded((between(8, 60) * 3600 * product.pieces) / product.cycle),
+      due: time + whole(3, 9) * day,
+    };
+    const mould = plant.moulds.length ? pick(plant.moulds.filter((mould) => mould.product === product)) : undefined;
+    const task = new Task(no, plan, machine, mould, pick(operators), time);
+    plant.plans.push(plan);
+    plant.tasks.push(task);
+    machine.tasks.push(task);
+    time = task.endedAt;
+  }
+}
