@@ -1,0 +1,75 @@
+import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
+import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
+import style from './DvRefreshList.module.css';
+import { RowBlock, type RowsProps } from './RowBlock';
+
+/** Rows that are drawn, and left out again, together. */
+const blockSize = 10;
+const pullToRefresh = 60;
+
+interface Props<Row, Shared> extends RowsProps<Row, Shared> {
+  /** Pulling the list down calls it; the spinner turns until the promise is settled. */
+  onRefresh?: () => Promise<unknown>;
+  /** What shows in place of rows when there are none, if not the usual picture. */
+  empty?: ComponentChild;
+  /** What scrolls with the rows, above them. */
+  children?: ComponentChildren;
+}
+
+/**
+ * The scrolling list of a page. Only rows near the screen exist, and a row is drawn anew only when a value in its record has
+ * changed, so that a long list and one that is read every few seconds cost little.
+ */
+export class DvRefreshList<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
+  private readonly list = createRef<HTMLDivElement>();
+  private readonly spinner = createRef<HTMLElement>();
+  private running?: Promise<unknown>;
+  private start = 0;
+  private pull = 0;
+
+  /** Refreshes as if the user had pulled. */
+  async refresh() {
+    const list = this.list.current!;
+    const running = (this.running = this.props.onRefresh?.());
+    list.ariaBusy = 'true';
+    try {
+      await running;
+    } finally {
+      if (running === this.running) list.ariaBusy = null;
+    }
+  }
+
+  // The browser scrolls without waiting for these listeners: where the list is at its top, a pull moves nothing but the spinner.
+  override componentDidMount() {
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
+      this.list.current!.addEventListener(type, this, { passive: true });
+    }
+  }
+
+  handleEvent({ type, touches }: TouchEvent) {
+    const list = this.list.current!;
+    const y = touches[0]?.clientY ?? 0;
+    if (type === 'touchstart' || list.scrollTop > 0 || list.ariaBusy || !this.props.onRefresh) this.start = y;
+    if (type === 'touchend' && this.pull >= pullToRefresh) void this.refresh();
+    this.pull = type === 'touchmove' ? Math.min((y - this.start) / 2, pullToRefresh * 1.2) : 0;
+    this.spinner.current!.style.cssText = this.pull > 0 ? `transition: none; transform: translateY(${this.pull}px)` : '';
+  }
+
+  override render({ rows, children, empty, ...rest }: Props<Row, Shared>) {
+    return (
+      <div ref={this.list} class={style.list}>
+        <i ref={this.spinner} class={style.spinner} />
+        {children}
+        {rows.length ? (
+          <div role="list">
+            {Array.from({ length: Math.ceil(rows.length / blockSize) }, (_, i) => (
+              <RowBlock key={i} {...rest} rows={rows} from={i * blockSize} to={(i + 1) * blockSize} />
+            ))}
+          </div>
+        ) : (
+          empty || <DvEmptyView />
+        )}
+      </div>
+    );
+  }
+}

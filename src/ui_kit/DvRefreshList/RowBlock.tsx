@@ -1,0 +1,90 @@
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { Component, createRef, type ComponentType } from 'preact';
+import style from './DvRefreshList.module.css';
+
+export interface RowsProps<Row, Shared> {
+  rows: readonly Row[];
+  /** The field that tells a row from the others; its place does, unless given. */
+  rowKey?: keyof Row;
+  /** Draws one row from its record, and from what all rows share. */
+  row: ComponentType<{ row: Row } & Shared>;
+  /** Given to every row. When one of these values changes, all rows are drawn anew. */
+  shared?: Shared;
+  onTapRow?: (row: Row) => void;
+  /** Rows slide in from the right, one after another. */
+  animate?: boolean;
+}
+
+interface BlockProps extends RowsProps<any, any> {
+  from: number;
+  to: number;
+}
+
+const isSame = (a: Record<string, unknown> = {}, b: Record<string, unknown> = {}) =>
+  Object.keys({ ...a, ...b }).every((key) => a[key] === b[key]);
+
+/** Compares the record as text: screens read it anew, or change it in place. */
+class RowView extends Component<{ of: BlockProps; record: object }> {
+  private drawn = JSON.stringify(this.props.record);
+
+  override shouldComponentUpdate({ of, record }: this['props']) {
+    const before = this.drawn;
+    this.drawn = JSON.stringify(record);
+    return this.drawn !== before || of.row !== this.props.of.row || !isSame(of.shared, this.props.of.shared);
+  }
+
+  override render({ of: { row: Row, shared }, record }: this['props']) {
+    return <Row row={record} {...shared} />;
+  }
+}
+
+/** Some rows that exist only while they are near the screen; else the block keeps the height that they had. */
+export class RowBlock extends Component<BlockProps, { near: boolean; height?: number }> {
+  override state: { near: boolean; height?: number } = { near: !this.props.from };
+  private readonly block = createRef<HTMLDivElement>();
+  private observer?: IntersectionObserver;
+
+  override componentDidMount() {
+    const block = this.block.current!;
+    const look = (entries: IntersectionObserverEntry[]) => {
+      const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
+      if (box.width) this.setState({ near, height: box.height }); // under another page it has no size, and stays as it was
+    };
+    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '100%' });
+    this.observer.observe(block);
+  }
+
+  override componentWillUnmount() {
+    this.observer?.disconnect();
+  }
+
+  override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {
+    return near || this.state.near;
+  }
+
+  override render() {
+    const { rows, rowKey, from, to, onTapRow, animate } = this.props;
+    const { near, height } = this.state;
+    return (
+      <div ref={this.block} class={style.block} style={{ height: near ? '' : height }}>
+        {near &&
+          rows.slice(from, to).map((record, i) => (
+            <div
+              key={rowKey ? record[rowKey] : i}
+              role="listitem"
+              class={`${style.row} ${animate && !from ? style.arriving : ''}`}
+              style={{ animationDelay: animate ? `${i * 72}ms` : '' }}
+            >
+              {onTapRow ? (
+                <DvInkWell class={style.button} onTap={() => onTapRow(record)}>
+                  <RowView of={this.props} record={record} />
+                </DvInkWell>
+              ) : (
+                <RowView of={this.props} record={record} />
+              )}
+            </div>
+          ))}
+      </div>
+    );
+  }
+}
