@@ -1,0 +1,62 @@
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { ComponentChildren } from 'preact';
+import { DvIntl } from '../DvIntl';
+import { DvTextFiled, type TextFieldProps } from '../DvTextFiled/DvTextFiled';
+import style from './DvSearchBar.module.css';
+
+interface Props extends Pick<
+  TextFieldProps,
+  'value' | 'onChange' | 'onDelayedChange' | 'onClear' | 'hint' | 'autoFocus' | 'class'
+> {
+  /** The keyboard's search key; and the clear button, unless `onClear` is given. */
+  onSubmit?: (value: string) => void;
+  /** After the cancel button has emptied the bar. `onChange` is told first; a delayed change is not reported. */
+  onCancel?: () => void;
+  /** Makes the bar one button, which opens a search page for instance. */
+  onTap?: () => void;
+  /** When the cancel button shows. */
+  cancel?: 'focused' | 'always' | 'never';
+  /** At the right end. */
+  children?: ComponentChildren;
+}
+
+export const DvSearchBar = ({
+  hint = DvIntl.currentResource.search,
+  cancel = 'focused',
+  children,
+  onTap,
+  onCancel,
+  onClear,
+  class: own = '',
+  ...field
+}: Props) => {
+  const cancelSearch = () => {
+    (document.activeElement as HTMLElement | null)?.blur();
+    field.onChange?.('');
+    onCancel?.();
+  };
+  return (
+    <div role="search" class={`${style.bar} ${own}`}>
+      {onTap ? (
+        <DvInkWell class={`${style.box} ${style.hint}`} onTap={onTap}>
+          {field.value || hint}
+        </DvInkWell>
+      ) : (
+        <DvTextFiled
+          {...field}
+          type="search"
+          clearable
+          hint={hint}
+          class={style.box}
+          onClear={onClear ?? (() => field.onSubmit?.(''))}
+        />
+      )}
+      {cancel !== 'never' && !onTap && (
+        <DvInkWell class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`} onTap={cancelSearch}>
+          {DvIntl.currentResource.cancel}
+        </DvInkWell>
+      )}
+      {children}
+    </div>
+  );
+};

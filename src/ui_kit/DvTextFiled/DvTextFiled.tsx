@@ -1,0 +1,112 @@
+import { Component, createRef } from 'preact';
+import { DvIntl } from '../DvIntl';
+import style from './DvTextFiled.module.css';
+import type { TextFormatter } from './TextInputFormatUtils';
+
+export interface TextFieldProps {
+  value?: string;
+  onChange?: (value: string) => void;
+  /** The text, 500 ms after the last change. */
+  onDelayedChange?: (value: string) => void;
+  /** The keyboard's action key. */
+  onSubmit?: (value: string) => void;
+  /** After the clear button has emptied the field. */
+  onClear?: () => void;
+  onFocusChange?: (hasFocus: boolean) => void;
+  hint?: string;
+  /** What a reader announces; the hint unless given. */
+  label?: string;
+  name?: string;
+  type?: 'text' | 'password' | 'tel' | 'decimal' | 'numeric' | 'search';
+  autoFocus?: boolean;
+  multiline?: boolean;
+  maxLength?: number;
+  formatter?: TextFormatter;
+  /** Offers a button that empties the field, while it has the focus. */
+  clearable?: boolean;
+  disabled?: boolean;
+  readOnly?: boolean;
+  required?: boolean;
+  class?: string;
+}
+
+/** A text input, with one line or several. */
+export class DvTextFiled extends Component<TextFieldProps> {
+  private readonly field = createRef<HTMLInputElement>();
+  private composing = false;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount() {
+    if (this.props.autoFocus) this.field.current!.focus();
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.timer);
+  }
+
+  private readonly change = () => {
+    if (this.composing) return;
+    const { formatter, onChange, onDelayedChange } = this.props;
+    const field = this.field.current!;
+    const text = formatter?.(field.value) ?? field.value;
+    if (formatter && text !== field.value) {
+      const caret = formatter(field.value.slice(0, field.selectionEnd!)).length;
+      field.value = text;
+      field.setSelectionRange(caret, caret);
+    }
+    onChange?.(text);
+    clearTimeout(this.timer);
+    if (onDelayedChange) this.timer = setTimeout(() => this.props.onDelayedChange?.(field.value), 500);
+  };
+
+  private readonly clear = () => {
+    this.field.current!.value = '';
+    this.props.onChange?.('');
+    this.props.onClear?.();
+  };
+
+  override render({ value, hint = DvIntl.currentResource.pleaseInput, type = 'text', multiline, ...props }: TextFieldProps) {
+    const Tag = (multiline ? 'textarea' : 'input') as 'input';
+    const isSearch = type === 'search';
+    return (
+      <div class={`${style.field} ${props.class ?? ''}`}>
+        <Tag
+          ref={this.field}
+          // What an input method is still composing is nobody's value yet, and drawing the old value would end it.
+          value={this.composing ? this.field.current!.value : value}
+          type={(type === 'password' ? type : 'text') as 'text'}
+          inputMode={type === 'password' ? 'text' : type}
+          enterKeyHint={isSearch ? 'search' : multiline ? 'enter' : 'done'}
+          placeholder={hint || ' '}
+          aria-label={props.label ?? hint}
+          name={props.name}
+          maxLength={props.maxLength}
+          disabled={props.disabled}
+          readOnly={props.readOnly}
+          required={props.required}
+          onInput={this.change}
+          onCompositionStart={() => (this.composing = true)}
+          onCompositionEnd={() => {
+            this.composing = false;
+            this.change();
+          }}
+          onKeyDown={({ key, isComposing, currentTarget }) =>
+            key === 'Enter' && !isComposing && !multiline && props.onSubmit?.(currentTarget.value)
+          }
+          onFocus={() => props.onFocusChange?.(true)}
+          onBlur={() => props.onFocusChange?.(false)}
+        />
+        {props.clearable && (
+          <button
+            type="button"
+            tabIndex={-1}
+            class={style.clear}
+            aria-label="×"
+            onMouseDown={(event) => event.preventDefault()} // the input keeps the focus
+            onClick={this.clear}
+          />
+        )}
+      </div>
+    );
+  }
+}
