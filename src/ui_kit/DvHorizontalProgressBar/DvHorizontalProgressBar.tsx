@@ -1,0 +1,35 @@
+import style from './DvHorizontalProgressBar.module.css';
+
+interface Props {
+  value: number;
+  maxValue?: number;
+  /** Any CSS colour. */
+  color?: string;
+  /** Marked with a dot; with `fillSecond`, a second filled part over the first. */
+  secondValue?: number;
+  secondColor?: string;
+  fillSecond?: boolean;
+  /** For another height, ground or radius. */
+  class?: string;
+}
+
+export const DvHorizontalProgressBar = ({
+  value,
+  maxValue = 100,
+  color,
+  secondValue,
+  secondColor,
+  fillSecond,
+  ...rest
+}: Props) => {
+  const share = (part: number) => Math.min(1, Math.max(0, part) / maxValue || 0);
+  return (
+    <div
+      role="progressbar"
+      aria-valuenow={value}
+      aria-valuemax={maxValue}
+      class={`${style.bar} ${rest.class ?? ''} ${secondValue === undefined ? '' : fillSecond ? style.fill : style.dot}`}
+      style={{ color, '--done': share(value), '--second': secondValue && share(secondValue), '--second-color': secondColor }}
+    />
+  );
+};
