@@ -6,9 +6,9 @@ const prefix = 'assets/images/';
 
 /** The picture as an image URL. It holds no double quote: in CSS, write it within them. */
 export function pictureUrl(name: string): string {
-  const draw = Object.hasOwn(pictureTable, name) && pictureTable[name];
-  if (!draw) throw new Error(`No picture '${prefix}${name}'. Add '${name}' to one of the tables in src/resources/images.`);
-  const { data } = optimize(draw(), { floatPrecision: 1, multipass: true });
+  const svg = pictureTable[name];
+  if (!svg) throw new Error(`No picture '${prefix}${name}'. Add '${name}' to one of the tables in src/resources/images.`);
+  const { data } = optimize(svg, { floatPrecision: 1, multipass: true });
   return 'data:image/svg+xml,' + data.replaceAll('"', "'").replace(/[%#]/g, encodeURIComponent);
 }
 

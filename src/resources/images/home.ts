@@ -1,35 +1,90 @@
-import { assembledPart, assemblyLine, cncMachine, injectionMachine, metalPart, person, plasticPart } from './drawings';
-import { blue, drawing, green, grey, ground, line, pale, red, soft, solid, white, yellow, type Pictures } from './styles';
+import { roundBox } from './controls';
+import {
+  assembledPart,
+  assemblyLine,
+  centralDryer,
+  chiller,
+  cncMachine,
+  dryer,
+  guide,
+  hall,
+  injectionMachine,
+  magneticPlates,
+  man,
+  manipulator,
+  metalPart,
+  mould,
+  mouldHeater,
+  photoless,
+  plasticPart,
+  thing,
+  woman,
+} from './drawings';
+import * as mark from './marks';
+import {
+  at,
+  badge,
+  blue,
+  dark,
+  gradient,
+  green,
+  grey,
+  ground,
+  icon,
+  letters,
+  line,
+  pale,
+  red,
+  sky,
+  soft,
+  solid,
+  svg,
+  white,
+  yellow,
+  type Pictures,
+} from './styles';
 
-const placeholder = (content: string, back: string) =>
-  drawing(
-    64,
-    64,
-    `<rect width="64" height="64" fill="${back}" rx="4"/><g transform="translate(6 6) scale(.8125)">${content}</g>`,
-  );
-
-/** The ground of a state tab of the machine list: slanted, so that neighbours join; the chosen one is larger and brighter. */
+/** The ground of a state tab of the machine list, slanted so that neighbours join; the chosen one is larger and brighter. */
 const stateTab = (colour: string) => ground(80, 50, `<path fill="${colour}" d="M7 10h72l-6 30H1z"/>`);
 const chosenStateTab = (colour: string, bright: string) =>
-  ground(
-    80,
-    50,
-    `<defs><linearGradient id="a" x2="0" y2="1"><stop stop-color="${bright}"/><stop offset="1" stop-color="${colour}"/></linearGradient></defs>` +
-      `<path fill="url(#a)" d="M8 4h72l-8 42H0z"/>`,
-  );
+  ground(80, 50, `${gradient(bright, colour)}<path fill="url(#a)" d="M8 4h72l-8 42H0z"/>`);
 
 export const home: Pictures = {
-  'home/bg_denglukuang.png': ground(358, 360, `<rect width="358" height="360" fill="#fff" rx="16"/>`),
+  // Tab bar
   'home/ic_center_28_selected.png': soft('me', blue),
   'home/ic_center_28_unselected.png': line('me', grey),
-  'home/ic_dashboard_28_selected.png': soft('dashboard-one', blue),
-  'home/ic_dashboard_28_unselected.png': line('dashboard-one', grey),
-  'home/ic_found_28_selected.png': soft('compass-one', blue),
-  'home/ic_found_28_unselected.png': line('compass-one', grey),
+  'home/ic_dashboard_28_selected.png': soft('home', blue),
+  'home/ic_dashboard_28_unselected.png': line('home', grey),
+  'home/ic_found_28_selected.png': soft('planet', blue),
+  'home/ic_found_28_unselected.png': line('planet', grey),
+  'home/ic_report_28_selected.png': soft('chart-histogram-two', blue),
+  'home/ic_report_28_unselected.png': line('chart-histogram-two', grey),
+  'home/ic_workbench_28_selected.png': soft('all-application', blue),
+  'home/ic_workbench_28_unselected.png': line('all-application', grey),
+
+  // Sign-in and first steps
+  'home/bg_denglukuang.png': ground(358, 360, '<rect width="358" height="360" fill="#fff" rx="16"/>'),
+  'home/guide_img_four.webp': guide('chart-histogram-two', assembledPart, '#7a6ff0', '#4c8bf5'),
+  'home/guide_img_one.webp': guide('dashboard-one', injectionMachine, '#3a559b', '#6f8fe0'),
+  'home/guide_img_three.webp': guide('inspection', cncMachine, '#1f9d8c', '#5fd0c0'),
+  'home/guide_img_two.webp': guide('order', assemblyLine, '#3d7de0', '#7fb4ff'),
+  'home/hezuo.png': svg(
+    414,
+    115,
+    `<path fill="#f1f4fb" d="M90 90V58h22v32zM116 90V40h18v50zM280 90V48h20v42zM304 90V62h20v28z"/>${at(171, 22, 1.5, icon('cooperative-handshake', blue, '#3a559b22'))}`,
+  ),
   'home/ic_iphone.png': line('iphone', blue),
-  'home/ic_jiare_off.png': line('thermometer', pale),
-  'home/ic_jiare_on.png': solid('thermometer', red),
   'home/ic_mima.png': line('lock', blue),
+  'home/ic_weixin_white.png': solid('wechat', white, green),
+  'home/querendenglu.png': svg(
+    200,
+    160,
+    `<ellipse cx="100" cy="146" fill="#f0f2f7" rx="80" ry="8"/><path fill="#6d88c6" d="M84 116h32l6 26H78z"/><rect width="148" height="96" x="26" y="22" fill="#3a559b" rx="8"/>` +
+      `<rect width="132" height="80" x="34" y="30" fill="#eef2fa" rx="3"/><circle cx="100" cy="70" r="24" fill="#34c759"/><path fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round" stroke-width="6" d="M89 71l8 8 15-17"/>`,
+  ),
+  'home/verification.png': line('protect', blue),
+
+  // The machine list
   'home/ic_navigation_1.png': chosenStateTab(blue, '#6f8fe0'),
   'home/ic_navigation_2.png': chosenStateTab(green, '#6fe08c'),
   'home/ic_navigation_3.png': chosenStateTab(yellow, '#ffc25c'),
@@ -41,24 +96,109 @@ export const home: Pictures = {
   'home/ic_navigation_grey.png': stateTab(grey),
   'home/ic_navigation_red.png': stateTab(red),
   'home/ic_read_standard.png': line('view-grid-list', blue),
-  'home/ic_report_28_selected.png': soft('chart-histogram-two', blue),
-  'home/ic_report_28_unselected.png': line('chart-histogram-two', grey),
   'home/ic_set_20_blue.png': line('setting-two', blue),
-  'home/ic_touxiang_man.png': drawing(
-    64,
-    64,
-    person('#dbe5f8', '#ffd9bf', '<path fill="#3b4256" d="M19 27c-2-13 6-17 13-17s15 4 13 17l-3-7q-10 2-15-2-3 6-5 5z"/>', blue),
-  ),
-  'home/ic_weixin_white.png': solid('wechat', white, green),
-  'home/ic_workbench_28_selected.png': soft('all-application', blue),
-  'home/ic_workbench_28_unselected.png': line('all-application', grey),
   'home/jiaji.png': solid('lightning', white),
-  'home/line.png': drawing(2, 44, `<path fill="#fff" fill-opacity=".5" d="M0 6h1v32H0z"/>`),
+  'home/line.png': svg(2, 44, '<path fill="#fff" fill-opacity=".5" d="M0 6h1v32H0z"/>'),
   'home/message.png': line('remind', white),
-  'home/pic_cnc_shebei_white_64.png': placeholder(cncMachine, '#f3f6fc'),
-  'home/pic_cnc_yuanjiao_white_64.png': placeholder(metalPart, white),
-  'home/pic_zusu_shebei_white_64.png': placeholder(injectionMachine, '#f3f6fc'),
-  'home/pic_zusu_yuanjiao_white_64.png': placeholder(plasticPart, white),
-  'home/pic_zuzhuang_shebei_white_64.png': placeholder(assemblyLine, '#f3f6fc'),
-  'home/pic_zuzhuang_yuanjiao_white_64.png': placeholder(assembledPart, white),
+
+  // In place of photos
+  'home/ic_touxiang_man.png': man,
+  'home/ic_touxiang_woman.png': woman,
+  'home/moju_pic_touming_v1.png': thing(mould),
+  'home/pic_cnc_shebei_white_64.png': photoless(cncMachine),
+  'home/pic_cnc_yuanjiao_white_64.png': photoless(metalPart, white),
+  'home/pic_detail_cnc.webp': hall(160, cncMachine),
+  'home/pic_detail_zhusuji.webp': hall(160, injectionMachine),
+  'home/pic_zusu_shebei_white_64.png': photoless(injectionMachine),
+  'home/pic_zusu_yuanjiao_white_64.png': photoless(plasticPart, white),
+  'home/pic_zuzhuang_shebei_white_64.png': photoless(assemblyLine),
+  'home/pic_zuzhuang_yuanjiao_white_64.png': photoless(assembledPart, white),
+  'home/tupian.png': line('pic', pale),
+
+  // One machine
+  'home/close_edit_dialog.png': line('close', grey),
+  'home/ic_banzidong.png': letters('半', yellow, 28),
+  'home/ic_banzidong_en.png': letters('SA', yellow, 22),
+  'home/ic_detail_tab_title_blue.png': ground(100, 36, `<path fill="${blue}" d="M8 0h84l8 36H0z"/>`),
+  'home/ic_detail_tab_title_grey.png': ground(100, 36, '<path fill="#e6e9f0" d="M8 6h84l7 30H1z"/>'),
+  'home/ic_jiare_off.png': badge('thermometer', pale),
+  'home/ic_jiare_on.png': badge('thermometer', red),
+  'home/ic_mada_off.png': badge('tabler:engine', pale),
+  'home/ic_mada_on.png': badge('tabler:engine', green),
+  'home/ic_quanzidong.png': letters('全', green, 28),
+  'home/ic_quanzidong_en.png': letters('FA', green, 22),
+  'home/ic_radio_16_unselected.png': roundBox(white, pale),
+  'home/ic_set.png': line('setting-two', grey),
+  'home/ic_tiaomo_off.png': badge('mould', pale),
+  'home/ic_tiaomo_on.png': badge('mould', sky),
+  'home/ic_tishi.png': line('help', grey),
+  'home/paixu2.png': svg(56, 40, at(17, 9, 0.458, icon('sort-one', white))),
+  'home/sort_drag_icon.png': line('hamburger-button', pale),
+
+  // Menus
+  'home/add_attention.png': line('star', dark),
+  'home/ic_all_read_28_black.png': line('mail-open', dark),
+  'home/ic_cloud_backup_28_black.png': line('cloud-storage', dark),
+  'home/ic_fujixinxi.png': line('devices', dark),
+  'home/ic_guanzu.png': solid('star', yellow),
+  'home/ic_multiple_choice_28_black.png': line('list-checkbox', dark),
+  'home/ic_nenghao.png': line('lightning', dark),
+
+  // What can be done with a scanned machine, mould or task
+  'home/ic_baoyang_blue_v1.png': soft('oil-industry', blue),
+  'home/ic_chakanlvli_blue_v1.png': soft('file-staff', blue),
+  'home/ic_cipinjilu_30.png': soft('bad-two', blue),
+  'home/ic_dianjian_blue_v1.png': soft('list-checkbox', blue),
+  'home/ic_jixing_12_black.png': mark.machine,
+  'home/ic_mojuxiangqing_blue_v1.png': soft('doc-detail', blue),
+  'home/ic_qiedan_30.png': soft('scissors', blue),
+  'home/ic_shengchanbaogong_30.png': soft('edit-two', blue),
+  'home/ic_shimo_blue_v1.png': soft('experiment', blue),
+  'home/ic_weixiu_blue_v1.png': soft('tool', blue),
+  'home/ic_weizhi_black_v1.png': mark.place,
+  'home/ic_xiangqing_30.png': soft('doc-detail', blue),
+  'home/ic_zhijian_30.png': soft('inspection', blue),
+  'home/ic_zhuangmo.png': soft('toolkit', blue),
+
+  // The personal page
+  'home/ic_language.png': soft('translate', blue),
+  'home/ic_lianxiwomen.png': soft('phone-telephone', blue),
+  'home/ic_setting.png': soft('setting-two', blue),
+  'home/ic_yijianfankui.png': soft('comment', blue),
+
+  // Auxiliary machines: tabs, kinds, signals, switches at rest and pressed
+  'home/ic_anniu_moren.png': ground(72, 30, '<rect width="71" height="29" x=".5" y=".5" fill="#fff" stroke="#d9d9d9" rx="4"/>'),
+  'home/ic_anniu_xuanzhong.png': ground(72, 30, `<rect width="72" height="30" fill="${blue}" rx="4"/>`),
+  'home/ic_cilimoban.png': thing(magneticPlates),
+  'home/ic_ganzaoji.png': thing(dryer),
+  'home/ic_ganzaoji_jicheng.png': thing(centralDryer),
+  'home/ic_jixieshou.png': thing(manipulator),
+  'home/ic_lengshuiji.png': thing(chiller),
+  'home/ic_mowenji.png': thing(mouldHeater),
+  'home/ic_dianre_guan.png': line('heater-resistor', pale),
+  'home/ic_dianre_kai.png': line('heater-resistor', yellow),
+  'home/ic_fengshan_guan.png': line('tabler:propeller', pale),
+  'home/ic_fengshan_kai.png': line('tabler:propeller', green),
+  'home/ic_jingbao_guan.png': line('alarm', pale),
+  'home/ic_jingbao_kai.png': soft('alarm', red),
+  'home/ic_kaiguan_guan.png': line('power', pale),
+  'home/ic_kaiguan_kai.png': line('power', green),
+  'home/ic_lengque_gaun.png': line('snowflake', pale),
+  'home/ic_lengque_kai.png': line('snowflake', sky),
+  'home/ic_pangtong_guan.png': line('tabler:arrow-bounce', pale),
+  'home/ic_pangtong_kai.png': line('tabler:arrow-bounce', sky),
+  'home/ic_guan.png': svg(16, 16, `<circle cx="8" cy="8" r="4" fill="${pale}"/>`),
+  'home/ic_kai.png': svg(
+    16,
+    16,
+    `<circle cx="8" cy="8" r="7" fill="${green}" fill-opacity=".25"/><circle cx="8" cy="8" r="4" fill="${green}"/>`,
+  ),
+  'home/ic_fuwei.png': line('undo', blue),
+  'home/ic_fuwei_xuanzhong.png': line('undo', white),
+  'home/ic_kaiguan_moren.png': line('power', blue),
+  'home/ic_kaiguan_xuanhzong.png': line('power', white),
+  'home/ic_xiaoyin.png': line('volume-mute', blue),
+  'home/ic_xiaoyin_dianji.png': line('volume-mute', white),
+  'home/ic_xuehua_moren.png': line('snowflake', blue),
+  'home/ic_xuehua_xuanzhong.png': line('snowflake', white),
 };

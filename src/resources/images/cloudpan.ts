@@ -1,0 +1,68 @@
+import { roundBox } from './controls';
+import {
+  at,
+  blue,
+  green,
+  grey,
+  ground,
+  icon,
+  letters,
+  line,
+  pale,
+  sky,
+  soft,
+  solid,
+  svg,
+  white,
+  yellow,
+  type Pictures,
+} from './styles';
+
+/** A cell of a parameter sheet; texts on it are dark. */
+const cell = (colour: string) => ground(80, 40, `<path fill="${colour}" d="M1 1h78v38H1z"/>`);
+
+const syncButton = (text: string) =>
+  svg(
+    66,
+    66,
+    `<circle cx="33" cy="33" r="33" fill="${blue}"/>${at(21, 10, 0.5, icon('refresh', white))}` +
+      `<text x="33" y="50" fill="#fff" font-family="sans-serif" font-size="12" text-anchor="middle">${text}</text>`,
+  );
+
+/** Process sheets and the files of the cloud disk. */
+export const cloudpan: Pictures = {
+  'cloudpan/add_folder.png': soft('folder-plus', blue),
+  'cloudpan/danxuan.png': roundBox(white, sky, 'M8 8h.01'),
+  'cloudpan/diannao.png': soft('computer', blue),
+  'cloudpan/double_shang.png': line('double-up', grey),
+  'cloudpan/double_xia.png': line('double-down', grey),
+  'cloudpan/folder.png': solid('folder-close', '#ffb84d'),
+  'cloudpan/gou_green.png': line('check', green),
+  'cloudpan/ic_a.png': letters('A', blue),
+  'cloudpan/ic_b.png': letters('B', sky),
+  'cloudpan/ic_tishi.png': solid('attention', yellow),
+  'cloudpan/ic_tongbu_en.png': syncButton('Sync'),
+  'cloudpan/ic_tongbu_zh.png': syncButton('同步'),
+  'cloudpan/ic_tupian.png': line('pic', sky),
+  'cloudpan/ic_yunpan_img.png': line('pic', white),
+  'cloudpan/loading.png': line('loading-four', sky),
+  'cloudpan/upload.png': line('upload', white),
+  'cloudpan/weixuan.png': roundBox(white, pale),
+  'cloudpan/wenjian.png': soft('file-text', sky),
+
+  'cloudpan/mokuai_disable.png': cell('#ebebeb'),
+  'cloudpan/mokuai_qianlan.png': cell('#e1ecff'),
+  'cloudpan/mokuai_shenlan.png': cell('#b5cbf5'),
+  'cloudpan/mokuai_title.png': cell('#f3f4f8'),
+
+  // The steps of a moulding cycle
+  'cloudpan/by.png': line('compression', blue),
+  'cloudpan/cl.png': line('inbox-in', blue),
+  'cloudpan/gm.png': line('tabler:viewport-narrow', blue),
+  'cloudpan/km.png': line('tabler:viewport-wide', blue),
+  'cloudpan/shetui.png': line('tabler:arrow-bar-left', blue),
+  'cloudpan/tuojin.png': line('tabler:arrow-bar-to-right', blue),
+  'cloudpan/tuotui.png': line('tabler:arrow-bar-to-left', blue),
+  'cloudpan/wd.png': line('thermometer', blue),
+  'cloudpan/zhushe.png': line('injection', blue),
+};
