@@ -60,19 +60,27 @@ function hear({ data }: { data: string }) {
   else call?.fail(new HostError(answer.error));
 }
 
-const standIn = async () => (await import('./browserShell')).browserShell;
+/** What the app says at every start, without waiting for an answer: the stand-in hears it when something else needs it. */
+const atStart = ['getUserInfo', 'initOSS', 'setOrientationMode', 'turnOnPushChannel', 'setAlias'];
+const early: [HostChannel, string, object][] = [];
+let isLoaded = false;
 
-async function callStandIn(channel: HostChannel, method: string, args: object): Promise<unknown> {
-  // These are sent at every start: answered here, they don't cost the loading of the stand-in.
-  if (channel === 'push' || channel === 'user' || method === 'initOSS') return null;
-  if (method === 'setOrientationMode') {
-    const upright = 'orientationMode' in args && args.orientationMode === 0;
-    return screen.orientation.lock?.(upright ? 'portrait' : 'any').catch(() => null); // only granted in full screen
+async function standIn() {
+  const { browserShell } = await import('./browserShell');
+  isLoaded = true;
+  for (const call of early.splice(0)) void browserShell.call(...call);
+  return browserShell;
+}
+
+async function callStandIn(...call: (typeof early)[0]): Promise<unknown> {
+  if (!isLoaded && atStart.includes(call[1])) {
+    early.push(call);
+    return null;
   }
   try {
-    return await (await standIn()).call(channel, method, args);
+    return await (await standIn()).call(...call);
   } catch (error) {
-    throw new HostError(String(error), { cause: error });
+    throw new HostError((error as Error).message, { cause: error });
   }
 }
 

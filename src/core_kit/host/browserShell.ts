@@ -1,30 +1,72 @@
+import { copyText } from '../copyText';
+import { DvToast } from '../DvToast';
+import { Navigator } from '../pages/Navigator';
+import { leaveApp } from '../pages/backKey';
+import { browserFilePicker } from './browserFilePicker';
+import { browserStore } from './browserStore';
+import { browserTexts } from './browserTexts';
 import type { HostChannel } from './HostShell';
 
 type Service = Record<string, (args: any) => unknown>;
 
 /** Apart from the preferences, which lie in the same store. */
 const kvKey = (key: string) => `hostShell.${key}`;
-function store({ key, value }: { key: string; value: unknown }) {
+function keep({ key, value }: { key: string; value: unknown }) {
   localStorage.setItem(kvKey(key), String(value));
   return true;
 }
 
-/** What a browser offers in the phone's place; a service of some weight is loaded when first needed. */
-const services: Partial<Record<HostChannel, Service | (() => Promise<Service>)>> = {
+async function open({ pageName, params }: { pageName: string; params: { title: string; url: string } }) {
+  if (!pageName.startsWith('share')) return DvToast.showNormal(browserTexts().phoneOnly);
+  const { title, url } = params;
+  if (typeof navigator.share === 'function') return navigator.share({ title, url }).catch(() => {}); // the user may change his mind
+  await copyText(url);
+  DvToast.showNormal(browserTexts().copied);
+}
+
+const locate = () => new Promise<GeolocationPosition>((done, fail) => navigator.geolocation.getCurrentPosition(done, fail));
+
+/** What a browser offers in the phone's place. What weighs something is loaded when first needed. */
+const services: Record<HostChannel, Service | (() => Promise<Service>)> = {
+  oss: browserStore,
+  ossEvent: {},
+  filePicker: browserFilePicker,
+  scanner: async () => (await import('./browserScanner')).browserScanner,
+  notice: async () => (await import('./browserNotice')).browserNotice,
   kv: {
-    getString: ({ key, defaultValue }: { key: string; defaultValue: string | null }) =>
-      localStorage.getItem(kvKey(key)) ?? defaultValue,
-    setString: store,
-    setBool: store,
+    getString: ({ key, defaultValue }) => localStorage.getItem(kvKey(key)) ?? defaultValue,
+    setString: keep,
+    setBool: keep,
   },
+  navigation: {
+    open,
+    /** There is no page of the phone to go back to: the main page takes its place, and from there the way leads out. */
+    close: () => (Navigator.currentName() === '/MainPage' ? leaveApp() : Navigator.clearAndPush('/MainPage')),
+    setOrientationMode: ({ orientationMode }) =>
+      screen.orientation.lock?.(orientationMode === 0 ? 'portrait' : 'any').catch(() => {}), // only granted in full screen
+  },
+  location: {
+    async startLocation() {
+      const { latitude, longitude } = (await locate()).coords;
+      return { latitude, longitude, address: `${latitude.toFixed(5)}, ${longitude.toFixed(5)}` };
+    },
+    stopLocation() {},
+  },
+  thirdLogin: { wxAuth: () => ({ code: '2' }) },
+  // Nothing pushes messages to a browser, and it has no push id.
+  push: { turnOnPushChannel() {}, turnOffPushChannel() {}, setAlias() {}, removeAlias() {} },
+  user: { getUserInfo() {} },
 };
 
 export const browserShell = {
   async call(channel: HostChannel, method: string, args: object): Promise<unknown> {
     const service = services[channel];
-    const answer = (typeof service === 'function' ? await service() : service)?.[method];
-    if (!answer) throw new Error(`${channel} needs the phone`);
+    const answer = (typeof service === 'function' ? await service() : service)[method];
+    if (!answer) throw new Error(`The browser has no ${channel} ${method}`);
     return (await answer(args)) ?? null;
   },
-  listen(_channel: HostChannel, _onEvent: (event: unknown) => void) {},
+  /** The progress of uploads is all that is ever told without being asked. */
+  listen(channel: HostChannel, onEvent: (event: unknown) => void) {
+    if (channel === 'ossEvent') browserStore.onProgress = onEvent;
+  },
 };

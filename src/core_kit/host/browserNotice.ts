@@ -1,0 +1,33 @@
+import { copyText } from '../copyText';
+import { DvToast } from '../DvToast';
+import style from './browserNotice.module.css';
+import { browserTexts } from './browserTexts';
+
+interface Notice {
+  title: string;
+  showContent: string;
+  copyContent: string;
+}
+
+const panel = document.createElement('aside');
+panel.className = style.notices!;
+
+/** The last three notices at the top of the page. A tap copies one and takes it away. */
+export const browserNotice = {
+  showNoticeForApiTest({ title, showContent, copyContent }: Notice) {
+    const notice = document.createElement('button');
+    const heading = document.createElement('b');
+    heading.textContent = title;
+    notice.className = style.notice!;
+    notice.append(heading, showContent);
+    notice.onclick = async () => {
+      notice.remove();
+      await copyText(copyContent);
+      DvToast.showNormal(browserTexts().copied);
+    };
+    panel.prepend(notice);
+    panel.children[3]?.remove();
+    document.body.append(panel);
+    return true;
+  },
+};
