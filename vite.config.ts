@@ -2,10 +2,11 @@ import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
 import { pictures } from './build/pictures';
+import { startAhead } from './build/head';
 import { texts } from './build/texts';
 
 export default defineConfig({
-  plugins: [preact(), texts(), pictures()],
+  plugins: [preact(), texts(), pictures(), startAhead()],
   resolve: { tsconfigPaths: true },
   css: {
     modules: { localsConvention: 'camelCaseOnly' },

@@ -1,9 +1,18 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 
+/** The page that the app's link names, `#/FixListPage?macId=12` for instance. */
+let linked = location.hash.slice(1);
+
+/** Opens the first page: what the link names, else the home shell; whoever is not signed in signs in before. */
+export function goMainPage() {
+  if (!AccountUtils.isLogin() || !Navigator.knows(linked)) return Navigator.clearAndPush('/MainPage');
+  const name = linked;
+  linked = '';
+  return Navigator.clearAndPush(name);
+}
 /** After a logout: the main page, which asks to sign in. */
 export const goLoginPage = () => Navigator.clearAndPush('/MainPage');
-/** After signing in: the main page, in place of the sign-in page. */
-export const goMainPage = () => Navigator.clearAndPush('/MainPage');
 
 export const goForgetPwdPage = (phone?: string) => Navigator.push('/ForgetPwdPage', { phone });
 export const goMsgCenterPage = () => Navigator.push('/MsgCenterPage');

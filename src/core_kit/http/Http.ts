@@ -51,7 +51,7 @@ export const browserTransport: Transport = async ({ url, signal, timeout = 20_00
   if (signal?.aborted) cancel();
   try {
     return await Promise.race([stopped, read()]);
-  } catch (error) {
+  } catch {
     throw stop.signal.aborted ? stop.signal.reason : new HttpError('unreachable');
   } finally {
     clearTimeout(timer);

@@ -38,6 +38,12 @@ export const listOf = <T>(item: Field<T>): Field<T[] | null> => ({
   write: (value) => nullable(value, (items) => items.map(item.write)),
 });
 
+/** A record inside another that may be missing. */
+export const orNull = <T>(field: Field<T>): Field<T | null> => ({
+  read: (value) => (typeof value === 'object' && value ? field.read(value) : null),
+  write: (value) => nullable(value, field.write),
+});
+
 /** A field that the JSON calls by another name. */
 export const named = <T>(key: string, field: Field<T>): Field<T> => ({ ...field, key });
 

@@ -3,10 +3,10 @@ import type { DvPageController, Route } from './DvPageController';
 import { closeLayer, Layer, openLayers, setLayers } from './layers';
 import { PageView, type Page } from './page';
 
-/** Route names and how to get their pages; a page's code is loaded when the page is first opened. */
+/** Route names, and how to get their pages: a page's code is loaded when it is first opened. */
 export type RouteTable = Record<string, () => Page | Promise<Page>>;
 
-export interface OpenOptions {
+interface OpenOptions {
   /** Added to the name as its query. */
   params?: Record<string, string>;
   /** Opens the page even when it lies on top already. */
@@ -16,8 +16,8 @@ export interface OpenOptions {
 class PageLayer extends Layer implements Route {
   override readonly isPage = true;
   readonly params: Record<string, string>;
-  private done!: (result: unknown) => void;
-  readonly result = new Promise<unknown>((done) => (this.done = done));
+  readonly result: Promise<unknown>;
+  private finish!: (result?: unknown) => void;
   private readonly controller: DvPageController;
 
   constructor(
@@ -27,6 +27,7 @@ class PageLayer extends Layer implements Route {
   ) {
     super();
     this.params = Object.fromEntries(new URLSearchParams(name.split('?')[1]));
+    this.result = new Promise((finish) => (this.finish = finish));
     this.controller = new page.Controller(this);
     this.controller.onInit();
   }
@@ -36,46 +37,55 @@ class PageLayer extends Layer implements Route {
   override onCover = (covered: boolean) => this.controller.cover(covered);
   override onClose() {
     this.controller.close();
-    this.done(undefined);
+    this.finish();
   }
   close(result?: unknown) {
-    this.done(result);
+    this.finish(result);
     closeLayer(this);
   }
 }
 
 let table: RouteTable = {};
+let onFailure = (_name: string, _exists: boolean) => {};
 let opening: string | undefined;
 
+const pathOf = (name: string) => name.split('?')[0]!.replace(/(.)\/$/, '$1');
 const pages = () => openLayers().filter((layer) => layer instanceof PageLayer);
+/** What awaits the result of a page that was not opened waits for ever, and is forgotten. */
+const notOpened = () => new Promise<never>(() => {});
 
-/**
- * Loads the page and puts it in the place that `arrange` gives it among the open layers.
- * The promise holds the page's result; it stays open for a page that was not opened because it lies on top already.
- */
+/** Loads a page and lets `arrange` put it among the open layers. The promise holds the page's result. */
 async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: Layer) => Layer[]) {
   const whole = params ? `${name}?${new URLSearchParams(params)}` : name;
-  if (!again && (pages().at(-1)?.name === name || opening === whole)) return new Promise<never>(() => {});
-  const load = table[name.split('?')[0]!.replace(/(?<=.)\/$/, '')];
-  if (!load) throw new Error(`No page is called ${name}`);
-  opening = whole;
+  if (whole === opening || (!again && pages().at(-1)?.name === name)) return notOpened();
   const release = Loading.hold();
+  opening = whole;
+  let page: Page | undefined;
   try {
-    const layer = new PageLayer(await load(), whole, args);
-    setLayers(arrange(layer));
-    return layer.result;
-  } finally {
-    opening = undefined;
-    release();
+    page = await table[pathOf(name)]?.();
+  } catch (error) {
+    console.error(error);
   }
+  opening = undefined;
+  release();
+  if (!page) {
+    onFailure(name, pathOf(name) in table);
+    return notOpened();
+  }
+  const layer = new PageLayer(page, whole, args);
+  setLayers(arrange(layer));
+  return layer.result;
 }
 
 /** The page stack: opens pages by name. Screens use the helpers of the router, which know the names and arguments. */
 export const Navigator = {
-  register(routes: RouteTable) {
+  /** `failed` tells the user that a page was not opened: there is none of that name, or it exists and could not be loaded. */
+  register(routes: RouteTable, failed: (name: string, exists: boolean) => void) {
     table = routes;
+    onFailure = failed;
   },
-  /** Opens a page over the current one and gives its result. */
+  knows: (name: string) => pathOf(name) in table,
+  /** Opens a page over the current one. */
   push: (name: string, args?: unknown, options: OpenOptions = {}) =>
     open(name, args, options, (layer) => [...openLayers(), layer]),
   /** Opens a page in place of the current one. */
@@ -88,7 +98,7 @@ export const Navigator = {
   /** Closes pages from the top until one satisfies the test. */
   popUntil(test: (name: string) => boolean) {
     const kept = pages().findLast((layer) => test(layer.name));
-    setLayers(openLayers().slice(0, kept ? openLayers().indexOf(kept) + 1 : 0));
+    if (kept) setLayers(openLayers().slice(0, openLayers().indexOf(kept) + 1));
   },
   canGoBack: () => pages().length > 1,
   currentName: () => pages().at(-1)?.name,

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, raw, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, orNull, raw, text, type RecordOf } from '@/core_kit/json/entity';
 import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
@@ -10,7 +10,8 @@ const SetCurrentConnectFacEntity = entity({ userId: text, userName: text, userAr
 const DeviceGroupEntity = entity({ id: text, groupName: text });
 export type DeviceGroupEntity = RecordOf<typeof DeviceGroupEntity>;
 const DeviceShowEntity = entity({ deviceId: text, deviceName: text, show: text });
-const DeadlineRemindEntity = entity({ type: text, data: entity({ macNum: text, days: text }) });
+const DeadlineRemindEntity = entity({ type: text, data: orNull(entity({ macNum: text, days: text })) });
+export type DeadlineRemindEntity = RecordOf<typeof DeadlineRemindEntity>;
 
 const info = 'nimbra_cnc_info_manage/';
 const machineList = { IMM: 'machineList', CNC: 'cncMachineList', ASSEMBLY: 'assemblyMachineList' };
@@ -51,7 +52,7 @@ export const HomePageApi = {
       askAhead: 'groups',
     }),
 
-  getHomePageMachineList: (groupId: string | null, options?: RequestOptions) =>
+  getHomePageMachineList: (groupId: string | undefined, options?: RequestOptions) =>
     Api.get({ imm: 'v2/GET/homePageMachineList', other: `${info}v1/{type}/GET/homePageMachineList` }, HomeDeviceEntity.list, {
       query: { groupId },
       askAhead: 'machines',

@@ -1,0 +1,36 @@
+import { defineConfig } from 'oxlint';
+
+// From the ground up: a file imports from its own layer and those before it.
+const layers = ['core_kit', 'ui_kit', 'resources', 'entity', 'account', 'router', 'network', 'utils', 'pages', 'app'];
+
+const onlyFromBelow = layers.map((layer, height) => ({
+  files: [`src/${layer}/**`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          {
+            group: layers.slice(height + 1).map((above) => `@/${above}/**`),
+            message: `${layer}/ lies below this layer. Move what both need down, or hand it in from above as an argument or a callback.`,
+          },
+          { group: ['../../**'], message: "Write the path from the root of src: '@/layer/File'." },
+        ],
+      },
+    ],
+  },
+}));
+
+export default defineConfig({
+  plugins: ['typescript', 'import', 'jsx-a11y', 'unicorn', 'oxc'],
+  categories: { correctness: 'error' },
+  rules: {
+    'import/no-cycle': 'error',
+    'no-empty-pattern': 'off', // how Playwright's fixtures say that they need none
+    'jsx-a11y/prefer-tag-over-role': 'off',
+    'jsx-a11y/click-events-have-key-events': 'off', // the back key does what a tap beside a dialog does
+    'jsx-a11y/no-static-element-interactions': 'off',
+    'typescript/no-this-alias': 'off',
+  },
+  overrides: onlyFromBelow,
+});

@@ -1,0 +1,172 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
+import { PushNativeUtil } from '@/core_kit/host/PushNativeUtil';
+import { int } from '@/core_kit/json/entity';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
+import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import { HomePageApi } from '@/network/api/HomePageApi';
+import { S } from '@/resources/S';
+import { goMsgCenterPage } from '@/router/HomeRoute';
+import type { DvDropMenuData } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
+import { HomeListController } from '../HomeList/HomeListController';
+
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
+const quietly = { showErrorMsg: false };
+
+class HomeState {
+  tab = 0;
+  unreadCount = 0;
+  /** The user has a choice of factories or of plant types. */
+  canSwitch = false;
+}
+
+export class HomeController extends DvPageController {
+  readonly state = new HomeState();
+  readonly machines = this.addPart(HomeListController);
+  private lastBack = -Infinity;
+
+  override onInit() {
+    void this.loadUnreadCount();
+    void this.enter(() => this.machines.reload());
+    void this.registerPush();
+    void NavigateNativeUtil.setOrientationMode(OrientationMode.portrait);
+  }
+
+  override didPopNext() {
+    if (this.state.tab === 0) void this.machines.resume();
+  }
+
+  /** The first press of the back key asks, a second within two seconds leaves. */
+  override onBack() {
+    const now = Date.now();
+    if (now - this.lastBack < 2000) return true;
+    this.lastBack = now;
+    DvToast.showNormal(S.loaded.press_angin_exit_text);
+    return false;
+  }
+
+  selectTab(tab: number) {
+    this.state.tab = tab;
+    this.machines.cover(tab !== 0);
+    this.update();
+    void this.loadUnreadCount();
+    if (tab === 0) void this.enter(() => this.machines.resume());
+  }
+
+  async scan() {
+    const { GlobalScanUtils } = await import('@/utils/GlobalScanUtils');
+    await GlobalScanUtils.scan();
+  }
+
+  async openMessages() {
+    await goMsgCenterPage();
+    await this.loadUnreadCount();
+  }
+
+  /** Lets the user change to another factory and plant type. `choose` offers a menu. */
+  async switchFactory(choose: (entries: DvDropMenuData[]) => Promise<DvDropMenuData | undefined>) {
+    if (this.state.tab !== 0) return;
+    const phone = AccountUtils.getPhone() ?? '';
+    const pick = async <T>(records: T[], entry: (record: T) => DvDropMenuData) => {
+      const entries = records.map(entry);
+      const chosen = entries.length === 1 ? entries[0] : await choose(entries);
+      return chosen && records[entries.indexOf(chosen)];
+    };
+
+    const factories = await HomePageApi.serverAddress(phone, atOnce);
+    if (factories.code !== '1') return;
+    if (!factories.data?.length) return DvToast.showNormal(S.loaded.no_fac_to_choose_text);
+    const factory = await pick(factories.data, ({ factoryId, factoryName }) => ({
+      title: factoryName ?? '',
+      titleId: factoryId ?? '',
+      isChosen: factoryId === AccountUtils.getChosenFactoryId(),
+    }));
+    if (!factory) return;
+
+    const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, atOnce);
+    if (types.code !== '1') return;
+    const type = await pick(types.data ?? [], ({ systemType, systemTypeName }) => ({
+      title: systemTypeName ?? '',
+      titleId: systemType ?? '',
+      isChosen: systemType === AccountUtils.getSystemType(),
+    }));
+    if (type) await this.connect(factory, type, types.data!);
+  }
+
+  private async connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
+    const server = type.serverAddress || factory.serverAddress;
+    const factoryId = type.factoryId || factory.factoryId;
+    const { code, data } = await HomePageApi.setCurrentConnectFac(
+      factoryId,
+      AccountUtils.getToken(),
+      server ?? undefined,
+      quietly,
+    );
+    if (code !== '1') return DvToast.showNormal(S.loaded.switch_factory_failed);
+
+    const changed = factory.factoryId !== AccountUtils.getChosenFactoryId() || type.systemType !== AccountUtils.getSystemType();
+    AccountUtils.setSystemType(type.systemType);
+    storeSystemTypes(types);
+    AccountUtils.setFactoryId(factoryId);
+    AccountUtils.setFactoryName(type.factoryName || factory.factoryName);
+    AccountUtils.setUserId(data?.userId ?? null);
+    AccountUtils.setUsername(data?.userName ?? null);
+    AccountUtils.setServerIp(server);
+    storeChosenFactory(factory);
+    this.update();
+    await (changed ? this.machines.reload() : this.machines.resume());
+  }
+
+  private async enter(showMachines: () => Promise<void>) {
+    if (await this.checkFactories()) await showMachines();
+  }
+
+  /** Reads again which factories and plant types the user may enter; false when there is none left. */
+  private async checkFactories() {
+    const phone = AccountUtils.getPhone();
+    const { code, data } = await HomePageApi.serverAddress(phone, quietly);
+    if (code !== '1') return code !== '2';
+    const factories = data ?? [];
+    this.state.canSwitch = factories.length > 1;
+    const factory = factories.find(({ factoryId }) => factoryId === AccountUtils.getChosenFactoryId());
+    if (factory) {
+      storeChosenFactory(factory);
+      const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, quietly);
+      if (types.code === '1' && types.data) {
+        storeSystemTypes(types.data);
+        this.state.canSwitch ||= types.data.length > 1;
+      }
+    }
+    this.update();
+    return factories.length > 0;
+  }
+
+  private async loadUnreadCount() {
+    const { code, data } = await HomePageApi.getQtyUnreadMsg({ cancelToken: this.cancelToken });
+    if (code !== '1') return;
+    this.state.unreadCount = int.read(data?.unReadQty) ?? 0;
+    this.update();
+  }
+
+  private async registerPush() {
+    const deviceId = AccountUtils.getPushDeviceId();
+    if (deviceId) void HomePageApi.registerPush(deviceId);
+    PushNativeUtil.turnOnPushChannel();
+    const phone = AccountUtils.getPhone();
+    if (phone) PushNativeUtil.setAlias(phone);
+  }
+}
+
+function storeChosenFactory({ factoryId, factoryName, areaCode, phonePlace }: ServerAddressEntity) {
+  AccountUtils.setAreaCode(areaCode);
+  AccountUtils.setPhonePlace(phonePlace);
+  AccountUtils.setChosenFactoryName(factoryName);
+  AccountUtils.setChosenFactoryId(factoryId);
+}
+
+function storeSystemTypes(types: GetCompanySystemTypesEntity[]) {
+  const codes = types.map(({ systemType }) => systemType).filter(Boolean);
+  if (codes.length) AccountUtils.setAllSystemTypes(codes.join(','));
+}

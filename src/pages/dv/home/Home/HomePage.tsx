@@ -1,0 +1,69 @@
+import scan from 'assets/images/common/scanbtn.png';
+import findSelected from 'assets/images/home/ic_found_28_selected.png';
+import find from 'assets/images/home/ic_found_28_unselected.png';
+import homeSelected from 'assets/images/home/ic_dashboard_28_selected.png';
+import home from 'assets/images/home/ic_dashboard_28_unselected.png';
+import meSelected from 'assets/images/home/ic_center_28_selected.png';
+import me from 'assets/images/home/ic_center_28_unselected.png';
+import message from 'assets/images/home/message.png';
+import reportSelected from 'assets/images/home/ic_report_28_selected.png';
+import report from 'assets/images/home/ic_report_28_unselected.png';
+import workSelected from 'assets/images/home/ic_workbench_28_selected.png';
+import work from 'assets/images/home/ic_workbench_28_unselected.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { page, PageView } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { DvBottomTabBar } from '@/ui_kit/DvBottomTabBar/DvBottomTabBar';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
+import { DvNumberTagView } from '@/ui_kit/DvNumberTagView/DvNumberTagView';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { HomeListPage } from '../HomeList/HomeListPage';
+import { HomeController } from './HomeController';
+
+const tabs = () => [
+  { label: S.loaded.home, icon: home, selectedIcon: homeSelected },
+  { label: S.loaded.dashboard, icon: work, selectedIcon: workSelected },
+  { label: S.loaded.report, icon: report, selectedIcon: reportSelected },
+  { label: S.loaded.find, icon: find, selectedIcon: findSelected },
+  { label: S.loaded.my, icon: me, selectedIcon: meSelected },
+];
+
+const Head = ({ controller }: { controller: HomeController }) => {
+  const { tab, canSwitch, unreadCount } = controller.state;
+  const switchFactory = (title: HTMLElement) =>
+    controller.switchFactory(async (entries) => {
+      const { DvDropDownMenu } = await import('@/ui_kit/DvDropDownMenu/DvDropDownMenu');
+      return DvDropDownMenu.showFullWidthMenu(title, entries);
+    });
+  return (
+    <DvHeadBar
+      title={tab === 0 ? (AccountUtils.getFactoryName() ?? '') : tabs()[tab]!.label}
+      showDropIcon={tab === 0 && canSwitch}
+      onTapTitle={switchFactory}
+      back={<DvHeadButton icon={scan} tooltip={S.loaded.scan_code} onTap={() => controller.scan()} />}
+      actions={
+        <DvHeadButton icon={message} tooltip={S.loaded.msg_center_text} onTap={() => controller.openMessages()}>
+          <DvNumberTagView count={unreadCount} />
+        </DvHeadButton>
+      }
+    />
+  );
+};
+
+/** The home shell: five tabs that stay as they are once opened. */
+export const HomePage = page(HomeController, ({ controller }) => {
+  const { tab } = controller.state;
+  return (
+    <DvScaffold
+      head={<Head controller={controller} />}
+      foot={<DvBottomTabBar items={tabs()} value={tab} onChange={(index) => controller.selectTab(index)} />}
+    >
+      <div hidden={tab !== 0}>
+        <PageView of={HomeListPage} controller={controller.machines} />
+      </div>
+      {tab !== 0 && <DvEmptyView />}
+    </DvScaffold>
+  );
+});

@@ -1,0 +1,126 @@
+import urgentFlag from 'assets/images/common/ic_jiaji_fill.png';
+import heatingOff from 'assets/images/home/ic_jiare_off.png';
+import heatingOn from 'assets/images/home/ic_jiare_on.png';
+import urgentMark from 'assets/images/home/jiaji.png';
+import line from 'assets/images/home/line.png';
+import cncMachine from 'assets/images/home/pic_cnc_shebei_white_64.png';
+import cncProduct from 'assets/images/home/pic_cnc_yuanjiao_white_64.png';
+import immMachine from 'assets/images/home/pic_zusu_shebei_white_64.png';
+import immProduct from 'assets/images/home/pic_zusu_yuanjiao_white_64.png';
+import assemblyMachine from 'assets/images/home/pic_zuzhuang_shebei_white_64.png';
+import assemblyProduct from 'assets/images/home/pic_zuzhuang_yuanjiao_white_64.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvImage } from '@/core_kit/DvImage';
+import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
+import { S } from '@/resources/S';
+import { imagePreview } from '@/router/RouteMap';
+import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
+import style from './HomeListCell.module.css';
+
+interface Props {
+  row: HomeDeviceEntity;
+}
+
+const machinePictures = { IMM: immMachine, CNC: cncMachine, ASSEMBLY: assemblyMachine };
+const productPictures = { IMM: immProduct, CNC: cncProduct, ASSEMBLY: assemblyProduct };
+const colours: Record<string, string | undefined> = { 1: style.idle, 2: style.working, 3: style.fault };
+
+const classesOf = (row: HomeDeviceEntity, kind: string) => `${style.card} ${kind} ${colours[row.deviceState ?? ''] ?? ''}`;
+
+const Urgent = ({ row, mark = urgentFlag }: Props & { mark?: string }) =>
+  row.urgent === '1' ? <img class={style.mark} src={mark} alt="" /> : null;
+
+interface PictureProps {
+  shownKey: string | null;
+  /** What a tap shows in full: keys joined by commas. */
+  keys: string | null;
+  placeholder: string;
+}
+
+const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
+  const preview = () => imagePreview((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
+  return <DvImage type="oss" imgKey={shownKey} placeholder={placeholder} class={style.picture} onTap={preview} />;
+};
+
+/** How much of the plan is done, and the card's last field. */
+const Progress = ({ row }: Props) => (
+  <div class={style.progress}>
+    <DvHorizontalProgressBar value={Number(row.finishNumber)} maxValue={Number(row.planNumber)} />
+    <span class={style.blue}>{row.T3}</span>
+  </div>
+);
+
+/** The machine's picture, its name and what it does. */
+const ShowCell = ({ row }: Props) => {
+  const hasHeating = AccountUtils.isImmMode() && row.isFourG === '1' && row.electricHeatStatus !== null;
+  return (
+    <div class={classesOf(row, style.show!)}>
+      <Picture keys={row.pic} shownKey={row.pic} placeholder={machinePictures[AccountUtils.getSystemType()]} />
+      <div class={style.column}>
+        <div class={style.name}>
+          <span class={style.oneLine}>{row.deviceName}</span>
+          {hasHeating && <img class={style.mark} src={row.electricHeatStatus === '1' ? heatingOn : heatingOff} alt="" />}
+          <Urgent row={row} />
+        </div>
+        <div class={`${style.twoLines} ${style.small}`}>{row.T2}</div>
+        <Progress row={row} />
+      </div>
+    </div>
+  );
+};
+
+/** One line; what is done flashes when it is more than was planned. */
+const BriefCell = ({ row }: Props) => (
+  <div class={classesOf(row, style.brief!)}>
+    <span class={`${style.first} ${style.twoLines}`}>{row.T1}</span>
+    <img src={line} alt="" class={style.line} />
+    <Urgent row={row} mark={urgentMark} />
+    <span class={`${style.second} ${style.twoLines}`}>{row.T2}</span>
+    <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
+  </div>
+);
+
+/** The cycle time, as the plant type counts it. */
+function Cycle({ row: { cyclePeriod, standardCycle } }: Props) {
+  if (AccountUtils.isAssembleMode()) return null;
+  const inMinutes = AccountUtils.isCncMode();
+  return (
+    <span class={style.cycle}>
+      {S.loaded.period_time}: <b>{inMinutes ? Math.round(Math.max(Number(cyclePeriod), 0) / 0.6) / 100 : cyclePeriod || '-'}</b>
+      {AccountUtils.isImmMode() && <i> / {standardCycle || '-'}</i>}
+      {inMinutes ? ' min' : ' s'}
+    </span>
+  );
+}
+
+/** The product's picture, the plan and the cycle time. */
+const NormCell = ({ row }: Props) => (
+  <div class={classesOf(row, style.norm!)}>
+    <div class={style.product}>
+      <Picture
+        keys={row.allProductPic || row.productImg}
+        shownKey={row.productImg}
+        placeholder={productPictures[AccountUtils.getSystemType()]}
+      />
+      <span class={style.oneLine}>{row.deviceName}</span>
+    </div>
+    <div class={style.sheet}>
+      <div class={style.name}>
+        <span class={style.twoLines}>{row.T2}</span>
+        <Urgent row={row} />
+      </div>
+      <div class={style.plan}>
+        <span class={style.oneLine}>{S.loaded.pass_plan}:</span>
+        <span>
+          <b>{row.finishNumber || '-'}</b>
+          <i> / {row.planNumber || '-'}</i>
+        </span>
+        <Cycle row={row} />
+      </div>
+      <Progress row={row} />
+    </div>
+  </div>
+);
+
+/** The looks of a machine's card, by the number under which the user's choice is stored. */
+export const cells = [undefined, ShowCell, BriefCell, NormCell];

@@ -1,0 +1,178 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { SpUtil } from '@/account/SpUtil';
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
+import { HomePageApi, type DeadlineRemindEntity, type DeviceGroupEntity } from '@/network/api/HomePageApi';
+import { S } from '@/resources/S';
+
+/** A group of machines; the one without an id holds all. */
+export interface DeviceGroup {
+  title: string;
+  titleId: string;
+}
+
+/** The state tabs, in their order; every machine whose state has no tab of its own counts as a fault. */
+const tabOf: Record<string, number> = { 2: 1, 1: 2, 0: 4 };
+const faultTab = 3;
+
+export class HomeListState {
+  /** The machines by state tab, the first with all of them; null until the first answer. */
+  tabs: HomeDeviceEntity[][] | null = null;
+  tab = 0;
+  search = '';
+  /** How many machines the last answer held. */
+  count = 0;
+  groups: DeviceGroup[] = [];
+  group?: DeviceGroup;
+  /** 1 picture, 2 one line, 3 product and progress */
+  style = Number(DvSpUtil.getString('styleType', '2'));
+  /** Only the first cards after the start slide in. */
+  animate = true;
+  /** The user has switched every machine off in the display settings. */
+  allHidden = false;
+  announcement = '';
+  reminder = '';
+}
+
+export class HomeListController extends DvPageController {
+  readonly state = new HomeListState();
+  private stopTimer?: () => void;
+
+  /** What the first tab is called: the chosen group, in four characters at most. */
+  get groupTitle() {
+    const { groups, group } = this.state;
+    return groups.length && group ? group.title.slice(0, 4) : S.loaded.all;
+  }
+
+  /** The machines of the chosen tab that the search keeps. */
+  get shown() {
+    const { tabs, tab, search } = this.state;
+    const wanted = search.toUpperCase();
+    const machines = tabs?.[tab] ?? [];
+    if (!wanted) return machines;
+    return machines.filter(({ deviceName, productName, T1, T2 }) =>
+      [deviceName, productName, T1, T2].some((text) => text?.toUpperCase().includes(wanted)),
+    );
+  }
+
+  /** Starts anew: another factory or plant type was chosen, or none was shown yet. */
+  async reload() {
+    const { state } = this;
+    const titleId = DvSpUtil.getString(groupKey('deviceGroupId'));
+    if (titleId) state.group = { titleId, title: DvSpUtil.getString(groupKey('deviceGroupName')) ?? S.loaded.all };
+    Object.assign(state, { search: '', tab: 0 });
+    this.startTimer();
+    void this.loadNotices();
+    await this.loadMachines(true);
+  }
+
+  /** Goes on after the list was out of sight. */
+  async resume() {
+    this.startTimer();
+    await this.refresh();
+  }
+
+  async refresh() {
+    void this.loadNotices();
+    await this.loadMachines();
+  }
+
+  selectTab(tab: number) {
+    Object.assign(this.state, { tab, animate: false });
+    this.update();
+  }
+
+  searchFor(text: string) {
+    this.state.search = text;
+    this.update();
+  }
+
+  async selectGroup(group: DeviceGroup) {
+    this.state.group = group;
+    DvSpUtil.setString(groupKey('deviceGroupName'), group.title);
+    DvSpUtil.setString(groupKey('deviceGroupId'), group.titleId);
+    this.update();
+    await this.refresh();
+  }
+
+  nextStyle() {
+    this.state.style = (this.state.style % 3) + 1;
+    DvSpUtil.setString('styleType', String(this.state.style));
+    this.update();
+  }
+
+  async closeAnnouncement() {
+    if ((await HomePageApi.readAnnouncementInfo()).code === '1') this.state.announcement = '';
+    this.update();
+  }
+
+  async closeReminder() {
+    if ((await HomePageApi.closeDeadlineRemind()).code === '1') this.state.reminder = '';
+    this.update();
+  }
+
+  private startTimer() {
+    this.stopTimer?.();
+    this.stopTimer = SpUtil.getAutoRefresh() ? this.every(10_000, () => void this.loadMachines()) : undefined;
+  }
+
+  /** Reads the groups, then the machines of the chosen one. Only a list that starts anew shows the mask and says a failure. */
+  private async loadMachines(anew = false) {
+    const { state } = this;
+    const place = whereabouts();
+    const release = anew ? Loading.hold() : undefined;
+    try {
+      const groups = await HomePageApi.getListGroups();
+      if (groups.code === '2' || place !== whereabouts()) return;
+      if (groups.code === '1') this.takeGroups(groups.data ?? []);
+
+      const groupId = state.group?.titleId;
+      const { code, data } = await HomePageApi.getHomePageMachineList(groupId, { showErrorMsg: anew });
+      if (place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
+      state.count = code === '1' ? (data?.length ?? 0) : 0;
+      if (code === '1' || anew || !state.tabs) state.tabs = byState(data ?? []);
+      state.allHidden = code === '1' && !state.count && Boolean((await HomePageApi.getCustomMacDisplay()).data?.length);
+      this.update();
+    } finally {
+      release?.();
+    }
+  }
+
+  private takeGroups(groups: DeviceGroupEntity[]) {
+    const { state } = this;
+    state.groups = groups.map(({ id, groupName }) => ({ titleId: id ?? '', title: groupName ?? '' }));
+    if (!groups.length) return;
+    const all = { titleId: '', title: S.loaded.all };
+    state.groups.unshift(all);
+    if (!state.groups.some(({ titleId }) => titleId && titleId === state.group?.titleId)) state.group = all;
+  }
+
+  private async loadNotices() {
+    const { state } = this;
+    const [reminder, announcement] = await Promise.all([
+      HomePageApi.getDeadlineRemind(),
+      HomePageApi.getLatestAnnouncementInfo(),
+    ]);
+    if (reminder.code === '1') state.reminder = reminderText(reminder.data);
+    if (announcement.code === '1') state.announcement = announcement.data ?? '';
+    this.update();
+  }
+}
+
+const groupKey = (name: string) => `${name}${AccountUtils.getUserId()}${AccountUtils.getFactoryId()}`;
+const whereabouts = () => AccountUtils.getServerIp() + AccountUtils.getSystemType();
+
+function byState(machines: HomeDeviceEntity[]) {
+  const tabs: HomeDeviceEntity[][] = [machines, [], [], [], []];
+  for (const machine of machines) tabs[tabOf[machine.deviceState ?? ''] ?? faultTab]!.push(machine);
+  return tabs;
+}
+
+function reminderText(reminder: DeadlineRemindEntity | null) {
+  const { you_have, adventMac, adventRemind, macRemind, exceedRemind } = S.loaded;
+  const { macNum, days } = reminder?.data ?? {};
+  if (reminder?.type === '1') return `${you_have}${macNum}${adventMac}${days}${adventRemind}`;
+  return reminder?.type === '2' ? `${you_have}${macNum}${macRemind}${days}${exceedRemind}` : '';
+}

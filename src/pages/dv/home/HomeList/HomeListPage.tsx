@@ -1,0 +1,91 @@
+import offline from 'assets/images/home/ic_navigation_grey.png';
+import offlineChosen from 'assets/images/home/ic_navigation_5.png';
+import all from 'assets/images/home/ic_navigation_blue.png';
+import allChosen from 'assets/images/home/ic_navigation_1.png';
+import working from 'assets/images/home/ic_navigation_green.png';
+import workingChosen from 'assets/images/home/ic_navigation_2.png';
+import fault from 'assets/images/home/ic_navigation_red.png';
+import faultChosen from 'assets/images/home/ic_navigation_4.png';
+import idle from 'assets/images/home/ic_navigation_Yellow.png';
+import idleChosen from 'assets/images/home/ic_navigation_3.png';
+import changeStyle from 'assets/images/home/ic_read_standard.png';
+import settings from 'assets/images/home/ic_set_20_blue.png';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { goDeviceShowPage, goHomeDetailPage, goHomeShowListPage } from '@/router/HomeRoute';
+import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { DvNoticeView } from '@/ui_kit/DvNoticeView/DvNoticeView';
+import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
+import { cells } from './HomeListCell';
+import { HomeListController } from './HomeListController';
+import style from './HomeListPage.module.css';
+
+const StateTabs = ({ controller }: { controller: HomeListController }) => {
+  const { tabs, tab, count, groups } = controller.state;
+  const item = (index: number, title: string, background: string, chosenBackground: string) => ({
+    label: `${title} ${index ? tabs![index]!.length : count}`,
+    background,
+    chosenBackground,
+  });
+  const chooseGroup = async (anchor: HTMLElement) => {
+    const { DvDropDownMenu } = await import('@/ui_kit/DvDropDownMenu/DvDropDownMenu');
+    const entries = groups.map((group) => ({ ...group, isChosen: group.titleId === controller.state.group?.titleId }));
+    const chosen = await DvDropDownMenu.showPopMenu(anchor, entries, 12);
+    if (chosen) await controller.selectGroup(chosen);
+  };
+  return (
+    <DvAnimateTitle
+      items={[
+        { ...item(0, controller.groupTitle, all, allChosen), hasMenu: groups.length > 0 },
+        item(1, S.loaded.work_label, working, workingChosen),
+        item(2, S.loaded.idle_label, idle, idleChosen),
+        item(3, S.loaded.fault_label, fault, faultChosen),
+        item(4, S.loaded.offline, offline, offlineChosen),
+      ]}
+      value={tab}
+      onChange={(index) => controller.selectTab(index)}
+      onOpenMenu={chooseGroup}
+    />
+  );
+};
+
+export const HomeListPage = page(HomeListController, ({ controller }) => {
+  const { tabs, search, style: cardStyle, animate, allHidden, announcement, reminder } = controller.state;
+  const refresh = () => controller.refresh();
+  if (!tabs) return <DvRefreshList rows={[]} row={cells[cardStyle]!} onRefresh={refresh} />;
+  return (
+    <div class={style.page}>
+      {reminder && <DvNoticeView text={reminder} onClose={() => controller.closeReminder()} />}
+      {announcement && <DvNoticeView text={announcement} onClose={() => controller.closeAnnouncement()} />}
+      <StateTabs controller={controller} />
+      <DvSearchBar value={search} onChange={(text) => controller.searchFor(text)}>
+        <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={() => controller.nextStyle()}>
+          <img src={changeStyle} alt="" />
+        </DvInkWell>
+        <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={goHomeShowListPage}>
+          <img src={settings} alt="" />
+        </DvInkWell>
+      </DvSearchBar>
+      <DvRefreshList
+        rows={controller.shown}
+        rowKey="deviceId"
+        row={cells[cardStyle]!}
+        onTapRow={({ deviceId, deviceName, macType }) => goHomeDetailPage(deviceId, deviceName, macType)}
+        onRefresh={refresh}
+        animate={animate}
+        empty={
+          allHidden && (
+            <DvEmptyView text={S.loaded.all_device_no_show}>
+              <DvInkWell class={style.again} onTap={goDeviceShowPage}>
+                {S.loaded.setup_again}
+              </DvInkWell>
+            </DvEmptyView>
+          )
+        }
+      />
+    </div>
+  );
+});

@@ -1,0 +1,71 @@
+import phoneIcon from 'assets/images/home/ic_iphone.png';
+import passwordIcon from 'assets/images/home/ic_mima.png';
+import defaultAvatar from 'assets/images/home/ic_touxiang_man.png';
+import wechat from 'assets/images/home/ic_weixin_white.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvImage } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
+import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { LoginController } from './LoginController';
+import style from './LoginPage.module.css';
+
+export const LoginPage = page(LoginController, ({ controller }) => {
+  const { state } = controller;
+  return (
+    <div class={style.page}>
+      <div class={style.welcome} onClick={() => controller.countTap()}>
+        Welcome！
+      </div>
+      <h1 class={style.title}>{S.loaded.login}</h1>
+      <form
+        class={style.card}
+        onSubmit={(event) => {
+          event.preventDefault();
+          void controller.login();
+        }}
+      >
+        <DvImage class={style.avatar} type="oss" imgKey={state.avatar} placeholder={defaultAvatar} />
+        <div class={style.row}>
+          <img src={phoneIcon} alt="" />
+          <DvTextFiled
+            type="tel"
+            name="phone"
+            hint={S.loaded.please_input_phone}
+            value={state.phone}
+            formatter={TextInputFormatUtils.phone}
+            onChange={(text) => (state.phone = text)}
+            onDelayedChange={(text) => controller.showAvatar(text)}
+          />
+        </div>
+        <div class={style.row}>
+          <img src={passwordIcon} alt="" />
+          <DvTextFiled
+            type="password"
+            name="password"
+            hint={S.loaded.please_input_pwd}
+            value={state.password}
+            onChange={(text) => (state.password = text)}
+          />
+        </div>
+        <div class={style.links}>
+          {AccountUtils.isTestMode() && (
+            <DvInkWell onTap={() => controller.chooseServer()}>切换服务器：{AccountUtils.getSelectDomainServerName()}</DvInkWell>
+          )}
+          <DvInkWell class={style.forgot} onTap={() => controller.forgotPassword()}>
+            {S.loaded.tv_forget_pswd_text}
+          </DvInkWell>
+        </div>
+        <DvInkWell type="submit" class={style.login}>
+          {S.loaded.login}
+        </DvInkWell>
+      </form>
+      <DvInkWell guarded class={style.wechat} onTap={() => controller.loginByWx()}>
+        <img src={wechat} alt="" />
+        {S.loaded.wechat_login}
+      </DvInkWell>
+    </div>
+  );
+});

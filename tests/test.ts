@@ -1,0 +1,45 @@
+import { test as base, expect } from '@playwright/test';
+import { startFactory, type Factory } from '../factory/Factory';
+
+interface Fixtures {
+  /** The stand-in factory, fresh for every test: it can answer late, wrongly or not at all, and says what it was asked. */
+  factory: Factory;
+  /** What the app finds in the phone's preferences; a login as the first account unless `login` is set otherwise. */
+  preferences: Record<string, string>;
+  login: Parameters<Factory['signIn']>[0] | null;
+}
+
+export const test = base.extend<Fixtures, { server: Factory }>({
+  server: [
+    async ({}, use) => {
+      const factory = await startFactory({ dist: 'dist' });
+      await use(factory);
+      await factory.close();
+    },
+    { scope: 'worker' },
+  ],
+  factory: async ({ server }, use) => {
+    server.reset();
+    await use(server);
+    expect(server.unanswered, 'requests that nobody answers').toEqual([]);
+  },
+  login: [{}, { option: true }],
+  preferences: [{}, { option: true }],
+  baseURL: async ({ server }, use) => use(server.url),
+  page: async ({ page, factory, login, preferences }, use) => {
+    const stored = { ...(login && factory.signIn(login)), ...preferences };
+    await page.addInitScript(
+      (values) => {
+        if (sessionStorage.length) return; // a reload finds what the app has left
+        sessionStorage.setItem('filled', '1');
+        for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
+      },
+      stored as Record<string, string>,
+    );
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await use(page);
+    expect(errors, 'errors in the page').toEqual([]);
+  },
+});
+export { expect };
