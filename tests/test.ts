@@ -12,7 +12,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures, { server: Factory }>({
   server: [
     async ({}, use) => {
-      const factory = await startFactory({ dist: 'dist' });
+      const factory = await startFactory({ dist: process.env.DIST ?? 'dist' });
       await use(factory);
       await factory.close();
     },
