@@ -12,7 +12,7 @@ interface Notice {
 const panel = document.createElement('aside');
 panel.className = style.notices!;
 
-/** The last three notices at the top of the page. A tap copies one and takes it away. */
+/** The last three notices at the top of the page, for some seconds. A tap copies one. */
 export const browserNotice = {
   showNoticeForApiTest({ title, showContent, copyContent }: Notice) {
     const notice = document.createElement('button');
@@ -25,6 +25,7 @@ export const browserNotice = {
       await copyText(copyContent);
       DvToast.showNormal(browserTexts().copied);
     };
+    notice.onanimationend = () => notice.remove();
     panel.prepend(notice);
     panel.children[3]?.remove();
     document.body.append(panel);

@@ -25,8 +25,8 @@ async function put(key: string, file: File, onProgress?: (event: ProgressEvent) 
 async function uploadPicture({ ossKey, filePath, uploadOk }: OssPicture) {
   const fileName = ossKey.split('/').at(-1);
   if (uploadOk) {
-    const head = await fetch(await objectUrl(ossKey), { method: 'HEAD' }).catch(() => null);
-    return { ossKey, uploadOk, fileName, fileSize: Number(head?.headers.get('content-length') ?? 0) };
+    const picture = await fetch(await objectUrl(ossKey)).catch(() => null); // it shows on the page, so the browser has it
+    return { ossKey, uploadOk, fileName, fileSize: picture?.ok ? (await picture.blob()).size : 0 };
   }
   try {
     const file = pickedFile(filePath);
