@@ -1,5 +1,6 @@
 import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
+import type { DvRefreshFooter } from './DvRefreshFooter';
 import style from './DvRefreshList.module.css';
 import { RowBlock, type RowsProps } from './RowBlock';
 
@@ -10,11 +11,17 @@ const pullToRefresh = 60;
 interface Props<Row, Shared> extends RowsProps<Row, Shared> {
   /** Pulling the list down calls it; the spinner turns until the promise is settled. */
   onRefresh?: () => Promise<unknown>;
+  /** Reaching the end, or pulling it up, calls it; a promise of false says that it failed. */
+  onLoad?: () => Promise<unknown>;
+  /** Whether the server has rows beyond these. */
+  hasMore?: boolean;
   /** What shows in place of rows when there are none, if not the usual picture. */
   empty?: ComponentChild;
   /** What scrolls with the rows, above them. */
   children?: ComponentChildren;
 }
+
+let Footer: typeof DvRefreshFooter | undefined;
 
 /**
  * The scrolling list of a page. Only rows near the screen exist, and a row is drawn anew only when a value in its record has
@@ -39,6 +46,15 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     }
   }
 
+  override componentWillMount() {
+    if (this.props.onLoad && !Footer) {
+      void import('./DvRefreshFooter').then((module) => {
+        Footer = module.DvRefreshFooter;
+        this.forceUpdate();
+      });
+    }
+  }
+
   // The browser scrolls without waiting for these listeners: where the list is at its top, a pull moves nothing but the spinner.
   override componentDidMount() {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
@@ -55,7 +71,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     this.spinner.current!.style.cssText = this.pull > 0 ? `transition: none; transform: translateY(${this.pull}px)` : '';
   }
 
-  override render({ rows, children, empty, ...rest }: Props<Row, Shared>) {
+  override render({ rows, onLoad, hasMore = true, children, empty, ...rest }: Props<Row, Shared>) {
     return (
       <div ref={this.list} class={style.list}>
         <i ref={this.spinner} class={style.spinner} />
@@ -69,6 +85,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
         ) : (
           empty || <DvEmptyView />
         )}
+        {onLoad && Footer && rows.length > 0 && <Footer onLoad={onLoad} hasMore={hasMore} />}
       </div>
     );
   }

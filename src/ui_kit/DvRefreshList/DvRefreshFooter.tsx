@@ -1,0 +1,83 @@
+import { Component, createRef } from 'preact';
+import { DvIntl } from '../DvIntl';
+import style from './DvRefreshFooter.module.css';
+
+interface FooterTexts {
+  pullToLoad: string;
+  releaseToLoad: string;
+  loadingMore: string;
+  loadSucceeded: string;
+  loadFailed: string;
+  noMoreData: string;
+}
+type Phase = Exclude<keyof FooterTexts, 'noMoreData'>;
+
+interface Props {
+  onLoad: () => Promise<unknown>;
+  hasMore: boolean;
+}
+
+/**
+ * The end of a list that has further pages. It loads the next one when it is scrolled into view; while a finger still holds the
+ * list, it waits for the finger to leave.
+ */
+export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
+  override state: { phase: Phase } = { phase: 'pullToLoad' };
+  private readonly footer = createRef<HTMLDivElement>();
+  private observer?: IntersectionObserver;
+  private inView?: boolean;
+  private start = 0;
+  private pulled = false;
+
+  override componentDidMount() {
+    const footer = this.footer.current!;
+    const list = footer.parentElement!;
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'wheel']) list.addEventListener(type, this, { passive: true });
+    const look = (entries: IntersectionObserverEntry[]) => {
+      const { intersectionRatio, boundingClientRect } = entries.at(-1)!;
+      const before = this.inView;
+      if (boundingClientRect.width) this.inView = intersectionRatio > 0.9; // under another page it has no size
+      if (before !== undefined && before !== this.inView) this.follow(); // a first page that leaves room waits to be pulled
+    };
+    this.observer = new IntersectionObserver(look, { root: list, threshold: [0, 0.95] });
+    this.observer.observe(footer);
+  }
+
+  override componentWillUnmount() {
+    this.observer?.disconnect();
+  }
+
+  handleEvent(event: TouchEvent | WheelEvent) {
+    if ('deltaY' in event) return void (event.deltaY > 0 && this.follow());
+    const y = event.touches[0]?.clientY ?? 0;
+    if (event.type === 'touchstart') return void (this.start = y);
+    const before = this.pulled;
+    this.pulled = event.type === 'touchmove' && y < this.start;
+    if (before || this.pulled) this.follow();
+  }
+
+  private follow() {
+    if (this.state.phase === 'loadingMore' || !this.props.hasMore) return;
+    if (this.inView && !this.pulled) void this.load();
+    else this.setState({ phase: this.inView ? 'releaseToLoad' : 'pullToLoad' });
+  }
+
+  private async load() {
+    this.setState({ phase: 'loadingMore' });
+    let phase: Phase = 'loadFailed';
+    try {
+      if ((await this.props.onLoad()) !== false) phase = 'loadSucceeded';
+    } finally {
+      this.setState({ phase });
+    }
+  }
+
+  override render({ hasMore }: Props, { phase }: { phase: Phase }) {
+    const texts = DvIntl.currentResource as Partial<FooterTexts>;
+    return (
+      <div ref={this.footer} role="status" class={`${style.footer} ${hasMore ? (style[phase] ?? '') : style.noMoreData}`}>
+        {texts[hasMore ? phase : 'noMoreData']}
+      </div>
+    );
+  }
+}
