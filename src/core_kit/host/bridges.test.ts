@@ -1,0 +1,182 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DvToast } from '../DvToast';
+import { Navigator } from '../pages/Navigator';
+import { FilePickerNativeUtil } from './FilePickerNativeUtil';
+import type { HostPort } from './HostShell';
+import { KeyValueNativeUtil } from './KeyValueNativeUtil';
+import { LocationNativeUtil } from './LocationNativeUtil';
+import { NativeUserInfoUtil } from './NativeUserInfoUtil';
+import { NavigateNativeUtil } from './NavigateNativeUtil';
+import { OssNativeUtil } from './OssNativeUtil';
+import { ScanNativeUtil } from './ScanNativeUtil';
+import { ThirdLoginNativeUtil } from './ThirdLoginNativeUtil';
+
+vi.mock('../settings', () => ({ settings: async () => ({ hostChannels: 'host', hostUserChannel: 'people' }) }));
+const standIn = vi.hoisted(() => ({ call: vi.fn() }));
+vi.mock('./browserShell', () => ({ browserShell: standIn }));
+
+interface Sent {
+  channel: string;
+  method: string;
+  arguments: Record<string, unknown>;
+}
+let sent: Sent[];
+let port: HostPort;
+const tell = (message: object) => port.onmessage?.({ data: JSON.stringify(message) });
+/** The phone answers every call with this; an Error is the host's own. */
+let reply: (call: Sent) => unknown;
+
+beforeEach(() => {
+  sent = [];
+  port = {
+    postMessage(message) {
+      const { id, ...call } = JSON.parse(message);
+      sent.push(call);
+      const result = reply(call);
+      tell(result instanceof Error ? { id, error: result.message } : { id, result });
+    },
+  };
+  vi.stubGlobal('window', { hostShell: port });
+  vi.spyOn(console, 'debug').mockImplementation(() => {});
+  vi.spyOn(DvToast, 'showNormal').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+const { getString, setString, setBool } = KeyValueNativeUtil;
+const { pickFiles, pickImages, takePhoto } = FilePickerNativeUtil;
+const { initOSS, uploadPics, uploadSingleFile, getOssCacheFile, ossDownloadImage, ossDelete } = OssNativeUtil;
+const { getUserInfo } = NativeUserInfoUtil;
+const { wxAuth } = ThirdLoginNativeUtil;
+const { startLocation } = LocationNativeUtil;
+
+const scan = () => ScanNativeUtil.scan({ title: 't', hint: 'h', useAlbum: true, imgScanFailedHint: 'f', scanTypes: [] });
+const picture = { ossKey: 'a.jpg', filePath: '/a.jpg', uploadOk: false };
+const file = { fileName: 'a.jpg', filePath: '/a.jpg' };
+const hostError = new Error('Broken');
+
+test.each<[string, () => Promise<unknown>, unknown, unknown]>([
+  ['a text of the shared store', () => getString('k'), 'v', 'v'],
+  ['a host that cannot read', () => getString('k'), hostError, null],
+  ['a host that cannot write', () => setString('k', 'v'), hostError, false],
+  ['a host that cannot write a flag', () => setBool('k', true), hostError, false],
+
+  ['picked pictures', () => pickImages(2), { code: 1, data: [file] }, [file]],
+  ['a silent failure of the picker', () => pickFiles(['pdf'], 1), { code: 2, msg: 'm' }, []],
+  ['a picker that breaks', () => pickFiles(['pdf'], 1), hostError, []],
+  ['a photo not taken', () => takePhoto(), { code: 2 }, null],
+
+  ['a store that cannot start', () => initOSS('b'), hostError, null],
+  ['no pictures to upload', () => uploadPics([]), hostError, null],
+  ['an upload that breaks', () => uploadPics([picture]), hostError, [{ ossKey: 'a.jpg', uploadOk: false }]],
+  ['an upload that forgets one', () => uploadPics([picture]), [], [{ ossKey: 'a.jpg', uploadOk: false }]],
+  ['a copy on the phone', () => getOssCacheFile('a.jpg'), { code: 1, data: { filePath: '/a' } }, { filePath: '/a' }],
+  ['no copy on the phone', () => getOssCacheFile('a.jpg'), { code: 0, data: { filePath: '/a' } }, null],
+  ['a download that breaks', () => ossDownloadImage('a.jpg', 'cover', 't'), hostError, null],
+  ['a deleted object', () => ossDelete('a.jpg'), { code: 1 }, true],
+  ['an object not deleted', () => ossDelete('a.jpg'), { code: 0 }, false],
+
+  ['a push id', getUserInfo, { pushDeviceId: 'p' }, 'p'],
+  ['no push id', getUserInfo, {}, null],
+  ['a host that does not say', getUserInfo, hostError, undefined],
+
+  ['an authorisation', wxAuth, { code: '0', authCode: 'x' }, { code: 'success', authCode: 'x' }],
+  ['a refusal', wxAuth, { code: '1', authCode: 'x' }, { code: 'failed', authCode: null }],
+  ['a user who goes back', wxAuth, { code: '-1' }, { code: 'cancel', authCode: null }],
+  ['a phone without the other app', wxAuth, { code: '7' }, { code: 'notInstall', authCode: null }],
+  ['no answer', wxAuth, null, { code: 'failed', authCode: null }],
+  ['an authorisation that breaks', wxAuth, hostError, { code: 'failed', authCode: null }],
+
+  ['no location', startLocation, hostError, null],
+
+  ['a code', scan, { code: 1, data: 'c' }, { data: 'c', msg: null, isCancel: false }],
+  ['an empty code', scan, { code: 1 }, { data: '', msg: null, isCancel: false }],
+  ['a failed scan', scan, { code: 0 }, { data: null, msg: '', isCancel: false }],
+  ['a cancelled scan', scan, { code: 2, data: 'c' }, { data: null, msg: null, isCancel: true }],
+  ['a scanner that breaks', scan, hostError, { data: null, msg: 'Broken', isCancel: false }],
+])('%s', async (_, ask, answer, result) => {
+  reply = () => answer;
+  expect(await ask()).toEqual(result);
+});
+
+test('calls carry the channel, the method and all arguments', async () => {
+  reply = () => null;
+  await scan();
+  await getUserInfo();
+  FilePickerNativeUtil.stringRes = '{}';
+  await pickFiles(['pdf'], 3);
+  expect(sent).toEqual([
+    {
+      channel: 'host/scanner',
+      method: 'startScan',
+      arguments: {
+        title: 't',
+        hint: 'h',
+        useAlbum: true,
+        imgScanFailedBack: false,
+        imgScanFailedHint: 'f',
+        scanTypes: null,
+        navColor: 4282013083,
+        turnOnLight: false,
+        showLightButton: true,
+      },
+    },
+    { channel: 'people/user', method: 'getUserInfo', arguments: {} },
+    {
+      channel: 'host/filePicker',
+      method: 'pickFiles',
+      arguments: { maxCount: 3, extensions: ['pdf'], stringRes: '{}', compress: 2048 },
+    },
+  ]);
+});
+
+test('the user sees why the picker refused', async () => {
+  reply = () => ({ code: 0, msg: 'No permission' });
+  expect(await pickImages(1)).toEqual([]);
+  expect(DvToast.showNormal).toHaveBeenCalledWith('No permission');
+});
+
+test('uploads running at the same time hear of their own progress only', async () => {
+  const tags: string[] = [];
+  const progress = (number: number) =>
+    tell({ channel: 'host/ossEvent', event: { tag: tags[number], currentSize: number, totalSize: 9 } });
+  const heard = [vi.fn(), vi.fn()];
+  reply = ({ arguments: { tag } }) => {
+    tags.push(tag as string);
+    tags.forEach((_, number) => progress(number));
+    return { code: tags.length };
+  };
+  expect(await Promise.all(heard.map((onProgress) => uploadSingleFile('k', '/f', onProgress)))).toEqual([true, false]);
+  progress(1);
+  expect(heard[1]!.mock.calls).toEqual([[1, 9]]);
+});
+
+test('a single upload lets the error of the host through', async () => {
+  reply = () => hostError;
+  await expect(uploadSingleFile('k', '/f')).rejects.toThrow('Broken');
+});
+
+test.each([
+  [true, 0],
+  [false, 1],
+])('the host closes its window when the app cannot go back: %s', async (canGoBack, calls) => {
+  reply = () => null;
+  vi.spyOn(Navigator, 'canGoBack').mockReturnValue(canGoBack);
+  const back = vi.spyOn(Navigator, 'back').mockImplementation(() => {});
+  await NavigateNativeUtil.closeNativePage();
+  expect(sent).toHaveLength(calls);
+  expect(back).toHaveBeenCalledTimes(1 - calls);
+});
+
+test('without a phone, what is said at the start waits until the stand-in is needed', async () => {
+  vi.stubGlobal('window', {});
+  await initOSS('bucket');
+  expect(standIn.call).not.toHaveBeenCalled();
+  await getString('k');
+  expect(standIn.call.mock.calls).toEqual([
+    ['oss', 'initOSS', { bucketName: 'bucket' }],
+    ['kv', 'getString', { key: 'k', defaultValue: null }],
+  ]);
+});
