@@ -1,6 +1,7 @@
 import { optimize } from 'svgo';
 import type { Plugin } from 'vite';
 import { pictureTable } from '../src/resources/images/table';
+import { pictureSheet } from './pictureSheet';
 
 const prefix = 'assets/images/';
 
@@ -12,11 +13,19 @@ export function pictureUrl(name: string): string {
   return 'data:image/svg+xml,' + data.replaceAll('"', "'").replace(/[%#]/g, encodeURIComponent);
 }
 
-/** Draws the pictures imported from `assets/images/…`, in scripts and in CSS, from the tables in src/resources/images. */
+/**
+ * Draws the pictures imported from `assets/images/…`, in scripts and in CSS, from the tables in src/resources/images.
+ * The development server shows them all at /pictures.
+ */
 export function pictures(): Plugin {
   return {
     name: 'pictures',
     enforce: 'pre',
+    configureServer({ middlewares }) {
+      middlewares.use('/pictures', (_request, response) => {
+        response.setHeader('content-type', 'text/html').end(pictureSheet(pictureUrl));
+      });
+    },
     resolveId: {
       filter: { id: /^assets\/images\// },
       handler: (id) => `\0${id}`,

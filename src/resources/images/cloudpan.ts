@@ -1,4 +1,4 @@
-import { roundBox } from './controls';
+import { radio, roundBox } from './controls';
 import {
   at,
   blue,
@@ -32,7 +32,7 @@ const syncButton = (text: string) =>
 /** Process sheets and the files of the cloud disk. */
 export const cloudpan: Pictures = {
   'cloudpan/add_folder.png': soft('folder-plus', blue),
-  'cloudpan/danxuan.png': roundBox(white, sky, 'M8 8h.01'),
+  'cloudpan/danxuan.png': radio(sky),
   'cloudpan/diannao.png': soft('computer', blue),
   'cloudpan/double_shang.png': line('double-up', grey),
   'cloudpan/double_xia.png': line('double-down', grey),

@@ -1,4 +1,4 @@
-import { dash, roundBox, seal, squareBox, step, tick } from './controls';
+import { dash, radio, roundBox, seal, squareBox, step, tick } from './controls';
 import {
   assembledPart,
   assemblyLine,
@@ -74,7 +74,7 @@ export const common: Pictures = {
 
   // Menus
   'common/delete1.png': line('delete', dark),
-  'common/ic_batch_work_28_black.png': line('data-all', dark),
+  'common/ic_batch_work_28_black.png': line('tabler:copy-check', dark),
   'common/ic_bianji.png': line('edit-two', dark),
   'common/ic_chongxindakai_28_black.png': line('tabler:folder-open', dark),
   'common/ic_fanshenghe.png': line('tabler:rubber-stamp-off', dark),
@@ -85,14 +85,14 @@ export const common: Pictures = {
   'common/ic_lvli_28.png': line('file-staff', dark),
   'common/ic_shenghe.png': line('tabler:rubber-stamp', dark),
   'common/ic_wujilu_28.png': line('file-addition', dark),
-  'common/ic_zhuanliao.png': line('tabler:hexagon-plus', dark),
+  'common/ic_zhuanliao.png': line('tabler:replace', dark),
   'common/over.png': line('tabler:player-stop', dark),
   'common/turn.png': line('switch', dark),
 
   // Head bar
   'common/ic_delete_20_white.png': line('delete', dark),
   'common/ic_jiantou_down_16_white.png': line('down', white),
-  'common/ic_more.png': line('more', white),
+  'common/ic_more.png': line('tabler:dots', white),
   'common/ic_saixuan_20_white.png': line('filter', white),
   'common/ic_setting_20_white.png': line('setting-two', white),
   'common/scanbtn.png': line('scan-code', white),
@@ -130,8 +130,8 @@ export const common: Pictures = {
   'common/ic_choice_16_dis.png': roundBox('#f0f0f0', pale),
   'common/ic_choice_16_nor.png': roundBox(white, pale),
   'common/ic_choice_16_sel.png': roundBox(sky, sky, tick),
-  'common/ic_doning.png': roundBox(white, sky, 'M8 8h.01').replace('stroke="#fff"', `stroke="${sky}"`),
-  'common/ic_radio_selected.png': roundBox(white, blue),
+  'common/ic_doning.png': radio(sky),
+  'common/ic_radio_selected.png': radio(blue),
   'common/ic_weixuan_16_fang.png': squareBox(white, pale),
   'common/ic_xuanzhong_slices.png': roundBox(sky, sky, tick),
   'common/ic_yixuan_16_fang.png': squareBox(sky, sky, tick),
@@ -159,8 +159,8 @@ export const common: Pictures = {
   'common/ic_erweima_24.png': line('two-dimensional-code', blue),
   'common/ic_eye.png': line('preview-open', grey),
   'common/ic_eyeclose.png': line('preview-close', grey),
-  'common/ic_gengduo.png': line('more', ink),
-  'common/ic_guanbi.png': line('close-small', grey),
+  'common/ic_gengduo.png': line('tabler:dots', ink),
+  'common/ic_guanbi.png': svg(48, 48, at(6, 6, 0.75, icon('close', grey))),
   'common/ic_huakuai_28.png': svg(
     44,
     44,
@@ -250,12 +250,8 @@ export const common: Pictures = {
   'common/ic_zhuangpei_product_100.png': thing(assembledPart),
   'common/ic_zhuangpei_yuanjiao_44.png': photoless(assembledPart),
   'common/moju_pic_yuanjiao_v1.png': photoless(mould),
-  'common/pic_jinshu_yuanjiao_44.png': tile('pic', '#d5dae5'),
-  'common/pic_quesheng_1024.png': svg(
-    64,
-    64,
-    `<path fill="#f1f4fb" d="M0 0h64v64H0z"/>${at(16, 16, 0.667, icon('error-picture', '#b9c8e8'))}`,
-  ),
+  'common/pic_jinshu_yuanjiao_44.png': photoless(at(8, 8, 1, icon('pic', '#b9c8e8'))),
+  'common/pic_quesheng_1024.png': photoless(at(8, 8, 1, icon('error-picture', '#b9c8e8'))),
   'common/pic_upload_88_grey.png': svg(
     88,
     88,

@@ -12,6 +12,10 @@ const box =
 export const roundBox = box(7);
 export const squareBox = box(3);
 
+/** A ring with a dot in it. */
+export const radio = (colour: string) =>
+  svg(16, 16, `<circle cx="8" cy="8" r="7" fill="#fff" stroke="${colour}"/><circle cx="8" cy="8" r="3.500" fill="${colour}"/>`);
+
 export const tick = 'M4.500 8.200l2.500 2.500 4.500-5';
 export const dash = 'M5 8h6';
 

@@ -9,11 +9,10 @@ const shine = '#eef2fa';
 // What a plant has and makes, each 64 by 64.
 
 export const injectionMachine =
-  `<path fill="${edge}" d="M5 44h54v7a3 3 0 0 1-3 3H8a3 3 0 0 1-3-3z"/>` +
-  `<path stroke="${body}" stroke-width="2" d="M9 28h22M9 39h22"/>` +
-  `<path fill="${body}" d="M8 22h6v22H8zM27 22h6v22h-6zM48 24h10v20H48z"/>` +
-  `<path fill="${light}" d="M14 26h6v15h-6zM21 26h6v15h-6zM33 32l3-2h12v7H36l-3-2z"/>` +
-  `<path fill="${yellow}" d="M36 12h14l-4 9v9h-6v-9z"/><circle cx="53" cy="30" r="2" fill="${green}"/>`;
+  `<path fill="${edge}" d="M3 44h58v7a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3z"/>` +
+  `<rect width="30" height="27" x="5" y="17" fill="${body}" rx="3"/><rect width="20" height="17" x="10" y="22" fill="${shine}" rx="1"/>` +
+  `<path fill="${edge}" d="M12 25h7v11h-7zM21 25h7v11h-7z"/><path fill="${light}" d="M35 32l3-2h12v8H38l-3-2z"/>` +
+  `<path fill="${body}" d="M50 26h9v18h-9z"/><path fill="${yellow}" d="M37 12h14l-4 9v9h-6v-9z"/><circle cx="54.500" cy="31" r="2" fill="${green}"/>`;
 
 export const cncMachine =
   `<path fill="${edge}" d="M10 50h9v5h-9zM45 50h9v5h-9z"/><rect width="52" height="43" x="6" y="9" fill="${body}" rx="4"/>` +
@@ -92,14 +91,15 @@ export const photoless = (content: string, back = '#f1f4fb') =>
 
 /** A thing in its hall, in place of a wide photo. */
 export const hall = (height: number, content: string) => {
-  const scale = height / 100;
-  const floor = height * 0.82;
+  const scale = height / 90;
+  const floor = height * 0.8;
+  const glass = `h110v${height * 0.4}h-110z`;
   return cover(
     414,
     height,
-    `${gradient('#dfe7f6', '#f6f8fd')}<path fill="url(#a)" d="M0 0h414v${height}H0z"/><path fill="#d3dcef" d="M0 ${floor}h414v${height}H0z"/>` +
-      `<path stroke="${white}" stroke-width="10" d="M50 0v${height * 0.5}M110 0v${height * 0.5}M304 0v${height * 0.5}M364 0v${height * 0.5}"/>` +
-      at(207 - 32 * scale, floor - 56 * scale, scale, content),
+    `${gradient('#dce5f6', '#eef2fb')}<path fill="url(#a)" d="M0 0h414v${height}H0z"/><path fill="#fff9" d="M16 16${glass}M288 16${glass}"/>` +
+      `<path fill="#cdd8ed" d="M0 ${floor}h414v${height}H0z"/><ellipse cx="207" cy="${floor + scale * 2}" fill="#aebcdc" rx="${scale * 36}" ry="${scale * 3}"/>` +
+      at(207 - 32 * scale, floor - 53 * scale, scale, content),
   );
 };
 

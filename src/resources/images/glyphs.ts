@@ -7,7 +7,7 @@ export const glyphs: Record<string, string> = {
     '<path fill="#2F88FF" d="M9 12h12v13H9zM27 12h12v13H27z"/><rect width="40" height="12" x="4" y="30" rx="6"/><path d="M14 36h.01M24 36h.01M34 36h.01"/>',
   ),
   'injection-machine': glyph(
-    '<path fill="#2F88FF" d="M4 33h40v9H4z"/><path d="M8 33V16h11v17M19 26h21v7"/><path fill="#2F88FF" d="M27 26l-3-13h14l-3 13z"/>',
+    '<path fill="#2F88FF" d="M4 33h40v9H4z"/><path d="M7 33V15h16v18M23 26h18v7"/><path fill="#2F88FF" d="M27 12h14l-5 14h-4z"/>',
   ),
   'milling-machine': glyph(
     '<path fill="#2F88FF" d="M7 6h34v36H7z"/><path stroke="#fff" d="M7 34h34M18 6v9h12V6M24 15v8M16 28h16"/>',

@@ -147,7 +147,7 @@ export const records: Pictures = {
   'spotCheck/moban_v1.png': mark.template,
   'spotCheck/xia.png': line('down', grey),
 
-  'stop/how_long.png': line('hourglass', blue),
+  'stop/how_long.png': line('tabler:hourglass', blue),
   'stop/ic_jieshushijian_12_black.png': mark.end,
   'stop/ic_kaishishijian_12_black.png': mark.start,
   'stop/ic_renyuan_12_black.png': mark.person,

@@ -12,7 +12,7 @@ export const work: Pictures = {
 
   // Production
   'work/ic_work_plan.png': tile('calendar', azure),
-  'work/ic_work_order.png': tile('order', azure),
+  'work/ic_work_order.png': tile('transaction-order', azure),
   'work/ic_shengcanbaogong.png': tile('edit-two', azure),
   'work/ic_shengcanjilu.png': tile('chart-line', azure),
   'work/ic_cipinjilu.png': tile('bad-two', coral),
@@ -76,8 +76,8 @@ export const report: Pictures = {
   'report/bg_liang.png': dial('#d5b43a', 'a69 69 0 0 1 49-118'),
   'report/bg_you.png': dial('#3eca41', 'a69 69 0 1 1 113-20'),
   'report/ic_chiping.png': line('minus', grey),
-  'report/ic_shangsheng.png': line('arrow-up', red),
-  'report/ic_xiajiang.png': line('arrow-down', green),
+  'report/ic_shangsheng.png': line('arrow-up', green),
+  'report/ic_xiajiang.png': line('arrow-down', red),
   'report/ic_delete_16.png': solid('reduce-one', red),
   'report/ic_dingding.png': tile('tabler:brand-dingtalk', '#3296fa'),
   'report/ic_weixin.png': tile('wechat', '#2aae67'),
@@ -99,7 +99,7 @@ export const report: Pictures = {
   'report/ic_zhijian.png': tile('inspection', teal),
   'report/ic_zhiliangbaobiao_28.png': tile('file-quality', teal),
   'report/ic_shengchanbaobiao_28.png': tile('chart-histogram-two', azure),
-  'report/ic_renwubaobiao_28.png': tile('order', indigo),
+  'report/ic_renwubaobiao_28.png': tile('transaction-order', indigo),
   'report/ic_jihuabaobiao_28.png': tile('calendar', indigo),
   'report/ic_oee_28.png': tile('dashboard-one', azure),
   'report/ic_shebeibaoyangbaobiao_28.png': tile('oil-industry', orange),
