@@ -33,8 +33,8 @@ interface Props {
 }
 
 const scaled = (size?: number) => size && `${size / 100}rem`;
-const isUrl = (key: string) => /^[\w-]+:/.test(key);
-const fileUrl = (path: string) => (isUrl(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`);
+/** The host names its files by path, or gives an address that the page can show. */
+const toUrl = (path: string) => (/^[\w-]+:/.test(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`);
 let lastTag = 0;
 
 /** Shows one picture as long as it lives. */
@@ -49,8 +49,8 @@ class Picture extends Component<Props, { url?: string }> {
     if (!imgKey || !image || type === 'assets') return;
     // A browser shows the placeholder until the picture has come, provided that it has the placeholder by then.
     await image.decode().catch(() => {});
-    const path = type === 'oss' && !isUrl(imgKey) ? await this.fetch(imgKey, image) : imgKey;
-    if (path) this.setState({ url: fileUrl(path) });
+    const path = type === 'oss' && !/^https?:/.test(imgKey) ? await this.fetch(imgKey, image) : imgKey;
+    if (path) this.setState({ url: toUrl(path) });
     else this.fail();
   }
 
