@@ -13,5 +13,10 @@ export default defineConfig({
     // Sizes are written as the design has them; src/app/scale.css makes 1rem 100 design pixels. A hairline that must not grow is written in PX.
     postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 })] },
   },
-  build: { target: 'chrome100', modulePreload: { polyfill: false } },
+  build: {
+    target: 'chrome100',
+    modulePreload: { polyfill: false },
+    // All that the first screen needs comes in one piece, also what later pages use as well.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
+  },
 });

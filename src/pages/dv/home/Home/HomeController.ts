@@ -4,15 +4,12 @@ import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNat
 import { PushNativeUtil } from '@/core_kit/host/PushNativeUtil';
 import { int } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
-import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 import { goMsgCenterPage } from '@/router/HomeRoute';
-import type { DvDropMenuData } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { HomeListController } from '../HomeList/HomeListController';
+import { storeChosenFactory, storeSystemTypes } from './storeFactory';
 
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 const quietly = { showErrorMsg: false };
 
 class HomeState {
@@ -65,58 +62,14 @@ export class HomeController extends DvPageController {
     await this.loadUnreadCount();
   }
 
-  /** Lets the user change to another factory and plant type. `choose` offers a menu. */
-  async switchFactory(choose: (entries: DvDropMenuData[]) => Promise<DvDropMenuData | undefined>) {
+  /** Lets the user change to another factory and plant type, in menus below the title. */
+  async switchFactory(title: HTMLElement) {
     if (this.state.tab !== 0) return;
-    const phone = AccountUtils.getPhone() ?? '';
-    const pick = async <T>(records: T[], entry: (record: T) => DvDropMenuData) => {
-      const entries = records.map(entry);
-      const chosen = entries.length === 1 ? entries[0] : await choose(entries);
-      return chosen && records[entries.indexOf(chosen)];
-    };
-
-    const factories = await HomePageApi.serverAddress(phone, atOnce);
-    if (factories.code !== '1') return;
-    if (!factories.data?.length) return DvToast.showNormal(S.loaded.no_fac_to_choose_text);
-    const factory = await pick(factories.data, ({ factoryId, factoryName }) => ({
-      title: factoryName ?? '',
-      titleId: factoryId ?? '',
-      isChosen: factoryId === AccountUtils.getChosenFactoryId(),
-    }));
-    if (!factory) return;
-
-    const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, atOnce);
-    if (types.code !== '1') return;
-    const type = await pick(types.data ?? [], ({ systemType, systemTypeName }) => ({
-      title: systemTypeName ?? '',
-      titleId: systemType ?? '',
-      isChosen: systemType === AccountUtils.getSystemType(),
-    }));
-    if (type) await this.connect(factory, type, types.data!);
-  }
-
-  private async connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
-    const server = type.serverAddress || factory.serverAddress;
-    const factoryId = type.factoryId || factory.factoryId;
-    const { code, data } = await HomePageApi.setCurrentConnectFac(
-      factoryId,
-      AccountUtils.getToken(),
-      server ?? undefined,
-      quietly,
-    );
-    if (code !== '1') return DvToast.showNormal(S.loaded.switch_factory_failed);
-
-    const changed = factory.factoryId !== AccountUtils.getChosenFactoryId() || type.systemType !== AccountUtils.getSystemType();
-    AccountUtils.setSystemType(type.systemType);
-    storeSystemTypes(types);
-    AccountUtils.setFactoryId(factoryId);
-    AccountUtils.setFactoryName(type.factoryName || factory.factoryName);
-    AccountUtils.setUserId(data?.userId ?? null);
-    AccountUtils.setUsername(data?.userName ?? null);
-    AccountUtils.setServerIp(server);
-    storeChosenFactory(factory);
+    const { switchFactory } = await import('./switchFactory');
+    const outcome = await switchFactory(title);
+    if (!outcome) return;
     this.update();
-    await (changed ? this.machines.reload() : this.machines.resume());
+    await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
   }
 
   private async enter(showMachines: () => Promise<void>) {
@@ -157,16 +110,4 @@ export class HomeController extends DvPageController {
     const phone = AccountUtils.getPhone();
     if (phone) PushNativeUtil.setAlias(phone);
   }
-}
-
-function storeChosenFactory({ factoryId, factoryName, areaCode, phonePlace }: ServerAddressEntity) {
-  AccountUtils.setAreaCode(areaCode);
-  AccountUtils.setPhonePlace(phonePlace);
-  AccountUtils.setChosenFactoryName(factoryName);
-  AccountUtils.setChosenFactoryId(factoryId);
-}
-
-function storeSystemTypes(types: GetCompanySystemTypesEntity[]) {
-  const codes = types.map(({ systemType }) => systemType).filter(Boolean);
-  if (codes.length) AccountUtils.setAllSystemTypes(codes.join(','));
 }

@@ -32,16 +32,11 @@ const tabs = () => [
 
 const Head = ({ controller }: { controller: HomeController }) => {
   const { tab, canSwitch, unreadCount } = controller.state;
-  const switchFactory = (title: HTMLElement) =>
-    controller.switchFactory(async (entries) => {
-      const { DvDropDownMenu } = await import('@/ui_kit/DvDropDownMenu/DvDropDownMenu');
-      return DvDropDownMenu.showFullWidthMenu(title, entries);
-    });
   return (
     <DvHeadBar
       title={tab === 0 ? (AccountUtils.getFactoryName() ?? '') : tabs()[tab]!.label}
       showDropIcon={tab === 0 && canSwitch}
-      onTapTitle={switchFactory}
+      onTapTitle={(title) => controller.switchFactory(title)}
       back={<DvHeadButton icon={scan} tooltip={S.loaded.scan_code} onTap={() => controller.scan()} />}
       actions={
         <DvHeadButton icon={message} tooltip={S.loaded.msg_center_text} onTap={() => controller.openMessages()}>

@@ -11,6 +11,7 @@ import idleChosen from 'assets/images/home/ic_navigation_3.png';
 import changeStyle from 'assets/images/home/ic_read_standard.png';
 import settings from 'assets/images/home/ic_set_20_blue.png';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { later } from '@/core_kit/pages/later';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { goDeviceShowPage, goHomeDetailPage, goHomeShowListPage } from '@/router/HomeRoute';
@@ -19,9 +20,17 @@ import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvNoticeView } from '@/ui_kit/DvNoticeView/DvNoticeView';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
-import { cells } from './HomeListCell';
+import { BriefCell } from './BriefCell';
 import { HomeListController } from './HomeListController';
 import style from './HomeListPage.module.css';
+
+/** The looks of a machine's card, by the number under which the user's choice is stored. */
+const cells = [
+  BriefCell,
+  later(() => import('./PictureCells').then(({ ShowCell }) => ShowCell)),
+  BriefCell,
+  later(() => import('./PictureCells').then(({ NormCell }) => NormCell)),
+];
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;

@@ -1,8 +1,6 @@
 import urgentFlag from 'assets/images/common/ic_jiaji_fill.png';
 import heatingOff from 'assets/images/home/ic_jiare_off.png';
 import heatingOn from 'assets/images/home/ic_jiare_on.png';
-import urgentMark from 'assets/images/home/jiaji.png';
-import line from 'assets/images/home/line.png';
 import cncMachine from 'assets/images/home/pic_cnc_shebei_white_64.png';
 import cncProduct from 'assets/images/home/pic_cnc_yuanjiao_white_64.png';
 import immMachine from 'assets/images/home/pic_zusu_shebei_white_64.png';
@@ -11,24 +9,15 @@ import assemblyMachine from 'assets/images/home/pic_zuzhuang_shebei_white_64.png
 import assemblyProduct from 'assets/images/home/pic_zuzhuang_yuanjiao_white_64.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvImage } from '@/core_kit/DvImage';
-import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { S } from '@/resources/S';
 import { imagePreview } from '@/router/RouteMap';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
-import style from './HomeListCell.module.css';
-
-interface Props {
-  row: HomeDeviceEntity;
-}
+import { cardClass, type Props } from './BriefCell';
+import style from './PictureCells.module.css';
 
 const machinePictures = { IMM: immMachine, CNC: cncMachine, ASSEMBLY: assemblyMachine };
 const productPictures = { IMM: immProduct, CNC: cncProduct, ASSEMBLY: assemblyProduct };
-const colours: Record<string, string | undefined> = { 1: style.idle, 2: style.working, 3: style.fault };
-
-const classesOf = (row: HomeDeviceEntity, kind: string) => `${style.card} ${kind} ${colours[row.deviceState ?? ''] ?? ''}`;
-
-const Urgent = ({ row, mark = urgentFlag }: Props & { mark?: string }) =>
-  row.urgent === '1' ? <img class={style.mark} src={mark} alt="" /> : null;
+const Urgent = ({ row }: Props) => (row.urgent === '1' ? <img class={style.mark} src={urgentFlag} alt="" /> : null);
 
 interface PictureProps {
   shownKey: string | null;
@@ -51,10 +40,10 @@ const Progress = ({ row }: Props) => (
 );
 
 /** The machine's picture, its name and what it does. */
-const ShowCell = ({ row }: Props) => {
+export const ShowCell = ({ row }: Props) => {
   const hasHeating = AccountUtils.isImmMode() && row.isFourG === '1' && row.electricHeatStatus !== null;
   return (
-    <div class={classesOf(row, style.show!)}>
+    <div class={cardClass(row, style.show!)}>
       <Picture keys={row.pic} shownKey={row.pic} placeholder={machinePictures[AccountUtils.getSystemType()]} />
       <div class={style.column}>
         <div class={style.name}>
@@ -68,17 +57,6 @@ const ShowCell = ({ row }: Props) => {
     </div>
   );
 };
-
-/** One line; what is done flashes when it is more than was planned. */
-const BriefCell = ({ row }: Props) => (
-  <div class={classesOf(row, style.brief!)}>
-    <span class={`${style.first} ${style.twoLines}`}>{row.T1}</span>
-    <img src={line} alt="" class={style.line} />
-    <Urgent row={row} mark={urgentMark} />
-    <span class={`${style.second} ${style.twoLines}`}>{row.T2}</span>
-    <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
-  </div>
-);
 
 /** The cycle time, as the plant type counts it. */
 function Cycle({ row: { cyclePeriod, standardCycle } }: Props) {
@@ -94,8 +72,8 @@ function Cycle({ row: { cyclePeriod, standardCycle } }: Props) {
 }
 
 /** The product's picture, the plan and the cycle time. */
-const NormCell = ({ row }: Props) => (
-  <div class={classesOf(row, style.norm!)}>
+export const NormCell = ({ row }: Props) => (
+  <div class={cardClass(row, style.norm!)}>
     <div class={style.product}>
       <Picture
         keys={row.allProductPic || row.productImg}
@@ -121,6 +99,3 @@ const NormCell = ({ row }: Props) => (
     </div>
   </div>
 );
-
-/** The looks of a machine's card, by the number under which the user's choice is stored. */
-export const cells = [undefined, ShowCell, BriefCell, NormCell];

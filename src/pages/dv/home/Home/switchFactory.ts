@@ -1,0 +1,70 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
+import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import { HomePageApi } from '@/network/api/HomePageApi';
+import { S } from '@/resources/S';
+import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
+import { storeChosenFactory, storeSystemTypes } from './storeFactory';
+
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
+
+/** Offers the records in a menu below `anchor`; a single one is taken without a question. */
+async function choose<T>(
+  anchor: HTMLElement,
+  records: T[],
+  entry: (record: T) => { title: string | null; titleId: string | null },
+  chosenId: string | null,
+) {
+  if (records.length < 2) return records[0];
+  const entries = records.map((record) => {
+    const { title, titleId } = entry(record);
+    return { title: title ?? '', titleId: titleId ?? '', isChosen: titleId === chosenId, record };
+  });
+  return (await DvDropDownMenu.showFullWidthMenu(anchor, entries))?.record;
+}
+
+/** Lets the user choose a factory, then one of its plant types, and connects there. Nothing comes back when it ends before that. */
+export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 'same' | undefined> {
+  const phone = AccountUtils.getPhone() ?? '';
+  const factories = await HomePageApi.serverAddress(phone, atOnce);
+  if (factories.code !== '1') return;
+  if (!factories.data?.length) return void DvToast.showNormal(S.loaded.no_fac_to_choose_text);
+  const factory = await choose(
+    anchor,
+    factories.data,
+    ({ factoryId, factoryName }) => ({ titleId: factoryId, title: factoryName }),
+    AccountUtils.getChosenFactoryId(),
+  );
+  if (!factory) return;
+
+  const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, atOnce);
+  if (types.code !== '1') return;
+  const type = await choose(
+    anchor,
+    types.data ?? [],
+    ({ systemType, systemTypeName }) => ({ titleId: systemType, title: systemTypeName }),
+    AccountUtils.getSystemType(),
+  );
+  if (type) return connect(factory, type, types.data!);
+}
+
+async function connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
+  const server = type.serverAddress || factory.serverAddress;
+  const factoryId = type.factoryId || factory.factoryId;
+  const { code, data } = await HomePageApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '', {
+    showErrorMsg: false,
+  });
+  if (code !== '1') return void DvToast.showNormal(S.loaded.switch_factory_failed);
+
+  const changed = factory.factoryId !== AccountUtils.getChosenFactoryId() || type.systemType !== AccountUtils.getSystemType();
+  AccountUtils.setSystemType(type.systemType);
+  storeSystemTypes(types);
+  AccountUtils.setFactoryId(factoryId);
+  AccountUtils.setFactoryName(type.factoryName || factory.factoryName);
+  AccountUtils.setUserId(data?.userId ?? null);
+  AccountUtils.setUsername(data?.userName ?? null);
+  AccountUtils.setServerIp(server);
+  storeChosenFactory(factory);
+  return changed ? 'changed' : 'same';
+}

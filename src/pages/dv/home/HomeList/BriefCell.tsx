@@ -1,0 +1,25 @@
+import urgent from 'assets/images/home/jiaji.png';
+import line from 'assets/images/home/line.png';
+import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
+import style from './BriefCell.module.css';
+
+export interface Props {
+  row: HomeDeviceEntity;
+}
+
+const colours: Record<string, string | undefined> = { 1: style.idle, 2: style.working, 3: style.fault };
+
+/** A card has the colour of its machine's state, so that the list reads as a board of lamps. */
+export const cardClass = ({ deviceState }: HomeDeviceEntity, kind: string) =>
+  `${style.card} ${kind} ${colours[deviceState ?? ''] ?? ''}`;
+
+/** One line; what is done flashes when it is more than was planned. */
+export const BriefCell = ({ row }: Props) => (
+  <div class={cardClass(row, style.brief!)}>
+    <span class={`${style.first} ${style.text}`}>{row.T1}</span>
+    <img src={line} alt="" class={style.line} />
+    {row.urgent === '1' && <img class={style.urgent} src={urgent} alt="" />}
+    <span class={`${style.second} ${style.text}`}>{row.T2}</span>
+    <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
+  </div>
+);

@@ -1,0 +1,53 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { ScanApi } from '@/network/api/ScanApi';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+
+const expired = '901';
+
+class WebLoginState {
+  /** The server has not yet taken note of the scan: there is nothing to confirm. */
+  waiting = true;
+}
+
+export class WebLoginController extends DvPageController<{ uuid: string }> {
+  readonly state = new WebLoginState();
+  private readonly uuid = this.getArg('uuid');
+
+  override async onInit() {
+    const response = await ScanApi.setWebLoginCodeStatus(this.uuid, { cancelToken: this.cancelToken });
+    if (response.code === '1') {
+      this.state.waiting = false;
+      this.update();
+      return;
+    }
+    if (response.code !== expired) this.route.close();
+    await this.tellFailure(response);
+  }
+
+  async login() {
+    const response = await ScanApi.webLoginByCode(this.uuid, { cancelToken: this.cancelToken });
+    if (response.code !== '1') return this.tellFailure(response);
+    DvToast.showSuccess(S.loaded.login_ok);
+    this.route.close();
+  }
+
+  /** The page goes at once; the web page hears of it when the server does. */
+  cancelLogin() {
+    this.route.close();
+    void ScanApi.deleteWebLoginCodeStatus(this.uuid);
+  }
+
+  override onBack() {
+    if (!this.state.waiting) this.cancelLogin();
+    return this.state.waiting;
+  }
+
+  private async tellFailure({ code, msg }: ApiResponse<unknown>) {
+    if (code !== expired) return DvToast.showError(msg || S.loaded.response_error_hint);
+    const understood = await DvDialog.showMsgDialog(S.loaded.qrcode_refresh_again_hint, { btnText: S.loaded.me_is_know });
+    if (understood) this.route.close();
+  }
+}
