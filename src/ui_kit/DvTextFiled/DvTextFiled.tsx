@@ -4,7 +4,7 @@ import style from './DvTextFiled.module.css';
 import type { TextFormatter } from './TextInputFormatUtils';
 
 export interface TextFieldProps {
-  value?: string;
+  value?: string | null;
   onChange?: (value: string) => void;
   /** The text, 500 ms after the last change. */
   onDelayedChange?: (value: string) => void;
@@ -44,19 +44,22 @@ export class DvTextFiled extends Component<TextFieldProps> {
     clearTimeout(this.timer);
   }
 
-  private readonly change = () => {
-    if (this.composing) return;
-    const { formatter, onChange, onDelayedChange } = this.props;
+  /** Takes out what the formatter doesn't let through, and leaves the cursor where it was. */
+  private readonly tidy = () => {
+    const { formatter } = this.props;
     const field = this.field.current!;
     const text = formatter?.(field.value) ?? field.value;
-    if (formatter && text !== field.value) {
-      const caret = formatter(field.value.slice(0, field.selectionEnd!)).length;
-      field.value = text;
-      field.setSelectionRange(caret, caret);
-    }
-    onChange?.(text);
+    if (!formatter || text === field.value || this.composing) return text;
+    const caret = formatter(field.value.slice(0, field.selectionEnd!)).length;
+    field.value = text;
+    field.setSelectionRange(caret, caret);
+    return text;
+  };
+
+  private readonly change = () => {
+    this.props.onChange?.(this.tidy());
     clearTimeout(this.timer);
-    if (onDelayedChange) this.timer = setTimeout(() => this.props.onDelayedChange?.(field.value), 500);
+    if (this.props.onDelayedChange) this.timer = setTimeout(() => this.props.onDelayedChange?.(this.tidy()), 500);
   };
 
   private readonly clear = () => {
@@ -72,8 +75,8 @@ export class DvTextFiled extends Component<TextFieldProps> {
       <div class={`${style.field} ${props.class ?? ''}`}>
         <Tag
           ref={this.field}
-          // What an input method is still composing is nobody's value yet, and drawing the old value would end it.
-          value={this.composing ? this.field.current!.value : value}
+          // Putting another text in would end what an input method is composing.
+          value={this.composing ? this.field.current!.value : value === null ? '' : value}
           type={(type === 'password' ? type : 'text') as 'text'}
           inputMode={type === 'password' ? 'text' : type}
           enterKeyHint={isSearch ? 'search' : multiline ? 'enter' : 'done'}
@@ -88,11 +91,12 @@ export class DvTextFiled extends Component<TextFieldProps> {
           onCompositionStart={() => (this.composing = true)}
           onCompositionEnd={() => {
             this.composing = false;
-            this.change();
+            this.tidy();
           }}
-          onKeyDown={({ key, isComposing, currentTarget }) =>
-            key === 'Enter' && !isComposing && !multiline && props.onSubmit?.(currentTarget.value)
-          }
+          onKeyDown={({ keyCode, currentTarget }) => {
+            // The code is another one while an input method takes the key for itself.
+            if (keyCode === 13 && !multiline) props.onSubmit?.(currentTarget.value);
+          }}
           onFocus={() => props.onFocusChange?.(true)}
           onBlur={() => props.onFocusChange?.(false)}
         />
