@@ -86,10 +86,10 @@ export const home: Pictures = {
 
   // The machine list
   'home/ic_navigation_1.png': chosenStateTab(blue, '#6f8fe0'),
-  'home/ic_navigation_2.png': chosenStateTab(green, '#6fe08c'),
-  'home/ic_navigation_3.png': chosenStateTab(yellow, '#ffc25c'),
-  'home/ic_navigation_4.png': chosenStateTab(red, '#ff867f'),
-  'home/ic_navigation_5.png': chosenStateTab(grey, '#b5b5b5'),
+  'home/ic_navigation_2.png': chosenStateTab(green, '#5ad57b'),
+  'home/ic_navigation_3.png': chosenStateTab(yellow, '#ffb340'),
+  'home/ic_navigation_4.png': chosenStateTab(red, '#ff7068'),
+  'home/ic_navigation_5.png': chosenStateTab(grey, '#a8a8a8'),
   'home/ic_navigation_Yellow.png': stateTab(yellow),
   'home/ic_navigation_blue.png': stateTab(blue),
   'home/ic_navigation_green.png': stateTab(green),

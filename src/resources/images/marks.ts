@@ -25,7 +25,6 @@ export const mould = mark('mould');
 export const mouldNumber = mark('hashtag-key');
 export const number = mark('transaction-order');
 export const orderNumber = mark('bill');
-export const people = mark('every-user');
 export const person = mark('user');
 export const place = mark('local-two');
 export const process = mark('branch');
