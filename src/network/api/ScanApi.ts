@@ -1,0 +1,28 @@
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { Api, type RequestOptions } from '../Api';
+
+const QrRecordEntity = entity({ resultId: text, resultType: text, macType: text, systemType: text });
+export type QrRecordEntity = RecordOf<typeof QrRecordEntity>;
+
+const quietly = { showErrorMsg: false };
+
+/** What scanned codes stand for, and the logins that they ask for. */
+export const ScanApi = {
+  /** The machine (type "1") or mould (type "2") on which a code of the plant's own was stuck. */
+  findByQR: (code: string) =>
+    Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, showLoading: true, ...quietly }),
+
+  /** Logs in, or authorises, the terminal of a single machine that shows this code. */
+  loginTerminal: (content: string, options?: RequestOptions) =>
+    Api.post('v2/POST/onepieceSweeperLoginOrAuthorization', undefined, { form: { content }, ...options }),
+
+  /** Tells the web page that shows this code that a phone has read it, … */
+  setWebLoginCodeStatus: (uuid: string | undefined, options?: RequestOptions) =>
+    Api.post('v2/POST/setWebLoginCodeStatus', undefined, { form: { uuid }, showLoading: true, ...quietly, ...options }),
+  /** … signs the user in there, … */
+  webLoginByCode: (uuid: string | undefined, options?: RequestOptions) =>
+    Api.post('v2/POST/webLoginByCode', undefined, { form: { uuid }, showLoading: true, ...quietly, ...options }),
+  /** … or takes it back. */
+  deleteWebLoginCodeStatus: (uuid: string | undefined) =>
+    Api.post('v2/POST/deleteWebLoginCodeStatus', undefined, { form: { uuid }, ...quietly }),
+};

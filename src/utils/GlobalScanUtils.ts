@@ -1,0 +1,75 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { ScanApi } from '@/network/api/ScanApi';
+import { S } from '@/resources/S';
+import {
+  goDeviceOperationPage,
+  goMoldOperationPage,
+  goShowScanResultPage,
+  goTaskOperationPage,
+  goWebLoginPage,
+} from '@/router/HomeRoute';
+import { ScanCodeUtils } from './ScanCodeUtils';
+import { ScanParseUtil } from './ScanParseUtil';
+
+/** Where to go with what belongs to another plant type. */
+function switchHint(systemType: string | null) {
+  switch (systemType) {
+    case 'IMM':
+      return S.loaded.switch_imm_mode_op_hint;
+    case 'CNC':
+      return S.loaded.switch_cnc_mode_op_hint;
+    case 'ASSEMBLY':
+      return S.loaded.switch_assembly_mode_op_hint;
+    default:
+      return S.loaded.qrcode_can_not_identify_hint;
+  }
+}
+
+async function loginTerminal(code: string, cancelToken?: AbortSignal) {
+  const { code: outcome, msg } = await ScanApi.loginTerminal(code, { cancelToken, showLoading: true });
+  if (outcome === '1') DvToast.showSuccess(msg || S.loaded.login_ok);
+}
+
+/** Opens what the code stands for, or says why not. The first kind that fits decides. */
+function open(code: string, cancelToken?: AbortSignal) {
+  if (ScanParseUtil.isDAvu(code)) return DvToast.showNormal(S.loaded.go_main_station_manager_add_hint);
+  if (ScanParseUtil.isZAve(code)) return DvToast.showNormal(S.loaded.go_device_manager_add_hint);
+
+  const uuid = ScanParseUtil.getWebLoginUUID(code);
+  if (uuid) return goWebLoginPage(uuid);
+  if (ScanParseUtil.isTerminalLogin(code)) return loginTerminal(code, cancelToken);
+
+  const moldId = ScanParseUtil.parseMold(code);
+  if (moldId) return AccountUtils.isImmMode() ? goMoldOperationPage(moldId) : DvToast.showNormal(switchHint('IMM'));
+
+  const device = ScanParseUtil.parseDevice(code);
+  if (device) {
+    const { machineId, macType, systemType } = device;
+    if (systemType !== AccountUtils.getSystemType()) return DvToast.showNormal(switchHint(systemType));
+    return goDeviceOperationPage(machineId, macType, systemType);
+  }
+
+  const order = ScanParseUtil.getTaskTransferOrder(code);
+  if (order) {
+    if (order.companyId !== AccountUtils.getFactoryId()) return DvToast.showError(S.loaded.qrcode_can_not_identify_hint);
+    return AccountUtils.isImmMode() ? goTaskOperationPage(order) : DvToast.showNormal(switchHint('IMM'));
+  }
+
+  const label = ScanParseUtil.parseMaterialLabel(code);
+  if (label?.id) return DvToast.showNormal(S.loaded.please_go_web_to_see_material_label_detail);
+  if (label) return DvToast.showError(S.loaded.qrcode_can_not_identify_hint);
+
+  return goShowScanResultPage(code);
+}
+
+/** The scan button of the home shell. */
+export const GlobalScanUtils = {
+  /** Reads a code and opens what it stands for. `cancelToken` ends the login of a terminal with the page that asked for it. */
+  async scan(cancelToken?: AbortSignal) {
+    await S.loadRest();
+    const code = await ScanCodeUtils.scanText({ useAlbum: true });
+    // Looking the code up may have shown that the login has expired: the login page is then on its way.
+    if (code !== null && AccountUtils.isLogin()) void open(code, cancelToken);
+  },
+};

@@ -1,0 +1,36 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { ScanNativeUtil, type ScanOptions, type ScanResult } from '@/core_kit/host/ScanNativeUtil';
+import { ScanApi, type QrRecordEntity } from '@/network/api/ScanApi';
+import { S } from '@/resources/S';
+import { ownCode } from './ScanParseUtil';
+
+type Options = Partial<Omit<ScanOptions, 'imgScanFailedHint'>>;
+
+function ownCodeOf({ resultId, resultType, macType, systemType }: QrRecordEntity) {
+  if (!resultId) return null;
+  if (resultType === '2') return ownCode({ type: 'mold', moldId: resultId });
+  if (resultType !== '1') return null;
+  return ownCode({ type: 'machine', machineId: resultId, macType: macType ?? '', systemType: systemType ?? '' });
+}
+
+export const ScanCodeUtils = {
+  /** Reads one code. A code of the plant's own that stands for a machine or a mould comes as the system's code for it. */
+  async scan({ title = S.loaded.scan_code, hint = S.loaded.scan_code_hint, useAlbum = false, scanTypes }: Options = {}) {
+    const imgScanFailedHint = S.loaded.code_not_recognized_hint;
+    const result = await ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes });
+    const known = result.data && (await ScanCodeUtils.findByQR(result.data));
+    return { ...result, data: (known && ownCodeOf(known)) || result.data } satisfies ScanResult;
+  },
+
+  /** The same for who only needs the text: null when there is none, and the user knows why. */
+  async scanText(options?: Options) {
+    const { data, isCancel } = await ScanCodeUtils.scan(options);
+    if (data === null && !isCancel) DvToast.showError(S.loaded.scan_failed);
+    return data;
+  },
+
+  async findByQR(code: string) {
+    const { code: outcome, data } = await ScanApi.findByQR(code);
+    return outcome === '1' ? data : null;
+  },
+};

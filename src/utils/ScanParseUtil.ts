@@ -1,0 +1,86 @@
+import { entity, int, text } from '@/core_kit/json/entity';
+import { parseJson } from '@/core_kit/json/parseJson';
+import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
+
+export interface ScanDeviceEntity {
+  machineId: string | null;
+  macType: string | null;
+  systemType: string | null;
+}
+
+export interface ScanMaterialEntity {
+  id: string;
+  systemType: string;
+  page: number;
+  mount: string | null;
+}
+
+const ownPrefix = 'quorvanta:';
+const OwnCode = entity({ type: text, moldId: text, machineId: text, macType: text, systemType: text });
+
+/** The system's own code, as it is printed for a mould or a machine. */
+export const ownCode = (fields: { type: 'mold' | 'machine' } & Record<string, string>) => ownPrefix + JSON.stringify(fields);
+
+function readOwnCode(code: string) {
+  const trimmed = code.trim();
+  if (!trimmed.startsWith(ownPrefix)) return null;
+  try {
+    return OwnCode.read(parseJson(trimmed.slice(ownPrefix.length)));
+  } catch {
+    return null;
+  }
+}
+
+const readQuery = (query: string | URLSearchParams): Partial<Record<string, string>> =>
+  Object.fromEntries(new URLSearchParams(query));
+
+function readLink(code: string) {
+  try {
+    const { pathname, searchParams } = new URL(code, 'http://localhost');
+    return { path: pathname, query: readQuery(searchParams) };
+  } catch {
+    return null;
+  }
+}
+
+const holds = (code: string, ...marks: string[]) => marks.every((mark) => code.includes(mark));
+
+/** Recognises scanned codes. What is not of the kind asked for gives null. */
+export const ScanParseUtil = {
+  /** The label of a main station. */
+  isDAvu: (code: string) => holds(code, 'SOFTWARE', 'SN', '_M'),
+  /** The label of a box that collects a machine's data. */
+  isZAve: (code: string) => holds(code, 'SOFTWARE', 'SN', '_S'),
+
+  /** What a web page shows to be signed in by the phone. */
+  getWebLoginUUID(code: string) {
+    const link = readLink(code);
+    return (link?.path.includes('scanLoginCode.html') && link.query.uuid) || null;
+  },
+
+  /** What the terminal of a single machine shows to be signed in. */
+  isTerminalLogin: (code: string) => code.startsWith('nimbra_single_mac-login:'),
+
+  parseMold(code: string) {
+    const own = readOwnCode(code);
+    return own?.type === 'mold' ? own.moldId : null;
+  },
+
+  parseDevice(code: string): ScanDeviceEntity | null {
+    const own = readOwnCode(code);
+    return own?.type === 'machine' ? { machineId: own.machineId, macType: own.macType, systemType: own.systemType } : null;
+  },
+
+  getTaskTransferOrder(code: string): TransferOrderEntity | null {
+    const link = readLink(code);
+    if (!link?.path.includes('v1/GET/getPrintInformation')) return null;
+    const { objectType, objectId = null, companyId = null } = link.query;
+    return objectType === 'taskNo' || objectType === 'recordId' ? { objectType, objectId, companyId } : null;
+  },
+
+  parseMaterialLabel(code: string): ScanMaterialEntity | null {
+    const { type, id = '', systemType = 'ASSEMBLY', page: pageText = '0', mount = null } = readQuery(code);
+    const page = int.read(pageText);
+    return type === 'materialInfo' && page !== null ? { id, systemType, page, mount } : null;
+  },
+};
