@@ -1,6 +1,4 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
-import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
-import { PushNativeUtil } from '@/core_kit/host/PushNativeUtil';
 import { S } from '@/resources/S';
 
 export type SystemType = 'IMM' | 'CNC' | 'ASSEMBLY';
@@ -81,10 +79,7 @@ export const AccountUtils = {
   setRawMaterialLogin: (login: boolean) => setBool('rawMaterialLogin', login),
 
   isTestMode: () => getBool('testMode'),
-  async setTestModeEnable(enable: boolean) {
-    await KeyValueNativeUtil.setBool('sp_key_of_test_mode', enable);
-    setBool('testMode', enable);
-  },
+  setTestModeEnable: (enable: boolean) => setBool('testMode', enable),
   getSelectDomainServerName: () => getString('chosen_domain_server', '正式环境')!,
   setSelectDomainServerName: (name: string) => setString('chosen_domain_server', name),
 
@@ -104,9 +99,6 @@ export const AccountUtils = {
     ]) {
       setString(key, null);
     }
-    void KeyValueNativeUtil.setString('sp_key_of_flutter_key', '');
-    PushNativeUtil.turnOffPushChannel();
-    const phone = AccountUtils.getPhone();
-    if (phone) PushNativeUtil.removeAlias(phone);
+    void import('./hostAccount').then(({ tellHostOfLogout }) => tellHostOfLogout());
   },
 };

@@ -1,5 +1,4 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { LoadingMask, Loading } from '@/core_kit/overlay/Loading';
 import { Stage } from '@/core_kit/pages/layers';
 import { S, type Language } from '@/resources/S';
@@ -16,9 +15,11 @@ export async function useLanguage() {
   Loading.text = S.loaded.please_wait;
 }
 
+const leave = async () => (await import('@/core_kit/host/NavigateNativeUtil')).NavigateNativeUtil.closeNativePage();
+
 export const App = () => (
   <>
-    <Stage onExit={() => NavigateNativeUtil.closeNativePage()} />
+    <Stage onExit={leave} />
     <LoadingMask />
   </>
 );

@@ -3,8 +3,8 @@ import type { DvPageController, Route } from './DvPageController';
 import { closeLayer, Layer, openLayers, setLayers } from './layers';
 import { PageView, type Page } from './page';
 
-/** Route names, and how to get their pages: a page's code is loaded when it is first opened. */
-export type RouteTable = Record<string, () => Page | Promise<Page>>;
+/** Gives the page of a route, which may have to be loaded first; nothing when there is no such route. */
+type FindPage = (path: string) => Promise<Page | undefined>;
 
 interface OpenOptions {
   /** Added to the name as its query. */
@@ -45,8 +45,8 @@ class PageLayer extends Layer implements Route {
   }
 }
 
-let table: RouteTable = {};
-let onFailure = (_name: string, _exists: boolean) => {};
+let findPage: FindPage = async () => undefined;
+let onFailure = (_error?: unknown) => {};
 let opening: string | undefined;
 
 const pathOf = (name: string) => name.split('?')[0]!.replace(/(.)\/$/, '$1');
@@ -60,31 +60,31 @@ async function open(name: string, args: unknown, { params, again }: OpenOptions,
   if (whole === opening || (!again && pages().at(-1)?.name === name)) return notOpened();
   const release = Loading.hold();
   opening = whole;
-  let page: Page | undefined;
   try {
-    page = await table[pathOf(name)]?.();
+    const page = await findPage(pathOf(name));
+    if (page) {
+      const layer = new PageLayer(page, whole, args);
+      setLayers(arrange(layer));
+      return layer.result;
+    }
+    onFailure();
   } catch (error) {
-    console.error(error);
+    onFailure(error);
+  } finally {
+    opening = undefined;
+    release();
   }
-  opening = undefined;
-  release();
-  if (!page) {
-    onFailure(name, pathOf(name) in table);
-    return notOpened();
-  }
-  const layer = new PageLayer(page, whole, args);
-  setLayers(arrange(layer));
-  return layer.result;
+  return notOpened();
 }
 
 /** The page stack: opens pages by name. Screens use the helpers of the router, which know the names and arguments. */
 export const Navigator = {
-  /** `failed` tells the user that a page was not opened: there is none of that name, or it exists and could not be loaded. */
-  register(routes: RouteTable, failed: (name: string, exists: boolean) => void) {
-    table = routes;
+  /** `failed` tells the user that a page was not opened: there is none of that name, or an error kept it away. */
+  init(find: FindPage, failed: (error?: unknown) => void) {
+    findPage = find;
     onFailure = failed;
   },
-  knows: (name: string) => pathOf(name) in table,
+  knows: async (name: string) => Boolean(await findPage(pathOf(name)).catch(() => false)),
   /** Opens a page over the current one. */
   push: (name: string, args?: unknown, options: OpenOptions = {}) =>
     open(name, args, options, (layer) => [...openLayers(), layer]),

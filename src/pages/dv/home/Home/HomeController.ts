@@ -1,7 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
-import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
-import { PushNativeUtil } from '@/core_kit/host/PushNativeUtil';
 import { int } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { HomePageApi } from '@/network/api/HomePageApi';
@@ -27,8 +25,9 @@ export class HomeController extends DvPageController {
   override onInit() {
     void this.loadUnreadCount();
     void this.enter(() => this.machines.reload());
-    void this.registerPush();
-    void NavigateNativeUtil.setOrientationMode(OrientationMode.portrait);
+    const pushId = AccountUtils.getPushDeviceId();
+    if (pushId) void HomePageApi.registerPush(pushId);
+    void import('@/account/hostAccount').then(({ tellHostOfLogin }) => tellHostOfLogin());
   }
 
   override didPopNext() {
@@ -101,13 +100,5 @@ export class HomeController extends DvPageController {
     if (code !== '1') return;
     this.state.unreadCount = int.read(data?.unReadQty) ?? 0;
     this.update();
-  }
-
-  private async registerPush() {
-    const deviceId = AccountUtils.getPushDeviceId();
-    if (deviceId) void HomePageApi.registerPush(deviceId);
-    PushNativeUtil.turnOnPushChannel();
-    const phone = AccountUtils.getPhone();
-    if (phone) PushNativeUtil.setAlias(phone);
   }
 }

@@ -17,7 +17,6 @@ import { S } from '@/resources/S';
 import { goDeviceShowPage, goHomeDetailPage, goHomeShowListPage } from '@/router/HomeRoute';
 import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
-import { DvNoticeView } from '@/ui_kit/DvNoticeView/DvNoticeView';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { BriefCell } from './BriefCell';
@@ -31,6 +30,8 @@ const cells = [
   BriefCell,
   later(() => import('./PictureCells').then(({ NormCell }) => NormCell)),
 ];
+
+const DvNoticeView = later(() => import('@/ui_kit/DvNoticeView/DvNoticeView').then((file) => file.DvNoticeView));
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;
