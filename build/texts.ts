@@ -2,9 +2,12 @@ import { existsSync, readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { en } from '../src/resources/l10n/en';
+import { ko } from '../src/resources/l10n/ko';
+import { ru } from '../src/resources/l10n/ru';
+import { vi } from '../src/resources/l10n/vi';
 import { zh } from '../src/resources/l10n/zh';
 
-const tables: Record<string, Partial<typeof zh>> = { zh, en };
+const tables: Record<string, Partial<typeof zh>> = { zh, en, vi, ko, ru };
 const src = resolve(import.meta.dirname, '../src');
 
 /** The sources that come with the first screen: what a file imports, and what that imports, but for what is loaded later. */
@@ -21,7 +24,9 @@ function startSources(file: string, found = new Map<string, string>()) {
 
 function startKeys() {
   const sources = [...startSources(resolve(src, 'main.tsx')).values()].join('\n');
-  return new Set([...sources.matchAll(/\bS\.loaded\.(\w+)/g)].map(([, key]) => key));
+  const read = sources.matchAll(/\b(?:S\.loaded|DvIntl\.currentResource)\.(\w+)/g);
+  const unpacked = sources.matchAll(/\{([\w\s,]+)\} = (?:S\.loaded|DvIntl\.currentResource)\b/g);
+  return new Set([...Array.from(read, ([, key]) => key!), ...Array.from(unpacked, ([, keys]) => keys!.match(/\w+/g)!).flat()]);
 }
 
 /**

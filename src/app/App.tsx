@@ -3,7 +3,6 @@ import { LoadingMask, Loading } from '@/core_kit/overlay/Loading';
 import { Stage } from '@/core_kit/pages/layers';
 import { S, type Language } from '@/resources/S';
 import { DvIntl } from '@/ui_kit/DvIntl';
-import { kitTexts } from './kitTexts';
 
 const languages: Record<string, Language> = { en: 'en', vi: 'vi', ko: 'ko' };
 
@@ -11,7 +10,7 @@ const languages: Record<string, Language> = { en: 'en', vi: 'vi', ko: 'ko' };
 export async function useLanguage() {
   await S.load(languages[AccountUtils.getLanguage()] ?? 'zh');
   document.documentElement.lang = S.language;
-  DvIntl.currentResource = kitTexts();
+  DvIntl.currentResource = S.loaded;
   Loading.text = S.loaded.please_wait;
 }
 

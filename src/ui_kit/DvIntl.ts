@@ -1,51 +1,67 @@
-/** The texts that the kit's own controls show. */
-export interface DvBaseString {
-  cancel: string;
-  confirm: string;
-  ok: string;
-  iKnow: string;
-  search: string;
-  selectAll: string;
-  noData: string;
-  loading: string;
-  noPermission: string;
-  more: string;
-  collapse: string;
-  averageValue: string;
-  drag: string;
-  pleaseInput: string;
-  pleaseChoose: string;
-  pleaseAdd: string;
-  rangeLeftNotGreater: string;
-  total: string;
-  itemUnit: string;
-  takePhoto: string;
-  chooseFromAlbum: string;
-  selectFile: string;
-  tapToUploadImage: string;
-  mainImage: string;
-  setAsMainImage: string;
-  imageUploadFailed: string;
-  fileLoadFailed: string;
-  fileTypeNotSupported: string;
-  videoPlayback: string;
-  pleaseChooseTime: string;
-  timeRange: string;
-  to: string;
-  endBeforeStart: string;
-  byDay: string;
-  byMonth: string;
-  byYear: string;
-  yearFormat: string;
-  yearMonthFormat: string;
-  yearMonthDayFormat: string;
-  hourFormat: string;
-  minuteFormat: string;
-  secondFormat: string;
-  /** Monday to Sunday. */
-  weekShortName: string[];
-  weekFullName: string[];
-}
+/** The texts that the kit's own controls show, by the names that the app's tables give them. */
+type KitText =
+  | 'cancel'
+  | 'confirm2'
+  | 'confirm'
+  | 'me_is_know'
+  | 'search'
+  | 'chosen_all'
+  | 'no_data'
+  | 'loading_ing'
+  | 'not_permission'
+  | 'more'
+  | 'collapse_label'
+  | 'average_value'
+  | 'drag'
+  | 'please_input'
+  | 'please_choose'
+  | 'please_add'
+  | 'range_left_must_be_less_than_or_equal_to_right'
+  | 'total'
+  | 'bar'
+  | 'camera_to_take_pictures'
+  | 'photo_album_selection'
+  | 'select_file'
+  | 'public_tap_upload_label'
+  | 'theme_label'
+  | 'set_theme_label'
+  | 'image_upload_failed_please_try_again'
+  | 'file_load_failed'
+  | 'file_type_not_supported_for_preview'
+  | 'video_playback'
+  | 'please_choose_time_label'
+  | 'time_range'
+  | 'to'
+  | 'end_time_cannot_be_earlier_than_start_time'
+  | 'by_day'
+  | 'by_month'
+  | 'by_year'
+  | 'yyyy_year'
+  | 'yyyy_year_mm_month'
+  | 'date_format_ymd_2'
+  | 'hh'
+  | 'mm_points'
+  | 'ss_seconds'
+  | 'pull_to_load'
+  | 'ready_load'
+  | 'loading'
+  | 'load_succeeded'
+  | 'load_failed'
+  | 'no_more_data'
+  | 'monday_short'
+  | 'tuesday_short'
+  | 'wednesday_short'
+  | 'thursday_short'
+  | 'friday_short'
+  | 'saturday_short'
+  | 'sunday_short'
+  | 'monday'
+  | 'tuesday'
+  | 'wednesday'
+  | 'thursday'
+  | 'friday'
+  | 'saturday'
+  | 'sunday';
 
-/** Where the kit takes its texts from: the app puts its own table here before anything shows. */
-export const DvIntl = { currentResource: {} as DvBaseString };
+/** Where the kit takes its texts from. The app puts its table in the user's language here before anything shows. */
+export const DvIntl = { currentResource: {} as Record<KitText, string> };

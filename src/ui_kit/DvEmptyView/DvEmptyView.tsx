@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** Says, in the middle of the room it gets, that there is nothing to show. */
-export const DvEmptyView = ({ text = DvIntl.currentResource.noData, children }: Props) => (
+export const DvEmptyView = ({ text = DvIntl.currentResource.no_data, children }: Props) => (
   <div class={style.empty}>
     <img src={empty} alt="" />
     <p>{text}</p>

@@ -20,7 +20,7 @@ export const DvNoticeView = ({ text, children = text, onClose }: Props) => (
     <img src={notice} alt="" />
     <DvMarquee>{children}</DvMarquee>
     {onClose && (
-      <DvInkWell class={style.close} aria-label={DvIntl.currentResource.iKnow} onTap={onClose}>
+      <DvInkWell class={style.close} aria-label={DvIntl.currentResource.me_is_know} onTap={onClose}>
         <img src={close} alt="" />
       </DvInkWell>
     )}

@@ -13,7 +13,7 @@ export const DvPermissionView = ({ hasPermission, children }: Props) =>
   hasPermission ? (
     <>{children}</>
   ) : (
-    <div onClick={() => DvToast.showNormal(DvIntl.currentResource.noPermission)}>
+    <div onClick={() => DvToast.showNormal(DvIntl.currentResource.not_permission)}>
       <fieldset disabled class={style.blocked}>
         {children}
       </fieldset>

@@ -2,15 +2,18 @@ import { Component, createRef } from 'preact';
 import { DvIntl } from '../DvIntl';
 import style from './DvRefreshFooter.module.css';
 
-interface FooterTexts {
-  pullToLoad: string;
-  releaseToLoad: string;
-  loadingMore: string;
-  loadSucceeded: string;
-  loadFailed: string;
-  noMoreData: string;
-}
-type Phase = Exclude<keyof FooterTexts, 'noMoreData'>;
+const texts = () => {
+  const { pull_to_load, ready_load, loading, load_succeeded, load_failed, no_more_data } = DvIntl.currentResource;
+  return {
+    pullToLoad: pull_to_load,
+    releaseToLoad: ready_load,
+    loadingMore: loading,
+    loadSucceeded: load_succeeded,
+    loadFailed: load_failed,
+    noMoreData: no_more_data,
+  };
+};
+type Phase = Exclude<keyof ReturnType<typeof texts>, 'noMoreData'>;
 
 interface Props {
   onLoad: () => Promise<unknown>;
@@ -73,10 +76,9 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   }
 
   override render({ hasMore }: Props, { phase }: { phase: Phase }) {
-    const texts = DvIntl.currentResource as Partial<FooterTexts>;
     return (
       <div ref={this.footer} role="status" class={`${style.footer} ${hasMore ? (style[phase] ?? '') : style.noMoreData}`}>
-        {texts[hasMore ? phase : 'noMoreData']}
+        {texts()[hasMore ? phase : 'noMoreData']}
       </div>
     );
   }

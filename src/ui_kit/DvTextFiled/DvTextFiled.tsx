@@ -68,7 +68,7 @@ export class DvTextFiled extends Component<TextFieldProps> {
     this.props.onClear?.();
   };
 
-  override render({ value, hint = DvIntl.currentResource.pleaseInput, type = 'text', multiline, ...props }: TextFieldProps) {
+  override render({ value, hint = DvIntl.currentResource.please_input, type = 'text', multiline, ...props }: TextFieldProps) {
     const Tag = (multiline ? 'textarea' : 'input') as 'input';
     const isSearch = type === 'search';
     return (
