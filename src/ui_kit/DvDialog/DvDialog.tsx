@@ -30,7 +30,7 @@ export const DvDialog = {
           title={title}
           buttons={[
             { text: leftBtnText ?? DvIntl.currentResource.cancel, onTap: () => close(false) },
-            { text: rightBtnText ?? DvIntl.currentResource.confirm, onTap: () => close(true) },
+            { text: rightBtnText ?? DvIntl.currentResource.confirm2, onTap: () => close(true) },
           ]}
         >
           <p class={style.message}>{msg}</p>
@@ -40,7 +40,7 @@ export const DvDialog = {
     ),
 
   /** True when the button closed it, nothing when the dialog was left. */
-  showMsgDialog: (msg: string, { title, btnText = DvIntl.currentResource.iKnow, msgTextAlign }: MsgOptions = {}) =>
+  showMsgDialog: (msg: string, { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {}) =>
     showOverlay<true>(
       (close) => (
         <DvDialogCard title={title} buttons={[{ text: btnText, onTap: () => close(true) }]}>
@@ -63,5 +63,5 @@ export const DvDialog = {
       : undefined,
 
   /** Blocks touches until the returned function is called. */
-  showLoading: (msg = DvIntl.currentResource.loading) => Loading.hold(0, msg),
+  showLoading: (msg = DvIntl.currentResource.loading_ing) => Loading.hold(0, msg),
 };
