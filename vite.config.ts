@@ -1,22 +1,35 @@
 import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
+import { pageLoader } from './build/pageLoader';
 import { pictures } from './build/pictures';
-import { startAhead } from './build/head';
+import { shortClassName } from './build/classNames';
+import { head } from './build/head';
 import { texts } from './build/texts';
 
-export default defineConfig({
-  plugins: [preact(), texts(), pictures(), startAhead()],
+export default defineConfig(({ command }) => ({
+  base: './',
+  plugins: [pageLoader(), preact(), texts(), pictures(), head()],
   resolve: { tsconfigPaths: true },
   css: {
-    modules: { localsConvention: 'camelCaseOnly' },
+    modules: { localsConvention: 'camelCaseOnly', generateScopedName: command === 'build' ? shortClassName : undefined },
     // Sizes are written as the design has them; src/app/scale.css makes 1rem 100 design pixels. A hairline that must not grow is written in PX.
     postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 })] },
   },
   build: {
     target: 'chrome100',
     modulePreload: { polyfill: false },
-    // All that the first screen needs comes in one piece, also what later pages use as well.
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }] } } },
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            // All that the first screen needs comes in one piece, also what later pages use as well.
+            { name: 'start', tags: ['$initial'], priority: 2 },
+            // So does what several later pages share: on a slow network, one file comes sooner than ten small ones.
+            { name: 'kit', test: /src\/(core_kit|ui_kit|account|network|router|utils)\//, minShareCount: 2, priority: 1 },
+          ],
+        },
+      },
+    },
   },
-});
+}));

@@ -1,4 +1,4 @@
-import { mergeConfig } from 'vitest/config';
+import { defineConfig, mergeConfig } from 'vitest/config';
 import app from './vite.config';
 
-export default mergeConfig(app, { test: { include: ['{src,factory,build}/**/*.test.{ts,tsx}'] } });
+export default defineConfig((env) => mergeConfig(app(env), { test: { include: ['{src,factory,build}/**/*.test.{ts,tsx}'] } }));

@@ -71,8 +71,8 @@ export class Factory {
 
   constructor(routes: Route[], dist?: string) {
     const app = new Hono<Env>();
-    app.use(cors({ origin: '*', maxAge: 86400 }));
     if (dist) app.use(serveDist(dist));
+    app.use(cors({ origin: '*', maxAge: 86400 }));
     app.get('/favicon.ico', (c) => c.body(null, 204));
     app.use(async (c, next) => {
       const received = await read(c);
@@ -139,6 +139,11 @@ export class Factory {
     return this.#cloud.logins;
   }
 
+  /** The codes that were sent by SMS, by phone number. */
+  get messages(): ReadonlyMap<string, string> {
+    return this.#cloud.messages;
+  }
+
   /** Signs in without the login page, and gives what the app keeps of a login, by its names in the preferences. */
   signIn({ phone = accounts[0]!.phone, factoryId = '', systemType = '' as PlantType | '' } = {}) {
     const account = accounts.find((account) => account.phone === phone)!;
@@ -154,7 +159,7 @@ export class Factory {
       factoryName: factory.name,
       chosenFactoryId: factory.id,
       chosenFactoryName: factory.name,
-      areaCode: '86',
+      areaCode: '+86',
       phonePlace: '11',
       systemType: systemType || factory.types[0]!,
       allSystemTypes: factory.types.join(),

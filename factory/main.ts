@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { accounts } from './accounts';
 import { type Factory, startFactory } from './Factory';
 
-const dist = fileURLToPath(new URL('../dist', import.meta.url));
+const dist = process.env.DIST ?? fileURLToPath(new URL('../dist', import.meta.url));
 
 /** Takes the next port when one is taken. */
 async function start(port: number): Promise<Factory> {

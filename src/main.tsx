@@ -7,14 +7,18 @@ import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
 import '@/ui_kit/theme.css';
 
-Navigator.init(findPage, (error) => {
-  if (error) console.error(error);
-  DvToast.showNormal(error ? S.loaded.response_error_hint : S.loaded.un_support_function_now);
-});
+/** Whatever goes wrong without a word of its own, a page or a script that a weak network kept away for instance. */
+function fail(error: unknown) {
+  console.error(error);
+  DvToast.showError(S.loaded.response_error_hint);
+}
+addEventListener('unhandledrejection', ({ reason }) => fail(reason));
+
+Navigator.init(findPage, (error) => (error ? fail(error) : DvToast.showNormal(S.loaded.un_support_function_now)));
 await useLanguage();
 render(<App />, document.body);
 void goMainPage();
 
 // What the first screen can do without.
-void import('@/account/hostAccount').then(({ greetHost }) => greetHost());
-setTimeout(loadOtherPages, 3000);
+void import('@/account/hostAccount').then((host) => host.greetHost());
+setTimeout(() => void loadOtherPages().catch(() => {}), 3000);

@@ -4,51 +4,49 @@ import { S } from '@/resources/S';
 export type SystemType = 'IMM' | 'CNC' | 'ASSEMBLY';
 
 const { getString, getBool, setString, setBool } = DvSpUtil;
-const taskShowTypeKey = () => `taskShowType_${AccountUtils.getSystemType()}`;
-const keyPerUser = (name: string) =>
-  [name, AccountUtils.getSystemType(), AccountUtils.getUserId(), AccountUtils.getFactoryId(), AccountUtils.getServerIp()].join(
-    '_',
-  );
+
+/** Texts that are simply kept, each with its key: getToken() reads one, setToken(token) stores it, and null removes it. */
+const texts = {
+  Token: 'key',
+  Phone: 'phone',
+  UserId: 'userId',
+  Username: 'username',
+  Gender: 'gender',
+  AreaCode: 'areaCode',
+  PhonePlace: 'phonePlace',
+  /** The factory that the user is connected to; a business type can have one of its own. */
+  FactoryId: 'factoryId',
+  FactoryName: 'factoryName',
+  /** The factory as the user chose it from the list. */
+  ChosenFactoryId: 'chosenFactoryId',
+  ChosenFactoryName: 'chosenFactoryName',
+  PushDeviceId: 'push_device_id',
+};
+type Name = keyof typeof texts;
+type Texts = Record<`get${Name}`, () => string | null> & Record<`set${Name}`, (value: string | null) => void>;
+
+const accessors = Object.fromEntries(
+  Object.entries(texts).flatMap(([name, key]) => [
+    [`get${name}`, () => getString(key)],
+    [`set${name}`, (value: string | null) => setString(key, value)],
+  ]),
+) as Texts;
 
 /** Who is signed in, where and as what. It all lives in the phone's preferences. */
 export const AccountUtils = {
-  getToken: () => getString('key'),
-  setToken: (token: string | null) => setString('key', token),
-  isLogin: () => Boolean(AccountUtils.getToken()),
+  ...accessors,
+  isLogin: () => Boolean(accessors.getToken()),
 
   /** The address of the chosen factory's server; it ends in a slash. */
   getServerIp: () => (getString('serverIp') ?? '').replace(/\/?$/, '/'),
   setServerIp: (address: string | null) => setString('serverIp', address),
 
-  getUserId: () => getString('userId'),
-  setUserId: (id: string | null) => setString('userId', id),
-  getUsername: () => getString('username'),
-  setUsername: (name: string | null) => setString('username', name),
-  getPhone: () => getString('phone'),
-  setPhone: (phone: string | null) => setString('phone', phone),
-  getGender: () => getString('gender'),
-  setGender: (gender: string | null) => setString('gender', gender),
   getAvatar: (phone: string | null) => (phone ? getString(`avatar${phone}`) : null),
   setAvatar(phone: string | null, avatar: string | null) {
     if (phone) setString(`avatar${phone}`, avatar);
   },
   getBindWx: () => getBool('isBindWx'),
   setBindWx: (bound: boolean) => setBool('isBindWx', bound),
-  getAreaCode: () => getString('areaCode'),
-  setAreaCode: (code: string | null) => setString('areaCode', code),
-  getPhonePlace: () => getString('phonePlace'),
-  setPhonePlace: (place: string | null) => setString('phonePlace', place),
-
-  /** The factory that the user is connected to; a business type can have one of its own. */
-  getFactoryId: () => getString('factoryId'),
-  setFactoryId: (id: string | null) => setString('factoryId', id),
-  getFactoryName: () => getString('factoryName'),
-  setFactoryName: (name: string | null) => setString('factoryName', name),
-  /** The factory as the user chose it from the list. */
-  getChosenFactoryId: () => getString('chosenFactoryId'),
-  setChosenFactoryId: (id: string | null) => setString('chosenFactoryId', id),
-  getChosenFactoryName: () => getString('chosenFactoryName'),
-  setChosenFactoryName: (name: string | null) => setString('chosenFactoryName', name),
 
   getSystemType: () => getString('systemType', 'IMM') as SystemType,
   setSystemType: (type: string | null) => setString('systemType', type),
@@ -67,22 +65,6 @@ export const AccountUtils = {
   setLanguage: (language: string) => setString('language', language),
   isChinese: () => AccountUtils.getLanguage() === 'ch',
 
-  getTaskShowType: () => getString(taskShowTypeKey(), '2')!,
-  setTaskShowType: (type: string) => setString(taskShowTypeKey(), type),
-  keyOfFunctions: () => keyPerUser('home_functions'),
-  keyOfFunctionsVersion: () => keyPerUser('home_functions_version'),
-  keyOfWorkFunctions: () => keyPerUser('work_functions'),
-
-  getPushDeviceId: () => getString('push_device_id'),
-  setPushDeviceId: (id: string | null) => setString('push_device_id', id),
-  isRawMaterialLogin: () => getBool('rawMaterialLogin'),
-  setRawMaterialLogin: (login: boolean) => setBool('rawMaterialLogin', login),
-
-  isTestMode: () => getBool('testMode'),
-  setTestModeEnable: (enable: boolean) => setBool('testMode', enable),
-  getSelectDomainServerName: () => getString('chosen_domain_server', '正式环境')!,
-  setSelectDomainServerName: (name: string) => setString('chosen_domain_server', name),
-
   /** Forgets the login on this phone. The phone number, the language and the display choices stay. */
   exitLogin() {
     for (const key of [
@@ -99,6 +81,6 @@ export const AccountUtils = {
     ]) {
       setString(key, null);
     }
-    void import('./hostAccount').then(({ tellHostOfLogout }) => tellHostOfLogout());
+    void import('./hostAccount').then((host) => host.tellHostOfLogout());
   },
 };

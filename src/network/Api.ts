@@ -5,7 +5,6 @@ import { Http, HttpError, type HttpRequest } from '@/core_kit/http/Http';
 import type { Field } from '@/core_kit/json/entity';
 import { parseJson } from '@/core_kit/json/parseJson';
 import { Loading } from '@/core_kit/overlay/Loading';
-import { settings } from '@/core_kit/settings';
 import { S } from '@/resources/S';
 import { goLoginPage } from '@/router/HomeRoute';
 import { failure, readResponse, type ApiResponse } from './ApiResponse';
@@ -27,6 +26,8 @@ export interface RequestOptions {
   /** What the toast says when the server says nothing. */
   errorMsg?: string;
   headers?: Record<string, string>;
+  /** How long the server may stay silent, in milliseconds; 0 for as long as it likes. */
+  timeout?: number;
 }
 
 export interface GetOptions extends RequestOptions {
@@ -58,7 +59,7 @@ const globalParams = (): Values => ({
   systemType: AccountUtils.getSystemType(),
 });
 
-function parameters(own: Values = {}) {
+export function parameters(own: Values = {}) {
   const all = Object.entries({ ...own, ...globalParams(), ...own }).filter(([, value]) => value !== null && value !== undefined);
   return new URLSearchParams(all as [string, string][]);
 }
@@ -92,19 +93,25 @@ function check({ code, msg }: ApiResponse<unknown>, { showErrorMsg = true, error
   DvToast.showError(msg ?? errorMsg ?? S.loaded.response_error_hint);
 }
 
-async function send<T>(build: () => HttpRequest, reader: Field<T> | undefined, options: GetOptions): Promise<ApiResponse<T>> {
-  const { cancelToken, showLoading, showLoadingDelay, headers, askAhead } = options;
+async function send<T>(
+  method: 'GET' | 'POST',
+  path: Path,
+  reader: Field<T> | undefined,
+  options: GetOptions & PostOptions,
+): Promise<ApiResponse<T>> {
+  const { query, form, body, askAhead, cancelToken: signal, showLoading, showLoadingDelay, headers, timeout } = options;
   const token = AccountUtils.getToken();
   const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
   let response: ApiResponse<T>;
   try {
-    const request = { ...build(), signal: cancelToken };
-    if (headers) request.headers = { ...request.headers, ...headers };
+    const request: HttpRequest = { method, url: addressOf(path), headers, signal, timeout };
+    if (method === 'GET') request.url += `?${parameters(query)}`;
+    else request.body = body ?? parameters(form);
     if (askAhead && token) askAheadNextTime(askAhead, request.url, token);
-    if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then(({ showNotice }) => showNotice(request));
+    if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
     response = await exchange(request, reader, askAhead ? takeAnswer(request.url) : undefined);
   } catch (error) {
-    if (cancelToken?.aborted) return new Promise(() => {}); // nobody is left to hear the answer
+    if (signal?.aborted) return new Promise(() => {}); // nobody is left to hear the answer
     response = failure(messageOf(error));
   } finally {
     release?.();
@@ -115,18 +122,6 @@ async function send<T>(build: () => HttpRequest, reader: Field<T> | undefined, o
 
 /** Every call to the factory server. A failure is a value: the envelope's code says how it went, and the user has been told. */
 export const Api = {
-  get: <T>(path: Path, reader?: Field<T>, options: GetOptions = {}) =>
-    send(() => ({ method: 'GET', url: `${addressOf(path)}?${parameters(options.query)}` }), reader, options),
-
-  post: <T>(path: Path, reader?: Field<T>, options: PostOptions = {}) =>
-    send(() => ({ method: 'POST', url: addressOf(path), body: options.body ?? parameters(options.form) }), reader, options),
-
-  /** Brings a file to the partner firm's file service. */
-  async upload<T>(form: FormData, reader?: Field<T>) {
-    const { partnerFiles } = await settings();
-    const headers = Object.fromEntries(parameters());
-    return send(() => ({ method: 'POST', url: `${partnerFiles}fileForSF/uploadLayUiFile`, body: form, timeout: 0 }), reader, {
-      headers,
-    });
-  },
+  get: <T>(path: Path, reader?: Field<T>, options: GetOptions = {}) => send('GET', path, reader, options),
+  post: <T>(path: Path, reader?: Field<T>, options: PostOptions = {}) => send('POST', path, reader, options),
 };

@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
-import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 
 /** The page that the app's link names, `#/FixListPage?macId=12` for instance. */
 let linked = location.hash.slice(1);
@@ -18,14 +17,6 @@ export const goForgetPwdPage = (phone?: string) => Navigator.push('/ForgetPwdPag
 export const goMsgCenterPage = () => Navigator.push('/MsgCenterPage');
 export const goHomeShowListPage = () => Navigator.push('/ShowSetListPage');
 export const goDeviceShowPage = () => Navigator.push('/DeviceShowPage');
-
-// What the scan button opens
-export const goShowScanResultPage = (text: string) => Navigator.push('/ShowScanResultPage', { text });
-export const goWebLoginPage = (uuid: string) => Navigator.push('/WebLoginPage', { uuid });
-export const goMoldOperationPage = (moldId: string) => Navigator.push('/MoldOperationPage', { moldId });
-export const goDeviceOperationPage = (macId: string | null, macType: string | null, systemType: string | null) =>
-  Navigator.push('/DeviceOperationPage', { macId, macType, systemType });
-export const goTaskOperationPage = (data: TransferOrderEntity) => Navigator.push('/TaskOperationPage', { data });
 
 export interface HomeDetailArgs {
   macId: string | null;

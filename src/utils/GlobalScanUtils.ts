@@ -8,7 +8,7 @@ import {
   goShowScanResultPage,
   goTaskOperationPage,
   goWebLoginPage,
-} from '@/router/HomeRoute';
+} from '@/router/ScanRoute';
 import { ScanCodeUtils } from './ScanCodeUtils';
 import { ScanParseUtil } from './ScanParseUtil';
 

@@ -10,6 +10,8 @@ export interface OverlayOptions {
   role?: 'dialog' | 'menu';
 }
 
+const focus = (element: HTMLElement | null) => element?.focus();
+
 class Overlay<T> extends Layer {
   result?: T;
 
@@ -30,7 +32,7 @@ class Overlay<T> extends Layer {
     const { dismissible = true, role = 'dialog', label } = this.options;
     return (
       <div class={style.barrier} onClick={({ target, currentTarget }) => target === currentTarget && dismissible && this.close()}>
-        <div role={role} aria-modal="true" aria-label={label} tabIndex={-1} ref={(element) => element?.focus()}>
+        <div role={role} aria-modal="true" aria-label={label} tabIndex={-1} ref={focus}>
           {this.view(this.close)}
         </div>
       </div>

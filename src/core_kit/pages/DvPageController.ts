@@ -80,6 +80,8 @@ export class DvPageController<Args extends object = object> {
   /** Says whether something lies over the page or hides the part. */
   cover(covered: boolean) {
     this.covered = covered;
+    if (covered) this.didPushNext();
+    else this.didPopNext();
     this.wake();
   }
 

@@ -1,12 +1,12 @@
 import { Component, type ComponentType } from 'preact';
 
-/** A component whose code is loaded when it is first shown; until then it shows nothing. */
-export function later<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {
+/** The component of a file, which exports nothing else. It is loaded when it is first shown; until then it shows nothing. */
+export function later<P extends object>(load: () => Promise<Record<string, ComponentType<P>>>): ComponentType<P> {
   let Loaded: ComponentType<P> | undefined;
   let loading: Promise<void> | undefined;
   const start = async () => {
     try {
-      Loaded = await load();
+      [Loaded] = Object.values(await load());
     } finally {
       loading = undefined; // after a failure, the next one to be shown tries again
     }

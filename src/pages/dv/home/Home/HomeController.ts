@@ -24,10 +24,11 @@ export class HomeController extends DvPageController {
 
   override onInit() {
     void this.loadUnreadCount();
-    void this.enter(() => this.machines.reload());
+    addEventListener('reloadHomeRefresh', () => this.machines.resume(), { signal: this.cancelToken });
+    void this.enter(() => this.machines.reload()).then(() => this.checkUpdate());
     const pushId = AccountUtils.getPushDeviceId();
     if (pushId) void HomePageApi.registerPush(pushId);
-    void import('@/account/hostAccount').then(({ tellHostOfLogin }) => tellHostOfLogin());
+    void import('@/account/hostAccount').then((host) => host.tellHostOfLogin());
   }
 
   override didPopNext() {
@@ -52,8 +53,8 @@ export class HomeController extends DvPageController {
   }
 
   async scan() {
-    const { GlobalScanUtils } = await import('@/utils/GlobalScanUtils');
-    await GlobalScanUtils.scan();
+    const file = await import('@/utils/GlobalScanUtils');
+    await file.GlobalScanUtils.scan(this.cancelToken);
   }
 
   async openMessages() {
@@ -69,6 +70,11 @@ export class HomeController extends DvPageController {
     if (!outcome) return;
     this.update();
     await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
+  }
+
+  private async checkUpdate() {
+    const { AndroidUpdateUtil } = await import('@/utils/AndroidUpdateUtil');
+    await AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken });
   }
 
   private async enter(showMachines: () => Promise<void>) {

@@ -173,6 +173,6 @@ function byState(machines: HomeDeviceEntity[]) {
 function reminderText(reminder: DeadlineRemindEntity | null) {
   const { you_have, adventMac, adventRemind, macRemind, exceedRemind } = S.loaded;
   const { macNum, days } = reminder?.data ?? {};
-  if (reminder?.type === '1') return `${you_have}${macNum}${adventMac}${days}${adventRemind}`;
-  return reminder?.type === '2' ? `${you_have}${macNum}${macRemind}${days}${exceedRemind}` : '';
+  if (reminder?.type === '1') return [you_have, macNum, adventMac, days, adventRemind].join(' ');
+  return reminder?.type === '2' ? [you_have, macNum, macRemind, days, exceedRemind].join(' ') : '';
 }

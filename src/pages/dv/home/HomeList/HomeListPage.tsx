@@ -18,7 +18,6 @@ import { goDeviceShowPage, goHomeDetailPage, goHomeShowListPage } from '@/router
 import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
-import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { BriefCell } from './BriefCell';
 import { HomeListController } from './HomeListController';
 import style from './HomeListPage.module.css';
@@ -26,12 +25,14 @@ import style from './HomeListPage.module.css';
 /** The looks of a machine's card, by the number under which the user's choice is stored. */
 const cells = [
   BriefCell,
-  later(() => import('./PictureCells').then(({ ShowCell }) => ShowCell)),
+  later(() => import('./PictureCells').then(({ ShowCell }) => ({ ShowCell }))),
   BriefCell,
-  later(() => import('./PictureCells').then(({ NormCell }) => NormCell)),
+  later(() => import('./PictureCells').then(({ NormCell }) => ({ NormCell }))),
 ];
 
-const DvNoticeView = later(() => import('@/ui_kit/DvNoticeView/DvNoticeView').then((file) => file.DvNoticeView));
+// The machines come first; these join them a moment later.
+const DvSearchBar = later(() => import('@/ui_kit/DvSearchBar/DvSearchBar'));
+const DvNoticeView = later(() => import('@/ui_kit/DvNoticeView/DvNoticeView'));
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;
@@ -41,9 +42,9 @@ const StateTabs = ({ controller }: { controller: HomeListController }) => {
     chosenBackground,
   });
   const chooseGroup = async (anchor: HTMLElement) => {
-    const { DvDropDownMenu } = await import('@/ui_kit/DvDropDownMenu/DvDropDownMenu');
+    const menu = await import('@/ui_kit/DvDropDownMenu/DvDropDownMenu');
     const entries = groups.map((group) => ({ ...group, isChosen: group.titleId === controller.state.group?.titleId }));
-    const chosen = await DvDropDownMenu.showPopMenu(anchor, entries, 12);
+    const chosen = await menu.DvDropDownMenu.showPopMenu(anchor, entries, 12);
     if (chosen) await controller.selectGroup(chosen);
   };
   return (

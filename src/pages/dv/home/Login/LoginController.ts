@@ -64,15 +64,14 @@ export class LoginController extends DvPageController {
   }
 
   /** Six taps, each within 400 ms of the one before, turn the test mode on or off. */
-  countTap() {
+  async countTap() {
     const now = Date.now();
     this.quickTaps = now - this.lastTap < 400 ? this.quickTaps + 1 : 0;
     this.lastTap = now;
     if (this.quickTaps < 5) return;
     this.quickTaps = 0;
-    AccountUtils.setTestModeEnable(!AccountUtils.isTestMode());
-    void KeyValueNativeUtil.setBool('sp_key_of_test_mode', AccountUtils.isTestMode());
-    DvToast.showNormal(`测试模式已 ${AccountUtils.isTestMode() ? '开启' : '关闭'}`);
+    await SwitchServerUtil.setTestModeEnable(!SwitchServerUtil.isTestMode());
+    DvToast.showNormal(`测试模式已 ${SwitchServerUtil.isTestMode() ? '开启' : '关闭'}`);
     this.update();
   }
 
@@ -81,7 +80,7 @@ export class LoginController extends DvPageController {
       nameConvert: ({ name }) => name ?? '',
     });
     if (!chosen?.item.name) return;
-    AccountUtils.setSelectDomainServerName(chosen.item.name);
+    SwitchServerUtil.setSelectDomainServerName(chosen.item.name);
     this.update();
     await OssNativeUtil.initOSS(await SwitchServerUtil.getDomainServerOSSBucketName());
   }

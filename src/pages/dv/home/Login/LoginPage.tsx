@@ -2,7 +2,7 @@ import phoneIcon from 'assets/images/home/ic_iphone.png';
 import passwordIcon from 'assets/images/home/ic_mima.png';
 import defaultAvatar from 'assets/images/home/ic_touxiang_man.png';
 import wechat from 'assets/images/home/ic_weixin_white.png';
-import { AccountUtils } from '@/account/AccountUtils';
+import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
@@ -51,8 +51,10 @@ export const LoginPage = page(LoginController, ({ controller }) => {
           />
         </div>
         <div class={style.links}>
-          {AccountUtils.isTestMode() && (
-            <DvInkWell onTap={() => controller.chooseServer()}>切换服务器：{AccountUtils.getSelectDomainServerName()}</DvInkWell>
+          {SwitchServerUtil.isTestMode() && (
+            <DvInkWell onTap={() => controller.chooseServer()}>
+              切换服务器：{SwitchServerUtil.getSelectDomainServerName()}
+            </DvInkWell>
           )}
           <DvInkWell class={style.forgot} onTap={() => controller.forgotPassword()}>
             {S.loaded.tv_forget_pswd_text}

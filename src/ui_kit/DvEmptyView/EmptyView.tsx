@@ -1,0 +1,19 @@
+import empty from 'assets/images/common/pic_zanwushuju.png';
+import type { ComponentChildren } from 'preact';
+import { DvIntl } from '../DvIntl';
+import style from './EmptyView.module.css';
+
+export interface Props {
+  text?: string;
+  /** Below the text: a button that helps, for instance. */
+  children?: ComponentChildren;
+}
+
+/** Says, in the middle of the room it gets, that there is nothing to show. */
+export const EmptyView = ({ text = DvIntl.currentResource.no_data, children }: Props) => (
+  <div class={style.empty}>
+    <img src={empty} alt="" />
+    <p>{text}</p>
+    {children}
+  </div>
+);

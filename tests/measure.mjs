@@ -1,0 +1,14 @@
+// Says where the app is and how its parts are found, for the script that measures it side by side with other apps. Start it first: npm start.
+export default {
+  name: 'lumetra',
+  url: process.env.APP ?? 'http://localhost:5000/',
+
+  async prepare(page) {
+    await page.fill('[name=phone]', '13800138001');
+    await page.fill('[name=password]', '123456');
+    await page.tap('role=button[name="登录"]');
+    await page.waitForSelector('[role=listitem]');
+  },
+
+  card: 'role=listitem',
+};
