@@ -1,0 +1,39 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { PackageInfo } from '@/core_kit/PackageInfo';
+import { AppUpdateApi, type CheckAppUpdateEntity } from '@/network/api/AppUpdateApi';
+import { S } from '@/resources/S';
+
+interface Options {
+  cancelToken?: AbortSignal;
+  /** The user has asked, and hears also that there is nothing new, or that the check failed. */
+  isNeedToast?: boolean;
+}
+
+/** Only a web address is opened; one without a server is that of the factory. */
+function addressOf({ presignedUrl, apkUrl }: CheckAppUpdateEntity) {
+  const address = presignedUrl || apkUrl;
+  if (!address || /^https?:\/\//i.test(address)) return address;
+  return /^[\w+.-]+:/.test(address) ? null : AccountUtils.getServerIp() + address.replace(/^\/+/, '');
+}
+
+export const AndroidUpdateUtil = {
+  /** Offers to download a newer version of the app, when there is one. */
+  async checkUpdate({ cancelToken, isNeedToast = false }: Options = {}) {
+    const { code, data } = await AppUpdateApi.checkAppUpdate(PackageInfo.buildNumber, { cancelToken, showErrorMsg: isNeedToast });
+    if (code !== '1') return;
+    const address = data && addressOf(data);
+    if (!address) {
+      if (isNeedToast) DvToast.showNormal(S.loaded.lastest_version_hint);
+      return;
+    }
+    // Nearly always there is nothing to ask, so the start of the app does without these.
+    const [{ DvDialog }] = await Promise.all([import('@/ui_kit/DvDialog/DvDialog'), S.loadRest()]);
+    const { app_update, download_now } = S.loaded;
+    const agreed = await DvDialog.showConfirmDialog(data.versionNote || app_update, {
+      title: data.versionName || app_update,
+      rightBtnText: download_now,
+    });
+    if (agreed) open(address, '_blank', 'noopener');
+  },
+};
