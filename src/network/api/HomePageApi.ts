@@ -10,6 +10,7 @@ const SetCurrentConnectFacEntity = entity({ userId: text, userName: text, userAr
 const DeviceGroupEntity = entity({ id: text, groupName: text });
 export type DeviceGroupEntity = RecordOf<typeof DeviceGroupEntity>;
 const DeviceShowEntity = entity({ deviceId: text, deviceName: text, show: text });
+export type DeviceShowEntity = RecordOf<typeof DeviceShowEntity>;
 const DeadlineRemindEntity = entity({ type: text, data: orNull(entity({ macNum: text, days: text })) });
 export type DeadlineRemindEntity = RecordOf<typeof DeadlineRemindEntity>;
 
@@ -60,9 +61,10 @@ export const HomePageApi = {
     }),
 
   /** Which machines the user wants in the list. */
-  getCustomMacDisplay: () =>
+  getCustomMacDisplay: (options?: RequestOptions) =>
     Api.get({ imm: 'v3/GET/getCustomMacDisplay', other: `${info}v1/{type}/GET/getCustomMacDisplay` }, DeviceShowEntity.list, {
       showLoading: true,
+      ...options,
     }),
 
   getLatestAnnouncementInfo: () => Api.get('v3/GET/getLatestAnnouncementInfo', text),

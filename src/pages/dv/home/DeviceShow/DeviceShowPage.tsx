@@ -1,0 +1,27 @@
+import { page } from '@/core_kit/pages/page';
+import type { DeviceShowEntity } from '@/network/api/HomePageApi';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
+import { DvSwitcherItemView } from '@/ui_kit/DvSwitcherItemView/DvSwitcherItemView';
+import { DeviceShowController } from './DeviceShowController';
+import style from './DeviceShowPage.module.css';
+
+const MachineRow = ({ row, controller }: { row: DeviceShowEntity; controller: DeviceShowController }) => (
+  <DvSwitcherItemView title={row.deviceName ?? ''} value={row.show === '1'} onChange={(shown) => controller.show(row, shown)} />
+);
+
+/** Which machines the machine list shows. */
+export const DeviceShowPage = page(DeviceShowController, ({ controller }) => (
+  <DvScaffold head={<DvHeadBar title={S.loaded.show_device_set} />}>
+    <div class={style.tools}>
+      <DvSmallButton onTap={() => controller.showAll(true)}>{S.loaded.chosen_all}</DvSmallButton>
+      <DvSmallButton onTap={() => controller.showAll(false)}>{S.loaded.chosen_none}</DvSmallButton>
+    </div>
+    {controller.state.machines && (
+      <DvRefreshList rows={controller.state.machines} rowKey="deviceId" row={MachineRow} shared={{ controller }} />
+    )}
+  </DvScaffold>
+));
