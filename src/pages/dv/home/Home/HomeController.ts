@@ -72,9 +72,10 @@ export class HomeController extends DvPageController {
     await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
   }
 
+  /** Nobody has asked for it, so a failure goes without a word. */
   private async checkUpdate() {
-    const { AndroidUpdateUtil } = await import('@/utils/AndroidUpdateUtil');
-    await AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken });
+    const file = await import('@/utils/AndroidUpdateUtil').catch(() => {});
+    await file?.AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken });
   }
 
   private async enter(showMachines: () => Promise<void>) {
