@@ -15,6 +15,10 @@ export class Cloud {
   readonly logins = new Map<string, Account>();
   /** Phone number → the one-time code that its next login must use. */
   readonly codes = new Map<string, string>();
+  /** Phone number → the code that was last sent there by SMS. */
+  readonly smsCodes = new Map<string, string>();
+  /** Phone number → the digest of a password that was changed. */
+  readonly passwords = new Map<string, string>();
   /** What the app put into the object store; nothing where it deleted a drawn picture. */
   readonly objects = new Map<string, StoredObject | undefined>();
   readonly #stores = new Map<string, Store>();

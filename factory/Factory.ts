@@ -140,8 +140,8 @@ export class Factory {
   }
 
   /** The codes that were sent by SMS, by phone number. */
-  get messages(): ReadonlyMap<string, string> {
-    return this.#cloud.messages;
+  get smsCodes(): ReadonlyMap<string, string> {
+    return this.#cloud.smsCodes;
   }
 
   /** Signs in without the login page, and gives what the app keeps of a login, by its names in the preferences. */

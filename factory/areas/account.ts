@@ -1,6 +1,7 @@
-import { createHash } from 'node:crypto';
-import { accounts, factories, type FactoryEntry } from '../accounts';
+import { createHash, randomInt } from 'node:crypto';
+import { type Account, accounts, factories, type FactoryEntry } from '../accounts';
 import { get, open, post, refuse } from '../area';
+import type { Cloud } from '../Cloud';
 import type { PlantType } from '../store/Plant';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
@@ -12,7 +13,7 @@ const describe = ({ id, path, name }: FactoryEntry, origin: string) => ({
   factoryName: name,
   shortName: name.slice(0, 2),
   serverAddress: `${origin}/${path}/`,
-  areaCode: 86,
+  areaCode: '+86',
   areaName: '中国',
   phonePlace: '11',
 });
@@ -27,17 +28,31 @@ const typesOf = (factoryId: string) =>
 
 const accountOf = (phone: string) => accounts.find((account) => account.phone === phone) ?? refuse('该手机号未注册');
 
+const digestOf = ({ phone, password }: Account, { passwords }: Cloud) => passwords.get(phone) ?? md5(password);
+
 const boundTo = (code: string) => accounts.find(({ wechat }) => wechat === code) ?? refuse('该微信未绑定账号');
 
 export default [
   // The account server: who may enter which factory.
-  open.get('/nimbra/v1/GET/serverAddress', ({ params, need, origin }) => {
+  open.get('/nimbra/v1/GET/serverAddress', ({ params, need, origin, cloud }) => {
     if (params.loginType === '1') return factoriesOf(boundTo(need('thirdParams')).factories, origin);
     const account = accountOf(need('phone'));
-    if (need('pwd') !== md5(account.password)) refuse('手机号或密码错误');
+    if (need('pwd') !== digestOf(account, cloud)) refuse('手机号或密码错误');
     return factoriesOf(account.factories, origin);
   }),
   open.get('/nimbra/v2/GET/getCompanySystemTypes', ({ need }) => typesOf(need('factoryId'))),
+  open.get('/nimbra/v1/GET/getVerificationCode', ({ need, cloud }) => {
+    const { phone } = accountOf(need('phone'));
+    const code = String(randomInt(100_000, 1_000_000));
+    cloud.smsCodes.set(phone, code);
+    console.log(`SMS to ${need('code')} ${phone}: ${code}`);
+  }),
+  open.post('/nimbra/v2/POST/updatePassword', ({ need, cloud }) => {
+    const { phone } = accountOf(need('phone'));
+    if (need('verifyCode') !== cloud.smsCodes.get(phone)) refuse('验证码错误或已过期');
+    cloud.smsCodes.delete(phone);
+    cloud.passwords.set(phone, need('password'));
+  }),
 
   // The factory's own server: the sign-in.
   open.get('v2/GET/RandomCode', ({ need, cloud }) => {
@@ -52,7 +67,7 @@ export default [
       const uin = cloud.codes.get(account.phone);
       cloud.codes.delete(account.phone);
       if (!uin || uin !== need('LoginCode')) refuse('登录码已失效，请重新登录');
-      if (need('PassWord') !== md5(md5(account.password) + uin)) refuse('手机号或密码错误');
+      if (need('PassWord') !== md5(digestOf(account, cloud) + uin)) refuse('手机号或密码错误');
     }
     const { phone, name, gender, wechat } = account;
     return [
@@ -68,7 +83,7 @@ export default [
   }),
   post('v2/POST/setCurrentConnectFac', ({ need, account, user }) => {
     if (!account.factories.includes(need('factoryId'))) refuse('您不属于该工厂');
-    return { userId: BigInt(user.id), userName: user.name, userAreaCode: '86', phonePlace: 11 };
+    return { userId: BigInt(user.id), userName: user.name, userAreaCode: '+86', phonePlace: 11 };
   }),
 
   // Once signed in.

@@ -4,6 +4,7 @@ import type { Page } from '@/core_kit/pages/page';
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/ContentShowSetPage': () => import('@/pages/dv/home/ContentShowSet/ContentShowSetPage'),
   '/DeviceShowPage': () => import('@/pages/dv/home/DeviceShow/DeviceShowPage'),
+  '/ForgetPwdPage': () => import('@/pages/dv/home/ForgetPwd/ForgetPwdPage'),
   '/LoginPage': () => import('@/pages/dv/home/Login/LoginPage'),
   '/ShowScanResultPage': () => import('@/pages/dv/home/ShowScanResult/ShowScanResultPage'),
   '/ShowSetListPage': () => import('@/pages/dv/home/ShowSetList/ShowSetListPage'),

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { Tools } from './Tools';
+
+test.each([
+  ['abcdef12', true],
+  ['A1b2c3', true],
+  ['1234567890abcdef', true],
+  ['ab123', false],
+  ['1234567890abcdefg', false],
+  ['abcdefgh', false],
+  ['12345678', false],
+  ['abc 1234', false],
+  ['abc_1234', false],
+  ['密码abc123', false],
+  ['abcdef12\n', false],
+])('a password %j is taken: %s', (text, valid) => expect(Tools.isValidPwd(text)).toBe(valid));
