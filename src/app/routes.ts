@@ -5,6 +5,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/ContentShowSetPage': () => import('@/pages/dv/home/ContentShowSet/ContentShowSetPage'),
   '/DeviceShowPage': () => import('@/pages/dv/home/DeviceShow/DeviceShowPage'),
   '/ForgetPwdPage': () => import('@/pages/dv/home/ForgetPwd/ForgetPwdPage'),
+  '/ImgPreview': () => import('@/ui_kit/ImgPreview/ImgPreviewPage'),
   '/LoginPage': () => import('@/pages/dv/home/Login/LoginPage'),
   '/ShowScanResultPage': () => import('@/pages/dv/home/ShowScanResult/ShowScanResultPage'),
   '/ShowSetListPage': () => import('@/pages/dv/home/ShowSetList/ShowSetListPage'),

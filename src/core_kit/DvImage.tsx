@@ -34,7 +34,8 @@ interface Props {
 
 const scaled = (size?: number) => size && `${size / 100}rem`;
 /** The host names its files by path, or gives an address that the page can show. */
-const toUrl = (path: string) => (/^[\w-]+:/.test(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`);
+export const toUrl = (path: string) =>
+  /^[\w-]+:/.test(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`;
 let lastTag = 0;
 
 /** Shows one picture as long as it lives. */

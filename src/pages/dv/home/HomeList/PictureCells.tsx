@@ -9,8 +9,8 @@ import assemblyMachine from 'assets/images/home/pic_zuzhuang_shebei_white_64.png
 import assemblyProduct from 'assets/images/home/pic_zuzhuang_yuanjiao_white_64.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvImage } from '@/core_kit/DvImage';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { S } from '@/resources/S';
-import { imagePreview } from '@/router/RouteMap';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { cardClass, type Props } from './BriefCell';
 import style from './PictureCells.module.css';
@@ -27,7 +27,7 @@ interface PictureProps {
 }
 
 const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
-  const preview = () => imagePreview((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
+  const preview = () => FilePreviewUtil.previewImg((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
   return <DvImage type="oss" imgKey={shownKey} placeholder={placeholder} class={style.picture} onTap={preview} />;
 };
 
