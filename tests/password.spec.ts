@@ -12,6 +12,7 @@ async function forgetPassword(page: Page) {
   await field(page, '手机号').fill(phone);
   await button(page, '忘记密码').click();
   await expect(page.getByRole('heading', { name: '忘记密码' })).toBeVisible();
+  await expect(field(page, '手机号'), 'the sign-in page is covered').toHaveCount(1);
 }
 
 test('a password that was changed with a code from an SMS opens the app', async ({ page, factory }) => {
