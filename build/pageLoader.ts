@@ -17,7 +17,9 @@ const load = (href) => loaded[href] ??= new Promise((done, fail) => {
   document.head.append(link);
   if (!isStyle) done();
 });
-export const __vitePreload = (run, files = [], from) => Promise.all(files.map((file) => load(new URL(file, from).href))).then(run);
+const lacks = (file) => !/start-[^/]*css$/.test(file); // the first screen's styles lie in the page itself
+export const __vitePreload = (run, files = [], from) =>
+  Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href))).then(run);
 export const __vitePreloadThunk = (...args) => __vitePreload(...args).then((thunk) => thunk?.());
 `;
 

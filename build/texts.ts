@@ -10,11 +10,13 @@ import { zh } from '../src/resources/l10n/zh';
 const tables: Record<string, Partial<typeof zh>> = { zh, en, vi, ko, ru };
 const src = resolve(import.meta.dirname, '../src');
 
-/** The sources that come with the first screen: what a file imports, and what that imports, but for what is loaded later. */
+const imports = [/^(?:import|export)\b(?! type\b)[^;']*'([^']+)';$/gm, /\blater\b[^;]*?\bimport\('([^']+)'\)/g];
+
+/** The sources of the first screen: what a file imports, also what joins the screen a moment later, and what these import. */
 function startSources(file: string, found = new Map<string, string>()) {
   const source = readFileSync(file, 'utf8');
   found.set(file, source);
-  for (const [, from = ''] of source.matchAll(/^(?:import|export)\b(?! type\b)[^;']*'([^']+)';$/gm)) {
+  for (const [, from = ''] of imports.flatMap((pattern) => [...source.matchAll(pattern)])) {
     const path = from.startsWith('@/') ? resolve(src, from.slice(2)) : resolve(dirname(file), from);
     const next = [`${path}.ts`, `${path}.tsx`].find(existsSync);
     if (next && !found.has(next)) startSources(next, found);

@@ -122,6 +122,7 @@ export class HomeListController extends DvPageController {
   private async loadMachines(anew = false) {
     const { state } = this;
     const place = whereabouts();
+    if (state.tabs) state.animate = false;
     const release = anew ? Loading.hold() : undefined;
     try {
       const groups = await HomePageApi.getListGroups();

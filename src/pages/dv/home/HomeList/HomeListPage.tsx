@@ -10,6 +10,7 @@ import idle from 'assets/images/home/ic_navigation_Yellow.png';
 import idleChosen from 'assets/images/home/ic_navigation_3.png';
 import changeStyle from 'assets/images/home/ic_read_standard.png';
 import settings from 'assets/images/home/ic_set_20_blue.png';
+import type { ComponentType } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { later } from '@/core_kit/pages/later';
 import { page } from '@/core_kit/pages/page';
@@ -18,17 +19,16 @@ import { goDeviceShowPage, goHomeDetailPage, goHomeShowListPage } from '@/router
 import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
-import { BriefCell } from './BriefCell';
+import { BriefCell, type Props } from './BriefCell';
 import { HomeListController } from './HomeListController';
 import style from './HomeListPage.module.css';
 
 /** The looks of a machine's card, by the number under which the user's choice is stored. */
-const cells = [
-  BriefCell,
-  later(() => import('./PictureCells').then(({ ShowCell }) => ({ ShowCell }))),
-  BriefCell,
-  later(() => import('./PictureCells').then(({ NormCell }) => ({ NormCell }))),
-];
+const cells: Record<number, ComponentType<Props>> = {
+  1: later(() => import('./ShowCell')),
+  2: BriefCell,
+  3: later(() => import('./NormCell')),
+};
 
 // The machines come first; these join them a moment later.
 const DvSearchBar = later(() => import('@/ui_kit/DvSearchBar/DvSearchBar'));
@@ -73,7 +73,7 @@ export const HomeListPage = page(HomeListController, ({ controller }) => {
       {announcement && <DvNoticeView text={announcement} onClose={() => controller.closeAnnouncement()} />}
       <StateTabs controller={controller} />
       <DvSearchBar value={search} onChange={(text) => controller.searchFor(text)}>
-        <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={() => controller.nextStyle()}>
+        <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => controller.nextStyle()}>
           <img src={changeStyle} alt="" />
         </DvInkWell>
         <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={goHomeShowListPage}>

@@ -1,0 +1,29 @@
+import urgentFlag from 'assets/images/common/ic_jiaji_fill.png';
+import { DvImage } from '@/core_kit/DvImage';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
+import type { Props } from './BriefCell';
+import style from './CardParts.module.css';
+
+export const Urgent = ({ row }: Props) => (row.urgent === '1' ? <img class={style.mark} src={urgentFlag} alt="" /> : null);
+
+interface PictureProps {
+  shownKey: string | null;
+  /** What a tap shows in full: keys joined by commas. */
+  keys: string | null;
+  placeholder: string;
+}
+
+/** A tap shows it in full. */
+export const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
+  const preview = () => FilePreviewUtil.previewImg((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
+  return <DvImage type="oss" imgKey={shownKey} placeholder={placeholder} class={style.picture} onTap={preview} />;
+};
+
+/** How much of the plan is done, and the card's last field. */
+export const Progress = ({ row }: Props) => (
+  <div class={style.progress}>
+    <DvHorizontalProgressBar value={Number(row.finishNumber)} maxValue={Number(row.planNumber)} />
+    <span class={style.blue}>{row.T3}</span>
+  </div>
+);

@@ -1,0 +1,30 @@
+import heatingOff from 'assets/images/home/ic_jiare_off.png';
+import heatingOn from 'assets/images/home/ic_jiare_on.png';
+import CNC from 'assets/images/home/pic_cnc_shebei_white_64.png';
+import IMM from 'assets/images/home/pic_zusu_shebei_white_64.png';
+import ASSEMBLY from 'assets/images/home/pic_zuzhuang_shebei_white_64.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { cardClass, type Props } from './BriefCell';
+import { Picture, Progress, Urgent } from './CardParts';
+import style from './CardParts.module.css';
+
+const placeholders = { IMM, CNC, ASSEMBLY };
+
+/** The machine's picture, its name and what it does. */
+export const ShowCell = ({ row }: Props) => {
+  const hasHeating = AccountUtils.isImmMode() && row.isFourG === '1' && row.electricHeatStatus !== null;
+  return (
+    <div class={cardClass(row, style.show!)}>
+      <Picture keys={row.pic} shownKey={row.pic} placeholder={placeholders[AccountUtils.getSystemType()]} />
+      <div class={style.column}>
+        <div class={style.name}>
+          <span class={style.oneLine}>{row.deviceName}</span>
+          {hasHeating && <img class={style.mark} src={row.electricHeatStatus === '1' ? heatingOn : heatingOff} alt="" />}
+          <Urgent row={row} />
+        </div>
+        <div class={`${style.twoLines} ${style.small}`}>{row.T2}</div>
+        <Progress row={row} />
+      </div>
+    </div>
+  );
+};
