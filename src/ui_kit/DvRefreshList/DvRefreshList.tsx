@@ -2,10 +2,8 @@ import { Component, createRef, type ComponentChild, type ComponentChildren } fro
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import type { DvRefreshFooter } from './DvRefreshFooter';
 import style from './DvRefreshList.module.css';
-import { RowBlock, type RowsProps } from './RowBlock';
+import { branchSize, RowBlocks, type RowsProps } from './RowBlock';
 
-/** Rows that are drawn, and left out again, together. */
-const blockSize = 10;
 const pullToRefresh = 60;
 
 interface Props<Row, Shared> extends RowsProps<Row, Shared> {
@@ -78,9 +76,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
         {children}
         {rows.length ? (
           <div role="list">
-            {Array.from({ length: Math.ceil(rows.length / blockSize) }, (_, i) => (
-              <RowBlock key={i} {...rest} rows={rows} from={i * blockSize} to={(i + 1) * blockSize} />
-            ))}
+            <RowBlocks {...rest} rows={rows} from={0} to={rows.length} size={branchSize} rowHeight={80} />
           </div>
         ) : (
           empty || <DvEmptyView />

@@ -18,6 +18,8 @@ export interface RowsProps<Row, Shared> {
 interface BlockProps extends RowsProps<any, any> {
   from: number;
   to: number;
+  /** Of a row that has not been measured yet. */
+  rowHeight: number;
 }
 
 const isSame = (a: Record<string, unknown> = {}, b: Record<string, unknown> = {}) =>
@@ -38,9 +40,29 @@ class RowView extends Component<{ of: BlockProps; record: object }> {
   }
 }
 
-/** Some rows that exist only while they are near the screen; else the block keeps the height that they had. */
-export class RowBlock extends Component<BlockProps, { near: boolean; height?: number }> {
-  override state: { near: boolean; height?: number } = { near: !this.props.from };
+export const branchSize = 50;
+const leafSize = 5;
+/** So many rows are drawn at once, the others a moment later. */
+const firstRows = 10;
+
+/** The rows in blocks of this size. */
+export function RowBlocks({ size, ...props }: BlockProps & { size: number }) {
+  const starts = Array.from({ length: Math.ceil((props.to - props.from) / size) }, (_, i) => props.from + i * size);
+  return (
+    <>
+      {starts.map((from) => (
+        <RowBlock key={from} {...props} from={from} to={Math.min(from + size, props.to)} />
+      ))}
+    </>
+  );
+}
+
+/**
+ * Some rows that exist only while they are near the screen; else the block keeps the height that they had. Large blocks consist of
+ * small ones, so that few have to be watched.
+ */
+class RowBlock extends Component<BlockProps, { near: boolean; height?: number }> {
+  override state: { near: boolean; height?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
   private observer?: IntersectionObserver;
 
@@ -63,28 +85,39 @@ export class RowBlock extends Component<BlockProps, { near: boolean; height?: nu
   }
 
   override render() {
-    const { rows, rowKey, from, to, onTapRow, animate } = this.props;
-    const { near, height } = this.state;
+    const { from, to, rowHeight } = this.props;
+    const { near, height = rowHeight * (to - from) } = this.state;
     return (
-      <div ref={this.block} class={style.block} style={{ height: near ? '' : height }}>
+      <div ref={this.block} style={{ height: near ? '' : `${height}px` }}>
         {near &&
-          rows.slice(from, to).map((record, i) => (
-            <div
-              key={rowKey ? record[rowKey] : i}
-              role="listitem"
-              class={`${style.row} ${animate && !from ? style.arriving : ''}`}
-              style={{ animationDelay: animate ? `${i * 72}ms` : '' }}
-            >
-              {onTapRow ? (
-                <DvInkWell class={style.button} onTap={() => onTapRow(record)}>
-                  <RowView of={this.props} record={record} />
-                </DvInkWell>
-              ) : (
-                <RowView of={this.props} record={record} />
-              )}
-            </div>
+          (to - from > leafSize ? (
+            <RowBlocks {...this.props} size={leafSize} rowHeight={height / (to - from)} />
+          ) : (
+            this.props.rows.slice(from, to).map(this.drawRow)
           ))}
       </div>
     );
   }
+
+  private readonly drawRow = (record: any, i: number) => {
+    const { rowKey, onTapRow, animate, from } = this.props;
+    const place = from + i;
+    const row = <RowView of={this.props} record={record} />;
+    return (
+      <div
+        key={rowKey ? record[rowKey] : i}
+        role="listitem"
+        class={`${style.row} ${animate && place < firstRows ? style.arriving : ''}`}
+        style={{ animationDelay: animate ? `${place * 72}ms` : '' }}
+      >
+        {onTapRow ? (
+          <DvInkWell class={style.button} onTap={() => onTapRow(record)}>
+            {row}
+          </DvInkWell>
+        ) : (
+          row
+        )}
+      </div>
+    );
+  };
 }
