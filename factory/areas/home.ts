@@ -64,7 +64,6 @@ function card(machine: Machine, chosen: string[]) {
 }
 
 export default [
-  get('v2/GET/getQtyUnreadMsg', () => ({ unReadQty: 3 })),
   get('v2/GET/checkAppUpdate', ({ need }) => (need('versionNo'), {})),
 
   get('v1/{imm,cnc,assembly}/GET/getDeadlineRemind', ({ store }) => store.reminder),
