@@ -1,0 +1,38 @@
+import type { ApiResponse } from '@/network/ApiResponse';
+
+/** The rows of a list that the server gives page by page. */
+export class PagedList<Row> {
+  rows: Row[] = [];
+  hasMore = false;
+  private pageIndex = 0;
+  private refreshes = 0;
+
+  constructor(
+    private readonly ask: (pageIndex: number) => Promise<ApiResponse<Row[]>>,
+    private readonly onChange: () => void,
+  ) {}
+
+  /** Begins again with the first page. A failure leaves the rows as they are. */
+  refresh = async () => {
+    const refresh = ++this.refreshes;
+    const response = await this.ask(1);
+    return refresh !== this.refreshes || this.take(response, 1, []); // of two, the later one counts
+  };
+
+  /** Adds the next page; a page that failed is asked for again. */
+  loadMore = async () => {
+    const { rows } = this;
+    const next = this.pageIndex + 1;
+    const response = await this.ask(next);
+    return rows !== this.rows || this.take(response, next, rows); // a refresh has come in between
+  };
+
+  private take({ code, data, currentPage, generalPage }: ApiResponse<Row[]>, pageIndex: number, before: Row[]) {
+    if (code !== '1') return false;
+    this.rows = [...before, ...(data ?? [])];
+    this.pageIndex = pageIndex;
+    this.hasMore = currentPage < generalPage;
+    this.onChange();
+    return true;
+  }
+}
