@@ -1,0 +1,17 @@
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { isChosen } from '../isChosen';
+
+/** Messages of one kind, and the latest of them. */
+export const GetPushMsgGroupEntity = entity({
+  msgTypeId: text,
+  msgType: text,
+  msgTypeIcon: text,
+  lastMsgId: text,
+  lastMsgTitle: text,
+  lastMsgContent: text,
+  lastMsgTime: text,
+  /** "1" while some are unread */
+  hasNoRead: text,
+  isChosen,
+});
+export type GetPushMsgGroupEntity = RecordOf<typeof GetPushMsgGroupEntity>;

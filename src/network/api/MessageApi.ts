@@ -1,0 +1,22 @@
+import { GetPushMsgDetailEntity } from '@/entity/home/GetPushMsgDetailEntity';
+import { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
+import { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
+import { Api, type RequestOptions } from '../Api';
+
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
+
+/** The messages that the server pushes to the user. Several ids are joined by commas. */
+export const MessageApi = {
+  getPushMsgGroup: (options?: RequestOptions) => Api.get('v2/GET/getPushMsgGroup', GetPushMsgGroupEntity.list, options),
+  getPushMsgUnderGroup: (msgTypeId: string, pageIndex: number, options?: RequestOptions) =>
+    Api.get('v3/GET/getPushMsgUnderGroup', GetPushMsgUnderGroupEntity.list, { query: { msgTypeId, pageIndex }, ...options }),
+  getPushMsgDetail: (msgId: string, options?: RequestOptions) =>
+    Api.get('v2/GET/getPushMsgDetail', GetPushMsgDetailEntity, { query: { msgId }, ...atOnce, ...options }),
+
+  setMsgToReadOfType: (msgTypeId: string) =>
+    Api.post('v2/POST/setMsgToReadOfType', undefined, { form: { msgTypeId }, ...atOnce }),
+  setAMessageToRead: (msgId: string) => Api.post('v2/POST/setAMessageToRead', undefined, { form: { msgId }, ...atOnce }),
+  deleteMsgWithCategary: (msgTypeIds: string) =>
+    Api.post('v2/POST/deleteMsgWithCategary', undefined, { form: { msgTypeIds }, ...atOnce }),
+  deleteMessage: (msgIds: string) => Api.post('v2/POST/deleteMessage', undefined, { form: { msgIds }, ...atOnce }),
+};

@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const bell = (page: Page) => page.getByRole('button', { name: '消息中心' });
+/** The first one of the page on top. */
+const row = (page: Page, text: string) => page.getByRole('main').last().getByRole('listitem').filter({ hasText: text }).first();
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function leave(page: Page, name: string) {
+  await page.goBack();
+  await expect(title(page, name)).toBeHidden();
+}
+
+async function choose(page: Page, entry: string) {
+  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
+  await page.getByRole('button', { name: '更多' }).click();
+  await page.getByRole('menuitem', { name: entry }).click();
+}
+
+test('counts on the bell what nobody has read', async ({ page, factory }) => {
+  await page.goto('/');
+  await expect(bell(page)).toHaveText('7');
+  await bell(page).click();
+  await row(page, '设备告警').click();
+  await expect(title(page, '设备告警')).toBeVisible();
+  await row(page, '报警停机').click();
+  await expect(title(page, '消息详情')).toBeVisible();
+  await expect(page.getByRole('article')).toContainText('故障停机');
+  await leave(page, '消息详情');
+  await leave(page, '设备告警');
+  await leave(page, '消息中心');
+  await expect(bell(page)).toHaveText('6');
+
+  await bell(page).click();
+  await expect(row(page, '设备告警')).toBeVisible();
+  await choose(page, '全部置为已读');
+  await expect.poll(() => factory.received('POST/setMsgToReadOfType').map(({ form }) => form.msgTypeId)).toEqual(['11,12,13,14']);
+  await leave(page, '消息中心');
+  await expect(bell(page)).toHaveText('');
+});
+
+test('deletes the chosen kinds of messages once that is confirmed', async ({ page, factory }) => {
+  await page.goto('/');
+  await bell(page).click();
+  await row(page, '任务提醒').waitFor();
+  await choose(page, '多选');
+  await row(page, '任务提醒').click();
+  await row(page, '系统通知').click();
+  await button(page, '删除').click();
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click();
+  await expect(row(page, '任务提醒').getByAltText('✓')).toBeVisible();
+  await button(page, '删除').click();
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click();
+  await expect(row(page, '任务提醒')).toBeHidden();
+  await expect(row(page, '系统通知')).toBeHidden();
+  await expect(row(page, '设备告警')).toBeVisible();
+  await expect(button(page, '删除')).toBeHidden();
+  expect(factory.received('POST/deleteMsgWithCategary').map(({ form }) => form.msgTypeIds)).toEqual(['12,16']);
+});
+
+test('marks only those of the chosen messages that are unread', async ({ page, factory }) => {
+  const sent = () => factory.received('POST/setAMessageToRead').map(({ form }) => form.msgId);
+  await page.goto('/#/MsgListPage?msgTypeId=13&title=品质异常');
+  await expect(title(page, '品质异常')).toBeVisible();
+  for (const [chosen, expected] of [
+    [['飞边'], []],
+    [['飞边', '缩水'], ['52130001000']],
+  ] as const) {
+    await row(page, '飞边').waitFor();
+    await choose(page, '多选');
+    for (const text of chosen) await row(page, text).click();
+    await button(page, '置为已读').click();
+    await expect(button(page, '置为已读')).toBeHidden();
+    await expect.poll(sent).toEqual(expected);
+  }
+});
+
+test('asks again for a page that failed', async ({ page, factory }) => {
+  const pages = () => factory.received('GET/getPushMsgUnderGroup').map(({ query }) => query.pageIndex);
+  await page.goto('/#/MsgListPage?msgTypeId=11&title=设备告警');
+  await row(page, '报警停机').waitFor();
+  factory.answer('GET/getPushMsgUnderGroup', { status: 500 }, { times: 1 });
+  await page.mouse.move(200, 400);
+  for (const asked of [
+    ['1', '2'],
+    ['1', '2', '2'],
+  ]) {
+    await page.mouse.wheel(0, 9999);
+    await expect.poll(pages).toEqual(asked);
+    await page.waitForTimeout(300);
+  }
+});
