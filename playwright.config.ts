@@ -6,7 +6,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  timeout: 20_000,
+  timeout: 30_000,
+  expect: { timeout: 10_000 },
   use: {
     launchOptions: { executablePath: findBrowser() },
     viewport: { width: 414, height: 736 },

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { State } from '../factory/store/Machine';
+import { expect, test } from './test';
+
+const cards = (page: Page) => page.getByRole('listitem');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const count = (factory: Factory, path: string) => factory.received(path).length;
+
+/** Opens the home shell with a clock that the test moves. */
+async function open(page: Page) {
+  await page.clock.install();
+  await page.goto('/');
+  await expect(cards(page).first()).toBeVisible();
+}
+
+test('sorts the machines by state, and keeps itself up to date', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
+  for (const machine of machines) machine.state = State.working;
+  machines[0]!.state = State.fault;
+  await open(page);
+  await expect(tab(page, '全部')).toContainText(String(machines.length));
+  await tab(page, '故障 1').tap();
+  await expect(cards(page)).toHaveCount(1);
+  await expect(cards(page)).toContainText(machines[0]!.name);
+
+  machines[1]!.state = State.fault;
+  await page.clock.runFor(10_000);
+  await expect(cards(page)).toHaveCount(2);
+});
+
+test('keeps the cards when a refresh fails', async ({ page, factory }) => {
+  await open(page);
+  factory.answer('GET/homePageMachineList', { status: 500 });
+  await page.clock.runFor(10_000);
+  await expect(tab(page, '全部 0')).toBeVisible();
+  await expect(cards(page).first()).toBeVisible();
+  await expect(page.getByText('服务器请求异常')).toBeHidden();
+});
+
+test('finds machines by name and product in any case', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
+  await open(page);
+  await page.getByLabel('搜索').fill(machines[4]!.name.toLowerCase());
+  await expect(cards(page)).toHaveCount(1);
+  await page.getByRole('button', { name: '取消' }).tap();
+  await expect(cards(page).first()).toContainText(machines[0]!.name);
+});
+
+test('shows the chosen group, also after the next start', async ({ page, factory }) => {
+  const group = factory.store.plants.IMM.groups[1]!;
+  await open(page);
+  await tab(page, '全部').tap();
+  await page.getByRole('menu').getByText(group.name).tap();
+  await expect(tab(page, group.name.slice(0, 4))).toBeVisible();
+  await page.reload();
+  await expect(tab(page, group.name.slice(0, 4))).toBeVisible();
+  expect(factory.received('GET/homePageMachineList').at(-1)!.query.groupId).toBe(group.id);
+});
+
+test('cycles through three looks and keeps the last', async ({ page }) => {
+  await open(page);
+  await page.getByRole('button', { name: '切换方式' }).tap();
+  await expect(page.getByText('合格 / 计划').first()).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('合格 / 计划').first()).toBeVisible();
+});
+
+test('changes to another plant type from the title', async ({ page, factory }) => {
+  await open(page);
+  factory.answer('v2/GET/homePageMachineList', { delay: 1000 }); // an answer of the old plant type that comes late
+  await page.clock.runFor(10_000);
+  await page.getByRole('button', { name: '苏州一厂' }).tap();
+  await page.getByRole('menu').getByText('苏州一厂').tap();
+  await page.getByRole('menu').getByText('装配').tap();
+  const line = factory.store.plants.ASSEMBLY.machines[0]!.name;
+  await expect(cards(page).first()).toContainText(line);
+  await page.waitForTimeout(1200);
+  await expect(cards(page).first()).toContainText(line);
+});
+
+test('stays in the old factory when the new one refuses', async ({ page, factory }) => {
+  await open(page);
+  factory.answer('POST/setCurrentConnectFac', { code: '0', msg: '' });
+  await page.getByRole('button', { name: '苏州一厂' }).tap();
+  await page.getByRole('menu').getByText('昆山二厂').tap();
+  await expect(page.getByText('工厂切换失败')).toBeVisible();
+  await expect(page.getByRole('button', { name: '苏州一厂' })).toBeVisible();
+});
+
+test('rests while another tab shows', async ({ page, factory }) => {
+  await open(page);
+  await tab(page, '我的').tap();
+  const before = count(factory, 'GET/homePageMachineList');
+  await page.clock.runFor(30_000);
+  expect(count(factory, 'GET/homePageMachineList')).toBe(before);
+  await tab(page, '首页').tap();
+  await expect.poll(() => count(factory, 'GET/homePageMachineList')).toBe(before + 1);
+});
+
+test('asks for the first card’s data once, and ahead of the scripts', async ({ page, factory }) => {
+  await open(page);
+  const before = count(factory, 'GET/homePageMachineList');
+  await page.route('**/assets/start-*.js', async (route) => {
+    await expect.poll(() => count(factory, 'GET/homePageMachineList')).toBe(before + 1);
+    await route.continue();
+  });
+  await page.reload();
+  await expect(cards(page).first()).toBeVisible();
+  for (const path of ['GET/serverAddress', 'GET/getCompanySystemTypes', 'GET/listGroups', 'GET/homePageMachineList']) {
+    expect(count(factory, path), path).toBe(2);
+  }
+});
+
+test('ends an expired login once, and says so', async ({ page, factory }) => {
+  await open(page);
+  factory.logins.clear();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('登录已过期，请重新登录')).toBeVisible();
+  await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
+  expect(await page.evaluate(() => localStorage.getItem('key'))).toBeNull();
+});
+
+test('shows announcements until they are read', async ({ page, factory }) => {
+  factory.store.announcement = '明天停电';
+  await open(page);
+  await expect(page.getByText('明天停电').first()).toBeVisible();
+  await page.getByRole('button', { name: '我知道了' }).tap();
+  await expect(page.getByText('明天停电').first()).toBeHidden();
+});
+
+test('the back key closes a menu, then asks, then leaves', async ({ page }) => {
+  await page.goto('about:blank');
+  await open(page);
+  await page.getByRole('button', { name: '苏州一厂' }).tap();
+  const entry = page.getByRole('menu').getByText('昆山二厂');
+  await expect(entry).toBeVisible();
+  await page.goBack();
+  await expect(entry).toBeHidden();
+  await page.goBack();
+  await expect(page.getByText('再按一次退出')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
+test.describe('in English', () => {
+  test.use({ preferences: { language: 'en' } });
+  test('speaks English', async ({ page }) => {
+    await open(page);
+    await expect(tab(page, 'Work ')).toBeVisible();
+    await expect(page).toHaveTitle('Lumetra');
+  });
+});
