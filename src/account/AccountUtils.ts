@@ -64,23 +64,4 @@ export const AccountUtils = {
   getLanguage: () => getString('language', 'ch')!,
   setLanguage: (language: string) => setString('language', language),
   isChinese: () => AccountUtils.getLanguage() === 'ch',
-
-  /** Forgets the login on this phone. The phone number, the language and the display choices stay. */
-  exitLogin() {
-    for (const key of [
-      'username',
-      'avatar',
-      'key',
-      'factoryId',
-      'serverIp',
-      'systemType',
-      'areaCode',
-      'userId',
-      'gender',
-      'isBindWx',
-    ]) {
-      setString(key, null);
-    }
-    void import('./hostAccount').then((host) => host.tellHostOfLogout());
-  },
 };

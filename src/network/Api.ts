@@ -1,4 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { exitLogin } from '@/account/exitLogin';
 import { SpUtil } from '@/account/SpUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import { Http, HttpError, type HttpRequest } from '@/core_kit/http/Http';
@@ -87,7 +88,7 @@ function check({ code, msg }: ApiResponse<unknown>, { showErrorMsg = true, error
   if (code === '1') return;
   if (code === '2' && token) {
     if (token !== AccountUtils.getToken()) return; // a late answer to an earlier login
-    AccountUtils.exitLogin();
+    exitLogin();
     void goLoginPage();
   } else if (!showErrorMsg) return;
   DvToast.showError(msg ?? errorMsg ?? S.loaded.response_error_hint);

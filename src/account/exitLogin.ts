@@ -1,0 +1,20 @@
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
+
+const forgotten = [
+  'username',
+  'avatar',
+  'key',
+  'factoryId',
+  'serverIp',
+  'systemType',
+  'areaCode',
+  'userId',
+  'gender',
+  'isBindWx',
+];
+
+/** Forgets the login on this phone. The phone number, the language and the display choices stay. */
+export function exitLogin() {
+  for (const key of forgotten) DvSpUtil.setString(key, null);
+  void import('./hostAccount').then((host) => host.tellHostOfLogout());
+}
