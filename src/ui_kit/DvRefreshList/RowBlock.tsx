@@ -72,7 +72,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       if (box.width) this.setState({ near, height: box.height }); // under another page it has no size, and stays as it was
     };
-    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '100%' });
+    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
     this.observer.observe(block);
   }
 
