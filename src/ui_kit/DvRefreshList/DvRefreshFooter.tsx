@@ -2,18 +2,8 @@ import { Component, createRef } from 'preact';
 import { DvIntl } from '../DvIntl';
 import style from './DvRefreshFooter.module.css';
 
-const texts = () => {
-  const { pull_to_load, ready_load, loading, load_succeeded, load_failed, no_more_data } = DvIntl.currentResource;
-  return {
-    pullToLoad: pull_to_load,
-    releaseToLoad: ready_load,
-    loadingMore: loading,
-    loadSucceeded: load_succeeded,
-    loadFailed: load_failed,
-    noMoreData: no_more_data,
-  };
-};
-type Phase = Exclude<keyof ReturnType<typeof texts>, 'noMoreData'>;
+/** Named as the texts that go with them. */
+type Phase = 'pull_to_load' | 'ready_load' | 'loading' | 'load_succeeded' | 'load_failed' | 'no_more_data';
 
 interface Props {
   onLoad: () => Promise<unknown>;
@@ -25,7 +15,7 @@ interface Props {
  * list, it waits for the finger to leave.
  */
 export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
-  override state: { phase: Phase } = { phase: 'pullToLoad' };
+  override state: { phase: Phase } = { phase: 'pull_to_load' };
   private readonly footer = createRef<HTMLDivElement>();
   private observer?: IntersectionObserver;
   private inView?: boolean;
@@ -60,25 +50,26 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   }
 
   private follow() {
-    if (this.state.phase === 'loadingMore' || !this.props.hasMore) return;
+    if (this.state.phase === 'loading' || !this.props.hasMore) return;
     if (this.inView && !this.pulled) void this.load();
-    else this.setState({ phase: this.inView ? 'releaseToLoad' : 'pullToLoad' });
+    else this.setState({ phase: this.inView ? 'ready_load' : 'pull_to_load' });
   }
 
   private async load() {
-    this.setState({ phase: 'loadingMore' });
-    let phase: Phase = 'loadFailed';
+    this.setState({ phase: 'loading' });
+    let phase: Phase = 'load_failed';
     try {
-      if ((await this.props.onLoad()) !== false) phase = 'loadSucceeded';
+      if ((await this.props.onLoad()) !== false) phase = 'load_succeeded';
     } finally {
       this.setState({ phase });
     }
   }
 
-  override render({ hasMore }: Props, { phase }: { phase: Phase }) {
+  override render({ hasMore }: Props) {
+    const phase = hasMore ? this.state.phase : 'no_more_data';
     return (
-      <div ref={this.footer} role="status" class={`${style.footer} ${hasMore ? (style[phase] ?? '') : style.noMoreData}`}>
-        {texts()[hasMore ? phase : 'noMoreData']}
+      <div ref={this.footer} role="status" class={style.footer} data-phase={phase}>
+        {DvIntl.currentResource[phase]}
       </div>
     );
   }
