@@ -52,6 +52,9 @@ function addressOf(path: Path) {
   return chosen.startsWith('http') ? chosen : AccountUtils.getServerIp() + chosen.replace('{type}', type);
 }
 
+/** A login has ended, and its last page still asks while the sign-in page is on its way: there is no server to ask. */
+const isTooLate = (url: string) => url.startsWith('/');
+
 /** What every request tells the server of who asks. */
 const globalParams = (): Values => ({
   key: AccountUtils.getToken(),
@@ -108,6 +111,7 @@ async function send<T>(
     const request: HttpRequest = { method, url: addressOf(path), headers, signal, timeout };
     if (method === 'GET') request.url += `?${parameters(query)}`;
     else request.body = body ?? parameters(form);
+    if (isTooLate(request.url)) return new Promise(() => {});
     if (askAhead && token) askAheadNextTime(askAhead, request.url, token);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
     response = await exchange(request, reader, askAhead ? takeAnswer(request.url) : undefined);

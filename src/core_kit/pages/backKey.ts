@@ -20,7 +20,8 @@ export function listenToBackKey(onBack: () => void) {
     stands = state?.layers ?? 0;
     const pressed = !travelling;
     travelling = false;
-    if (pressed && stands < wanted) onBack();
+    // Once for every entry: two quick presses can arrive as one.
+    for (let presses = pressed ? wanted - stands : 0; presses > 0; presses--) onBack();
     settle();
   });
 }

@@ -23,7 +23,7 @@ export abstract class Layer {
 
 let layers: Layer[] = [];
 let leaving: Layer | undefined;
-let stage: Component | undefined;
+let stage: Stage | undefined;
 
 const topPage = () => layers.findLast((layer) => layer.isPage);
 export const openLayers = (): readonly Layer[] => layers;
@@ -35,6 +35,7 @@ export function setLayers(next: Layer[]) {
   layers = next;
   setLayerCount(next.length);
   const after = topPage();
+  if (after && !before) after.arrived = true; // the first page is simply there
   leaving = before && after?.arrived && closed.includes(before) ? before : undefined;
   for (const layer of closed.reverse()) layer.onClose();
   if (before !== after) {
@@ -45,26 +46,34 @@ export function setLayers(next: Layer[]) {
 }
 
 export const openLayer = (layer: Layer) => setLayers([...layers, layer]);
-export const closeLayer = (layer: Layer) => {
-  if (layers.includes(layer)) setLayers(layers.filter((other) => other !== layer));
-};
+/** Closes a layer; whoever closes the first page leaves the app. */
+export function closeLayer(layer: Layer) {
+  if (!layers.includes(layer)) return;
+  if (layers.length > 1) setLayers(layers.filter((other) => other !== layer));
+  else stage?.props.onExit();
+}
 
-/** Draws the open layers, one above the other. `onExit` is called when the back key closes the first page. */
+/** Draws the open layers, one above the other. */
 export class Stage extends Component<{ onExit(): void }> {
   override componentDidMount() {
     stage = this;
     listenToBackKey(() => {
       const top = layers.at(-1);
-      if (!top?.onBack()) return;
-      if (layers.length > 1) closeLayer(top);
-      else this.props.onExit();
+      if (top?.onBack()) closeLayer(top);
     });
   }
 
   override render() {
     const top = topPage();
     const frame = (layer: Layer) => {
-      if (!layer.isPage) return <div key={layer.key}>{layer.draw()}</div>;
+      const inert = layer !== layers.at(-1); // keys and readers stay in the uppermost layer
+      if (!layer.isPage) {
+        return (
+          <div key={layer.key} inert={inert}>
+            {layer.draw()}
+          </div>
+        );
+      }
       const arrive = () => {
         layer.arrived = true;
         if (layer === leaving) leaving = undefined;
@@ -75,6 +84,7 @@ export class Stage extends Component<{ onExit(): void }> {
       return (
         <div
           key={layer.key}
+          inert={inert}
           class={`${style.page} ${place || ''}`}
           onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive()}
         >
