@@ -1,22 +1,19 @@
 import { minifySync, type Plugin, type Rolldown } from 'vite';
 
 /**
- * Runs in the head of the page, before any script has come: sends the requests that the first card waited for last time
- * (src/network/askAhead.ts), and has the texts of the user's language loaded beside the scripts.
+ * Runs in the head of the page, before any script has come: has the browser load the texts of the user's language, and send the requests
+ * that the first card waited for last time (src/network/askAhead.ts).
  */
 function startAhead(texts: Record<string, string>) {
+  const load = (rel: string, href: string, as = '') => {
+    const link = document.createElement('link');
+    Object.assign(link, { rel, as, href, crossOrigin: 'anonymous' });
+    document.head.append(link);
+  };
   const token = localStorage.getItem('key');
-  const asked: Record<string, Promise<Response>> = (window.askedAhead = {});
   const requests = token ? JSON.parse(localStorage.getItem('start_requests') ?? '{}') : {};
-  for (const request of Object.values<string>(requests)) {
-    const url = request.replace('{key}', token!);
-    asked[url] = fetch(url);
-    asked[url].catch(() => {}); // whoever takes the answer hears of it
-  }
-  const link = document.createElement('link');
-  link.rel = 'modulepreload';
-  link.href = texts[localStorage.getItem('language')!] ?? texts.zh!;
-  document.head.append(link);
+  for (const request of Object.values<string>(requests)) load('preload', request.replace('{key}', token!), 'fetch');
+  load('modulepreload', texts[localStorage.getItem('language')!] ?? texts.zh!);
 }
 
 /** Where the texts of the first screen lie, by language. */

@@ -3,6 +3,7 @@ import { App, useLanguage } from '@/app/App';
 import { findPage, loadOtherPages } from '@/app/findPage';
 import { DvToast } from '@/core_kit/DvToast';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import { whenIdle } from '@/core_kit/whenIdle';
 import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
 import '@/ui_kit/theme.css';
@@ -20,5 +21,5 @@ render(<App />, document.body);
 void goMainPage();
 
 // What the first screen can do without.
-void import('@/account/hostAccount').then((host) => host.greetHost());
+whenIdle(() => void import('@/account/hostAccount').then((host) => host.greetHost()));
 setTimeout(() => void loadOtherPages().catch(() => {}), 3000);

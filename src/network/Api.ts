@@ -9,7 +9,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { S } from '@/resources/S';
 import { goLoginPage } from '@/router/HomeRoute';
 import { failure, readResponse, type ApiResponse } from './ApiResponse';
-import { askAheadNextTime, takeAnswer } from './askAhead';
+import { askAheadNextTime } from './askAhead';
 
 /** The path of an operation: the same for all plant types, or one for each. `{type}` in it stands for imm, cnc or assembly. */
 export type Path = string | { imm?: string; cnc?: string; assembly?: string; other?: string };
@@ -76,8 +76,8 @@ function messageOf(error: unknown) {
   return response_error_hint;
 }
 
-async function exchange<T>(request: HttpRequest, reader?: Field<T>, answer?: Promise<Response>): Promise<ApiResponse<T>> {
-  const { status, body } = await Http.send(request, answer);
+async function exchange<T>(request: HttpRequest, reader?: Field<T>): Promise<ApiResponse<T>> {
+  const { status, body } = await Http.send(request);
   if (status !== 200 && status !== 202) {
     return failure(status > 200 && status < 300 ? S.loaded.http_other_error + status : S.loaded.response_error_hint);
   }
@@ -114,7 +114,7 @@ async function send<T>(
     if (isTooLate(request.url)) return new Promise(() => {});
     if (askAhead && token) askAheadNextTime(askAhead, request.url, token);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
-    response = await exchange(request, reader, askAhead ? takeAnswer(request.url) : undefined);
+    response = await exchange(request, reader);
   } catch (error) {
     if (signal?.aborted) return new Promise(() => {}); // nobody is left to hear the answer
     response = failure(messageOf(error));

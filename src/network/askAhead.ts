@@ -1,14 +1,8 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 
 // On the shop floor's network every request takes half a second, and the first card needs four that build on each other. The answers to
-// the first three are nearly always those of last time, so the head of the page sends all four at once, before any script has come
-// (build/head.ts). A call that asks for just that gets the waiting answer; one that asks otherwise goes to the server.
-declare global {
-  interface Window {
-    askedAhead?: Record<string, Promise<Response>>;
-  }
-}
-
+// the first three are nearly always those of last time, so the head of the page has the browser send all four at once, before any script
+// has come (build/head.ts). A call that asks for just that gets the waiting answer; one that asks otherwise goes to the server.
 const storedAs = 'start_requests';
 const requests: Record<string, string> = JSON.parse(DvSpUtil.getString(storedAs, '{}')!);
 
@@ -18,10 +12,4 @@ export function askAheadNextTime(name: string, url: string, token: string) {
   if (requests[name] === request) return;
   requests[name] = request;
   DvSpUtil.setString(storedAs, JSON.stringify(requests));
-}
-
-export function takeAnswer(url: string) {
-  const answer = window.askedAhead?.[url];
-  delete window.askedAhead?.[url];
-  return answer;
 }

@@ -20,10 +20,10 @@ export class HttpError extends Error {
   }
 }
 
-/** Carries a request to a server and brings the reply; rejects with an `HttpError`. A request already on its way comes as `response`. */
-export type Transport = (request: HttpRequest, response?: Promise<Response>) => Promise<HttpReply>;
+/** Carries a request to a server and brings the reply; rejects with an `HttpError`. */
+export type Transport = (request: HttpRequest) => Promise<HttpReply>;
 
-export const browserTransport: Transport = async ({ url, signal, timeout = 20_000, ...request }, response) => {
+export const browserTransport: Transport = async ({ url, signal, timeout = 20_000, ...request }) => {
   const stop = new AbortController();
   const cancel = () => stop.abort(signal?.reason);
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -36,7 +36,7 @@ export const browserTransport: Transport = async ({ url, signal, timeout = 20_00
   });
   const read = async () => {
     heard();
-    const reply = await (response ?? fetch(url, { ...request, signal: stop.signal }));
+    const reply = await fetch(url, { ...request, signal: stop.signal });
     const decoder = new TextDecoder();
     let body = '';
     for (const reader = reply.body?.getReader(); reader;) {

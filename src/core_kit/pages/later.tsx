@@ -1,6 +1,7 @@
 import { Component, type ComponentType } from 'preact';
+import { whenIdle } from '../whenIdle';
 
-/** The component of a file, which exports nothing else. It is loaded when it is first shown; until then it shows nothing. */
+/** The component of a file, which exports nothing else. It is loaded once the page around it stands, and joins it then. */
 export function later<P extends object>(load: () => Promise<Record<string, ComponentType<P>>>): ComponentType<P> {
   let Loaded: ComponentType<P> | undefined;
   let loading: Promise<void> | undefined;
@@ -12,8 +13,13 @@ export function later<P extends object>(load: () => Promise<Record<string, Compo
     }
   };
   return class extends Component<P> {
+    private gone = false;
+
     override componentDidMount() {
-      if (!Loaded) void (loading ??= start()).then(() => this.forceUpdate());
+      if (!Loaded) whenIdle(() => this.gone || void (loading ??= start()).then(() => this.forceUpdate()));
+    }
+    override componentWillUnmount() {
+      this.gone = true;
     }
     override render(props: P) {
       return Loaded && <Loaded {...props} />;

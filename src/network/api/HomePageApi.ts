@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, orNull, raw, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
 import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
@@ -11,8 +11,6 @@ const DeviceGroupEntity = entity({ id: text, groupName: text });
 export type DeviceGroupEntity = RecordOf<typeof DeviceGroupEntity>;
 const DeviceShowEntity = entity({ deviceId: text, deviceName: text, show: text });
 export type DeviceShowEntity = RecordOf<typeof DeviceShowEntity>;
-const DeadlineRemindEntity = entity({ type: text, data: orNull(entity({ macNum: text, days: text })) });
-export type DeadlineRemindEntity = RecordOf<typeof DeadlineRemindEntity>;
 
 const info = 'nimbra_cnc_info_manage/';
 const machineList = { IMM: 'machineList', CNC: 'cncMachineList', ASSEMBLY: 'assemblyMachineList' };
@@ -66,11 +64,4 @@ export const HomePageApi = {
       showLoading: true,
       ...options,
     }),
-
-  getLatestAnnouncementInfo: () => Api.get('v3/GET/getLatestAnnouncementInfo', text),
-  readAnnouncementInfo: () => Api.post('v3/POST/readAnnouncementInfo'),
-
-  /** Whether the service term of some machines ends soon (type "1") or has ended (type "2"). */
-  getDeadlineRemind: () => Api.get('v1/{type}/GET/getDeadlineRemind', DeadlineRemindEntity),
-  closeDeadlineRemind: () => Api.get('v1/{type}/GET/closeDeadlineRemind', raw),
 };

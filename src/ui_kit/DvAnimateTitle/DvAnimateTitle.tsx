@@ -1,3 +1,4 @@
+import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvAnimateTitle.module.css';
 
@@ -31,12 +32,12 @@ export const DvAnimateTitle = ({ items, value, onChange, onOpenMenu }: Props) =>
           aria-haspopup={hasMenu && 'menu'}
           class={style.item}
           style={{
-            backgroundImage: `url("${chosen ? chosenBackground : background}")`,
             animationDuration: `${share}ms`,
             animationDelay: `${share * (items.length - 1 - i)}ms`,
           }}
           onTap={({ currentTarget }) => (chosen && hasMenu ? onOpenMenu?.(currentTarget) : onChange(i))}
         >
+          <DvIcon of={chosen ? chosenBackground : background} class={style.ground} />
           <span class={hasMenu ? style.arrow : ''}>{label}</span>
         </DvInkWell>
       );

@@ -1,3 +1,4 @@
+import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvBottomTabBar.module.css';
 
@@ -12,7 +13,7 @@ export const DvBottomTabBar = ({ items, value, onChange }: Props) => (
   <div role="tablist" class={style.bar}>
     {items.map(({ label, icon, selectedIcon }, index) => (
       <DvInkWell key={index} role="tab" aria-selected={index === value} class={style.tab} onTap={() => onChange(index)}>
-        <img src={index === value ? selectedIcon : icon} alt="" />
+        <DvIcon of={index === value ? selectedIcon : icon} class={style.icon} />
         <span>{label}</span>
       </DvInkWell>
     ))}

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvHeadButton.module.css';
 
@@ -15,7 +16,7 @@ interface Props {
 /** A button of the head bar. */
 export const DvHeadButton = ({ tooltip, icon, onTap, children }: Props) => (
   <DvInkWell guarded class={`${style.button} ${tooltip ? style.round : ''}`} title={tooltip} aria-label={tooltip} onTap={onTap}>
-    {icon && <img src={icon} alt="" />}
+    {icon && <DvIcon of={icon} />}
     {icon ? <span class={style.badge}>{children}</span> : children}
   </DvInkWell>
 );

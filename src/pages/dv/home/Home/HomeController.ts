@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { int } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { whenIdle } from '@/core_kit/whenIdle';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 import { goMsgCenterPage } from '@/router/HomeRoute';
@@ -23,12 +24,15 @@ export class HomeController extends DvPageController {
   private lastBack = -Infinity;
 
   override onInit() {
-    void this.loadUnreadCount();
     addEventListener('reloadHomeRefresh', () => this.machines.resume(), { signal: this.cancelToken });
-    void this.enter(() => this.machines.reload()).then(() => this.checkUpdate());
-    const pushId = AccountUtils.getPushDeviceId();
-    if (pushId) void HomePageApi.registerPush(pushId);
-    void import('@/account/hostAccount').then((host) => host.tellHostOfLogin());
+    void this.checkFactories();
+    void this.machines.reload().then(() => this.checkUpdate());
+    whenIdle(() => {
+      void this.loadUnreadCount();
+      const pushId = AccountUtils.getPushDeviceId();
+      if (pushId) void HomePageApi.registerPush(pushId);
+      void import('@/account/hostAccount').then((host) => host.tellHostOfLogin());
+    });
   }
 
   override didPopNext() {
@@ -49,7 +53,9 @@ export class HomeController extends DvPageController {
     this.machines.cover(tab !== 0);
     this.update();
     void this.loadUnreadCount();
-    if (tab === 0) void this.enter(() => this.machines.resume());
+    if (tab !== 0) return;
+    void this.checkFactories();
+    void this.machines.resume();
   }
 
   async scan() {
@@ -78,16 +84,13 @@ export class HomeController extends DvPageController {
     await file?.AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken });
   }
 
-  private async enter(showMachines: () => Promise<void>) {
-    if (await this.checkFactories()) await showMachines();
-  }
-
-  /** Reads again which factories and plant types the user may enter; false when there is none left. */
+  /** Reads again which factories and plant types the user may enter. Where none is left, no machines show. */
   private async checkFactories() {
     const phone = AccountUtils.getPhone();
     const { code, data } = await HomePageApi.serverAddress(phone, quietly);
-    if (code !== '1') return code !== '2';
+    if (code !== '1') return;
     const factories = data ?? [];
+    if (!factories.length) this.machines.clear();
     this.state.canSwitch = factories.length > 1;
     const factory = factories.find(({ factoryId }) => factoryId === AccountUtils.getChosenFactoryId());
     if (factory) {
@@ -99,7 +102,6 @@ export class HomeController extends DvPageController {
       }
     }
     this.update();
-    return factories.length > 0;
   }
 
   private async loadUnreadCount() {

@@ -1,5 +1,5 @@
 import urgent from 'assets/images/home/jiaji.png';
-import line from 'assets/images/home/line.png';
+import { DvIcon } from '@/core_kit/DvIcon';
 import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import style from './BriefCell.module.css';
 
@@ -17,8 +17,7 @@ export const cardClass = ({ deviceState }: HomeDeviceEntity, kind: string) =>
 export const BriefCell = ({ row }: Props) => (
   <div class={cardClass(row, style.brief!)}>
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
-    <img src={line} alt="" class={style.line} />
-    {row.urgent === '1' && <img class={style.urgent} src={urgent} alt="" />}
+    {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}
     <span class={`${style.second} ${style.text}`}>{row.T2}</span>
     <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
   </div>

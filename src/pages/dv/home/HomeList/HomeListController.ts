@@ -4,7 +4,7 @@ import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
-import { HomePageApi, type DeadlineRemindEntity, type DeviceGroupEntity } from '@/network/api/HomePageApi';
+import { HomePageApi, type DeviceGroupEntity } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 
 /** A group of machines; the one without an id holds all. */
@@ -32,13 +32,14 @@ export class HomeListState {
   animate = true;
   /** The user has switched every machine off in the display settings. */
   allHidden = false;
-  announcement = '';
-  reminder = '';
 }
 
 export class HomeListController extends DvPageController {
   readonly state = new HomeListState();
+  /** Set by the notices above the list. */
+  readNotices = () => {};
   private stopTimer?: () => void;
+  private mayEnter = true;
 
   /** What the first tab is called: the chosen group, in four characters at most. */
   get groupTitle() {
@@ -57,14 +58,23 @@ export class HomeListController extends DvPageController {
     );
   }
 
+  /** The user may enter no factory any more. */
+  clear() {
+    this.stopTimer?.();
+    this.mayEnter = false;
+    this.state.tabs = null;
+    this.update();
+  }
+
   /** Starts anew: another factory or plant type was chosen, or none was shown yet. */
   async reload() {
     const { state } = this;
+    this.mayEnter = true;
     const titleId = DvSpUtil.getString(groupKey('deviceGroupId'));
     if (titleId) state.group = { titleId, title: DvSpUtil.getString(groupKey('deviceGroupName')) ?? S.loaded.all };
     Object.assign(state, { search: '', tab: 0 });
     this.startTimer();
-    void this.loadNotices();
+    this.readNotices();
     await this.loadMachines(true);
   }
 
@@ -75,7 +85,7 @@ export class HomeListController extends DvPageController {
   }
 
   async refresh() {
-    void this.loadNotices();
+    this.readNotices();
     await this.loadMachines();
   }
 
@@ -103,16 +113,6 @@ export class HomeListController extends DvPageController {
     this.update();
   }
 
-  async closeAnnouncement() {
-    if ((await HomePageApi.readAnnouncementInfo()).code === '1') this.state.announcement = '';
-    this.update();
-  }
-
-  async closeReminder() {
-    if ((await HomePageApi.closeDeadlineRemind()).code === '1') this.state.reminder = '';
-    this.update();
-  }
-
   private startTimer() {
     this.stopTimer?.();
     this.stopTimer = SpUtil.getAutoRefresh() ? this.every(10_000, () => void this.loadMachines()) : undefined;
@@ -131,7 +131,7 @@ export class HomeListController extends DvPageController {
 
       const groupId = state.group?.titleId;
       const { code, data } = await HomePageApi.getHomePageMachineList(groupId, { showErrorMsg: anew });
-      if (place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
+      if (!this.mayEnter || place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
       state.count = code === '1' ? (data?.length ?? 0) : 0;
       if (code === '1' || anew || !state.tabs) state.tabs = byState(data ?? []);
       state.allHidden = code === '1' && !state.count && Boolean((await HomePageApi.getCustomMacDisplay()).data?.length);
@@ -149,17 +149,6 @@ export class HomeListController extends DvPageController {
     state.groups.unshift(all);
     if (!state.groups.some(({ titleId }) => titleId && titleId === state.group?.titleId)) state.group = all;
   }
-
-  private async loadNotices() {
-    const { state } = this;
-    const [reminder, announcement] = await Promise.all([
-      HomePageApi.getDeadlineRemind(),
-      HomePageApi.getLatestAnnouncementInfo(),
-    ]);
-    if (reminder.code === '1') state.reminder = reminderText(reminder.data);
-    if (announcement.code === '1') state.announcement = announcement.data ?? '';
-    this.update();
-  }
 }
 
 const groupKey = (name: string) => `${name}${AccountUtils.getUserId()}${AccountUtils.getFactoryId()}`;
@@ -169,11 +158,4 @@ function byState(machines: HomeDeviceEntity[]) {
   const tabs: HomeDeviceEntity[][] = [machines, [], [], [], []];
   for (const machine of machines) tabs[tabOf[machine.deviceState ?? ''] ?? faultTab]!.push(machine);
   return tabs;
-}
-
-function reminderText(reminder: DeadlineRemindEntity | null) {
-  const { you_have, adventMac, adventRemind, macRemind, exceedRemind } = S.loaded;
-  const { macNum, days } = reminder?.data ?? {};
-  if (reminder?.type === '1') return [you_have, macNum, adventMac, days, adventRemind].join(' ');
-  return reminder?.type === '2' ? [you_have, macNum, macRemind, days, exceedRemind].join(' ') : '';
 }

@@ -11,6 +11,7 @@ import idleChosen from 'assets/images/home/ic_navigation_3.png';
 import changeStyle from 'assets/images/home/ic_read_standard.png';
 import settings from 'assets/images/home/ic_set_20_blue.png';
 import type { ComponentType } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { later } from '@/core_kit/pages/later';
 import { page } from '@/core_kit/pages/page';
@@ -32,7 +33,7 @@ const cells: Record<number, ComponentType<Props>> = {
 
 // The machines come first; these join them a moment later.
 const DvSearchBar = later(() => import('@/ui_kit/DvSearchBar/DvSearchBar'));
-const DvNoticeView = later(() => import('@/ui_kit/DvNoticeView/DvNoticeView'));
+const HomeNotices = later(() => import('./HomeNotices'));
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;
@@ -64,20 +65,19 @@ const StateTabs = ({ controller }: { controller: HomeListController }) => {
 };
 
 export const HomeListPage = page(HomeListController, ({ controller }) => {
-  const { tabs, search, style: cardStyle, animate, allHidden, announcement, reminder } = controller.state;
+  const { tabs, search, style: cardStyle, animate, allHidden } = controller.state;
   const refresh = () => controller.refresh();
   if (!tabs) return <DvRefreshList rows={[]} row={cells[cardStyle]!} onRefresh={refresh} />;
   return (
     <div class={style.page}>
-      {reminder && <DvNoticeView text={reminder} onClose={() => controller.closeReminder()} />}
-      {announcement && <DvNoticeView text={announcement} onClose={() => controller.closeAnnouncement()} />}
+      <HomeNotices list={controller} />
       <StateTabs controller={controller} />
       <DvSearchBar value={search} onChange={(text) => controller.searchFor(text)}>
         <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => controller.nextStyle()}>
-          <img src={changeStyle} alt="" />
+          <DvIcon of={changeStyle} />
         </DvInkWell>
         <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={goHomeShowListPage}>
-          <img src={settings} alt="" />
+          <DvIcon of={settings} />
         </DvInkWell>
       </DvSearchBar>
       <DvRefreshList
