@@ -5,11 +5,12 @@ import { pageLoader } from './build/pageLoader';
 import { pictures } from './build/pictures';
 import { shortClassName } from './build/classNames';
 import { head } from './build/head';
+import { pressStart } from './build/pressStart';
 import { texts } from './build/texts';
 
 export default defineConfig(({ command }) => ({
   base: './',
-  plugins: [pageLoader(), preact(), texts(), pictures(), head()],
+  plugins: [pageLoader(), preact(), texts(), pictures(), head(), pressStart()],
   resolve: { tsconfigPaths: true },
   css: {
     modules: { localsConvention: 'camelCaseOnly', generateScopedName: command === 'build' ? shortClassName : undefined },
