@@ -63,10 +63,13 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
   handleEvent({ type, touches }: TouchEvent) {
     const list = this.list.current!;
     const y = touches[0]?.clientY ?? 0;
-    if (type === 'touchstart' || list.scrollTop > 0 || list.ariaBusy || !this.props.onRefresh) this.start = y;
-    if (type === 'touchend' && this.pull >= pullToRefresh) void this.refresh();
-    this.pull = type === 'touchmove' ? Math.min((y - this.start) / 2, pullToRefresh * 1.2) : 0;
-    this.spinner.current!.style.cssText = this.pull > 0 ? `transition: none; transform: translateY(${this.pull}px)` : '';
+    const before = this.pull;
+    const isPull = type === 'touchmove' && y > this.start && list.scrollTop <= 0 && !list.ariaBusy && this.props.onRefresh;
+    if (!isPull) this.start = y;
+    this.pull = isPull ? Math.min((y - this.start) / 2, pullToRefresh * 1.2) : 0;
+    if (type === 'touchend' && before >= pullToRefresh) void this.refresh();
+    if (this.pull === before) return;
+    this.spinner.current!.style.cssText = this.pull ? `transition: none; transform: translateY(${this.pull}px)` : '';
   }
 
   override render({ rows, onLoad, hasMore = true, children, empty, ...rest }: Props<Row, Shared>) {

@@ -70,7 +70,8 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
     const block = this.block.current!;
     const look = (entries: IntersectionObserverEntry[]) => {
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
-      if (box.width) this.setState({ near, height: box.height }); // under another page it has no size, and stays as it was
+      // Under another page it has no size, and stays as it was. Each block is drawn in a task of its own, so that none takes long.
+      if (box.width) setTimeout(() => this.setState({ near, height: box.height }));
     };
     this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
     this.observer.observe(block);
