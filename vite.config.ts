@@ -1,12 +1,12 @@
 import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
-import { pageLoader } from './build/pageLoader';
-import { pictures } from './build/pictures';
-import { shortClassName } from './build/classNames';
-import { head } from './build/head';
-import { pressStart } from './build/pressStart';
-import { texts } from './build/texts';
+import { pageLoader } from './build/pageLoader.ts';
+import { pictures } from './build/pictures.ts';
+import { shortClassName } from './build/classNames.ts';
+import { head } from './build/head.ts';
+import { pressStart } from './build/pressStart.ts';
+import { texts } from './build/texts.ts';
 
 export default defineConfig(({ command }) => ({
   base: './',
@@ -14,7 +14,7 @@ export default defineConfig(({ command }) => ({
   resolve: { tsconfigPaths: true },
   css: {
     modules: { localsConvention: 'camelCaseOnly', generateScopedName: command === 'build' ? shortClassName : undefined },
-    // Sizes are written as the design has them; src/app/scale.css makes 1rem 100 design pixels. A hairline that must not grow is written in PX.
+    // Sizes are written as the design has them; src/ui_kit/theme.css makes 1rem 100 design pixels.
     postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 })] },
   },
   build: {

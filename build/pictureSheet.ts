@@ -1,4 +1,4 @@
-import { pictureTable } from '../src/resources/images/table';
+import { pictureTable } from '../src/resources/images/table.ts';
 
 /** The picture as large as a page shows it: its name tells the size, or its own ground does. */
 function image(name: string, svg: string, url: string): string {

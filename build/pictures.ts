@@ -1,7 +1,7 @@
 import { optimize } from 'svgo';
 import type { Plugin } from 'vite';
-import { pictureTable } from '../src/resources/images/table';
-import { pictureSheet } from './pictureSheet';
+import { pictureTable } from '../src/resources/images/table.ts';
+import { pictureSheet } from './pictureSheet.ts';
 
 const prefix = 'assets/images/';
 

@@ -1,11 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { en } from '../src/resources/l10n/en';
-import { ko } from '../src/resources/l10n/ko';
-import { ru } from '../src/resources/l10n/ru';
-import { vi } from '../src/resources/l10n/vi';
-import { zh } from '../src/resources/l10n/zh';
+import { en } from '../src/resources/l10n/en.ts';
+import { ko } from '../src/resources/l10n/ko.ts';
+import { ru } from '../src/resources/l10n/ru.ts';
+import { vi } from '../src/resources/l10n/vi.ts';
+import { zh } from '../src/resources/l10n/zh.ts';
 
 const tables: Record<string, Partial<typeof zh>> = { zh, en, vi, ko, ru };
 const src = resolve(import.meta.dirname, '../src');

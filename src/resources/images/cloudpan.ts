@@ -1,4 +1,4 @@
-import { radio, roundBox } from './controls';
+import { radio, roundBox } from './controls.ts';
 import {
   at,
   blue,
@@ -16,7 +16,7 @@ import {
   white,
   yellow,
   type Pictures,
-} from './styles';
+} from './styles.ts';
 
 /** A cell of a parameter sheet; texts on it are dark. */
 const cell = (colour: string) => ground(80, 40, `<path fill="${colour}" d="M1 1h78v38H1z"/>`);

@@ -1,4 +1,4 @@
-import { dash, radio, roundBox, seal, squareBox, step, tick } from './controls';
+import { dash, radio, roundBox, seal, squareBox, step, tick } from './controls.ts';
 import {
   assembledPart,
   assemblyLine,
@@ -15,8 +15,8 @@ import {
   photoless,
   plasticPart,
   thing,
-} from './drawings';
-import * as mark from './marks';
+} from './drawings.ts';
+import * as mark from './marks.ts';
 import {
   at,
   badge,
@@ -40,7 +40,7 @@ import {
   white,
   yellow,
   type Pictures,
-} from './styles';
+} from './styles.ts';
 
 const { azure, coral, indigo, orange, teal } = tileColours;
 

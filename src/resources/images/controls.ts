@@ -1,4 +1,4 @@
-import { at, svg, icon, pale } from './styles';
+import { at, svg, icon, pale } from './styles.ts';
 
 const box =
   (radius: number) =>

@@ -1,4 +1,4 @@
-import { at, blue, cover, svg, gradient, green, icon, red, sky, white, yellow } from './styles';
+import { at, blue, cover, svg, gradient, green, icon, red, sky, white, yellow } from './styles.ts';
 
 // The few tones of all drawings.
 const edge = blue;

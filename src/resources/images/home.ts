@@ -1,4 +1,4 @@
-import { roundBox } from './controls';
+import { roundBox } from './controls.ts';
 import {
   assembledPart,
   assemblyLine,
@@ -19,8 +19,8 @@ import {
   plasticPart,
   thing,
   woman,
-} from './drawings';
-import * as mark from './marks';
+} from './drawings.ts';
+import * as mark from './marks.ts';
 import {
   at,
   badge,
@@ -42,7 +42,7 @@ import {
   white,
   yellow,
   type Pictures,
-} from './styles';
+} from './styles.ts';
 
 /** The ground of a state tab of the machine list, slanted so that neighbours join; the chosen one is larger and brighter. */
 const stateTab = (colour: string) => ground(80, 50, `<path fill="${colour}" d="M7 10h72l-6 30H1z"/>`);

@@ -1,4 +1,4 @@
-import { ink, line } from './styles';
+import { ink, line } from './styles.ts';
 
 // The small marks before the facts on cards. Many areas have a copy of each under names of their own.
 const mark = (name: string) => line(name, ink);

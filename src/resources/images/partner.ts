@@ -1,5 +1,5 @@
-import { man } from './drawings';
-import * as mark from './marks';
+import { man } from './drawings.ts';
+import * as mark from './marks.ts';
 import {
   at,
   blue,
@@ -18,7 +18,7 @@ import {
   tileColours,
   white,
   type Pictures,
-} from './styles';
+} from './styles.ts';
 
 const { azure, coral, indigo, orange, violet } = tileColours;
 

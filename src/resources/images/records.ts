@@ -1,4 +1,4 @@
-import { roundBox, signal, squareBox, tick } from './controls';
+import { roundBox, signal, squareBox, tick } from './controls.ts';
 import {
   assembledPart,
   assemblyLine,
@@ -11,8 +11,8 @@ import {
   photoless,
   plasticPart,
   thing,
-} from './drawings';
-import * as mark from './marks';
+} from './drawings.ts';
+import * as mark from './marks.ts';
 import {
   blue,
   dark,
@@ -31,7 +31,7 @@ import {
   at,
   yellow,
   type Pictures,
-} from './styles';
+} from './styles.ts';
 
 const [first, second, third, fourth, fifth, sixth] = mark.customMarks as [string, string, string, string, string, string];
 

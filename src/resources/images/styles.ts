@@ -1,5 +1,5 @@
 import { createRequire } from 'node:module';
-import { glyphs } from './glyphs';
+import { glyphs } from './glyphs.ts';
 
 /** Pictures as SVG, by their name under `assets/images/`. */
 export type Pictures = Record<string, string>;

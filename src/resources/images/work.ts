@@ -1,4 +1,4 @@
-import { at, green, grey, icon, line, red, solid, svg, tile, tileColours, white, type Pictures } from './styles';
+import { at, green, grey, icon, line, red, solid, svg, tile, tileColours, white, type Pictures } from './styles.ts';
 
 const { azure, coral, indigo, orange, teal, violet } = tileColours;
 

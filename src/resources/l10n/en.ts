@@ -1,4 +1,4 @@
-import type { Texts } from './zh';
+import type { Texts } from './zh.ts';
 
 export const en: Partial<Texts> = {
   // App shell, account, networking and shared controls

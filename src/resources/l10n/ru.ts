@@ -1,4 +1,4 @@
-import type { Texts } from './zh';
+import type { Texts } from './zh.ts';
 
 export const ru: Partial<Texts> = {
   // App shell, account, networking and shared controls
