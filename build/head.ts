@@ -41,7 +41,7 @@ export const head = (): Plugin => ({
         const styles = bundle[name] as Rolldown.OutputAsset;
         return `<style>${styles.source.toString().trim()}</style>`;
       });
-      return { html: inline, tags: [script] };
+      return { html: inline.replace(/\n\s*/g, ' '), tags: [script] };
     },
   },
 });

@@ -1,11 +1,12 @@
 import { render } from 'preact';
-import { App, useLanguage } from '@/app/App';
+import { App } from '@/app/App';
 import { findPage, loadOtherPages } from '@/app/findPage';
 import { DvToast } from '@/core_kit/DvToast';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
+import { useLanguage } from '@/utils/language';
 import '@/ui_kit/theme.css';
 
 /** Whatever goes wrong without a word of its own, a page or a script that a weak network kept away for instance. */

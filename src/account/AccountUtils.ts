@@ -1,5 +1,4 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
-import { S } from '@/resources/S';
 
 export type SystemType = 'IMM' | 'CNC' | 'ASSEMBLY';
 
@@ -53,8 +52,6 @@ export const AccountUtils = {
   isImmMode: () => AccountUtils.getSystemType() === 'IMM',
   isCncMode: (type: string | null = AccountUtils.getSystemType()) => type === 'CNC',
   isAssembleMode: (type: string | null = AccountUtils.getSystemType()) => type === 'ASSEMBLY',
-  getSystemTypeName: (type: string | null) =>
-    type === 'CNC' ? S.loaded.cnc_work_shop : type === 'ASSEMBLY' ? S.loaded.assy_work_shop : S.loaded.imm_work_shop,
   /** The factory's business types, joined by commas. */
   getAllSystemTypes: () => getString('allSystemTypes', 'IMM')!,
   setAllSystemTypes: (types: string | null) => setString('allSystemTypes', types),

@@ -13,7 +13,6 @@ export async function goMainPage() {
 /** After a logout: the main page, which asks to sign in. */
 export const goLoginPage = () => Navigator.clearAndPush('/MainPage');
 
-export const goForgetPwdPage = (phone?: string) => Navigator.push('/ForgetPwdPage', { phone });
 export const goMsgCenterPage = () => Navigator.push('/MsgCenterPage');
 export const goHomeShowListPage = () => Navigator.push('/ShowSetListPage');
 export const goDeviceShowPage = () => Navigator.push('/DeviceShowPage');

@@ -1,5 +1,5 @@
 // Numbers that JavaScript would change on the way in: whole ones beyond 2^53 and reals like 12.0, which the user is to see as "12.0".
-const delicate = /\d{16}|\d\.0/;
+const delicate = /[:[,]\s*-?\d*(\d{16}|\d\.0+[,}\]\s])/;
 const literals = /"(?:[^"\\]|\\.)*"|-?\d+(?:\.\d+)?(?:[eE][+-]?\d+)?/g;
 
 function keep(literal: string) {

@@ -24,6 +24,7 @@ export abstract class Layer {
 let layers: Layer[] = [];
 let leaving: Layer | undefined;
 let stage: Stage | undefined;
+let round = 0;
 
 const topPage = () => layers.findLast((layer) => layer.isPage);
 export const openLayers = (): readonly Layer[] => layers;
@@ -53,6 +54,12 @@ export function closeLayer(layer: Layer) {
   else stage?.props.onExit();
 }
 
+/** Draws everything anew, also what has not changed: the texts have, for instance. */
+export function redrawLayers() {
+  round++;
+  stage?.forceUpdate();
+}
+
 /** Draws the open layers, one above the other. */
 export class Stage extends Component<{ onExit(): void }> {
   override componentDidMount() {
@@ -66,10 +73,11 @@ export class Stage extends Component<{ onExit(): void }> {
   override render() {
     const top = topPage();
     const frame = (layer: Layer) => {
+      const key = `${layer.key} ${round}`;
       const inert = layer !== layers.at(-1); // keys and readers stay in the uppermost layer
       if (!layer.isPage) {
         return (
-          <div key={layer.key} inert={inert}>
+          <div key={key} inert={inert}>
             {layer.draw()}
           </div>
         );
@@ -83,7 +91,7 @@ export class Stage extends Component<{ onExit(): void }> {
         layer === leaving ? style.leaving : layer === top ? !layer.arrived && style.arriving : top?.arrived && style.covered;
       return (
         <div
-          key={layer.key}
+          key={key}
           inert={inert}
           class={`${style.page} ${place || ''}`}
           onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive()}

@@ -21,6 +21,7 @@ import { DvNumberTagView } from '@/ui_kit/DvNumberTagView/DvNumberTagView';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { HomeListPage } from '../HomeList/HomeListPage';
 import { HomeController } from './HomeController';
+import style from './HomePage.module.css';
 
 const tabs = () => [
   { label: S.loaded.home, icon: home, selectedIcon: homeSelected },
@@ -55,7 +56,7 @@ export const HomePage = page(HomeController, ({ controller }) => {
       head={<Head controller={controller} />}
       foot={<DvBottomTabBar items={tabs()} value={tab} onChange={(index) => controller.selectTab(index)} />}
     >
-      <div hidden={tab !== 0}>
+      <div hidden={tab !== 0} class={style.tab}>
         <PageView of={HomeListPage} controller={controller.machines} />
       </div>
       {tab !== 0 && <DvEmptyView />}

@@ -72,7 +72,7 @@ export const HomeListPage = page(HomeListController, ({ controller }) => {
     <div class={style.page}>
       <HomeNotices list={controller} />
       <StateTabs controller={controller} />
-      <DvSearchBar value={search} onChange={(text) => controller.searchFor(text)}>
+      <DvSearchBar class={style.search} value={search} onChange={(text) => controller.searchFor(text)}>
         <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => controller.nextStyle()}>
           <DvIcon of={changeStyle} />
         </DvInkWell>

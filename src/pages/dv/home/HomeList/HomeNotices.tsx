@@ -1,15 +1,7 @@
 import { Component } from 'preact';
-import { NoticeApi, type DeadlineRemindEntity } from '@/network/api/NoticeApi';
-import { S } from '@/resources/S';
+import { NoticeApi } from '@/network/api/NoticeApi';
 import { DvNoticeView } from '@/ui_kit/DvNoticeView/DvNoticeView';
 import type { HomeListController } from './HomeListController';
-
-function reminderText(reminder: DeadlineRemindEntity | null) {
-  const { you_have, adventMac, adventRemind, macRemind, exceedRemind } = S.loaded;
-  const { macNum, days } = reminder?.data ?? {};
-  if (reminder?.type === '1') return [you_have, macNum, adventMac, days, adventRemind].join(' ');
-  return reminder?.type === '2' ? [you_have, macNum, macRemind, days, exceedRemind].join(' ') : '';
-}
 
 /** The strips above the machines. They join the list once it stands, and are read anew whenever the user refreshes it. */
 export class HomeNotices extends Component<{ list: HomeListController }> {
@@ -22,8 +14,10 @@ export class HomeNotices extends Component<{ list: HomeListController }> {
 
   private async read() {
     const [reminder, announcement] = await Promise.all([NoticeApi.getDeadlineRemind(), NoticeApi.getLatestAnnouncementInfo()]);
-    if (reminder.code === '1') this.setState({ reminder: reminderText(reminder.data) });
     if (announcement.code === '1') this.setState({ announcement: announcement.data ?? '' });
+    if (reminder.code !== '1') return;
+    const isDue = reminder.data && reminder.data.type !== '0';
+    this.setState({ reminder: isDue ? await (await import('./reminderText')).reminderText(reminder.data!) : '' });
   }
 
   private readonly closeReminder = async () => {

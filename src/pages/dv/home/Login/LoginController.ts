@@ -13,7 +13,8 @@ import { HomePageApi } from '@/network/api/HomePageApi';
 import { LoginApi, type LoginEntity } from '@/network/api/LoginApi';
 import { RegisterApi } from '@/network/api/RegisterApi';
 import { S } from '@/resources/S';
-import { goForgetPwdPage, goMainPage } from '@/router/HomeRoute';
+import { goMainPage } from '@/router/HomeRoute';
+import { goForgetPwdPage } from '@/router/LoginRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 interface PasswordLogin {

@@ -1,0 +1,25 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { redrawLayers } from '@/core_kit/pages/layers';
+import { S, type Language } from '@/resources/S';
+import { DvIntl } from '@/ui_kit/DvIntl';
+
+/** The tables of the languages that the user can choose; any other choice shows Chinese. */
+const tables: Record<string, Language> = { en: 'en', vi: 'vi', ko: 'ko' };
+
+/** Takes the texts of the user's language into use, in the app and in its kits. */
+export async function useLanguage(code = AccountUtils.getLanguage()) {
+  await S.load(tables[code] ?? 'zh');
+  document.documentElement.lang = S.language;
+  DvIntl.currentResource = S.loaded;
+  Loading.text = S.loaded.please_wait;
+}
+
+/** Shows all that is open in another language. */
+export async function changeLanguage(code: string) {
+  if (code === AccountUtils.getLanguage()) return;
+  await useLanguage(code);
+  await S.loadRest();
+  AccountUtils.setLanguage(code);
+  redrawLayers();
+}
