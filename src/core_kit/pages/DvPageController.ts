@@ -27,9 +27,9 @@ export class DvPageController<Args extends object = object> {
 
   onInit() {}
   onClose() {}
-  /** Another page was opened over this one. */
+  /** The page, or the part of one, no longer shows: another lies over it, or another tab was chosen. */
   didPushNext() {}
-  /** The page over this one was closed. */
+  /** It shows again. */
   didPopNext() {}
   /** The back key: false keeps the page open. */
   onBack(): boolean {
@@ -69,7 +69,7 @@ export class DvPageController<Args extends object = object> {
   }
 
   /** The controller of a part of this page, a tab for instance: it closes with the page. */
-  protected addPart<C extends DvPageController>(Controller: new (route: Route) => C): C {
+  addPart<C extends DvPageController>(Controller: new (route: Route) => C): C {
     const part = new Controller(this.route);
     part.whole = this;
     this.parts.push(part);
@@ -77,12 +77,17 @@ export class DvPageController<Args extends object = object> {
     return part;
   }
 
-  /** Says whether something lies over the page or hides the part. */
+  /** Says whether something lies over the page, or hides the part. */
   cover(covered: boolean) {
+    const all = this.withParts();
+    const before = all.map((part) => part.isCovered);
     this.covered = covered;
-    if (covered) this.didPushNext();
-    else this.didPopNext();
-    this.wake();
+    all.forEach((part, i) => {
+      if (part.isCovered === before[i]) return;
+      if (part.isCovered) part.didPushNext();
+      else part.didPopNext();
+      if (part.stale) part.update();
+    });
   }
 
   close() {
@@ -95,8 +100,7 @@ export class DvPageController<Args extends object = object> {
     return this.covered || Boolean(this.whole?.isCovered);
   }
 
-  private wake() {
-    if (this.stale) this.update();
-    for (const part of this.parts) part.wake();
+  private withParts(): DvPageController[] {
+    return [this, ...this.parts.flatMap((part) => part.withParts())];
   }
 }

@@ -32,16 +32,16 @@ export const openLayers = (): readonly Layer[] => layers;
 /** Puts other layers in the place of the open ones, in one step. */
 export function setLayers(next: Layer[]) {
   const before = topPage();
-  const closed = layers.filter((layer) => !next.includes(layer));
+  const open = layers;
   layers = next;
   setLayerCount(next.length);
   const after = topPage();
   if (after && !before) after.arrived = true; // the first page is simply there
-  leaving = before && after?.arrived && closed.includes(before) ? before : undefined;
-  for (const layer of closed.reverse()) layer.onClose();
+  leaving = before && !next.includes(before) ? before : undefined;
+  for (const layer of open.filter((other) => !next.includes(other)).reverse()) layer.onClose();
   if (before !== after) {
     if (before && next.includes(before)) before.onCover(true);
-    if (after && closed.length) after.onCover(false);
+    if (after && open.includes(after)) after.onCover(false);
   }
   stage?.forceUpdate();
 }
@@ -72,34 +72,29 @@ export class Stage extends Component<{ onExit(): void }> {
 
   override render() {
     const top = topPage();
-    const frame = (layer: Layer) => {
-      const key = `${layer.key} ${round}`;
-      const inert = layer !== layers.at(-1); // keys and readers stay in the uppermost layer
-      if (!layer.isPage) {
-        return (
-          <div key={key} inert={inert}>
-            {layer.draw()}
-          </div>
-        );
-      }
-      const arrive = () => {
-        layer.arrived = true;
-        if (layer === leaving) leaving = undefined;
-        this.forceUpdate();
-      };
-      const place =
-        layer === leaving ? style.leaving : layer === top ? !layer.arrived && style.arriving : top?.arrived && style.covered;
-      return (
-        <div
-          key={key}
-          inert={inert}
-          class={`${style.page} ${place || ''}`}
-          onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive()}
-        >
-          {layer.draw()}
-        </div>
-      );
+    const uppermost = layers.at(-1);
+    const arrive = (layer: Layer) => {
+      layer.arrived = true;
+      leaving = undefined;
+      this.forceUpdate();
     };
-    return [...layers, ...(leaving ? [leaving] : [])].map(frame);
+    const placeOf = (layer: Layer) => {
+      if (layer === top) return layer.arrived ? '' : style.arriving;
+      if (layer === leaving) return top?.arrived ? style.leaving : '';
+      return top?.arrived ? style.covered : '';
+    };
+    const frame = (layer: Layer) => (
+      <div
+        key={`${layer.key} ${round}`}
+        inert={layer !== uppermost} // keys and readers stay in the uppermost layer
+        class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
+        onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive(layer)}
+      >
+        {layer.draw()}
+      </div>
+    );
+    // A page that was closed slides out over the one below; one that was replaced stays until the new one has arrived over it.
+    const gone = leaving ? [leaving] : [];
+    return (top?.arrived ? [...layers, ...gone] : [...gone, ...layers]).map(frame);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, type ComponentChildren, type ComponentType } from 'preact';
+import { Component, type ComponentType } from 'preact';
 import type { DvPageController, Route } from './DvPageController';
 
 export interface Page<C extends DvPageController<any> = any> {
@@ -15,7 +15,6 @@ export const page = <C extends DvPageController<any>>(Controller: new (route: Ro
 interface Props {
   of: Page;
   controller: DvPageController;
-  children?: ComponentChildren;
 }
 
 /** Draws a page, or a part of one, when its controller asks for it and at no other time. */

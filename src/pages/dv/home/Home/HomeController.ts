@@ -35,10 +35,6 @@ export class HomeController extends DvPageController {
     });
   }
 
-  override didPopNext() {
-    if (this.state.tab === 0) void this.machines.resume();
-  }
-
   /** The first press of the back key asks, a second within two seconds leaves. */
   override onBack() {
     const now = Date.now();
@@ -53,9 +49,7 @@ export class HomeController extends DvPageController {
     this.machines.cover(tab !== 0);
     this.update();
     void this.loadUnreadCount();
-    if (tab !== 0) return;
-    void this.checkFactories();
-    void this.machines.resume();
+    if (tab === 0) void this.checkFactories();
   }
 
   async scan() {

@@ -58,6 +58,10 @@ export class HomeListController extends DvPageController {
     );
   }
 
+  override didPopNext() {
+    void this.resume();
+  }
+
   /** The user may enter no factory any more. */
   clear() {
     this.stopTimer?.();
@@ -78,7 +82,7 @@ export class HomeListController extends DvPageController {
     await this.loadMachines(true);
   }
 
-  /** Goes on after the list was out of sight. */
+  /** Goes on after the list was out of sight, or its settings were changed. */
   async resume() {
     this.startTimer();
     await this.refresh();

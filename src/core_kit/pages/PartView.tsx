@@ -1,0 +1,50 @@
+import { Component } from 'preact';
+import type { DvPageController } from './DvPageController';
+import { PageView, type Page } from './page';
+
+interface Props {
+  /** The page that it is a part of. */
+  of: DvPageController;
+  /** The file of the part, which is written like a page. It is loaded when the part first shows. */
+  load: () => Promise<Record<string, Page>>;
+  shown: boolean;
+  class?: string;
+}
+
+/** A part of a page with a controller of its own, a tab for instance. Once it has been shown it stays as it is, like a covered page. */
+export class PartView extends Component<Props, { page?: Page }> {
+  private part?: DvPageController;
+  private loading = false;
+
+  override componentDidMount() {
+    void this.show();
+  }
+
+  override componentDidUpdate({ shown }: Props) {
+    if (shown === this.props.shown) return;
+    if (this.part) this.part.cover(shown);
+    else void this.show();
+  }
+
+  private async show() {
+    if (!this.props.shown || this.loading) return;
+    this.loading = true;
+    try {
+      const page = Object.values(await this.props.load())[0]!;
+      const part = this.props.of.addPart(page.Controller) as DvPageController;
+      if (!this.props.shown) part.cover(true); // another tab was chosen meanwhile
+      this.part = part;
+      this.setState({ page });
+    } finally {
+      this.loading = false; // after a failure, showing it again tries again
+    }
+  }
+
+  override render({ shown, class: own }: Props, { page }: { page?: Page }) {
+    return (
+      <div hidden={!shown} class={own}>
+        {page && <PageView of={page} controller={this.part!} />}
+      </div>
+    );
+  }
+}
