@@ -11,10 +11,10 @@ import report from 'assets/images/home/ic_report_28_unselected.png';
 import workSelected from 'assets/images/home/ic_workbench_28_selected.png';
 import work from 'assets/images/home/ic_workbench_28_unselected.png';
 import { AccountUtils } from '@/account/AccountUtils';
+import { later } from '@/core_kit/pages/later';
 import { page, PageView } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvBottomTabBar } from '@/ui_kit/DvBottomTabBar/DvBottomTabBar';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { DvNumberTagView } from '@/ui_kit/DvNumberTagView/DvNumberTagView';
@@ -22,6 +22,8 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { HomeListPage } from '../HomeList/HomeListPage';
 import { HomeController } from './HomeController';
 import style from './HomePage.module.css';
+
+const OtherTabs = later(() => import('./OtherTabs'));
 
 const tabs = () => [
   { label: S.loaded.home, icon: home, selectedIcon: homeSelected },
@@ -59,7 +61,7 @@ export const HomePage = page(HomeController, ({ controller }) => {
       <div hidden={tab !== 0} class={style.tab}>
         <PageView of={HomeListPage} controller={controller.machines} />
       </div>
-      {tab !== 0 && <DvEmptyView />}
+      <OtherTabs controller={controller} tab={tab} />
     </DvScaffold>
   );
 });
