@@ -1,0 +1,72 @@
+import { Component, type ComponentChild } from 'preact';
+import style from './DvDragGridView.module.css';
+import { holdAndDrag } from './holdAndDrag';
+
+interface Props<T> {
+  items: readonly T[];
+  itemKey: (item: T) => string;
+  columns: number;
+  /** Between the cells, and around the grid, in design pixels. */
+  spacing?: number;
+  margin?: number;
+  /** The cells stay where they are. */
+  disabled?: boolean;
+  renderItem: (item: T) => ComponentChild;
+  /** The item at `oldIndex` is to be taken out and put in again at `newIndex`. */
+  onReorder: (oldIndex: number, newIndex: number) => void;
+}
+
+const scaled = (designPixels: number) => `${designPixels / 100}rem`;
+
+/** Equally wide cells that can be arranged: hold one and drag it, or press Ctrl and an arrow key in it. */
+export class DvDragGridView<T> extends Component<Props<T>> {
+  private dragging = false;
+
+  private press = (event: PointerEvent) => {
+    const cell = (event.target as Element).closest<HTMLElement>(`.${style.cell}`);
+    if (this.props.disabled || !cell || !event.isPrimary || event.button) return;
+    holdAndDrag(event, cell, {
+      onStart: () => {
+        this.dragging = true;
+        cell.parentElement!.classList.add(style.dragging!);
+        cell.classList.add(style.dragged!);
+      },
+      onEnd: (from, to) => {
+        this.dragging = false;
+        cell.parentElement!.classList.remove(style.dragging!);
+        cell.classList.remove(style.dragged!);
+        if (from !== to) this.props.onReorder(from, to);
+      },
+    });
+  };
+
+  private pressKey = (event: KeyboardEvent, from: number) => {
+    const { items, columns, disabled, onReorder } = this.props;
+    const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -columns, ArrowDown: columns };
+    const step = event.ctrlKey && steps[event.key];
+    if (disabled || !step || !items[from + step]) return;
+    event.preventDefault();
+    onReorder(from, from + step);
+    const focused = event.target as HTMLElement;
+    requestAnimationFrame(() => focused.focus()); // moving an element takes the focus from it
+  };
+
+  override render({ items, itemKey, columns, spacing = 0, margin = 0, renderItem }: Props<T>) {
+    return (
+      <div
+        class={style.grid}
+        style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, gap: scaled(spacing), padding: scaled(margin) }}
+        onPointerDown={this.press}
+        onTouchMove={(event) => this.dragging && event.preventDefault()} // the page does not scroll along
+        onDragStart={(event) => event.preventDefault()} // a picture would go along alone
+        onContextMenu={(event) => this.props.disabled || event.preventDefault()} // nor does a menu open under the held finger
+      >
+        {items.map((item, i) => (
+          <div key={itemKey(item)} class={style.cell} onKeyDown={(event) => this.pressKey(event, i)}>
+            {renderItem(item)}
+          </div>
+        ))}
+      </div>
+    );
+  }
+}
