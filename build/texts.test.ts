@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { zh, type Texts } from '../src/resources/l10n/zh';
+
+type Table = { default: Partial<Texts> };
+const tables: [string, Promise<Table>, Promise<Table>][] = [
+  ['zh', import('texts:start/zh'), import('texts:rest/zh')],
+  ['en', import('texts:start/en'), import('texts:rest/en')],
+  ['vi', import('texts:start/vi'), import('texts:rest/vi')],
+  ['ko', import('texts:start/ko'), import('texts:rest/ko')],
+  ['ru', import('texts:start/ru'), import('texts:rest/ru')],
+];
+const slots = (text: unknown) => String(text).split('%s').length;
+
+test.each(tables)('%s has every text once, with the places for its values', async (_, startFile, restFile) => {
+  const [{ default: start }, { default: rest }] = await Promise.all([startFile, restFile]);
+  const all = { ...start, ...rest } as Texts;
+  expect(Object.keys(start).length + Object.keys(rest).length).toBe(Object.keys(zh).length);
+  for (const [key, text] of Object.entries(zh)) {
+    const other = all[key as keyof Texts];
+    expect(typeof other, key).toBe(typeof text);
+    if (typeof text === 'string') expect(slots(other), key).toBe(slots(text));
+  }
+});
+
+test('a text that a language lacks is the Chinese one', async () => {
+  expect((await tables[4]![2]).default.move_to!('A')).toBe('移动至A');
+});
+
+test('the first screen’s texts come first, and few of them', async () => {
+  const { default: start } = await tables[0]![1];
+  expect(start).toMatchObject({ work_label: '工作', search: '搜索' });
+  expect(Object.keys(start).length).toBeLessThan(80);
+});
