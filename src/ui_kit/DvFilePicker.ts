@@ -1,0 +1,20 @@
+import { FilePickerNativeUtil, type DvFile } from '@/core_kit/host/FilePickerNativeUtil';
+import { DvBottomSheetManager } from './DvBottomSheet/DvBottomSheetManager';
+import { DvIntl } from './DvIntl';
+
+async function choose(other: string, pick: () => Promise<DvFile[]>): Promise<DvFile[]> {
+  const chosen = await DvBottomSheetManager.showActionList([DvIntl.currentResource.camera_to_take_pictures, other], true);
+  if (chosen === 1) return pick();
+  const photo = chosen === 0 && (await FilePickerNativeUtil.takePhoto());
+  return photo ? [photo] : [];
+}
+
+/** Lets the user add to a record. The list is empty when he changes his mind. */
+export const DvFilePicker = {
+  /** A new photo, or up to `maxCount` pictures from the album. */
+  choosePhoto: (maxCount: number) =>
+    choose(DvIntl.currentResource.photo_album_selection, () => FilePickerNativeUtil.pickImages(maxCount)),
+  /** A new photo, or up to `maxCount` files with one of these extensions. */
+  chooseFile: (maxCount: number, extensions: string[]) =>
+    choose(DvIntl.currentResource.select_file, () => FilePickerNativeUtil.pickFiles(extensions, maxCount)),
+};

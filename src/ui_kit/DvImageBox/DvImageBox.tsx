@@ -1,0 +1,56 @@
+import add from 'assets/images/common/pic_upload_88_grey.png';
+import remove from 'assets/images/common/ic_shanchu_jiaobiao.png';
+import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { DvFilePicker } from '../DvFilePicker';
+import { DvIntl } from '../DvIntl';
+import style from './DvImageBox.module.css';
+
+export interface ImageBoxProps {
+  value: ImageUrl[];
+  onChange?: (pictures: ImageUrl[]) => void;
+  /** 0 for as many as the user likes. */
+  maxCount?: number;
+  /** How many pictures stand side by side. */
+  columns?: number;
+  readOnly?: boolean;
+}
+
+export const maxPictures = 8;
+
+/** Pictures in a grid: each opens in full; unless it is read-only, more can be taken or chosen, and each can go again. */
+export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 4, readOnly }: ImageBoxProps) => {
+  const left = maxCount ? maxCount - value.length : 99;
+
+  async function choose() {
+    const files = await DvFilePicker.choosePhoto(left);
+    const chosen = files.flatMap(({ filePath }): ImageUrl[] => (filePath ? [{ type: 'file', imgKey: filePath }] : []));
+    if (chosen.length) onChange?.([...value, ...chosen.slice(0, left)]);
+  }
+
+  return (
+    <div class={style.box} style={{ '--columns': columns }}>
+      {value.map((picture, index) => (
+        <div key={index} class={`${style.tile} ${picture.uploaded === false ? style.failed : ''}`}>
+          <DvImage
+            imgKey={picture.imgKey}
+            type={picture.type}
+            class={style.picture}
+            onTap={() => FilePreviewUtil.previewImg(value, index)}
+          />
+          {!readOnly && (
+            <DvInkWell class={style.remove} aria-label="×" onTap={() => onChange?.(value.filter((other) => other !== picture))}>
+              <img src={remove} alt="" />
+            </DvInkWell>
+          )}
+        </div>
+      ))}
+      {!readOnly && left > 0 && (
+        <DvInkWell guarded class={style.tile} aria-label={DvIntl.currentResource.public_tap_upload_label} onTap={choose}>
+          <img class={style.picture} src={add} alt="" />
+        </DvInkWell>
+      )}
+    </div>
+  );
+};
