@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
-import { redrawLayers } from '@/core_kit/pages/layers';
 import { S, type Language } from '@/resources/S';
 import { DvIntl } from '@/ui_kit/DvIntl';
 
@@ -13,13 +12,4 @@ export async function useLanguage(code = AccountUtils.getLanguage()) {
   document.documentElement.lang = S.language;
   DvIntl.currentResource = S.loaded;
   Loading.text = S.loaded.please_wait;
-}
-
-/** Shows all that is open in another language. */
-export async function changeLanguage(code: string) {
-  if (code === AccountUtils.getLanguage()) return;
-  await useLanguage(code);
-  await S.loadRest();
-  AccountUtils.setLanguage(code);
-  redrawLayers();
 }
