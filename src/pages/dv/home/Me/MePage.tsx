@@ -1,5 +1,43 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
+import arrow from 'assets/images/common/ic_jiantou_right_16.png';
+import language from 'assets/images/home/ic_language.png';
+import contact from 'assets/images/home/ic_lianxiwomen.png';
+import setting from 'assets/images/home/ic_setting.png';
+import avatarMan from 'assets/images/home/ic_touxiang_man.png';
+import avatarWoman from 'assets/images/home/ic_touxiang_woman.png';
+import feedback from 'assets/images/home/ic_yijianfankui.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { S } from '@/resources/S';
+import { goFeedBackPage } from '@/router/AboutRoute';
+import { goSettingPage } from '@/router/MeRoute';
+import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
+import { MeController } from './MeController';
+import style from './MePage.module.css';
 
-export const MePage = page(DvPageController, () => <DvEmptyView />);
+const Entry = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
+  <DvItemRow title={title} onTap={onTap}>
+    <DvIcon of={icon} class={style.icon} />
+    <DvIcon of={arrow} class={style.arrow} />
+  </DvItemRow>
+);
+
+/** Who is signed in, and the ways to what concerns the user alone. */
+export const MePage = page(MeController, ({ controller }) => (
+  <>
+    <div class={style.user}>
+      <DvImage
+        class={style.avatar}
+        imgKey={AccountUtils.getAvatar(AccountUtils.getPhone())}
+        placeholder={AccountUtils.getGender() === '0' ? avatarWoman : avatarMan}
+      />
+      <strong class={style.name}>{AccountUtils.getUsername()}</strong>
+      <span class={style.factory}>{AccountUtils.getFactoryName()}</span>
+    </div>
+    <Entry icon={language} title={S.loaded.multi_language_text} onTap={() => controller.chooseLanguage()} />
+    <Entry icon={feedback} title={S.loaded.feedback} onTap={goFeedBackPage} />
+    <Entry icon={contact} title={S.loaded.contact_us_label} onTap={() => controller.callService()} />
+    <Entry icon={setting} title={S.loaded.renovate_scan_set} onTap={goSettingPage} />
+  </>
+));
