@@ -7,8 +7,8 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
-import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { AccountField } from '../AccountField/AccountField';
 import { LoginController } from './LoginController';
 import style from './LoginPage.module.css';
 
@@ -28,28 +28,24 @@ export const LoginPage = page(LoginController, ({ controller }) => {
         }}
       >
         <DvImage class={style.avatar} type="oss" imgKey={state.avatar} placeholder={defaultAvatar} />
-        <div class={style.row}>
-          <img src={phoneIcon} alt="" />
-          <DvTextFiled
-            type="tel"
-            name="phone"
-            hint={S.loaded.please_input_phone}
-            value={state.phone}
-            formatter={TextInputFormatUtils.phone}
-            onChange={(text) => (state.phone = text)}
-            onDelayedChange={(text) => controller.showAvatar(text)}
-          />
-        </div>
-        <div class={style.row}>
-          <img src={passwordIcon} alt="" />
-          <DvTextFiled
-            type="password"
-            name="password"
-            hint={S.loaded.please_input_pwd}
-            value={state.password}
-            onChange={(text) => (state.password = text)}
-          />
-        </div>
+        <AccountField
+          icon={phoneIcon}
+          type="tel"
+          name="phone"
+          hint={S.loaded.please_input_phone}
+          value={state.phone}
+          formatter={TextInputFormatUtils.phone}
+          onChange={(text) => (state.phone = text)}
+          onDelayedChange={(text) => controller.showAvatar(text)}
+        />
+        <AccountField
+          icon={passwordIcon}
+          type="password"
+          name="password"
+          hint={S.loaded.please_input_pwd}
+          value={state.password}
+          onChange={(text) => (state.password = text)}
+        />
         <div class={style.links}>
           {SwitchServerUtil.isTestMode() && (
             <DvInkWell onTap={() => controller.chooseServer()}>
