@@ -1,0 +1,38 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { SwitchServerUtil } from '@/account/SwitchServerUtil';
+import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { DiscoveryApi } from '@/network/api/DiscoveryApi';
+
+class FindState {
+  isTestMode = SwitchServerUtil.isTestMode();
+  sellsRawMaterial = false;
+}
+
+export class FindController extends DvPageController {
+  readonly state = new FindState();
+  private language?: string;
+
+  override onInit() {
+    void this.load();
+  }
+
+  override didPopNext() {
+    this.state.isTestMode = SwitchServerUtil.isTestMode();
+    this.update();
+    if (this.language !== AccountUtils.getLanguage()) void this.load();
+  }
+
+  /** The phone's own page gets the login: an address on the web would carry it around. */
+  openSchool() {
+    const { getToken, getLanguage, getServerIp } = AccountUtils;
+    void NavigateNativeUtil.openNativePage('CloudSchool', { key: getToken(), language: getLanguage(), ip: getServerIp() });
+  }
+
+  private async load() {
+    this.language = AccountUtils.getLanguage();
+    const { code, data } = await DiscoveryApi.getDiscoveryAppSort({ cancelToken: this.cancelToken });
+    this.state.sellsRawMaterial = code === '1' && data?.discoveryAppIdSort === 'material_trade';
+    this.update();
+  }
+}
