@@ -28,7 +28,7 @@ const typesOf = (factoryId: string) =>
 
 const accountOf = (phone: string) => accounts.find((account) => account.phone === phone) ?? refuse('该手机号未注册');
 
-const digestOf = ({ phone, password }: Account, { passwords }: Cloud) => passwords.get(phone) ?? md5(password);
+export const digestOf = ({ phone, password }: Account, { passwords }: Cloud) => passwords.get(phone) ?? md5(password);
 
 const boundTo = (code: string) => accounts.find(({ wechat }) => wechat === code) ?? refuse('该微信未绑定账号');
 

@@ -90,6 +90,7 @@ export const common: Pictures = {
   'common/turn.png': line('switch', dark),
 
   // Head bar
+  'common/ic_close_white.png': line('close', white),
   'common/ic_delete_20_white.png': line('delete', dark),
   'common/ic_jiantou_down_16_white.png': line('down', white),
   'common/ic_more.png': line('tabler:dots', white),

@@ -1,0 +1,33 @@
+import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+
+/** Any other kind of address could run in the app's own name. */
+function webAddress(url = '') {
+  const { protocol, href } = new URL(url, document.baseURI);
+  return /^https?:$/.test(protocol) ? href : undefined;
+}
+
+export class AgreementController extends DvPageController<{ title: string; url: string }> {
+  readonly title = this.getArg('title');
+  readonly url = webAddress(this.getArg('url'));
+  isLoading = Boolean(this.url);
+  /** How long the browser's history was before a link in the document was followed: each lies there as a step of its own. */
+  private before?: number;
+
+  onLoaded() {
+    this.before ??= history.length;
+    this.isLoading = false;
+    this.update();
+  }
+
+  /** To the page of the document that was read before; from the first one, out. */
+  readonly back = () => history.back();
+
+  readonly leave = () => {
+    const close = () => NavigateNativeUtil.closeNativePage();
+    if (!this.before) return close();
+    history.pushState(history.state, ''); // nothing lies ahead now, so the length tells how many steps were taken
+    addEventListener('popstate', close, { once: true });
+    history.go(Math.min(-1, this.before - history.length));
+  };
+}
