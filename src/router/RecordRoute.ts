@@ -1,0 +1,8 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+
+// What the machines have recorded
+export const goProductionRecord = () => Navigator.push('/ProductionRecord');
+export const pushAlertRecord = () => Navigator.push('/AlertRecord');
+export const pushParaEditRecord = () => Navigator.push('/ParaEditRecord');
+export const goInfoModuleHomePage = () => Navigator.push('/InfoModuleHomePage');
+export const pushDateBack = () => Navigator.push('/DateBack');
