@@ -1,5 +1,114 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
+import addMark from 'assets/images/common/ic_add_16.png';
+import removeMark from 'assets/images/report/ic_delete_16.png';
+import waiting from 'assets/images/work/ic_daichuli.png';
+import initiated from 'assets/images/work/ic_yifaqi.png';
+import handled from 'assets/images/work/ic_yichuli.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { S } from '@/resources/S';
+import { goProcessHandleHomePage } from '@/router/ProcessHandleRoute';
+import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
+import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
+import { functionOf, sections } from './functions';
+import { WorkHomeController } from './WorkHomeController';
+import style from './WorkHomePage.module.css';
 
-export const WorkHomePage = page(DvPageController, () => <DvEmptyView />);
+interface Props {
+  controller: WorkHomeController;
+}
+
+/** The workflow items of the user. */
+const Processes = ({ qty }: { qty: number }) => {
+  const kinds = [
+    { pageIndex: '0', icon: waiting, label: S.loaded.wait_dispose, count: qty > 99 ? '99+' : qty > 0 && qty },
+    { pageIndex: '1', icon: handled, label: S.loaded.disposed },
+    { pageIndex: '2', icon: initiated, label: S.loaded.initiated_label },
+  ] as const;
+  return (
+    <div class={style.processes}>
+      {kinds.map(({ pageIndex, icon, label, ...kind }) => (
+        <DvInkWell key={pageIndex} guarded class={style.process} onTap={() => goProcessHandleHomePage(pageIndex)}>
+          <DvIcon of={icon} class={style.processIcon} />
+          <span class={style.processLabel}>
+            {label} {'count' in kind && <b>{kind.count}</b>}
+          </span>
+        </DvInkWell>
+      ))}
+    </div>
+  );
+};
+
+const EditButtons = ({ controller }: Props) =>
+  controller.state.isEdit ? (
+    <>
+      <DvSmallButton class={`${style.button} ${style.cancel}`} onTap={() => controller.cancel()}>
+        {S.loaded.cancel}
+      </DvSmallButton>
+      <DvSmallButton class={style.button} onTap={() => controller.complete()}>
+        {S.loaded.complete_label}
+      </DvSmallButton>
+    </>
+  ) : (
+    <DvSmallButton class={style.button} onTap={() => controller.edit()}>
+      {S.loaded.edit}
+    </DvSmallButton>
+  );
+
+const Cell = ({ controller, entry }: Props & { entry: ReportSortEntity }) => {
+  const { picture, title, open } = functionOf(entry);
+  const content = (
+    <>
+      <DvIcon of={picture} class={style.icon} />
+      {title}
+    </>
+  );
+  if (!controller.state.isEdit) {
+    return (
+      <DvInkWell guarded class={style.cell} onTap={() => open?.()}>
+        {content}
+      </DvInkWell>
+    );
+  }
+  return (
+    <div class={style.cell}>
+      {content}
+      <DvInkWell
+        role="switch"
+        aria-checked={entry.tempEnable}
+        aria-label={title}
+        class={style.mark}
+        onTap={() => controller.toggle(entry)}
+      >
+        <DvIcon of={entry.tempEnable ? removeMark : addMark} class={style.markIcon} />
+      </DvInkWell>
+    </div>
+  );
+};
+
+/** The second tab of the home shell: all functions that the user may use, as he has arranged them. */
+export const WorkHomePage = page(WorkHomeController, ({ controller }) => {
+  const { qtyToBeProcessed, isEdit, lists } = controller.state;
+  return (
+    <>
+      <Processes qty={qtyToBeProcessed} />
+      {sections.map(({ name, title }, i) => (
+        <section key={name} class={style.section} aria-label={title()}>
+          <header class={style.head}>
+            <h2 class={style.title}>{title()}</h2>
+            {i === 0 && <EditButtons controller={controller} />}
+          </header>
+          <DvDragGridView
+            items={lists[i]!.filter(({ enable }) => isEdit || enable)}
+            itemKey={({ appId }) => appId}
+            columns={4}
+            disabled={!isEdit}
+            renderItem={(entry) => <Cell controller={controller} entry={entry} />}
+            onReorder={(from, to) => controller.move(lists[i]!, from, to)}
+          />
+        </section>
+      ))}
+    </>
+  );
+});

@@ -1,0 +1,15 @@
+import { entity, intOrZero, text } from '@/core_kit/json/entity';
+import { Api, type RequestOptions } from '../Api';
+
+export const WorkApi = {
+  /** How many workflow items wait for the user. */
+  getProcessQty: (options?: RequestOptions) =>
+    Api.get('processHandle/v3/GET/getProcesseQty', entity({ qtyToBeProcessed: intOrZero }), {
+      showErrorMsg: false,
+      ...options,
+    }),
+
+  /** The functions that the user may use, as ids joined by commas. */
+  getTableAppSort: (options?: RequestOptions) =>
+    Api.get('v2/GET/getTableAppSort', entity({ workAppIdSort: text, manageAppIdSort: text }), options),
+};

@@ -1,0 +1,186 @@
+import bom from 'assets/images/work/ic_bom.png';
+import unqualified from 'assets/images/work/ic_buhegepingculi.png';
+import products from 'assets/images/work/ic_chanpingguanli.png';
+import parameters from 'assets/images/work/ic_chanshuxiugai.png';
+import programs from 'assets/images/work/ic_chengxuyunpan_fill.png';
+import defects from 'assets/images/work/ic_cipinjilu.png';
+import rework from 'assets/images/work/ic_fanxiu.png';
+import processFiles from 'assets/images/work/ic_gongyiyunpan.png';
+import incoming from 'assets/images/work/ic_lailiaojianyan.png';
+import receive from 'assets/images/work/ic_linliao.png';
+import shots from 'assets/images/work/ic_meimoxinxi.png';
+import mouldUpkeep from 'assets/images/work/ic_mojubaoyang.png';
+import mouldCheck from 'assets/images/work/ic_mojudianjian.png';
+import moulds from 'assets/images/work/ic_mojuguanli.png';
+import mouldRepair from 'assets/images/work/ic_mojuweixiu.png';
+import energy from 'assets/images/work/ic_nengyuanshebeidangan.png';
+import machineUpkeep from 'assets/images/work/ic_shebeibaoyang.png';
+import machines from 'assets/images/work/ic_shebeidangan.png';
+import machineCheck from 'assets/images/work/ic_shebeidianjian.png';
+import alarms from 'assets/images/work/ic_shebeijinbao.png';
+import machineRepair from 'assets/images/work/ic_shebeiweixiu.png';
+import workReport from 'assets/images/work/ic_shengcanbaogong.png';
+import production from 'assets/images/work/ic_shengcanjilu.png';
+import mouldTrial from 'assets/images/work/ic_shimo.png';
+import giveBack from 'assets/images/work/ic_tuiliao.png';
+import call from 'assets/images/work/ic_work_call.png';
+import taskOrder from 'assets/images/work/ic_work_order.png';
+import planOrder from 'assets/images/work/ic_work_plan.png';
+import stops from 'assets/images/work/ic_work_stop.png';
+import binding from 'assets/images/work/ic_wuliaobangding.png';
+import inspection from 'assets/images/work/ic_zhiliangjianyan.png';
+import organisation from 'assets/images/work/ic_zhujiguanli.png';
+import mainStations from 'assets/images/work/ic_zhuzhanguanli.png';
+import trace from 'assets/images/work/ic_zuishu.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { S } from '@/resources/S';
+import { goCall } from '@/router/CallRoute';
+import { goCloudPanPage, pushProgramCloudPanHome } from '@/router/CloudPanRoute';
+import { goHomeQualityPage } from '@/router/DefectiveRoute';
+import { goFixListPage } from '@/router/DeviceFixRoute';
+import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
+import { goEnergyManagerPage } from '@/router/EnergyManageRoute';
+import { goDeviceHomePage } from '@/router/EquipmentArchivesRoute';
+import { goInComingHomePage } from '@/router/InComingRoute';
+import { pushMacSpotCheckList } from '@/router/MacSpotCheckRoute';
+import { pushMainStationManage } from '@/router/MainStationRoute';
+import { goMaterialBindingHomePage, goMaterialBindingTaskPage } from '@/router/MaterialBindRoute';
+import { goMaterialReceiveHomePage } from '@/router/MaterialReceiveRoute';
+import { goMaterialReturnHomePage } from '@/router/MaterialReturnRoute';
+import { goMoldMaintainHomePage } from '@/router/MoldMaintainRoute';
+import { goMoldManageListPage } from '@/router/MoldManageRoute';
+import { pushMoldSpotCheckList } from '@/router/MoldSpotCheckRoute';
+import { goMoldTrialHomePage } from '@/router/MoldTrialRoute';
+import { goOrgManageHome } from '@/router/OrgManageRoute';
+import { goPlanListPage } from '@/router/PlanOrderRoute';
+import { goProductRecordListPage } from '@/router/ProductManageRoute';
+import { goQualityCheckHomePage } from '@/router/QualityCheckRoute';
+import {
+  goInfoModuleHomePage,
+  goProductionRecord,
+  pushAlertRecord,
+  pushDateBack,
+  pushParaEditRecord,
+} from '@/router/RecordRoute';
+import { pushRemake } from '@/router/RemakeRoute';
+import { goReportRecordPage, goReportWorkListPage } from '@/router/ReportWorkRoute';
+import { goStopRecord } from '@/router/StopRecordRoute';
+import { goListTaskPage } from '@/router/TaskRoute';
+import { goUnqualifiedHomePage } from '@/router/UnqualifiedRoute';
+
+type WorkFunction = [
+  appId: string,
+  picture: string,
+  icon: string,
+  title: () => string,
+  /** The bills of material have no page yet. */
+  open?: () => void,
+];
+
+interface Section {
+  /** In the keys under which the phone keeps the user's choices. */
+  name: string;
+  title: () => string;
+  /** For administrators: the server grants its functions apart from the others. */
+  isManage?: boolean;
+  functions: WorkFunction[];
+}
+
+const byType = (imm: () => void, others: () => void) => () => (AccountUtils.isImmMode() ? imm() : others());
+
+/** All that the workbench offers, in the order in which it shows until the user arranges it. */
+export const sections: Section[] = [
+  {
+    name: 'produce',
+    title: () => S.loaded.produce_manage_label,
+    functions: [
+      ['1', taskOrder, 'ic_work_order.png', () => S.loaded.remake_taskNo, goListTaskPage],
+      ['0', planOrder, 'ic_work_plan.png', () => S.loaded.plan_order_label, goPlanListPage],
+      ['4', stops, 'ic_work_stop.png', () => S.loaded.stop_mac_record_label, goStopRecord],
+      [
+        '10',
+        workReport,
+        'ic_shengcanbaogong.png',
+        () => S.loaded.produce_and_report,
+        byType(goReportRecordPage, goReportWorkListPage),
+      ],
+      ['3', production, 'ic_shengcanjilu.png', () => S.loaded.production_record, goProductionRecord],
+      ['9', call, 'ic_work_call.png', () => S.loaded.call, goCall],
+      ['6', parameters, 'ic_chanshuxiugai.png', () => S.loaded.parameter_label, pushParaEditRecord],
+      ['5', alarms, 'ic_shebeijinbao.png', () => S.loaded.device_alert, pushAlertRecord],
+      ['11', processFiles, 'ic_gongyiyunpan.png', () => S.loaded.work_art_cloud_pan, goCloudPanPage],
+      ['21', programs, 'ic_chengxuyunpan_fill.png', () => S.loaded.program_cloud_pan, pushProgramCloudPanHome],
+      ['28', shots, 'ic_meimoxinxi.png', () => S.loaded.info_module, goInfoModuleHomePage],
+    ],
+  },
+  {
+    name: 'quality',
+    title: () => S.loaded.quality_manage_label,
+    functions: [
+      ['2', defects, 'ic_cipinjilu.png', () => S.loaded.bad_goods_record, goHomeQualityPage],
+      ['16', inspection, 'ic_zhiliangjianyan.png', () => S.loaded.quality_check, goQualityCheckHomePage],
+      ['20', unqualified, 'ic_buhegepingculi.png', () => S.loaded.unqualified_handle, goUnqualifiedHomePage],
+      ['26', rework, 'ic_fanxiu.png', () => S.loaded.back_fix, pushRemake],
+      ['27', trace, 'ic_zuishu.png', () => S.loaded.product_date_back, pushDateBack],
+    ],
+  },
+  {
+    name: 'material',
+    title: () => S.loaded.material_manage_label,
+    functions: [
+      ['24', receive, 'ic_linliao.png', () => S.loaded.material_receive_label, goMaterialReceiveHomePage],
+      ['25', giveBack, 'ic_tuiliao.png', () => S.loaded.material_return_label, goMaterialReturnHomePage],
+      ['22', incoming, 'ic_lailiaojianyan.png', () => S.loaded.incoming_inspection_text, goInComingHomePage],
+      [
+        '23',
+        binding,
+        'ic_wuliaobangding.png',
+        () => (AccountUtils.isImmMode() ? S.loaded.charge_label : S.loaded.mat_bind),
+        byType(goMaterialBindingHomePage, goMaterialBindingTaskPage),
+      ],
+    ],
+  },
+  {
+    name: 'maintenance',
+    title: () => S.loaded.maintenance_manage_label,
+    functions: [
+      ['7', machineCheck, 'ic_shebeidianjian.png', () => S.loaded.mac_spot_check_text, pushMacSpotCheckList],
+      ['14', machineUpkeep, 'ic_shebeibaoyang.png', () => S.loaded.mac_maintain, goMacMaintainHomePage],
+      ['15', machineRepair, 'ic_shebeiweixiu.png', () => S.loaded.fix_device, () => goFixListPage('device')],
+      ['17', mouldCheck, 'ic_mojudianjian.png', () => S.loaded.mold_spot_check_text, pushMoldSpotCheckList],
+      ['12', mouldUpkeep, 'ic_mojubaoyang.png', () => S.loaded.mold_maintain, goMoldMaintainHomePage],
+      ['13', mouldRepair, 'ic_mojuweixiu.png', () => S.loaded.fix_mold, () => goFixListPage('mold')],
+      ['19', mouldTrial, 'ic_shimo.png', () => S.loaded.mold_trial, goMoldTrialHomePage],
+    ],
+  },
+  {
+    name: 'staffs',
+    title: () => S.loaded.staff_manage_label,
+    isManage: true,
+    functions: [
+      ['101', moulds, 'ic_mojuguanli.png', () => S.loaded.mold_files_label, goMoldManageListPage],
+      ['102', products, 'ic_chanpingguanli.png', () => S.loaded.product_record, goProductRecordListPage],
+      ['103', organisation, 'ic_zhujiguanli.png', () => S.loaded.org_manage, goOrgManageHome],
+      [
+        '104',
+        machines,
+        'ic_shebeidangan.png',
+        () => (AccountUtils.isAssembleMode() ? S.loaded.product_lines_label : S.loaded.device_files_label),
+        goDeviceHomePage,
+      ],
+      ['105', mainStations, 'ic_zhuzhanguanli.png', () => S.loaded.main_station_manage, pushMainStationManage],
+      ['106', bom, 'ic_bom.png', () => 'BOM'],
+      ['109', energy, 'ic_nengyuanshebeidangan.png', () => S.loaded.energy, goEnergyManagerPage],
+    ],
+  },
+];
+
+export function functionOf({ appId }: ReportSortEntity) {
+  const [, picture, , title, open] = sections.flatMap(({ functions }) => functions).find(([id]) => id === appId)!;
+  return { picture, title: title(), open };
+}
+
+/** An entry for every function of a section, as the user first finds it. */
+export const definitionsOf = ({ functions }: Section) =>
+  functions.map(([appId, , icon, title]) => ReportSortEntity.read({ appId, icon: `assets/images/work/${icon}`, title: title() }));
