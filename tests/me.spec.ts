@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).tap();
+
+async function openMe(page: Page) {
+  await page.goto('/');
+  await tab(page, '我的').tap();
+}
+async function openSettings(page: Page) {
+  await openMe(page);
+  await tap(page, '设置');
+}
+
+test('shows what the profile says, also on the next sign-in page', async ({ page, factory }) => {
+  const picUrl = `${factory.url}/oss/quorvanta/drawn/person-0/30.svg`;
+  factory.answer('GET/getPersonDetail', { data: { baseInfo: { name: '陈远', gender: 0, picUrl } } });
+  await openMe(page);
+  await expect(page.getByText('陈远')).toBeVisible();
+  await expect(page.locator(`img[src="${picUrl}"]`)).toBeVisible();
+  factory.logins.clear();
+  await tab(page, '首页').tap();
+  await expect(page.getByLabel('请输入密码')).toBeVisible();
+  await expect(page.locator(`img[src="${picUrl}"]`)).toHaveCount(1); // the old page has slid away
+  await expect(page.locator(`img[src="${picUrl}"]`)).toBeVisible();
+});
+
+test('speaks another language at once, and after the next start', async ({ page, factory }) => {
+  await openMe(page);
+  await tap(page, '语言');
+  await page.getByRole('dialog').getByText('English').tap();
+  await expect(page.getByRole('button', { name: 'Feedback' })).toBeVisible();
+  await expect(tab(page, 'Me')).toBeVisible();
+  await expect.poll(() => factory.received('GET/homePageMachineList').at(-1)!.query.language).toBe('en');
+  await tab(page, 'Home').tap();
+  await expect(page.getByRole('tab', { name: 'All 60' })).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'All 60' })).toBeVisible();
+  await tab(page, 'Me').tap();
+  await tap(page, 'Settings');
+  await expect(page.getByText('Log out')).toBeVisible();
+});
+
+for (const [what, fault] of [
+  ['the server fails', { status: 500 }],
+  ['the user leaves the page', { delay: 1000 }],
+] as const) {
+  test(`logs out also when ${what}`, async ({ page, factory }) => {
+    factory.answer('POST/exitLogin', fault);
+    await openSettings(page);
+    await tap(page, '退出当前帐号');
+    await tap(page, '确认');
+    if ('delay' in fault) {
+      await expect.poll(() => factory.received('POST/exitLogin').length).toBe(1);
+      await page.goBack();
+      await expect(page.getByRole('heading', { name: '我的' })).toBeVisible();
+    }
+    await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
+    expect(await page.evaluate(() => localStorage.getItem('key'))).toBeNull();
+  });
+}
+
+test('the switch ends the refresh of the machine list', async ({ page, factory }) => {
+  await page.clock.install();
+  await openSettings(page);
+  await page.getByRole('switch', { name: '数据自动刷新' }).tap();
+  await expect(page.getByRole('switch', { name: '数据自动刷新' })).not.toBeChecked();
+  await page.goBack();
+  const before = factory.received('GET/homePageMachineList').length;
+  await tab(page, '首页').tap();
+  await expect.poll(() => factory.received('GET/homePageMachineList').length).toBe(before + 1);
+  await page.clock.runFor(30_000);
+  expect(factory.received('GET/homePageMachineList')).toHaveLength(before + 1);
+});
+
+test('clears what the app keeps', async ({ page }) => {
+  await page.goto('/');
+  await page.evaluate(async () => (await caches.open('a')).put('/a', new Response(new Uint8Array(1.25 * 1024 * 1024))));
+  await openSettings(page);
+  await tap(page, '清理缓存 1.25MB');
+  await expect(page.getByText('清理成功')).toBeVisible();
+  await expect(page.getByRole('button', { name: '清理缓存 0KB' })).toBeVisible();
+  expect(await page.evaluate(() => caches.keys())).toEqual([]);
+});
+
+test.describe('with a WeChat account that another user has', () => {
+  test.use({ login: { phone: '13800138002' } });
+  test('binds it only when the user agrees', async ({ page, factory }) => {
+    await page.addInitScript(() => {
+      window.hostShell = {
+        postMessage(message) {
+          const { id, method } = JSON.parse(message);
+          const result = method === 'wxAuth' ? { code: '0', authCode: 'wechat-1' } : null;
+          this.onmessage?.({ data: JSON.stringify({ id, result }) });
+        },
+      };
+    });
+    await openSettings(page);
+    await tap(page, '微信绑定 未绑定');
+    await tap(page, '取消');
+    await page.waitForTimeout(500); // a second tap within that time counts as a trembling finger
+    await tap(page, '微信绑定 未绑定');
+    expect(factory.received('POST/bindWx')).toEqual([]);
+    await tap(page, '确认');
+    await expect(page.getByRole('button', { name: '微信绑定 已绑定' })).toBeDisabled();
+    expect(factory.received('POST/bindWx')[0]!.form.wxId).toBe('wechat-1');
+  });
+});
