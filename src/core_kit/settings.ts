@@ -5,12 +5,17 @@ export interface Settings {
   objectStore: string;
   partnerWebSocket: string;
   partnerFiles: string;
+  /** The web server that keeps the agreements. */
+  staticWeb: string;
+  /** The service desk that users can call, and the extension to dial there. */
+  servicePhone: string;
+  serviceExtension: string;
   /** What the names of the host shell's message channels begin with. */
   hostChannels: string;
   hostUserChannel: string;
 }
 
-const addresses = ['accountServer', 'objectStore', 'partnerWebSocket', 'partnerFiles'] as const;
+const addresses = ['accountServer', 'objectStore', 'partnerWebSocket', 'partnerFiles', 'staticWeb'] as const;
 
 async function read(): Promise<Settings> {
   const reply = await fetch('settings.json');

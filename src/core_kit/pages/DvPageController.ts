@@ -68,8 +68,10 @@ export class DvPageController<Args extends object = object> {
     return stop;
   }
 
-  /** The controller of a part of this page, a tab for instance: it closes with the page. */
+  /** The controller of a part of this page, a tab for instance: there is one of each kind, and it closes with the page. */
   addPart<C extends DvPageController>(Controller: new (route: Route) => C): C {
+    const known = this.parts.find((part) => part.constructor === Controller);
+    if (known) return known as C;
     const part = new Controller(this.route);
     part.whole = this;
     this.parts.push(part);

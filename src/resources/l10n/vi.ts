@@ -400,7 +400,7 @@ export const vi: Partial<Texts> = {
   wednesday_short: 'T4',
   wl_info_label: 'Thông tin vật liệu',
   work_art_cloud_pan: 'Kho công nghệ',
-  work_label: 'Đang chạy',
+  work_label: 'Chạy',
   work_shop_type_error: 'Loại xưởng bất thường',
   wu_label: 'Không có',
   wx_bound_hint: 'WeChat này đã liên kết với tài khoản Lumetra khác. Chuyển sang tài khoản này?',

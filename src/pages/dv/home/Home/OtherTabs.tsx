@@ -1,4 +1,5 @@
 import { PartView } from '@/core_kit/pages/PartView';
+import { S } from '@/resources/S';
 import type { HomeController } from './HomeController';
 import style from './HomePage.module.css';
 
@@ -9,6 +10,10 @@ const tabs = [
   () => import('../Me/MePage'),
 ];
 
+/** A tab can be chosen before the texts beyond the first screen have come. */
+const withTexts = (load: (typeof tabs)[number]) => async () => (await Promise.all([load(), S.loadRest()]))[0];
+const loaders = tabs.map(withTexts);
+
 interface Props {
   controller: HomeController;
   /** Which tab shows; the first is the machine list. */
@@ -18,7 +23,7 @@ interface Props {
 /** The tabs beside the machine list. Each is loaded when it is first chosen. */
 export const OtherTabs = ({ controller, tab }: Props) => (
   <>
-    {tabs.map((load, i) => (
+    {loaders.map((load, i) => (
       <PartView key={i} of={controller} load={load} shown={tab === i + 1} class={style.tab} />
     ))}
   </>

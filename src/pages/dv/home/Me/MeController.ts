@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { settings } from '@/core_kit/settings';
 import { PersonApi } from '@/network/api/PersonApi';
 import { S } from '@/resources/S';
 import { changeLanguage } from '@/utils/changeLanguage';
@@ -13,8 +14,6 @@ const languages = [
   { title: 'ViệtName', code: 'vi' },
   { title: '한국어', code: 'ko' },
 ];
-
-const { VITE_SERVICE_PHONE: phone, VITE_SERVICE_EXTENSION: extension } = import.meta.env;
 
 /** Stores what the profile says anew; what it lacks stays as it was. */
 function keep(value: string | null | undefined, stored: string | null, store: (value: string) => void) {
@@ -38,6 +37,7 @@ export class MeController extends DvPageController {
   }
 
   async callService() {
+    const { servicePhone: phone, serviceExtension: extension } = await settings();
     const { contact_us_label, service_time, call_service_now } = S.loaded;
     const agreed = await DvDialog.showConfirmDialog(service_time.replace('%s', `${phone}-${extension}`), {
       title: contact_us_label,
@@ -47,8 +47,6 @@ export class MeController extends DvPageController {
   }
 
   private async refresh() {
-    await S.loadRest(); // the tab can be chosen before the texts beyond the first screen have come
-    this.update();
     const { code, data } = await PersonApi.getPersonDetail(AccountUtils.getUserId(), { cancelToken: this.cancelToken });
     if (code !== '1' || !data) return;
     const { isBindWx, baseInfo } = data;

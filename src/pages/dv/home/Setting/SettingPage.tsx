@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { SpUtil } from '@/account/SpUtil';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
+import { settings } from '@/core_kit/settings';
 import { S } from '@/resources/S';
 import { goAboutUsPage, goAgreementPage, goChangePasswordPage } from '@/router/AboutRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -15,7 +16,7 @@ import style from './SettingPage.module.css';
 const Agreement = ({ title, file }: { title: string; file: string }) => (
   <DvSelectItemView
     title={title}
-    onTap={() => goAgreementPage(title, `${import.meta.env.VITE_STATIC_WEB}dv_nimbra2_static_web/${file}`)}
+    onTap={async () => goAgreementPage(title, `${(await settings()).staticWeb}dv_nimbra2_static_web/${file}`)}
   />
 );
 

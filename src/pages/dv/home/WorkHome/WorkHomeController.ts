@@ -3,7 +3,6 @@ import { PackageInfo } from '@/core_kit/PackageInfo';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { WorkApi } from '@/network/api/WorkApi';
-import { S } from '@/resources/S';
 import { EntryOrder } from '@/utils/EntryOrder';
 import { definitionsOf, sections } from './functions';
 import { WorkConfig } from './WorkConfig';
@@ -20,9 +19,7 @@ export class WorkHomeController extends DvPageController {
   /** Whose lists the state holds. */
   private owner = '';
 
-  override async onInit() {
-    await S.loadRest(); // the tab can be chosen before the texts beyond the first screen have come
-    this.update();
+  override onInit() {
     this.reload();
   }
 
