@@ -8,15 +8,12 @@ import fault from 'assets/images/home/ic_navigation_red.png';
 import faultChosen from 'assets/images/home/ic_navigation_4.png';
 import idle from 'assets/images/home/ic_navigation_Yellow.png';
 import idleChosen from 'assets/images/home/ic_navigation_3.png';
-import changeStyle from 'assets/images/home/ic_read_standard.png';
-import settings from 'assets/images/home/ic_set_20_blue.png';
 import type { ComponentType } from 'preact';
-import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { later } from '@/core_kit/pages/later';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
-import { goDeviceShowPage, goHomeDetailPage, goHomeShowListPage } from '@/router/HomeRoute';
+import { goDeviceShowPage, goHomeDetailPage } from '@/router/HomeRoute';
 import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
@@ -32,8 +29,8 @@ const cells: Record<number, ComponentType<Props>> = {
 };
 
 // The machines come first; these join them a moment later.
-const DvSearchBar = later(() => import('@/ui_kit/DvSearchBar/DvSearchBar'));
 const HomeNotices = later(() => import('./HomeNotices'));
+const HomeSearch = later(() => import('./HomeSearch'));
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;
@@ -65,21 +62,14 @@ const StateTabs = ({ controller }: { controller: HomeListController }) => {
 };
 
 export const HomeListPage = page(HomeListController, ({ controller }) => {
-  const { tabs, search, style: cardStyle, animate, allHidden } = controller.state;
+  const { tabs, style: cardStyle, animate, allHidden } = controller.state;
   const refresh = () => controller.refresh();
   if (!tabs) return <DvRefreshList rows={[]} row={cells[cardStyle]!} onRefresh={refresh} />;
   return (
     <div class={style.page}>
       <HomeNotices list={controller} />
       <StateTabs controller={controller} />
-      <DvSearchBar class={style.search} value={search} onChange={(text) => controller.searchFor(text)}>
-        <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => controller.nextStyle()}>
-          <DvIcon of={changeStyle} />
-        </DvInkWell>
-        <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={goHomeShowListPage}>
-          <DvIcon of={settings} />
-        </DvInkWell>
-      </DvSearchBar>
+      <HomeSearch list={controller} />
       <DvRefreshList
         rows={controller.shown}
         rowKey="deviceId"
