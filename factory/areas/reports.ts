@@ -1,0 +1,104 @@
+import { type Call, get } from '../area';
+import { day, hour } from '../store/Clock';
+import { State } from '../store/Machine';
+import type { Plant } from '../store/Plant';
+
+const percent = (share: number) => `${(share * 100).toFixed(1)}%`;
+const sum = <T>(all: T[], of: (one: T) => number) => all.reduce((total, one) => total + of(one), 0);
+
+/** What the plant did on the day that began then. */
+function dayOf({ machines, tasks }: Plant, from: number) {
+  const stretches = machines.filter(({ rests }) => !rests).flatMap((machine) => machine.stretches(from, from + day));
+  const time = (...states: State[]) => sum(stretches, ({ state, from, to }) => (states.includes(state) ? to - from : 0));
+  const run = tasks.filter(({ startedAt, endedAt }) => startedAt < from + day && endedAt > from);
+  const pieces = ({ machine, product, startedAt, endedAt }: (typeof run)[number]) =>
+    (machine.worked(Math.max(startedAt, from), Math.min(endedAt, from + day)) / product.cycle / 1000) * product.pieces;
+
+  const worked = time(State.working);
+  const stopped = time(State.fault);
+  const utilization = worked / (machines.length * day);
+  const goal = worked / (worked + stopped + time(State.idle));
+  const good = 1 - stopped / worked / 4;
+  const efficiency = sum(run, ({ product, cycle }) => product.cycle / cycle) / run.length;
+  return {
+    run,
+    stopped,
+    pieces: Math.round(sum(run, pieces)),
+    utilization,
+    goal,
+    good,
+    efficiency,
+    oee: utilization * good * efficiency,
+  };
+}
+
+const lastDays = ({ plant, store }: Call) => {
+  const { today } = store.plants.IMM.machines[0]!.clock;
+  return [dayOf(plant, today - day), dayOf(plant, today - 2 * day)] as const;
+};
+
+/** The last day of last month. */
+function lastMonth(today: number) {
+  const date = new Date(today);
+  return new Date(date.getFullYear(), date.getMonth(), 0).toLocaleDateString('sv');
+}
+
+export default [
+  get('{v4,nimbra_cnc_info_manage/v2/{cnc,assembly}}/GET/getReportAppSort', (call) => {
+    const { plant, type } = call;
+    const [last, before] = lastDays(call);
+    const rated = (appId: string, rate: 'utilization' | 'good' | 'oee') => ({
+      appId,
+      value: percent(last[rate]),
+      level: String(Math.sign(Math.round((last[rate] - before[rate]) * 1000))),
+    });
+    const counted = (appId: string, count: number) => ({ appId, value: count.toLocaleString('en') });
+    const monthly = (appId: string) => ({ appId, reportDate: lastMonth(plant.machines[0]!.clock.today), hasHistoryReport: '1' });
+    return {
+      details: [
+        monthly('210'),
+        ...(type === 'IMM' ? [monthly('212'), counted('209', 9), counted('208', 3)] : []),
+        rated('201', 'utilization'),
+        rated('207', 'good'),
+        rated('206', 'oee'),
+        { ...counted('200', last.pieces), level: String(Math.sign(last.pieces - before.pieces)) },
+        counted('203', last.run.length),
+        counted('202', plant.plans.length),
+        counted('213', last.run.length * 3),
+        counted('205', Math.ceil(plant.machines.length / 6)),
+        counted('204', Math.ceil(plant.machines.length / 15)),
+        { appId: '211', value: `${(last.stopped / hour).toFixed(1)}h` },
+        ...(type === 'ASSEMBLY' ? [] : [{ appId: '109', value: `${Math.round(last.pieces / 40).toLocaleString('en')}kWh` }]),
+      ],
+    };
+  }),
+
+  get('{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/getReportTotalData', (call) => {
+    const [last, before] = lastDays(call);
+    const changed = (rate: 'goal' | 'good') => ({
+      rate: percent(last[rate]),
+      difference: percent(Math.abs(last[rate] - before[rate])),
+      vary: last[rate] < before[rate] ? '1' : '0',
+    });
+    const goal = changed('goal');
+    const good = changed('good');
+    const health = (last.utilization + last.goal + last.good + last.efficiency) * 25;
+    return {
+      healthRate: health.toFixed(1),
+      level: health > 85 ? '1' : health > 70 ? '0' : '-1',
+      yesterdayMacRate: percent(last.utilization),
+      macRateBeyond: '82%',
+      yesterdayGoalRate: goal.rate,
+      yesterdayGoalRateDiff: goal.difference,
+      yesterdayGoalRateVary: goal.vary,
+      yesterdayNonDefectiveRate: good.rate,
+      yesterdayNonDefectiveRateDiff: good.difference,
+      yesterdayNonDefectiveRateVary: good.vary,
+      yesterdayProductionRate: percent(last.efficiency),
+    };
+  }),
+
+  get('v2/GET/getEnterpriseReportAccessPath', ({ origin, params }) => ({
+    reportUrl: `${origin}/monthly/${params.reportType ?? 'enterprise'}.html`,
+  })),
+];
