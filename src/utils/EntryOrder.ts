@@ -1,5 +1,8 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+
+const { getSystemType, getUserId, getFactoryId } = AccountUtils;
 
 /** Drops entries that the app no longer knows, and puts new ones beside their neighbours among the definitions. */
 export function mergeEntries(entries: ReportSortEntity[], definitions: ReportSortEntity[]) {
@@ -16,6 +19,9 @@ export function mergeEntries(entries: ReportSortEntity[], definitions: ReportSor
 
 /** What a tab offers in the user's order and with his choices, as the phone keeps it. */
 export const EntryOrder = {
+  /** Whose order it is, for the keys: a user has one in every factory and plant type. */
+  owner: () => [getSystemType(), getUserId(), getFactoryId()].join('_'),
+
   /** Empty when the user has not chosen yet. */
   read(key: string): ReportSortEntity[] {
     try {

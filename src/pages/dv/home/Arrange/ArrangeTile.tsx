@@ -1,0 +1,40 @@
+import hide from 'assets/images/report/ic_delete_16.png';
+import show from 'assets/images/common/ic_add_16.png';
+import type { ComponentChildren } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import style from './Arrange.module.css';
+import type { ArrangeController } from './ArrangeController';
+
+interface Props {
+  controller: ArrangeController;
+  entry: ReportSortEntity;
+  title: string;
+  class?: string;
+  /** Where the mark stands that hides the tile or shows it again. */
+  markClass?: string;
+  onTap: () => void;
+  children: ComponentChildren;
+}
+
+/** A tile to tap, or while the user arranges them one to drag and to hide. */
+export const ArrangeTile = ({ controller, entry, title, class: own = '', markClass = '', onTap, children }: Props) =>
+  controller.state.isEdit ? (
+    <div class={own}>
+      {children}
+      <DvInkWell
+        role="switch"
+        aria-checked={entry.tempEnable}
+        aria-label={title}
+        class={markClass}
+        onTap={() => controller.toggle(entry)}
+      >
+        <DvIcon of={entry.tempEnable ? hide : show} class={style.mark} />
+      </DvInkWell>
+    </div>
+  ) : (
+    <DvInkWell guarded class={own} onTap={onTap}>
+      {children}
+    </DvInkWell>
+  );

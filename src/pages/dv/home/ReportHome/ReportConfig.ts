@@ -1,0 +1,15 @@
+import enterprisePicture from 'assets/images/report/ic_sucaitu.png';
+import systemPicture from 'assets/images/report/pic_xitong.png';
+import { S } from '@/resources/S';
+
+interface Banner {
+  blackTxt: string;
+  blueTxt: string;
+  maxIcon: string;
+}
+
+/** The banners of the monthly reports, by the report's id. */
+export const ReportConfig: Record<string, () => Banner> = {
+  210: () => ({ blackTxt: S.loaded.enterprise_operate, blueTxt: S.loaded.analysis_report, maxIcon: enterprisePicture }),
+  212: () => ({ blackTxt: S.loaded.by_kong_system, blueTxt: S.loaded.using_reports, maxIcon: systemPicture }),
+};
