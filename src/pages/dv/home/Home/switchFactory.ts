@@ -26,6 +26,7 @@ async function choose<T>(
 
 /** Lets the user choose a factory, then one of its plant types, and connects there. Nothing comes back when it ends before that. */
 export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 'same' | undefined> {
+  await S.loadRest(); // the title can be tapped before the texts beyond the first screen have come
   const phone = AccountUtils.getPhone() ?? '';
   const factories = await HomePageApi.serverAddress(phone, atOnce);
   if (factories.code !== '1') return;
