@@ -123,3 +123,14 @@ test('an edit without reports on the screen changes nothing', async ({ page, fac
   await expect(button(page, '质检报表')).toBeVisible();
   expect(await tiles(page)).toEqual(['质检报表']);
 });
+
+test('shows no reports of the plant that the user has left', async ({ page, factory }) => {
+  await open(page);
+  await expect(button(page, '利用率报表')).toBeVisible();
+  await tab(page, '首页');
+  await page.evaluate(() => localStorage.setItem('systemType', 'CNC'));
+  factory.answer(sort, { status: 500 });
+  await tab(page, '报表');
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  expect(await tiles(page)).toEqual([]);
+});
