@@ -9,7 +9,7 @@ function webAddress(url = '') {
 
 export class AgreementController extends DvPageController<{ title: string; url: string }> {
   readonly title = this.getArg('title');
-  readonly url = webAddress(this.getArg('url'));
+  url = webAddress(this.getArg('url'));
   isLoading = Boolean(this.url);
   /** How long the browser's history was before a link in the document was followed: each lies there as a step of its own. */
   private before?: number;
@@ -26,8 +26,13 @@ export class AgreementController extends DvPageController<{ title: string; url: 
   readonly leave = () => {
     const close = () => NavigateNativeUtil.closeNativePage();
     if (!this.before) return close();
-    history.pushState(history.state, ''); // nothing lies ahead now, so the length tells how many steps were taken
-    addEventListener('popstate', close, { once: true });
-    history.go(Math.min(-1, this.before - history.length));
+    const { before } = this;
+    this.url = undefined; // else the document would be loaded once more on the way
+    this.update();
+    setTimeout(() => {
+      history.pushState(history.state, ''); // nothing lies ahead now, so the length tells how many steps were taken
+      addEventListener('popstate', close, { once: true });
+      history.go(Math.min(-1, before - history.length));
+    });
   };
 }

@@ -3,6 +3,7 @@ import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DiscoveryApi } from '@/network/api/DiscoveryApi';
+import { S } from '@/resources/S';
 
 class FindState {
   isTestMode = SwitchServerUtil.isTestMode();
@@ -31,6 +32,8 @@ export class FindController extends DvPageController {
 
   private async load() {
     this.language = AccountUtils.getLanguage();
+    await S.loadRest(); // the tab can be chosen before the texts beyond the first screen have come
+    this.update();
     const { code, data } = await DiscoveryApi.getDiscoveryAppSort({ cancelToken: this.cancelToken });
     this.state.sellsRawMaterial = code === '1' && data?.discoveryAppIdSort === 'material_trade';
     this.update();
