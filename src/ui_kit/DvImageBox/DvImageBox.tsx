@@ -36,6 +36,7 @@ export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 
           <DvImage
             imgKey={picture.imgKey}
             type={picture.type}
+            alt={picture.uploaded === false ? DvIntl.currentResource.image_upload_failed_please_try_again : ''}
             class={style.picture}
             onTap={() => FilePreviewUtil.previewImg(value, index)}
           />
