@@ -30,7 +30,7 @@ export const test = base.extend<Fixtures, { server: Factory }>({
     const stored = { ...(login && factory.signIn(login)), ...preferences };
     await page.addInitScript(
       (values) => {
-        if (!location.host || sessionStorage.length) return; // a reload finds what the app has left
+        if (origin === 'null' || sessionStorage.length) return; // a reload finds what the app has left
         sessionStorage.setItem('filled', '1');
         for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
       },

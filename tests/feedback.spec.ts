@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const sheet = (page: Page) => page.getByRole('dialog');
+const picture = (name: string) => ({
+  name,
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><!-- ${name} --></svg>`),
+});
+
+async function open(page: Page) {
+  await page.goto('/#/FeedBackPage');
+  await page.getByRole('textbox').fill('看板慢 2 秒');
+}
+
+async function add(page: Page, way: '相机拍照' | '相册选图', ...names: string[]) {
+  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
+  await button(page, '点击上传图片').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, way).click();
+  await (await chooser).setFiles(names.map(picture));
+  return (await chooser).isMultiple();
+}
+
+test('sends the text with the pictures that are left', async ({ page, factory }) => {
+  await open(page);
+  expect(await add(page, '相机拍照', 'a.svg')).toBe(false);
+  expect(await add(page, '相册选图', 'b.svg', 'c.svg')).toBe(true);
+  await button(page, '×').nth(1).click();
+  await expect(button(page, '×')).toHaveCount(2);
+  await button(page, '提交').click();
+  await expect(page.getByText('感谢您的反馈')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '意见反馈' })).toBeHidden();
+
+  const { form } = factory.received('POST/feedback')[0]!;
+  expect(form.contentsViews).toBe('看板慢 2 秒');
+  const images = JSON.parse(form.images!) as { objectKey: string; ossKey: string; fileName: string; fileSize: number }[];
+  expect(images.map(({ fileName }) => fileName)).toEqual(['a.svg', 'c.svg']);
+  for (const { objectKey, ossKey, fileSize } of images) {
+    expect(objectKey).toMatch(/^1001\/feedback\/[\da-f-]{36}&\d+\.\d+\.\d+\.\w+$/);
+    expect(ossKey).toBe(objectKey);
+    const stored = await page.request.get(`/oss/quorvanta/${encodeURIComponent(objectKey).replaceAll('%2F', '/')}`);
+    expect((await stored.body()).length).toBe(fileSize);
+  }
+});
+
+test('sends again only what did not arrive', async ({ page, factory }) => {
+  const sent: string[] = [];
+  let isDown = true;
+  await page.route('**/oss/**', (route, request) => {
+    if (request.method() !== 'PUT') return route.fallback();
+    const name = /a|b/.exec(request.postData()!.split('<!-- ')[1]!)![0];
+    sent.push(name);
+    return isDown && name === 'b' ? route.abort() : route.fallback();
+  });
+  await open(page);
+  await add(page, '相册选图', 'a.svg', 'b.svg');
+  await button(page, '提交').click();
+  const failed = button(page, '图片上传失败，请重试');
+  await expect(failed).toHaveCount(1);
+  expect(factory.received('POST/feedback')).toEqual([]);
+
+  isDown = false;
+  await button(page, '提交').click();
+  await expect(page.getByText('感谢您的反馈')).toBeVisible();
+  expect(sent.toSorted()).toEqual(['a', 'b', 'b']);
+  expect(JSON.parse(factory.received('POST/feedback')[0]!.form.images!)).toHaveLength(2);
+});
+
+test('asks for a text, and needs no pictures', async ({ page, factory }) => {
+  await page.goto('/#/FeedBackPage');
+  await button(page, '提交').click();
+  await expect(page.getByRole('status')).toHaveText('输入遇到的问题或建议');
+  await page.getByRole('textbox').fill(' ');
+  await button(page, '提交').click();
+  await expect.poll(() => factory.received('POST/feedback').length).toBe(1);
+  expect(factory.received('POST/feedback')[0]!.form).not.toHaveProperty('images');
+});
+
+test('a sheet follows the finger, and goes when it is pulled or thrown down', async ({ page }) => {
+  await open(page);
+  const touch = await page.context().newCDPSession(page);
+  /** Ten moves, so many seconds apart by the clock of the events. */
+  const drag = async (distance: number, pause: number) => {
+    const { x, y, width } = (await sheet(page).getByRole('button').first().boundingBox())!;
+    const start = Date.now() / 1000;
+    const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number) =>
+      touch.send('Input.dispatchTouchEvent', {
+        type,
+        timestamp: start + step * pause,
+        touchPoints: type === 'touchEnd' ? [] : [{ x: x + width / 2, y: y + 10 + (distance * step) / 10 }],
+      });
+    await send('touchStart', 0);
+    for (let step = 1; step <= 10; step++) await send('touchMove', step);
+    await send('touchEnd', 10);
+  };
+  for (const [distance, pause, left] of [
+    [60, 0.05, 1],
+    [110, 0.05, 0],
+    [60, 0.005, 0],
+  ] as const) {
+    if (!(await sheet(page).count())) await button(page, '点击上传图片').click();
+    await page.waitForTimeout(500); // it has slid in
+    await drag(distance, pause);
+    await page.waitForTimeout(300);
+    await expect(sheet(page), `${distance} pixels`).toHaveCount(left);
+  }
+});
+
+test('the buttons make room for the keyboard', async ({ page }) => {
+  await open(page);
+  await expect(button(page, '提交')).toBeVisible();
+  await page.setViewportSize({ width: 414, height: 436 });
+  await expect(button(page, '提交')).toBeHidden();
+  await page.setViewportSize({ width: 414, height: 736 });
+  await expect(button(page, '提交')).toBeVisible();
+});
