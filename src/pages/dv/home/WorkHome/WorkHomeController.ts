@@ -1,9 +1,9 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
-import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { WorkApi } from '@/network/api/WorkApi';
 import { EntryOrder } from '@/utils/EntryOrder';
+import { ArrangeController } from '../Arrange/ArrangeController';
 import { definitionsOf, sections } from './functions';
 import { WorkConfig } from './WorkConfig';
 
@@ -14,10 +14,14 @@ class WorkHomeState {
   lists: ReportSortEntity[][] = sections.map(() => []);
 }
 
-export class WorkHomeController extends DvPageController {
+export class WorkHomeController extends ArrangeController {
   readonly state = new WorkHomeState();
   /** Whose lists the state holds. */
   private owner = '';
+
+  protected get entries() {
+    return this.state.lists.flat();
+  }
 
   override onInit() {
     this.reload();
@@ -27,37 +31,12 @@ export class WorkHomeController extends DvPageController {
     this.reload();
   }
 
-  edit() {
-    for (const entry of this.state.lists.flat()) entry.tempEnable = entry.enable;
-    this.state.isEdit = true;
-    this.update();
-  }
-
-  cancel() {
-    this.state.isEdit = false;
-    this.update();
-  }
-
-  /** Keeps the choices. Functions that the server withholds at the moment are kept as well, as new ones. */
-  complete() {
-    const { state, owner } = this;
+  /** Functions that the server withholds at the moment are kept as well, as new ones. */
+  protected save() {
     sections.forEach((section, i) => {
-      for (const entry of state.lists[i]!) entry.enable = entry.tempEnable;
-      EntryOrder.save(WorkConfig.keyOf(section.name, owner), state.lists[i]!, definitionsOf(section));
+      EntryOrder.save(WorkConfig.keyOf(section.name, this.owner), this.state.lists[i]!, definitionsOf(section));
     });
-    DvSpUtil.setString(WorkConfig.keyOfSaveVersion(owner), PackageInfo.version);
-    state.isEdit = false;
-    this.update();
-  }
-
-  toggle(entry: ReportSortEntity) {
-    entry.tempEnable = !entry.tempEnable;
-    this.update();
-  }
-
-  move(list: ReportSortEntity[], from: number, to: number) {
-    list.splice(to, 0, ...list.splice(from, 1));
-    this.update();
+    DvSpUtil.setString(WorkConfig.keyOfSaveVersion(this.owner), PackageInfo.version);
   }
 
   private reload() {
@@ -74,10 +53,10 @@ export class WorkHomeController extends DvPageController {
 
   private async readFunctions() {
     const { state, cancelToken } = this;
-    const owner = WorkConfig.owner();
+    const owner = EntryOrder.owner();
     const { code, data } = await WorkApi.getTableAppSort({ cancelToken, showLoading: !state.lists.flat().length });
     if (code !== '1' || !data || data.workAppIdSort === null || data.manageAppIdSort === null) return;
-    if (owner !== WorkConfig.owner()) return; // the user has gone on to another factory
+    if (owner !== EntryOrder.owner()) return; // the user has gone on to another factory
     if (state.isEdit && owner === this.owner) return; // what he is arranging stays under his hands
     this.show(owner, data.workAppIdSort.split(','), data.manageAppIdSort.split(','));
   }

@@ -1,5 +1,3 @@
-import addMark from 'assets/images/common/ic_add_16.png';
-import removeMark from 'assets/images/report/ic_delete_16.png';
 import waiting from 'assets/images/work/ic_daichuli.png';
 import initiated from 'assets/images/work/ic_yifaqi.png';
 import handled from 'assets/images/work/ic_yichuli.png';
@@ -10,7 +8,8 @@ import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { S } from '@/resources/S';
 import { goProcessHandleHomePage } from '@/router/ProcessHandleRoute';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
-import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
+import { ArrangeButtons } from '../Arrange/ArrangeButtons';
+import { ArrangeTile } from '../Arrange/ArrangeTile';
 import { functionOf, sections } from './functions';
 import { WorkHomeController } from './WorkHomeController';
 import style from './WorkHomePage.module.css';
@@ -40,50 +39,20 @@ const Processes = ({ qty }: { qty: number }) => {
   );
 };
 
-const EditButtons = ({ controller }: Props) =>
-  controller.state.isEdit ? (
-    <>
-      <DvSmallButton class={`${style.button} ${style.cancel}`} onTap={() => controller.cancel()}>
-        {S.loaded.cancel}
-      </DvSmallButton>
-      <DvSmallButton class={style.button} onTap={() => controller.complete()}>
-        {S.loaded.complete_label}
-      </DvSmallButton>
-    </>
-  ) : (
-    <DvSmallButton class={style.button} onTap={() => controller.edit()}>
-      {S.loaded.edit}
-    </DvSmallButton>
-  );
-
 const Cell = ({ controller, entry }: Props & { entry: ReportSortEntity }) => {
   const { picture, title, open } = functionOf(entry);
-  const content = (
-    <>
+  return (
+    <ArrangeTile
+      controller={controller}
+      entry={entry}
+      title={title}
+      class={style.cell}
+      markClass={style.mark}
+      onTap={() => open?.()}
+    >
       <DvIcon of={picture} class={style.icon} />
       {title}
-    </>
-  );
-  if (!controller.state.isEdit) {
-    return (
-      <DvInkWell guarded class={style.cell} onTap={() => open?.()}>
-        {content}
-      </DvInkWell>
-    );
-  }
-  return (
-    <div class={style.cell}>
-      {content}
-      <DvInkWell
-        role="switch"
-        aria-checked={entry.tempEnable}
-        aria-label={title}
-        class={style.mark}
-        onTap={() => controller.toggle(entry)}
-      >
-        <DvIcon of={entry.tempEnable ? removeMark : addMark} class={style.markIcon} />
-      </DvInkWell>
-    </div>
+    </ArrangeTile>
   );
 };
 
@@ -97,7 +66,7 @@ export const WorkHomePage = page(WorkHomeController, ({ controller }) => {
         <section key={name} class={style.section} aria-label={title()}>
           <header class={style.head}>
             <h2 class={style.title}>{title()}</h2>
-            {i === 0 && <EditButtons controller={controller} />}
+            {i === 0 && <ArrangeButtons controller={controller} />}
           </header>
           <DvDragGridView
             items={lists[i]!.filter(({ enable }) => isEdit || enable)}
