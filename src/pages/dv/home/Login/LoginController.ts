@@ -16,6 +16,7 @@ import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
 import { goForgetPwdPage } from '@/router/LoginRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { HiddenSwitch } from '@/utils/HiddenSwitch';
 
 interface PasswordLogin {
   phone: string;
@@ -32,8 +33,7 @@ class LoginState {
 
 export class LoginController extends DvPageController {
   readonly state = new LoginState();
-  private quickTaps = 0;
-  private lastTap = 0;
+  private readonly testMode = new HiddenSwitch('测试模式', SwitchServerUtil.isTestMode, SwitchServerUtil.setTestModeEnable);
   private releaseMask = () => {};
 
   showAvatar(phone: string) {
@@ -64,15 +64,8 @@ export class LoginController extends DvPageController {
     void goForgetPwdPage(this.state.phone.trim());
   }
 
-  /** Six taps, each within 400 ms of the one before, turn the test mode on or off. */
-  async countTap() {
-    const now = Date.now();
-    this.quickTaps = now - this.lastTap < 400 ? this.quickTaps + 1 : 0;
-    this.lastTap = now;
-    if (this.quickTaps < 5) return;
-    this.quickTaps = 0;
-    await SwitchServerUtil.setTestModeEnable(!SwitchServerUtil.isTestMode());
-    DvToast.showNormal(`测试模式已 ${SwitchServerUtil.isTestMode() ? '开启' : '关闭'}`);
+  async tapWelcome() {
+    await this.testMode.tap();
     this.update();
   }
 

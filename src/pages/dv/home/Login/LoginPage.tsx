@@ -16,7 +16,7 @@ export const LoginPage = page(LoginController, ({ controller }) => {
   const { state } = controller;
   return (
     <div class={style.page}>
-      <div class={style.welcome} onClick={() => controller.countTap()}>
+      <div class={style.welcome} onClick={() => controller.tapWelcome()}>
         Welcome！
       </div>
       <h1 class={style.title}>{S.loaded.login}</h1>
