@@ -16,7 +16,7 @@ export interface Route {
  */
 export class DvPageController<Args extends object = object> {
   private readonly life = new AbortController();
-  private readonly parts: DvPageController[] = [];
+  private readonly parts = new Set<DvPageController>();
   private whole?: DvPageController;
   private covered = false;
   private stale = false;
@@ -68,15 +68,18 @@ export class DvPageController<Args extends object = object> {
     return stop;
   }
 
-  /** The controller of a part of this page, a tab for instance: there is one of each kind, and it closes with the page. */
+  /** The controller of a part of this page, a tab for instance: it closes with the page. */
   addPart<C extends DvPageController>(Controller: new (route: Route) => C): C {
-    const known = this.parts.find((part) => part.constructor === Controller);
-    if (known) return known as C;
     const part = new Controller(this.route);
     part.whole = this;
-    this.parts.push(part);
+    this.parts.add(part);
     part.onInit();
     return part;
+  }
+
+  /** Closes a part before its page. */
+  closePart(part: DvPageController) {
+    if (this.parts.delete(part)) part.close();
   }
 
   /** Says whether something lies over the page, or hides the part. */
@@ -93,7 +96,7 @@ export class DvPageController<Args extends object = object> {
   }
 
   close() {
-    for (const part of this.parts) part.close();
+    for (const part of this.parts) this.closePart(part);
     this.onClose();
     this.life.abort();
   }
@@ -103,6 +106,6 @@ export class DvPageController<Args extends object = object> {
   }
 
   private withParts(): DvPageController[] {
-    return [this, ...this.parts.flatMap((part) => part.withParts())];
+    return [this, ...[...this.parts].flatMap((part) => part.withParts())];
   }
 }

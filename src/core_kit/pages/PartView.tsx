@@ -15,6 +15,7 @@ interface Props {
 export class PartView extends Component<Props, { page?: Page }> {
   private part?: DvPageController;
   private loading = false;
+  private gone = false;
 
   override componentDidMount() {
     void this.show();
@@ -26,11 +27,18 @@ export class PartView extends Component<Props, { page?: Page }> {
     else void this.show();
   }
 
+  /** The page has closed, or is drawn anew in another language: its parts then begin again. */
+  override componentWillUnmount() {
+    this.gone = true;
+    if (this.part) this.props.of.closePart(this.part);
+  }
+
   private async show() {
     if (!this.props.shown || this.loading) return;
     this.loading = true;
     try {
       const page = Object.values(await this.props.load())[0]!;
+      if (this.gone) return;
       const part = this.props.of.addPart(page.Controller) as DvPageController;
       if (!this.props.shown) part.cover(true); // another tab was chosen meanwhile
       this.part = part;
