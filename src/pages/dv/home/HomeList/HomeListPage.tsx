@@ -9,13 +9,11 @@ import faultChosen from 'assets/images/home/ic_navigation_4.png';
 import idle from 'assets/images/home/ic_navigation_Yellow.png';
 import idleChosen from 'assets/images/home/ic_navigation_3.png';
 import type { ComponentType } from 'preact';
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import { later } from '@/core_kit/pages/later';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
-import { goDeviceShowPage, goHomeDetailPage } from '@/router/HomeRoute';
+import { goHomeDetailPage } from '@/router/HomeRoute';
 import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { BriefCell, type Props } from './BriefCell';
 import { HomeListController } from './HomeListController';
@@ -31,6 +29,7 @@ const cells: Record<number, ComponentType<Props>> = {
 // The machines come first; these join them a moment later.
 const HomeNotices = later(() => import('./HomeNotices'));
 const HomeSearch = later(() => import('./HomeSearch'));
+const AllHidden = later(() => import('./AllHidden'));
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;
@@ -77,15 +76,7 @@ export const HomeListPage = page(HomeListController, ({ controller }) => {
         onTapRow={({ deviceId, deviceName, macType }) => goHomeDetailPage(deviceId, deviceName, macType)}
         onRefresh={refresh}
         animate={animate}
-        empty={
-          allHidden && (
-            <DvEmptyView text={S.loaded.all_device_no_show}>
-              <DvInkWell class={style.again} onTap={goDeviceShowPage}>
-                {S.loaded.setup_again}
-              </DvInkWell>
-            </DvEmptyView>
-          )
-        }
+        empty={allHidden && <AllHidden />}
       />
     </div>
   );
