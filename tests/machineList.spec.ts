@@ -88,6 +88,17 @@ test('stays in the old factory when the new one refuses', async ({ page, factory
   await expect(page.getByRole('button', { name: '苏州一厂' })).toBeVisible();
 });
 
+test('shows no machines while the user may enter no factory', async ({ page, factory }) => {
+  await open(page);
+  factory.answer('v1/GET/serverAddress', { data: [] }, { times: 1 });
+  await tab(page, '我的').tap();
+  await tab(page, '首页').tap();
+  await expect(cards(page)).toHaveCount(0);
+  await tab(page, '我的').tap();
+  await tab(page, '首页').tap();
+  await expect(cards(page).first()).toBeVisible();
+});
+
 test('rests while another tab shows', async ({ page, factory }) => {
   await open(page);
   await tab(page, '我的').tap();

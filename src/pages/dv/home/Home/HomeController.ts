@@ -65,8 +65,8 @@ export class HomeController extends DvPageController {
   /** Lets the user change to another factory and plant type, in menus below the title. */
   async switchFactory(title: HTMLElement) {
     if (this.state.tab !== 0) return;
-    const { switchFactory } = await import('./switchFactory');
-    const outcome = await switchFactory(title);
+    const file = await import('./switchFactory');
+    const outcome = await file.switchFactory(title);
     if (!outcome) return;
     this.update();
     await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
@@ -84,7 +84,7 @@ export class HomeController extends DvPageController {
     const { code, data } = await HomePageApi.serverAddress(phone, quietly);
     if (code !== '1') return;
     const factories = data ?? [];
-    if (!factories.length) this.machines.clear();
+    void this.machines.allow(factories.length > 0);
     this.state.canSwitch = factories.length > 1;
     const factory = factories.find(({ factoryId }) => factoryId === AccountUtils.getChosenFactoryId());
     if (factory) {

@@ -62,10 +62,12 @@ export class HomeListController extends DvPageController {
     void this.resume();
   }
 
-  /** The user may enter no factory any more. */
-  clear() {
+  /** Whether the user may enter any factory at all; while there is none, no machines show. */
+  async allow(mayEnter: boolean) {
+    if (mayEnter === this.mayEnter) return;
+    this.mayEnter = mayEnter;
+    if (mayEnter) return this.resume();
     this.stopTimer?.();
-    this.mayEnter = false;
     this.state.tabs = null;
     this.update();
   }
