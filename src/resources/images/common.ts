@@ -211,7 +211,9 @@ export const common: Pictures = {
     120,
     `${gradient('#3a559b', '#6f8fe0', '')}<rect width="398" height="120" fill="url(#a)" rx="8"/><circle cx="330" cy="40" r="90" fill="#fff1"/><circle cx="360" cy="110" r="60" fill="#fff1"/>` +
       at(26, 24, 1.5, icon('degree-hat', white, '#fff4')) +
-      `<path stroke="#fff" stroke-linecap="round" stroke-opacity=".7" stroke-width="7" d="M122 46h82M122 66h56"/>` +
+      `<path stroke="#fff8" stroke-linecap="round" stroke-width="3" d="M114 60h8m52 0h8m52 0h8" stroke-dasharray="0 8"/>` +
+      at(130, 42, 0.75, icon('book-open', white, '#fff4')) +
+      at(190, 42, 0.75, icon('play', white, '#fff4')) +
       at(268, 18, 1.35, injectionMachine),
   ),
   'common/ic_baoyang.png': tile('oil-industry', teal),
