@@ -22,6 +22,7 @@ export default defineConfig(({ command }) => ({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       output: {
+        chunkFileNames: 'assets/[name]-[hash:7].js', // the first screen names many files, and hashes don't compress
         codeSplitting: {
           groups: [
             // All that the first screen needs comes in one piece, also what later pages use as well.

@@ -1,7 +1,10 @@
 import { LoadingMask } from '@/core_kit/overlay/Loading';
 import { Stage } from '@/core_kit/pages/layers';
 
-const leave = async () => (await import('@/core_kit/host/NavigateNativeUtil')).NavigateNativeUtil.closeNativePage();
+async function leave() {
+  const file = await import('@/core_kit/host/NavigateNativeUtil');
+  await file.NavigateNativeUtil.closeNativePage();
+}
 
 export const App = () => (
   <>
