@@ -2,7 +2,8 @@ import { minifySync, type Plugin, type Rolldown } from 'vite';
 
 /**
  * Runs in the head of the page, before any script has come: has the browser load the texts of the user's language, and send the requests
- * that the first card waited for last time (src/network/askAhead.ts).
+ * that the first card waited for last time (src/network/askAhead.ts). When a weak network keeps a script away, the page loads again as soon
+ * as the server can be reached: in a phone's host shell the user has no button for that.
  */
 function startAhead(texts: Record<string, string>) {
   const load = (rel: string, href: string, as = '') => {
@@ -13,6 +14,11 @@ function startAhead(texts: Record<string, string>) {
   const token = localStorage.getItem('key');
   const requests = token ? JSON.parse(localStorage.getItem('start_requests') ?? '{}') : {};
   for (const request of Object.values<string>(requests)) load('preload', request.replace('{key}', token!), 'fetch');
+  const again = () => {
+    if (!document.body.childElementCount) fetch('').then(() => location.reload(), wait);
+  };
+  const wait = () => setTimeout(again, 2000);
+  addEventListener('error', ({ target }) => (target as HTMLLinkElement).rel || wait(), true);
   load('modulepreload', texts[localStorage.getItem('language')!] ?? texts.zh!);
 }
 

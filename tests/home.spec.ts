@@ -24,3 +24,9 @@ test('tabs go on in another language, and ask no more than before', async ({ pag
   await button(page, 'Edit').first().tap();
   await expect(button(page, '完成')).toBeVisible();
 });
+
+test('starts by itself once the network lets the whole app through', async ({ page }) => {
+  await page.route('**/assets/start-*.js', (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+});
