@@ -66,7 +66,7 @@ const early: [HostChannel, string, object][] = [];
 let isLoaded = false;
 
 async function standIn() {
-  const { browserShell } = await import('./browserShell');
+  const { browserShell } = await import('./browser/browserShell');
   isLoaded = true;
   for (const call of early.splice(0)) void browserShell.call(...call);
   return browserShell;

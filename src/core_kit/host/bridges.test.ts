@@ -13,7 +13,7 @@ import { ThirdLoginNativeUtil } from './ThirdLoginNativeUtil';
 
 vi.mock('../settings', () => ({ settings: async () => ({ hostChannels: 'host', hostUserChannel: 'people' }) }));
 const standIn = vi.hoisted(() => ({ call: vi.fn() }));
-vi.mock('./browserShell', () => ({ browserShell: standIn }));
+vi.mock('./browser/browserShell', () => ({ browserShell: standIn }));
 
 interface Sent {
   channel: string;

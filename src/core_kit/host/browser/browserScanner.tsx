@@ -1,7 +1,7 @@
 import { Component, createRef } from 'preact';
-import { DvInkWell } from '../DvInkWell';
-import { DvToast } from '../DvToast';
-import { showOverlay } from '../overlay/overlay';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
+import { showOverlay } from '@/core_kit/overlay/overlay';
 import { chooseFiles } from './browserFilePicker';
 import style from './browserScanner.module.css';
 import { browserTexts } from './browserTexts';

@@ -1,4 +1,4 @@
-import type { DvFile } from './FilePickerNativeUtil';
+import type { DvFile } from '@/core_kit/host/FilePickerNativeUtil';
 
 const picked = new Map<string, File>();
 

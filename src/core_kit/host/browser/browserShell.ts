@@ -1,11 +1,11 @@
-import { copyText } from '../copyText';
-import { DvToast } from '../DvToast';
-import { Navigator } from '../pages/Navigator';
-import { leaveApp } from '../pages/backKey';
+import { copyText } from '@/core_kit/copyText';
+import { DvToast } from '@/core_kit/DvToast';
+import { Navigator } from '@/core_kit/pages/Navigator';
+import { leaveApp } from '@/core_kit/pages/backKey';
 import { browserFilePicker } from './browserFilePicker';
 import { browserStore } from './browserStore';
 import { browserTexts } from './browserTexts';
-import type { HostChannel } from './HostShell';
+import type { HostChannel } from '@/core_kit/host/HostShell';
 
 type Service = Record<string, (args: any) => unknown>;
 

@@ -1,6 +1,6 @@
-import { settings } from '../settings';
+import { settings } from '@/core_kit/settings';
 import { pickedFile } from './browserFilePicker';
-import type { OssPicture } from './OssNativeUtil';
+import type { OssPicture } from '@/core_kit/host/OssNativeUtil';
 
 let bucket: string | undefined;
 

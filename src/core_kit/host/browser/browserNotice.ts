@@ -1,5 +1,5 @@
-import { copyText } from '../copyText';
-import { DvToast } from '../DvToast';
+import { copyText } from '@/core_kit/copyText';
+import { DvToast } from '@/core_kit/DvToast';
 import style from './browserNotice.module.css';
 import { browserTexts } from './browserTexts';
 
