@@ -2,8 +2,10 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { DvIntl } from '../DvIntl';
 import { DvSearchListView, type SearchListProps } from '../DvSearchListView/DvSearchListView';
+import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import style from './DvDialog.module.css';
 import { DvDialogCard } from './DvDialogCard';
+import { DvDialogField } from './DvDialogField';
 
 interface ConfirmOptions {
   title?: string;
@@ -51,6 +53,25 @@ export const DvDialog = {
       ),
       { label: title ?? msg },
     ),
+
+  /** The text as it was typed, which may be empty; nothing when the dialog was left. */
+  showInputDialog: (title: string, field: Pick<TextFieldProps, 'hint' | 'maxLength' | 'multiline'> = {}) => {
+    let text = '';
+    return showOverlay<string>(
+      (close) => (
+        <DvDialogCard
+          title={title}
+          buttons={[
+            { text: DvIntl.currentResource.cancel, onTap: () => close() },
+            { text: DvIntl.currentResource.confirm2, onTap: () => close(text) },
+          ]}
+        >
+          <DvDialogField {...field} autoFocus clearable onChange={(value) => (text = value)} />
+        </DvDialogCard>
+      ),
+      { label: title },
+    );
+  },
 
   /** Gives the chosen entry and its place among the rows shown at that time; nothing when the list is empty or was left. */
   showListDialog: async <T,>(list: T[], options: Omit<SearchListProps<T>, 'list'> = {}) =>
