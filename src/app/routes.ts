@@ -12,6 +12,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/ForgetPwdPage': () => import('@/pages/dv/home/ForgetPwd/ForgetPwdPage'),
   '/ImgPreview': () => import('@/ui_kit/ImgPreview/ImgPreviewPage'),
   '/LoginPage': () => import('@/pages/dv/home/Login/LoginPage'),
+  '/MoldInstallToolsPage': () => import('@/pages/dv/home/MoldInstallTools/MoldInstallToolsPage'),
   '/MsgCenterPage': () => import('@/pages/dv/home/MsgCenter/MsgCenterPage'),
   '/MsgDetailPage': () => import('@/pages/dv/home/MsgDetail/MsgDetailPage'),
   '/MsgListPage': () => import('@/pages/dv/home/MsgList/MsgListPage'),

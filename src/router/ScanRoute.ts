@@ -1,10 +1,13 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { MoldInstallToolsEntity } from '@/entity/home/MoldInstallToolsEntity';
 import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 
 // What the scan button opens
 export const goShowScanResultPage = (text: string) => Navigator.push('/ShowScanResultPage', { text });
 export const goWebLoginPage = (uuid: string) => Navigator.push('/WebLoginPage', { uuid });
 export const goMoldOperationPage = (moldId: string) => Navigator.push('/MoldOperationPage', { moldId });
+export const goMoldInstallToolsPage = (data: MoldInstallToolsEntity[] | null) =>
+  Navigator.push('/MoldInstallToolsPage', { data });
 export const goDeviceOperationPage = (macId: string | null, macType: string | null, systemType: string | null) =>
   Navigator.push('/DeviceOperationPage', { macId, macType, systemType });
 export const goTaskOperationPage = (data: TransferOrderEntity) => Navigator.push('/TaskOperationPage', { data });
