@@ -33,11 +33,28 @@ export interface Product {
   pictures: string[];
 }
 
+/** What is needed to install a mould in a machine. */
+export interface MouldTool {
+  name: string;
+  spec: string;
+  num: number;
+  unit: string;
+  remark: string;
+}
+
 export interface Mould {
   id: string;
   no: string;
   product: Product;
   picture: string;
+  /** Shots made, and how many it is good for. */
+  shots: number;
+  life: number;
+  tools: MouldTool[];
+  /** Its place in the store. */
+  position: string;
+  /** A code that the app reads; one that is free may be on a machine. */
+  status: string;
 }
 
 /** What a customer ordered: a quantity of one product until a day. */

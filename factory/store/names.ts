@@ -1,4 +1,4 @@
-import type { PlantType } from './Plant';
+import type { MouldTool, PlantType } from './Plant';
 
 export const surnames = [...'王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗梁宋郑谢韩唐冯于董萧'];
 export const women = ['敏', '静', '丽', '秀英', '桂兰', '晓燕', '雪梅', '婷婷', '玉珍', '海霞', '春花', '慧', '佳怡', '红梅'];
@@ -77,3 +77,11 @@ export const products: Record<PlantType, [name: string, icon: string, material: 
     ['护眼台灯 L2', 'desk-lamp', '整机', 36, 1],
   ],
 };
+
+export const mouldTools: MouldTool[] = [
+  { name: '吊环', spec: 'M20', num: 2, unit: '个', remark: '起吊前检查螺纹，旋入不少于 30 mm' },
+  { name: '压板', spec: '120×60×16', num: 8, unit: '块', remark: '' },
+  { name: '压板螺栓', spec: 'M16×80', num: 8, unit: '根', remark: '对角锁紧，扭矩 120 N·m' },
+  { name: '水管快插接头', spec: 'G1/4', num: 6, unit: '个', remark: '' },
+  { name: '顶出接杆', spec: 'M16×150', num: 2, unit: '根', remark: '装好后慢速试顶一次' },
+];

@@ -2,7 +2,7 @@ import { accounts } from '../accounts';
 import { type Clock, day, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
-import { colours, customers, departments, groups, men, products, surnames, women } from './names';
+import { colours, customers, departments, groups, men, mouldTools, products, surnames, women } from './names';
 import type { Mould, Person, Plan, Plant, PlantType, Product } from './Plant';
 import { Task } from './Task';
 
@@ -72,12 +72,21 @@ function makeProducts(factoryId: string, type: PlantType): Product[] {
 }
 
 const makeMoulds = (product: Product, n: number) =>
-  ['A', 'B'].map((copy): Mould => ({
-    id: `${301 + n}${copy}`,
-    no: `MJ-${1001 + n}${copy}`,
-    product,
-    picture: `drawn/mould/${(n * 53) % 360}.svg`,
-  }));
+  ['A', 'B'].map((copy, c): Mould => {
+    const { chance, pick, whole } = dice(product.id, copy);
+    const life = pick([300_000, 500_000, 1_000_000]);
+    return {
+      id: `${301 + n}${copy}`,
+      no: `MJ-${1001 + n}${copy}`,
+      product,
+      picture: `drawn/mould/${(n * 53) % 360}.svg`,
+      shots: whole(life / 10, life * 1.1),
+      life,
+      tools: mouldTools.slice(0, whole(2, mouldTools.length)),
+      position: `${'ABCD'[n % 4]}区-${padded(1 + (n >> 2), 2)}架-${c + 1}层`,
+      status: chance(0.8) ? '0' : pick(['2', '3', '4', '8']),
+    };
+  });
 
 function makeMachines(factoryId: string, type: PlantType, clock: Clock, all: Plant['groups']) {
   const { pick, chance } = dice(factoryId, type, 'machines');
