@@ -1,0 +1,6 @@
+/** What the user may start on a scanned thing. */
+export interface OperationEntity {
+  name: string;
+  icon: string;
+  onTap: () => void;
+}

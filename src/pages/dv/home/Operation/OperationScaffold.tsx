@@ -1,0 +1,37 @@
+import type { ComponentChildren } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import type { OperationEntity } from './OperationEntity';
+import style from './Operation.module.css';
+
+interface Props {
+  title: string;
+  isLoading: boolean;
+  operations: OperationEntity[];
+  /** An `OperationHead` with the scanned thing; null when there is none. */
+  children: ComponentChildren;
+}
+
+/** The page that a scanned code opens: what was scanned, and what the user may do with it. */
+export const OperationScaffold = ({ title, isLoading, operations, children }: Props) => (
+  <DvScaffold head={<DvHeadBar title={title} />}>
+    {children ? (
+      <>
+        {children}
+        <div class={style.operations}>
+          {operations.map(({ name, icon, onTap }) => (
+            <DvInkWell key={name} guarded class={style.operation} onTap={onTap}>
+              <DvIcon of={icon} class={style.icon} />
+              {name}
+            </DvInkWell>
+          ))}
+        </div>
+      </>
+    ) : (
+      !isLoading && <DvEmptyView />
+    )}
+  </DvScaffold>
+);

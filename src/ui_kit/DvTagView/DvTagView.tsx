@@ -1,0 +1,15 @@
+import style from './DvTagView.module.css';
+
+interface Props {
+  text: string | null | undefined;
+  /** Of the text and the border, or of the whole tag when it is filled. */
+  color: string;
+  filled?: boolean;
+}
+
+/** A small coloured label, of a state for instance. */
+export const DvTagView = ({ text, color, filled }: Props) => (
+  <span class={style.tag} style={filled ? { color: '#fff', borderColor: color, background: color } : { color }}>
+    {text}
+  </span>
+);
