@@ -12,4 +12,10 @@ export const WorkApi = {
   /** The functions that the user may use, as ids joined by commas. */
   getTableAppSort: (options?: RequestOptions) =>
     Api.get('v2/GET/getTableAppSort', entity({ workAppIdSort: text, manageAppIdSort: text }), options),
+
+  /** The same as lists, which are empty when the server does not answer. */
+  async getFunctionIds(options?: RequestOptions) {
+    const { data } = await WorkApi.getTableAppSort(options);
+    return { workIds: data?.workAppIdSort?.split(',') ?? [], manageIds: data?.manageAppIdSort?.split(',') ?? [] };
+  },
 };

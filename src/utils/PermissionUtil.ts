@@ -1,0 +1,33 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import { PermissionApi } from '@/network/api/PermissionApi';
+
+/** Which operation of the server is behind a button, by area. A plant type that lacks the area, or the button, lacks its path. */
+export interface FunctionEntity {
+  deviceManageMonitor?: { resume?: string };
+  deviceManageOther?: { resume?: string };
+  moldManage?: { resume?: string };
+  taskOrder?: { see?: string; cut?: string };
+}
+
+const files: Record<SystemType, () => Promise<{ default: { function: FunctionEntity } }>> = {
+  IMM: () => import('./permissions/permission_data_imm.json'),
+  CNC: () => import('./permissions/permission_data_cnc.json'),
+  ASSEMBLY: () => import('./permissions/permission_data_assy.json'),
+};
+
+/** Which buttons the user may use: the server says it of the operations behind them. */
+export const PermissionUtil = {
+  /** The paths to ask about, for the account's plant type. */
+  async getDefinePermission() {
+    return (await files[AccountUtils.getSystemType()]()).default.function;
+  },
+
+  /** Says of each path whether the user may call it. Of what the server leaves out, or when it fails, the map holds nothing. */
+  async apply(paths: (string | undefined)[], cancelToken?: AbortSignal): Promise<ReadonlyMap<string | undefined, boolean>> {
+    const asked = [...new Set(paths.filter(Boolean))];
+    if (!asked.length) return new Map();
+    const { code, data } = await PermissionApi.hasInterfacePermission(asked.join(','), { cancelToken });
+    if (code !== '1' || !data) return new Map();
+    return new Map(data.map(({ path, hasPermission }) => [path ?? undefined, hasPermission === '1']));
+  },
+};
