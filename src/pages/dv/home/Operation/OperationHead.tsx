@@ -25,7 +25,7 @@ export const OperationHead = ({ pictures, defaultPicture, name, tags, details, c
       placeholder={defaultPicture}
       fit="contain"
       class={style.picture}
-      onTap={() => FilePreviewUtil.previewImg(pictures)}
+      onTap={pictures.length ? () => FilePreviewUtil.previewImg(pictures) : undefined}
     />
     <section class={style.head}>
       <div class={style.title}>
