@@ -1,0 +1,19 @@
+import { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
+import { Api, type RequestOptions } from '../Api';
+
+export interface MoldMovement {
+  moldId: string;
+  /** "0" into the store, "1" out of it. */
+  stockType: '0' | '1';
+  remark?: string;
+  position?: string;
+}
+
+export const MoldApi = {
+  /** The mould whose code was scanned. */
+  scanCodeGetMold: (moldId: string, options?: RequestOptions) =>
+    Api.get('v2/GET/scanCodeGetMold', ScanMoldDetailEntity, { query: { moldId }, showErrorMsg: false, ...options }),
+
+  moldInStockAndOutStock: (movement: MoldMovement, options?: RequestOptions) =>
+    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { ...movement }, ...options }),
+};

@@ -1,0 +1,73 @@
+import numberIcon from 'assets/images/common/ic_mojubianhao__12_black.png';
+import placeIcon from 'assets/images/home/ic_weizhi_black_v1.png';
+import defaultPicture from 'assets/images/home/moju_pic_touming_v1.png';
+import shotsIcon from 'assets/images/maintaince/ic_mojuyy_12_black.png';
+import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { OperationHead } from '../Operation/OperationHead';
+import { OperationScaffold } from '../Operation/OperationScaffold';
+import { MoldOperationController } from './MoldOperationController';
+import style from './MoldOperationPage.module.css';
+
+/** The colours of the states, and which of them fill the tag. */
+const statusTags: Record<string, { color: string; filled?: boolean }> = {
+  0: { color: '#0a84ff' },
+  1: { color: '#73d13d' },
+  2: { color: '#faad14' },
+  3: { color: '#ec403b' },
+  4: { color: '#ec403b' },
+  5: { color: '#ec403b', filled: true },
+  6: { color: '#bfbfbf', filled: true },
+  7: { color: '#0a84ff' },
+  8: { color: '#73d13d', filled: true },
+};
+
+const Mold = ({ controller }: { controller: MoldOperationController }) => {
+  const { detail, pictures, isShowOutLib, isShowInLib } = controller.state;
+  const { moldName, moldNo, status, statusStr, combinedNumber, lifecycle, position } = detail!;
+  const tag = statusTags[status ?? ''];
+  const isWornOut = (lifecycle ?? 0) < (combinedNumber ?? 0);
+  return (
+    <OperationHead
+      pictures={pictures}
+      defaultPicture={defaultPicture}
+      name={moldName}
+      tags={tag && <DvTagView text={statusStr} {...tag} />}
+      details={
+        <>
+          <DvIconTagView class={style.number} icon={numberIcon} text={moldNo} />
+          <DvIconTagView class={`${style.half} ${isWornOut ? style.wornOut : ''}`} icon={shotsIcon} text={combinedNumber} />
+          <DvIconTagView class={style.half} icon={placeIcon} text={position} />
+        </>
+      }
+    >
+      {(isShowOutLib || isShowInLib) && (
+        <div class={style.moves}>
+          {isShowOutLib && (
+            <DvOutlineButton class={style.move} onTap={() => controller.onTapOutLib()}>
+              {S.loaded.out_lib_text}
+            </DvOutlineButton>
+          )}
+          {isShowInLib && (
+            <DvOutlineButton class={style.move} onTap={() => controller.onTapInLib()}>
+              {S.loaded.in_lib_text}
+            </DvOutlineButton>
+          )}
+        </div>
+      )}
+    </OperationHead>
+  );
+};
+
+/** What a scanned mould is, and what the user may do with it. */
+export const MoldOperationPage = page(MoldOperationController, ({ controller }) => {
+  const { isLoading, operations, detail } = controller.state;
+  return (
+    <OperationScaffold title={S.loaded.mold} isLoading={isLoading} operations={operations}>
+      {detail && <Mold controller={controller} />}
+    </OperationScaffold>
+  );
+});
