@@ -23,14 +23,14 @@ export interface HomeDetailArgs {
   macType: string | null;
   fromHome: '1';
   isTaskScan: '0' | '1';
-  taskNo?: string;
-  taskState?: string;
+  taskNo?: string | null;
+  taskState?: string | null;
 }
 export const goHomeDetailPage = (
   macId: string | null,
   macName: string | null,
   macType: string | null,
-  { isTaskScan = false, taskNo, taskState }: { isTaskScan?: boolean; taskNo?: string; taskState?: string } = {},
+  { isTaskScan = false, taskNo, taskState }: { isTaskScan?: boolean; taskNo?: string | null; taskState?: string | null } = {},
 ) => {
   const args: HomeDetailArgs = { macId, macName, macType, fromHome: '1', isTaskScan: isTaskScan ? '1' : '0', taskNo, taskState };
   return Navigator.push('/HomeDetailPage', args);
