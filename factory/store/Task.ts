@@ -1,4 +1,4 @@
-import { minute } from './Clock';
+import { day, minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
 import type { Mould, Person, Plan } from './Plant';
@@ -8,6 +8,7 @@ export class Task {
   quantity: number;
   endedAt: number;
   urgent: boolean;
+  suspended = false;
   /** How fast this machine is against the standard cycle. */
   readonly #pace: number;
   readonly #seed: string;
@@ -34,6 +35,14 @@ export class Task {
 
   get product() {
     return this.plan.product;
+  }
+
+  /** "0" waits to be checked, "1" checked, "2" in production, "3" produced */
+  get state() {
+    const { clock } = this.machine;
+    if (this.endedAt <= clock.now()) return '3';
+    if (this.startedAt <= clock.now()) return '2';
+    return this.startedAt < clock.today + 3 * day ? '1' : '0';
   }
 
   /** The last cycle, in seconds: a little off the standard, and new every minute. */
