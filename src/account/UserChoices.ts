@@ -14,6 +14,9 @@ export const UserChoices = {
   getTaskShowType: () => getString(taskShowTypeKey(), '2')!,
   setTaskShowType: (type: string) => setString(taskShowTypeKey(), type),
 
+  /** How the user last counted what he reported: "0" by quantity, "1" by weight, "2" by package. */
+  getReportMode: () => getString(`ReportMode${AccountUtils.getSystemType()}`),
+
   /** Where a machine's tabs are kept, with the app's version that last merged them, and the functions that the server grants. */
   keyOfFunctions: () => keyPerUser('home_functions'),
   keyOfFunctionsVersion: () => keyPerUser('home_functions_version'),
