@@ -8,6 +8,11 @@ export const goWebLoginPage = (uuid: string) => Navigator.push('/WebLoginPage', 
 export const goMoldOperationPage = (moldId: string) => Navigator.push('/MoldOperationPage', { moldId });
 export const goMoldInstallToolsPage = (data: MoldInstallToolsEntity[] | null) =>
   Navigator.push('/MoldInstallToolsPage', { data });
+export interface DeviceOperationArgs {
+  macId: string | null;
+  macType: string | null;
+  systemType: string | null;
+}
 export const goDeviceOperationPage = (macId: string | null, macType: string | null, systemType: string | null) =>
-  Navigator.push('/DeviceOperationPage', { macId, macType, systemType });
+  Navigator.push('/DeviceOperationPage', { macId, macType, systemType } satisfies DeviceOperationArgs);
 export const goTaskOperationPage = (data: TransferOrderEntity) => Navigator.push('/TaskOperationPage', { data });

@@ -9,7 +9,7 @@ export interface FunctionEntity {
   taskOrder?: { see?: string; cut?: string };
 }
 
-const files: Record<SystemType, () => Promise<{ default: { function: FunctionEntity } }>> = {
+const definitions: Record<SystemType, () => Promise<{ default: { function: FunctionEntity } }>> = {
   IMM: () => import('./permissions/permission_data_imm.json'),
   CNC: () => import('./permissions/permission_data_cnc.json'),
   ASSEMBLY: () => import('./permissions/permission_data_assy.json'),
@@ -17,9 +17,13 @@ const files: Record<SystemType, () => Promise<{ default: { function: FunctionEnt
 
 /** Which buttons the user may use: the server says it of the operations behind them. */
 export const PermissionUtil = {
-  /** The paths to ask about, for the account's plant type. */
-  async getDefinePermission() {
-    return (await files[AccountUtils.getSystemType()]()).default.function;
+  /** The paths to ask about, for the account's plant type; none when a weak network keeps them away. */
+  async getDefinePermission(): Promise<FunctionEntity> {
+    try {
+      return (await definitions[AccountUtils.getSystemType()]()).default.function;
+    } catch {
+      return {};
+    }
   },
 
   /** Says of each path whether the user may call it. Of what the server leaves out, or when it fails, the map holds nothing. */

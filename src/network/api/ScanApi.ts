@@ -1,4 +1,5 @@
 import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
 import { Api, type RequestOptions } from '../Api';
 
 const QrRecordEntity = entity({ resultId: text, resultType: text, macType: text, systemType: text });
@@ -11,6 +12,9 @@ export const ScanApi = {
   /** The machine (type "1") or mould (type "2") on which a code of the plant's own was stuck. */
   findByQR: (code: string) =>
     Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, showLoading: true, ...quietly }),
+
+  scanCodeGetMacId: (machineId: string | null, macType: string | null, options?: RequestOptions) =>
+    Api.get('v2/GET/scanCodeGetMacId', ScanDeviceDetailEntity, { query: { machineId, macType }, ...quietly, ...options }),
 
   /** Logs in, or authorises, the terminal of a single machine that shows this code. */
   loginTerminal: (content: string, options?: RequestOptions) =>
