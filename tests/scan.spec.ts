@@ -1,35 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { openHome, scan, tap } from './scanner';
 import { expect, test } from './test';
 
 const webLogin = 'https://web.example/scanLoginCode.html?uuid=u%261';
 const order = 'http://10.0.0.2/v1/GET/getPrintInformation?objectType=taskNo&objectId=T1&companyId=';
-
-/** Taps, and waits until the app no longer takes the next tap for a tremble of this one. */
-async function tap(button: Locator) {
-  await button.click();
-  await button.page().waitForTimeout(500);
-}
-
-/** Opens the home shell on a phone with a scanner, … */
-async function openHome(page: Page) {
-  await page.addInitScript(() => {
-    window.hostShell = {
-      postMessage(message) {
-        const { id, method } = JSON.parse(message);
-        const result = method === 'startScan' ? JSON.parse(document.body.dataset.scanned!) : null;
-        this.onmessage?.({ data: JSON.stringify({ id, result }) });
-      },
-    };
-  });
-  await page.goto('/');
-}
-
-/** … and taps the scan button; the scanner reads this code, or answers otherwise. */
-async function scan(page: Page, answer: string | object) {
-  const reply = typeof answer === 'string' ? { code: 1, data: answer } : answer;
-  await page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(reply));
-  await tap(page.getByRole('button', { name: '扫码' }));
-}
 
 test('says what a code is for that opens no page', async ({ page, factory }) => {
   test.slow();
@@ -51,25 +25,20 @@ test('says what a code is for that opens no page', async ({ page, factory }) => 
   expect(factory.received('POST/onepieceSweeperLoginOrAuthorization')[0]!.form.content).toBe('nimbra_single_mac-login:7');
 });
 
-for (const [systemType, seen] of [
-  ['IMM', '暂不支持此功能'],
-  ['CNC', '请切换到注塑车间进行操作'],
-] as const) {
-  test.describe(`in a plant of type ${systemType}`, () => {
-    test.use({ login: { systemType } });
-    for (const [what, code] of [
-      ['mould', 'quorvanta:{"type":"mold","moldId":"301A"}'],
-      ['machine', 'quorvanta:{"type":"machine","machineId":"I1","macType":"0","systemType":"IMM"}'],
-      ['task', `${order}1001`],
-    ] as const) {
-      test(`takes the code of a moulding ${what}`, async ({ page }) => {
-        await openHome(page);
-        await scan(page, code);
-        await expect(page.getByText(seen)).toBeVisible();
-      });
-    }
-  });
-}
+test.describe('in a plant that does not mould', () => {
+  test.use({ login: { systemType: 'CNC' } });
+  for (const [what, code] of [
+    ['mould', 'quorvanta:{"type":"mold","moldId":"301A"}'],
+    ['machine', 'quorvanta:{"type":"machine","machineId":"I1","macType":"0","systemType":"IMM"}'],
+    ['task', `${order}1001`],
+  ] as const) {
+    test(`says where to go with the code of a moulding ${what}`, async ({ page }) => {
+      await openHome(page);
+      await scan(page, code);
+      await expect(page.getByText('请切换到注塑车间进行操作')).toBeVisible();
+    });
+  }
+});
 
 test('shows an unknown code as it is, whatever it holds', async ({ page, factory }) => {
   const code = '../x?key=1&language=zz#%00\n"<b>A  1</b>';

@@ -1,0 +1,28 @@
+import type { Locator, Page } from '@playwright/test';
+
+/** Taps, and waits until the app no longer takes the next tap for a tremble of this one. */
+export async function tap(button: Locator) {
+  await button.click();
+  await button.page().waitForTimeout(500);
+}
+
+/** Opens the home shell on a phone with a scanner, … */
+export async function openHome(page: Page) {
+  await page.addInitScript(() => {
+    window.hostShell = {
+      postMessage(message) {
+        const { id, method } = JSON.parse(message);
+        const result = method === 'startScan' ? JSON.parse(document.body.dataset.scanned!) : null;
+        this.onmessage?.({ data: JSON.stringify({ id, result }) });
+      },
+    };
+  });
+  await page.goto('/');
+}
+
+/** … and taps the scan button; the scanner reads this code, or answers otherwise. */
+export async function scan(page: Page, answer: string | object) {
+  const reply = typeof answer === 'string' ? { code: 1, data: answer } : answer;
+  await page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(reply));
+  await tap(page.getByRole('button', { name: '扫码' }));
+}
