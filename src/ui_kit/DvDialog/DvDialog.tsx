@@ -66,6 +66,7 @@ export const DvDialog = {
             { text: DvIntl.currentResource.confirm2, onTap: () => close(text) },
           ]}
         >
+          {/* oxlint-disable-next-line jsx-a11y/no-autofocus -- the field is all that the dialog is about */}
           <DvDialogField {...field} autoFocus clearable onChange={(value) => (text = value)} />
         </DvDialogCard>
       ),
