@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { forbidden } from '../factory/areas/permissions';
+import { openHome, scan, tap } from './scanner';
+import { expect, test } from './test';
+
+/** A mould that no machine needs now. */
+function freeMould({ store }: Factory) {
+  const { moulds, machines } = store.plants.IMM;
+  return moulds.find((mould) => machines.every(({ task }) => task?.mould !== mould))!;
+}
+
+const scanMould = async (page: Page, { id }: { id: string }) => {
+  await openHome(page);
+  await scan(page, `quorvanta:{"type":"mold","moldId":"${id}"}`);
+};
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const buttons = (page: Page) => page.getByRole('main').last().getByRole('button').filter({ hasText: /./ });
+const operations = ['模具详情', '装模用具', '查看履历', '点检', '保养', '维修', '试模'];
+
+test('shows a scanned mould and its tools', async ({ page, factory }) => {
+  const mould = freeMould(factory);
+  Object.assign(mould, { status: '5', shots: 1200, life: 1000 });
+  await scanMould(page, mould);
+  for (const seen of [`${mould.product.name}模具`, '已报废', mould.no, mould.position]) {
+    await expect(page.getByText(seen, { exact: true })).toBeVisible();
+  }
+  await expect(page.getByText('1200')).toHaveCSS('color', 'rgb(236, 64, 59)');
+  await expect(buttons(page)).toHaveText(operations);
+
+  await button(page, '装模用具').click();
+  await expect(page.getByRole('heading', { name: /^用具\d$/ })).toHaveCount(mould.tools.length);
+  await expect(page.getByRole('definition').first()).toHaveText(mould.tools[0]!.name);
+});
+
+test('moves a mould out of the store and back', async ({ page, factory }) => {
+  test.slow();
+  const mould = freeMould(factory);
+  mould.status = '0';
+  const movements = () => factory.received('POST/moldInStockAndOutStock').map(({ form }) => form);
+  await scanMould(page, mould);
+  await expect(buttons(page)).toHaveText(['出库', ...operations]);
+
+  await tap(button(page, '出库'));
+  await expect(page.getByRole('textbox', { name: '输入备注' })).toBeFocused();
+  await button(page, '确认').click();
+  await expect(page.getByText('模具出库成功')).toBeVisible();
+  await expect(buttons(page)).toHaveText(['入库', ...operations]);
+  expect(movements()[0]).toMatchObject({ moldId: mould.id, stockType: '1', remark: '' });
+
+  factory.answer('POST/moldInStockAndOutStock', { code: '0', msg: '库位已被占用' }, { times: 1 });
+  for (const outcome of ['库位已被占用', '模具入库成功']) {
+    await tap(button(page, '入库'));
+    await page.getByRole('textbox', { name: '库位' }).fill('B区-7');
+    await button(page, '确认').click();
+    await expect(page.getByText(outcome)).toBeVisible();
+  }
+  await expect(page.getByText('B区-7')).toBeVisible();
+  expect(movements()[2]).toMatchObject({ moldId: mould.id, stockType: '0', position: 'B区-7' });
+  expect(movements()[2]).not.toHaveProperty('remark');
+});
+
+for (const [status, moves, hint] of [
+  ['2', ['入库'], '模具在保养中，请保养结束后入库'],
+  ['4', ['入库'], '模具在维修中，请维修结束后入库'],
+  ['6', ['出库', '入库'], undefined],
+] as const) {
+  test(`knows whether a mould in state ${status} can go into the store`, async ({ page, factory }) => {
+    const mould = freeMould(factory);
+    mould.status = status;
+    await scanMould(page, mould);
+    await expect(buttons(page)).toHaveText([...moves, ...operations]);
+    await button(page, '入库').click();
+    await expect(hint ? page.getByText(hint) : page.getByRole('dialog', { name: '入库' })).toBeVisible();
+  });
+}
+
+test('offers what the user may do', async ({ page, factory }) => {
+  const mould = freeMould(factory);
+  Object.assign(mould, { status: '5', tools: [] });
+  forbidden(factory.store).add('v1/GET/getMoldDetailedList');
+  factory.answer('GET/getTableAppSort', { code: '1', data: { workAppIdSort: '13,12', manageAppIdSort: null } });
+  await scanMould(page, mould);
+  await expect(buttons(page)).toHaveText(['保养', '维修']);
+});
+
+test('shows the only picture of a mould of which nothing else is known', async ({ page, factory }) => {
+  factory.answer('GET/scanCodeGetMold', { code: '1', data: { pic: 'drawn/mould/5.svg' } });
+  await scanMould(page, freeMould(factory));
+  await page.getByRole('main').last().getByRole('button').first().click();
+  await expect(page.getByRole('heading', { name: '1/1' })).toBeVisible();
+});
+
+for (const [what, answer, seen] of [
+  ['is no longer valid', { code: '1', data: { isInvalid: true } }, '模具已失效'],
+  ['does not exist', { code: '0', msg: '模具不存在' }, '暂无数据'],
+] as const) {
+  test(`says that a mould ${what}`, async ({ page, factory }) => {
+    factory.answer('GET/scanCodeGetMold', answer);
+    await scanMould(page, freeMould(factory));
+    await expect(page.getByText(seen)).toBeVisible();
+    await expect(page.getByRole('heading', { name: '模具' })).toHaveCount(answer.code === '1' ? 0 : 1);
+  });
+}
