@@ -65,7 +65,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     this.update();
   }
 
-  /** "6" says that there is no such task any more, and so does a success without one. */
+  /** "6" says that there is no such task any more, and so does a success without one. The user knows of "2", an expired login. */
   private tellFailure(code: string | null) {
     const isDeleted = code === '1' || code === '6';
     if (code !== '2') DvToast.showError(isDeleted ? S.loaded.task_order_deleted_hint : S.loaded.response_error_hint);
