@@ -11,6 +11,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/DeviceShowPage': () => import('@/pages/dv/home/DeviceShow/DeviceShowPage'),
   '/FeedBackPage': () => import('@/pages/dv/home/FeedBack/FeedBackPage'),
   '/ForgetPwdPage': () => import('@/pages/dv/home/ForgetPwd/ForgetPwdPage'),
+  '/HomeDetailPage': () => import('@/pages/dv/home/HomeDetail/HomeDetailPage'),
   '/ImgPreview': () => import('@/ui_kit/ImgPreview/ImgPreviewPage'),
   '/LoginPage': () => import('@/pages/dv/home/Login/LoginPage'),
   '/MoldInstallToolsPage': () => import('@/pages/dv/home/MoldInstallTools/MoldInstallToolsPage'),

@@ -1,0 +1,16 @@
+import type { ComponentChild } from 'preact';
+
+/** What a tab knows of the machine's page around it; given to the tab's controller as the second argument of its constructor. */
+export interface DeviceHome {
+  readonly macId: string | null;
+  readonly macName: string | null;
+  /** The task that was scanned, when the page was opened for one. */
+  readonly taskNo: string | null;
+  readonly taskState: string | null;
+  /** The function whose tab shows: "1" is the machine's detail. */
+  readonly currentPageId: string;
+  /** Shows the tab of another function; false when the user has none. */
+  jumpFunction(id: string): boolean;
+  /** What the head bar shows on its right as long as this tab shows. Call it again when that has changed. */
+  setActions(view: ComponentChild): void;
+}
