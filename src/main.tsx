@@ -14,7 +14,10 @@ function fail(error: unknown) {
   console.error(error);
   DvToast.showError(S.loaded.response_error_hint);
 }
-addEventListener('unhandledrejection', ({ reason }) => fail(reason));
+addEventListener('unhandledrejection', (event) => {
+  if (event.reason?.name === 'AbortError') event.preventDefault(); // a request ended with its page
+  else fail(event.reason);
+});
 
 Navigator.init(findPage, (error) => (error ? fail(error) : DvToast.showNormal(S.loaded.un_support_function_now)));
 await useLanguage();

@@ -17,7 +17,7 @@ export type Path = string | { imm?: string; cnc?: string; assembly?: string; oth
 export type Values = Record<string, string | number | boolean | null | undefined>;
 
 export interface RequestOptions {
-  /** Ends the request with its page: `this.cancelToken` of the controller. The call then never returns. */
+  /** Ends the request with its page: `this.cancelToken` of the controller. Of what follows the call, only `finally` then runs. */
   cancelToken?: AbortSignal;
   /** Blocks touches while the request runs, once it has taken `showLoadingDelay` milliseconds. */
   showLoading?: boolean;
@@ -63,6 +63,7 @@ const globalParams = (): Values => ({
   systemType: AccountUtils.getSystemType(),
 });
 
+/** The caller's own come first, and win over the common ones. */
 export function parameters(own: Values = {}) {
   const all = Object.entries({ ...own, ...globalParams(), ...own }).filter(([, value]) => value !== null && value !== undefined);
   return new URLSearchParams(all as [string, string][]);
@@ -111,12 +112,12 @@ async function send<T>(
     const request: HttpRequest = { method, url: addressOf(path), headers, signal, timeout };
     if (method === 'GET') request.url += `?${parameters(query)}`;
     else request.body = body ?? parameters(form);
-    if (isTooLate(request.url)) return new Promise(() => {});
+    if (isTooLate(request.url)) throw AbortSignal.abort().reason;
     if (askAhead && token) askAheadNextTime(askAhead, request.url, token);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
     response = await exchange(request, reader);
   } catch (error) {
-    if (signal?.aborted) return new Promise(() => {}); // nobody is left to hear the answer
+    if ((error as Error).name === 'AbortError') throw error; // nobody is left to hear the answer, and main.tsx lets it go
     response = failure(messageOf(error));
   } finally {
     release?.();

@@ -45,10 +45,11 @@ export const HomePageApi = {
 
   getQtyUnreadMsg: (options?: RequestOptions) => Api.get('v2/GET/getQtyUnreadMsg', GetQtyUnreadMsgEntity, options),
 
-  getListGroups: () =>
+  getListGroups: (options?: RequestOptions) =>
     Api.get({ imm: 'v3/GET/listGroups', other: `${info}v3/{type}/GET/listGroups` }, DeviceGroupEntity.list, {
       query: { moduleType: machineList[AccountUtils.getSystemType()] ?? machineList.IMM },
       askAhead: 'groups',
+      ...options,
     }),
 
   getHomePageMachineList: (groupId: string | undefined, options?: RequestOptions) =>

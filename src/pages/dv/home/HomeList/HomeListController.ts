@@ -81,7 +81,7 @@ export class HomeListController extends DvPageController {
     Object.assign(state, { search: '', tab: 0 });
     this.startTimer();
     this.readNotices();
-    await this.loadMachines(true);
+    await this.loadMachines(true).finally(Loading.hold());
   }
 
   /** Goes on after the list was out of sight, or its settings were changed. */
@@ -124,27 +124,23 @@ export class HomeListController extends DvPageController {
     this.stopTimer = SpUtil.getAutoRefresh() ? this.every(10_000, () => void this.loadMachines()) : undefined;
   }
 
-  /** Reads the groups, then the machines of the chosen one. Only a list that starts anew shows the mask and says a failure. */
+  /** Reads the groups, then the machines of the chosen one. Only a list that starts anew says that they could not be read. */
   private async loadMachines(anew = false) {
-    const { state } = this;
+    const { state, cancelToken } = this;
     const place = whereabouts();
     if (state.tabs) state.animate = false;
-    const release = anew ? Loading.hold() : undefined;
-    try {
-      const groups = await HomePageApi.getListGroups();
-      if (groups.code === '2' || place !== whereabouts()) return;
-      if (groups.code === '1') this.takeGroups(groups.data ?? []);
+    const groups = await HomePageApi.getListGroups({ cancelToken });
+    if (groups.code === '2' || place !== whereabouts()) return;
+    if (groups.code === '1') this.takeGroups(groups.data ?? []);
 
-      const groupId = state.group?.titleId;
-      const { code, data } = await HomePageApi.getHomePageMachineList(groupId, { showErrorMsg: anew });
-      if (!this.mayEnter || place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
-      state.count = code === '1' ? (data?.length ?? 0) : 0;
-      if (code === '1' || anew || !state.tabs) state.tabs = byState(data ?? []);
-      state.allHidden = code === '1' && !state.count && Boolean((await HomePageApi.getCustomMacDisplay()).data?.length);
-      this.update();
-    } finally {
-      release?.();
-    }
+    const groupId = state.group?.titleId;
+    const { code, data } = await HomePageApi.getHomePageMachineList(groupId, { cancelToken, showErrorMsg: anew });
+    if (!this.mayEnter || place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
+    state.count = code === '1' ? (data?.length ?? 0) : 0;
+    if (code === '1' || anew || !state.tabs) state.tabs = byState(data ?? []);
+    state.allHidden =
+      code === '1' && !state.count && Boolean((await HomePageApi.getCustomMacDisplay({ cancelToken })).data?.length);
+    this.update();
   }
 
   private takeGroups(groups: DeviceGroupEntity[]) {
