@@ -5,7 +5,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 test('tabs go on in another language, and ask no more than before', async ({ page, factory }) => {
-  const asked = () => factory.received('GET/getPersonDetail').length;
+  const asked = () => factory.received('GET/getPersonDetail');
   await page.goto('/');
   await tab(page, '工作台');
   await expect(button(page, '编辑').first()).toBeVisible();
@@ -13,12 +13,13 @@ test('tabs go on in another language, and ask no more than before', async ({ pag
   await button(page, '语言').tap();
   await page.getByRole('dialog').getByText('English').tap();
   await expect(button(page, 'Settings')).toBeVisible();
-  const before = asked();
+  await expect.poll(() => asked().at(-1)!.query.language).toBe('en');
+  const before = asked().length;
   await button(page, 'Settings').tap();
   await expect(page.getByText('Log out')).toBeVisible();
   await page.goBack();
   await expect(button(page, 'Settings')).toBeVisible();
-  await expect.poll(asked).toBe(before + 1);
+  await expect.poll(() => asked().length).toBe(before + 1);
 
   await tab(page, '工作台');
   await button(page, 'Edit').first().tap();
@@ -29,4 +30,27 @@ test('starts by itself once the network lets the whole app through', async ({ pa
   await page.route('**/assets/start-*.js', (route) => route.abort(), { times: 1 });
   await page.goto('/');
   await expect(page.getByRole('listitem').first()).toBeVisible();
+});
+
+test('an expired login leaves the sign-in page free, whatever the old page still waits for', async ({ page, factory }) => {
+  factory.answer('GET/listGroups', { delay: 5000 });
+  factory.answer('v1/GET/serverAddress', { code: '2', msg: '登录已过期' }, { times: 1 });
+  await page.goto('/');
+  await expect(page.getByLabel('请输入密码')).toBeVisible();
+  await expect(page.getByText('请稍后')).toBeHidden({ timeout: 1000 });
+});
+
+test('a second tap waits while a slow network brings what the first one opens', async ({ page }) => {
+  let arrive = () => {};
+  const slow = new Promise<void>((done) => (arrive = done));
+  await page.route('**/assets/switchFactory-*.js', (route) => slow.then(() => route.continue()));
+  await page.goto('/');
+  const title = page.getByRole('button', { name: '苏州一厂' });
+  await title.tap();
+  await page.waitForTimeout(600); // no tremble any more
+  await title.tap({ force: true });
+  arrive();
+  await expect(page.getByRole('menu').getByText('昆山二厂')).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('menu')).toHaveCount(1);
 });

@@ -30,6 +30,7 @@ export const DvHeadBar = ({ title, actions, onBack = () => Navigator.back(), bac
     <h1 class={style.title}>
       {onTapTitle ? (
         <DvInkWell
+          guarded
           class={style.button}
           aria-haspopup={showDropIcon ? 'menu' : undefined}
           onTap={({ currentTarget }) => onTapTitle(currentTarget)}

@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { int } from '@/core_kit/json/entity';
+import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { HomePageApi } from '@/network/api/HomePageApi';
@@ -53,7 +54,7 @@ export class HomeController extends DvPageController {
   }
 
   async scan() {
-    const file = await import('@/utils/GlobalScanUtils');
+    const file = await import('@/utils/GlobalScanUtils').finally(Loading.hold());
     await file.GlobalScanUtils.scan(this.cancelToken);
   }
 
@@ -64,8 +65,7 @@ export class HomeController extends DvPageController {
 
   /** Lets the user change to another factory and plant type, in menus below the title. */
   async switchFactory(title: HTMLElement) {
-    if (this.state.tab !== 0) return;
-    const file = await import('./switchFactory');
+    const file = await import('./switchFactory').finally(Loading.hold());
     const outcome = await file.switchFactory(title);
     if (!outcome) return;
     this.update();

@@ -39,7 +39,7 @@ const Head = ({ controller }: { controller: HomeController }) => {
     <DvHeadBar
       title={tab === 0 ? (AccountUtils.getFactoryName() ?? '') : tabs()[tab]!.label}
       showDropIcon={tab === 0 && canSwitch}
-      onTapTitle={(title) => controller.switchFactory(title)}
+      onTapTitle={tab === 0 ? (title) => controller.switchFactory(title) : undefined}
       back={<DvHeadButton icon={scan} tooltip={S.loaded.scan_code} onTap={() => controller.scan()} />}
       actions={
         <DvHeadButton icon={message} tooltip={S.loaded.msg_center_text} onTap={() => controller.openMessages()}>

@@ -9,6 +9,7 @@ import faultChosen from 'assets/images/home/ic_navigation_4.png';
 import idle from 'assets/images/home/ic_navigation_Yellow.png';
 import idleChosen from 'assets/images/home/ic_navigation_3.png';
 import type { ComponentType } from 'preact';
+import { Loading } from '@/core_kit/overlay/Loading';
 import { later } from '@/core_kit/pages/later';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
@@ -39,10 +40,8 @@ const StateTabs = ({ controller }: { controller: HomeListController }) => {
     chosenBackground,
   });
   const chooseGroup = async (anchor: HTMLElement) => {
-    const menu = await import('@/ui_kit/DvDropDownMenu/DvDropDownMenu');
-    const entries = groups.map((group) => ({ ...group, isChosen: group.titleId === controller.state.group?.titleId }));
-    const chosen = await menu.DvDropDownMenu.showPopMenu(anchor, entries, 12);
-    if (chosen) await controller.selectGroup(chosen);
+    const file = await import('./chooseGroup').finally(Loading.hold());
+    await file.chooseGroup(controller, anchor);
   };
   return (
     <DvAnimateTitle
