@@ -3,7 +3,7 @@ import style from './DvToast.module.css';
 type Gravity = 'bottom' | 'center';
 let shown: HTMLElement | undefined;
 
-function show(text: string | null | undefined, kind: string | undefined, gravity: Gravity = 'bottom') {
+function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind = '') {
   if (text === null || text === undefined) return;
   shown?.remove();
   const toast = document.createElement('div');
@@ -17,7 +17,7 @@ function show(text: string | null | undefined, kind: string | undefined, gravity
 
 /** A short message over everything that goes by itself; a newer one takes its place. */
 export const DvToast = {
-  showNormal: (text: string | null | undefined, gravity?: Gravity) => show(text, undefined, gravity),
-  showError: (text: string | null | undefined) => show(text, undefined),
-  showSuccess: (text: string | null | undefined) => show(text, style.success),
+  showNormal: show,
+  showError: (text: string | null | undefined) => show(text),
+  showSuccess: (text: string | null | undefined) => show(text, 'bottom', style.success),
 };

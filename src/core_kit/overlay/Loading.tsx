@@ -15,9 +15,11 @@ export const Loading = {
       holders.set(holder, text ?? Loading.text);
       mask?.forceUpdate();
     };
-    const timer = delay > 0 ? setTimeout(show, delay) : show();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    if (delay > 0) timer = setTimeout(show, delay);
+    else show();
     return () => {
-      clearTimeout(timer ?? undefined);
+      clearTimeout(timer);
       if (holders.delete(holder)) mask?.forceUpdate();
     };
   },
