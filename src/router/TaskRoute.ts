@@ -22,3 +22,9 @@ export function goTaskDetailPage(taskNo: string | null, isHome: boolean, taskSta
   const name = detailPages[AccountUtils.getSystemType()];
   return Navigator.push(name, AccountUtils.isImmMode() ? immArgs : args) as Promise<boolean | undefined>;
 }
+
+/** What went through a step of a product's way in an assembly plant. */
+export const goTaskPackingRecordPage = (taskNo: string | null, processId: string | null) =>
+  Navigator.push('/TaskPackingRecordPage', { taskNo, processId });
+export const goTaskCrossStationRecordPage = (taskNo: string | null, processId: string | null) =>
+  Navigator.push('/TaskCrossStationRecordPage', { taskNo, processId });

@@ -1,0 +1,12 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+
+export const goCncParamDetailPage = (deviceId: string | null) => Navigator.push('/CncParamDetailPage', { deviceId });
+
+export interface AssemblyParamArgs {
+  productLineId: string | null;
+  taskNo: string | null;
+  dataId: string | null;
+}
+export const goAssemblyParamDetailPage = (args: AssemblyParamArgs) => Navigator.push('/AssemblyParamDetailPage', args);
+export const goDeviceInstructionsPage = (title: string | null, dataId: string | null) =>
+  Navigator.push('/DeviceInstructionsPage', { title, dataId });
