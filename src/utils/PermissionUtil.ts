@@ -6,7 +6,8 @@ export interface FunctionEntity {
   deviceManageMonitor?: { resume?: string };
   deviceManageOther?: { resume?: string };
   moldManage?: { resume?: string };
-  taskOrder?: { see?: string; cut?: string };
+  taskOrder?: { see?: string; cut?: string; end?: string; hangup?: string };
+  stop?: { moldDebugEnd?: string; changeMoldEnd?: string };
 }
 
 const definitions: Record<SystemType, () => Promise<{ default: { function: FunctionEntity } }>> = {

@@ -1,0 +1,185 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { SpUtil } from '@/account/SpUtil';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
+import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import type { ProductionInfoSortEntity } from '@/entity/device/ProductionInfoSortEntity';
+import { isNoWorkTask, TempState } from '@/entity/device/TempState';
+import { HelpMacApi } from '@/network/api/HelpMacApi';
+import { MacDetailApi } from '@/network/api/MacDetailApi';
+import type { DeviceHome } from '@/pages/dv/home/HomeDetail/DeviceHome';
+import type { HomeDetailArgs } from '@/router/HomeRoute';
+import { PermissionUtil } from '@/utils/PermissionUtil';
+import { flowSteps } from './flowSteps';
+import { machineLights } from './machineLights';
+import { arrangeProductionInfo, findMouldAndProduct, listProductionInfo } from './ProductionInfo';
+
+export class HomeMacDetailState {
+  macId: string | null = null;
+  macName: string | null = null;
+  macType: string | null = null;
+  /** What shows of the machine. */
+  tempState = TempState.read({});
+  /** Nothing has come yet, neither from the last visit nor from the server. */
+  isFirstLoad = true;
+  /** The user follows this machine. */
+  isAttention = false;
+  helpMacList: HelpMacEntity[] | null = null;
+  canSeeTask = false;
+  canEndTask = false;
+  canHangUpTask = false;
+  canEndMoldDebug = false;
+  canEndChangeMold = false;
+  /** The rows of production information, as they are arranged now. */
+  productionInfoSorts: ProductionInfoSortEntity[] = [];
+  /** What the user has saved of it, if anything. */
+  savedProductionInfoSort: ProductionInfoSortEntity[] | null = null;
+
+  get isNoWorkTask() {
+    return isNoWorkTask(this.tempState);
+  }
+}
+
+/** A machine's detail, the first tab of its page. */
+export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
+  readonly state = new HomeMacDetailState();
+  private isLoading = false;
+  private stopTimer?: () => void;
+
+  constructor(
+    route: Route,
+    readonly home: DeviceHome,
+  ) {
+    super(route);
+    const { macId, macName } = home;
+    Object.assign(this.state, { macId, macName, macType: this.getArgOrParams('macType') ?? null });
+  }
+
+  get tasks() {
+    return this.state.tempState.detail?.tasks ?? [];
+  }
+
+  /** Which of the tasks shows. */
+  get currentIndex() {
+    return Math.max(0, this.tasks.indexOf(this.state.tempState.currentTask!));
+  }
+
+  override onInit() {
+    void this.resume();
+  }
+
+  override didPopNext() {
+    void this.resume();
+  }
+
+  /** The user has chosen a task, or moved to its page. */
+  onPageChange(index: number) {
+    const task = this.tasks[index];
+    if (!task || task === this.state.tempState.currentTask) return;
+    this.state.tempState.currentTask = task;
+    this.update();
+  }
+
+  /** Reads all that shows anew. */
+  async refreshData() {
+    void this.getAttentionInfo();
+    void this.getHelpMacList();
+    void this.getBtnPermission();
+    await this.loadDetail();
+  }
+
+  private async resume() {
+    await this.refreshData();
+    this.stopTimer?.();
+    this.stopTimer = this.every(10_000, () => {
+      if (!this.isLoading && SpUtil.getAutoRefresh()) void this.refreshData();
+    });
+  }
+
+  private async loadDetail() {
+    const { state, cancelToken } = this;
+    this.isLoading = true;
+    const release = state.isFirstLoad ? Loading.hold() : undefined;
+    try {
+      const { code, data } = await MacDetailApi.getHomeMacDetail(state.macId, { cancelToken });
+      if (code === '1') {
+        const snapshot = TempState.read({});
+        snapshot.detail = data?.[0] ?? null;
+        if (AccountUtils.isImmMode() && !isNoWorkTask(snapshot)) await this.loadFlows(snapshot);
+        this.show(snapshot);
+      } else if (state.isFirstLoad) {
+        state.isFirstLoad = false;
+        this.update();
+      }
+    } finally {
+      this.isLoading = false;
+      release?.();
+    }
+  }
+
+  /** How far the tasks have come in the plant's quality control. */
+  private async loadFlows(snapshot: TempState) {
+    const { cancelToken } = this;
+    const taskNos = snapshot.detail!.tasks!.flatMap(({ taskNo }) => taskNo || []).join();
+    const [flow, status] = await Promise.all([
+      MacDetailApi.getDeviceFlow({ cancelToken }),
+      MacDetailApi.getDeviceFlowStatus(taskNos, { cancelToken }),
+    ]);
+    snapshot.deviceFlow = flow.code === '1' ? flow.data : null;
+    snapshot.deviceFlowStatus =
+      status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.state.tempState.deviceFlowStatus;
+  }
+
+  private show(snapshot: TempState) {
+    const { state } = this;
+    findMouldAndProduct(snapshot);
+    Object.assign(snapshot, machineLights(snapshot.detail));
+    arrangeProductionInfo(snapshot.detail, state.savedProductionInfoSort);
+    state.productionInfoSorts = listProductionInfo(snapshot.detail, state.savedProductionInfoSort);
+    keepPlace(snapshot, state.tempState);
+    state.tempState = snapshot;
+    state.isFirstLoad = false;
+    this.update();
+  }
+
+  private async getAttentionInfo() {
+    const { code, data } = await MacDetailApi.isMacSpecialAttention(this.state.macId, { cancelToken: this.cancelToken });
+    if (code === '1') this.change({ isAttention: data?.isAttention === '1' });
+  }
+
+  private async getHelpMacList() {
+    const options = { cancelToken: this.cancelToken, showErrorMsg: false };
+    const { code, data } = await HelpMacApi.getAuxiliariesAndStatus(this.state.macId, options);
+    if (code === '1') this.change({ helpMacList: data });
+  }
+
+  private async getBtnPermission() {
+    const { taskOrder, stop } = await PermissionUtil.getDefinePermission();
+    const paths = [taskOrder?.see, taskOrder?.end, taskOrder?.hangup, stop?.moldDebugEnd, stop?.changeMoldEnd];
+    const granted = await PermissionUtil.apply(paths, this.cancelToken);
+    const [canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold] = paths.map(
+      (path) => granted.get(path) ?? false,
+    );
+    this.change({ canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold });
+  }
+
+  /** Takes what is mostly the same as ten seconds ago, and draws only if it is not. */
+  private change(values: Partial<HomeMacDetailState>) {
+    const before = Object.fromEntries(Object.keys(values).map((key) => [key, this.state[key as keyof HomeMacDetailState]]));
+    if (JSON.stringify(before) === JSON.stringify(values)) return;
+    Object.assign(this.state, values);
+    this.update();
+  }
+}
+
+/** Keeps the task that the user looks at, wherever it stands now, and the groups that are unfolded. */
+function keepPlace(snapshot: TempState, before: TempState) {
+  const tasks = snapshot.detail?.tasks ?? [];
+  const find = (taskNo: string | null | undefined) => tasks.find((task) => task.taskNo === taskNo);
+  snapshot.currentTask = find(before.currentTask?.taskNo) ?? tasks[0] ?? null;
+  for (const { taskNo, groups } of before.detail?.tasks ?? []) {
+    for (const group of find(taskNo)?.groups ?? []) {
+      group.isExpand = groups?.find(({ title }) => title === group.title)?.isExpand ?? false;
+    }
+  }
+}
