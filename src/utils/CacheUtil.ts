@@ -1,3 +1,5 @@
+import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
+
 const names = () => globalThis.caches?.keys() ?? []; // browsers keep none for a site without TLS
 
 function sizeText(bytes: number) {
@@ -16,13 +18,15 @@ async function sizeOf(name: string) {
 export const CacheUtil = {
   async loadCache() {
     try {
-      const sizes = await Promise.all((await names()).map(sizeOf));
+      const files = (await names()).map(sizeOf);
+      const sizes = await Promise.all([DataCacheUtils.getCacheSize(), ...files]);
       return sizeText(sizes.reduce((sum, size) => sum + size, 0));
     } catch {
       return '0KB';
     }
   },
   async clearCache() {
+    await DataCacheUtils.clearCache();
     for (const name of await names()) await caches.delete(name);
   },
 };
