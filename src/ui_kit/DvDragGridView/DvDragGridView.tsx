@@ -11,6 +11,8 @@ interface Props<T> {
   margin?: number;
   /** The cells stay where they are. */
   disabled?: boolean;
+  /** Selects what a cell is dragged by at once; without it, a cell is held anywhere and then dragged. */
+  handle?: string;
   renderItem: (item: T) => ComponentChild;
   /** The item at `oldIndex` is to be taken out and put in again at `newIndex`. */
   onReorder: (oldIndex: number, newIndex: number) => void;
@@ -23,9 +25,12 @@ export class DvDragGridView<T> extends Component<Props<T>> {
   private dragging = false;
 
   private press = (event: PointerEvent) => {
-    const cell = (event.target as Element).closest<HTMLElement>(`.${style.cell}`);
-    if (this.props.disabled || !cell || !event.isPrimary || event.button) return;
+    const { disabled, handle } = this.props;
+    const target = event.target as Element;
+    const cell = target.closest<HTMLElement>(`.${style.cell}`);
+    if (disabled || !cell || !event.isPrimary || event.button || (handle && !target.closest(handle))) return;
     holdAndDrag(event, cell, {
+      hold: handle ? 0 : undefined,
       onStart: () => {
         this.dragging = true;
         cell.parentElement!.classList.add(style.dragging!);

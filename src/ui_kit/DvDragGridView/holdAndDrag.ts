@@ -5,6 +5,8 @@ const TREMBLE = 10;
 const EDGE = 60;
 
 interface Drag {
+  /** In milliseconds. */
+  hold?: number;
   onStart(): void;
   /** The cell was let go over the place `to`, or stays where it was. */
   onEnd(from: number, to: number): void;
@@ -16,7 +18,7 @@ function scrollerOf(element: HTMLElement): HTMLElement {
 }
 
 /** Lets a pressed cell follow the pointer once it has been held. The other cells make room. */
-export function holdAndDrag(press: PointerEvent, cell: HTMLElement, { onStart, onEnd }: Drag) {
+export function holdAndDrag(press: PointerEvent, cell: HTMLElement, { hold = HOLD, onStart, onEnd }: Drag) {
   const end = new AbortController();
   const { signal } = end;
   let pointer = press;
@@ -60,9 +62,9 @@ export function holdAndDrag(press: PointerEvent, cell: HTMLElement, { onStart, o
     };
   }
 
-  const hold = setTimeout(start, HOLD);
+  const timer = setTimeout(start, hold);
   const stop = (dropped: boolean) => {
-    clearTimeout(hold);
+    clearTimeout(timer);
     end.abort();
     finish?.(dropped);
   };
