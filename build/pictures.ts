@@ -5,11 +5,17 @@ import { pictureSheet } from './pictureSheet.ts';
 
 const prefix = 'assets/images/';
 
+/** Icons come with parts that have neither a fill nor a stroke. */
+const withoutUnseen = {
+  name: 'preset-default' as const,
+  params: { overrides: { removeUselessStrokeAndFill: { removeNone: true } } },
+};
+
 /** The picture as an image URL. It holds no double quote: in CSS, write it within them. */
 export function pictureUrl(name: string): string {
   const svg = pictureTable[name];
   if (!svg) throw new Error(`No picture '${prefix}${name}'. Add '${name}' to one of the tables in src/resources/images.`);
-  const { data } = optimize(svg, { floatPrecision: 1, multipass: true });
+  const { data } = optimize(svg, { floatPrecision: 1, multipass: true, plugins: [withoutUnseen] });
   return 'data:image/svg+xml,' + data.replaceAll('"', "'").replace(/[%#]/g, encodeURIComponent);
 }
 
