@@ -1,0 +1,245 @@
+import { type Call, get } from '../area';
+import { hour } from '../store/Clock';
+import { dice } from '../store/dice';
+import { type Machine, State } from '../store/Machine';
+import type { Mould } from '../store/Plant';
+import { kept } from '../store/Store';
+import { Task } from '../store/Task';
+
+/** Quality control: "1" for each step that is done on a machine. The first machines stand at its beginning. */
+export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
+export const flowOf = kept(({ plants }) => {
+  const done = new Map<Machine, Set<(typeof flowSteps)[number]>>();
+  for (const [n, machine] of plants.IMM.machines.entries()) done.set(machine, new Set(flowSteps.slice(0, n % 5)));
+  return done;
+});
+/** What the plant has switched on of it. */
+export const flowSwitches = kept(() => ({
+  openChangeMoldFlow: 1,
+  openFirstCheckFlow: 1,
+  openInspectionCheckFlow: 1,
+  openEndInspectionFlow: 0,
+}));
+
+/** The machines that a user follows: ids of user and machine. */
+export const followed = kept(() => new Set<string>());
+
+/** Some machines make several products at once: they have a task for each. */
+const withCompanions = kept((store) => {
+  for (const plant of Object.values(store.plants)) {
+    for (const machine of plant.machines.filter(({ id, task }) => task && /[46]$/.test(id))) {
+      const first = machine.task!;
+      const others = plant.products.filter((product) => product !== first.product);
+      for (const [n, product] of others.slice(0, machine.id.endsWith('4') ? 1 : 5).entries()) {
+        const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
+        const no = `${first.no}-${n + 2}`;
+        const plan = { ...first.plan, no: `P${no}`, product, quantity: Math.ceil((first.quantity * speed) / 100) * 100 };
+        const mould = plant.moulds.find((mould) => mould.product === product);
+        const task = new Task(no, plan, machine, mould, first.operator, first.startedAt);
+        task.endedAt = first.endedAt;
+        plant.plans.push(plan);
+        plant.tasks.push(task);
+        machine.tasks.push(task);
+      }
+    }
+  }
+  return store;
+});
+
+/** What a machine works on now. */
+export function runningTasks({ store }: Pick<Call, 'store'>, machine: Machine) {
+  const now = withCompanions(store) && machine.clock.now();
+  return machine.tasks.filter(({ startedAt, endedAt, suspended }) => startedAt <= now && now < endedAt && !suspended);
+}
+
+interface Row {
+  linkType?: string;
+  relativeId?: string;
+  [more: string]: unknown;
+}
+const row = (id: string, value: string | number | null | undefined, more?: Row) => ({
+  id,
+  title: id,
+  value: value ?? '',
+  isLink: more?.linkType ? 1 : 0,
+  ...more,
+});
+const time = (at: number) => new Date(at).toLocaleString('sv').slice(0, 16);
+const span = (length: number) => `${Math.floor(length / hour)}小时${Math.floor((length % hour) / 60_000)}分`;
+
+/** Good, bad and reported pieces, in their colours. */
+const counts = (id: string, all: number, bad: number) =>
+  row(id, `${all - bad}/${bad}/${all}`, {
+    richText: {
+      separator: '/',
+      texts: [
+        { text: all - bad, color: '#34C759', bold: 1 },
+        { text: bad, color: '#FF453A', bold: 1 },
+        { text: all, color: '#3A559B', bold: 1 },
+      ],
+    },
+  });
+
+const mouldRows = (mould: Mould | undefined) =>
+  mould
+    ? [
+        row('模具编号', mould.no, { linkType: '1', relativeId: mould.id }),
+        row('模具名称', `${mould.product.name}模`, { linkType: '1', relativeId: mould.id }),
+        row('单模产量(标准/实际)', `${mould.product.pieces}/${mould.product.pieces}`),
+        row('目前合模数', mould.shots),
+      ]
+    : [];
+
+/** The part of a production line, or of a program, that only the other plant types have. */
+function ownRows({ type, id }: Machine, task: Task) {
+  if (type === 'IMM') return mouldRows(task.mould);
+  if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), row('工序编号', 'GX-01'), row('工序名称', '总装')];
+  return [row('程序编号', `O${id.slice(-3)}`), row('程序名称', `${task.product.no}.nc`), row('工序名称', '精加工')];
+}
+
+function production(machine: Machine, task: Task) {
+  const { plan, product, quantity, finished, operator, startedAt, no } = task;
+  const { whole } = dice(no, 'rows');
+  const shift = Math.round(finished * 0.18);
+  const isImm = machine.type === 'IMM';
+  const made = isImm ? '合格' : '采集';
+  return {
+    titleId: '生产信息',
+    title: '生产信息',
+    childs: [
+      row('计划单号', plan.no, { linkType: '2', relativeId: plan.no }),
+      row('订单编号', plan.orderNo),
+      row('完成数量/任务数量', `${finished}/${quantity}`),
+      counts(`${made}/次品/报工（当班）`, shift, Math.round(shift * 0.011)),
+      counts(`${made}/次品/报工（累计）`, finished, Math.round(finished * 0.008)),
+      row('产品编号', product.no),
+      row('产品名称', product.name, { linkType: '0', relativeId: product.id }),
+      ...ownRows(machine, task),
+      row('任务开工时间', time(startedAt)),
+      row('实际开工时间', time(startedAt + whole(2, 20) * 60_000)),
+      row('切单人', operator.name),
+    ],
+    hideChilds: [
+      row('产品重量', `${whole(8, 460)} g`),
+      row('客户名称', plan.customer),
+      row('材料名称', product.material),
+      ...(isImm ? [row('色粉名称', product.colour), row('色粉编号', `SF-${whole(100, 999)}`)] : []),
+      row('任务单号', no, { linkType: '3', relativeId: no }),
+      row('计划交期', time(plan.due).slice(0, 10)),
+      row('产品备注', ''),
+      row('计划备注', whole(0, 2) ? '' : '客户驻厂验货，首箱留样', { tip: '由计划员填写，随计划单下发' }),
+    ],
+  };
+}
+
+function state(machine: Machine, task: Task | undefined) {
+  const { whole } = dice(machine.id, Math.floor(machine.clock.now() / 10_000));
+  const linkType = { IMM: '4', CNC: '4', ASSEMBLY: '5' }[machine.type];
+  return {
+    titleId: '设备信息',
+    title: '设备信息',
+    childs: [
+      row('设备型号', machine.model, { linkType: '6', relativeId: machine.id }),
+      row('所属车间', machine.group.name),
+      ...(machine.type === 'IMM'
+        ? [
+            row('料筒温度', `${whole(218, 226)} ℃`, { tip: '料筒中段，每 10 秒采集一次' }),
+            row('射出压力', `${whole(84, 91)} bar`),
+            row('周期', task ? `${task.cycle.toFixed(1)} s` : ''),
+          ]
+        : []),
+      ...(machine.type === 'CNC' ? [row('主轴转速', `${whole(5980, 6020)} rpm`), row('详细参数', '', { isDetailParam: 1 })] : []),
+      row(machine.type === 'ASSEMBLY' ? '工位参数' : '操作手册', '查看', { linkType, relativeId: machine.id }),
+    ],
+    hideChilds: [row('今日运行', span(machine.worked(machine.clock.today, machine.clock.now())))],
+  };
+}
+
+function taskDetail(machine: Machine, task: Task) {
+  const { plan, product, quantity, finished, cycle, startedAt, endedAt, rate } = task;
+  const now = machine.clock.now();
+  const theory = Math.min(100, ((now - startedAt) / (endedAt - startedAt)) * 100);
+  const steps = ['上料', '组装', '锁螺丝', '老化测试', '装箱'];
+  return {
+    taskNo: task.no,
+    planNo: plan.no,
+    productPicUrl: product.pictures[0],
+    allProductPic: product.pictures.join(),
+    productName: product.name,
+    curCycleTime: cycle.toFixed(1),
+    standCycleTime: product.cycle,
+    planShouldFinishQty: Math.round((quantity * theory) / 100),
+    planQty: quantity,
+    finishQty: finished,
+    willFinishTime: time(endedAt),
+    willFinishLeftTime: span(endedAt - now),
+    finishPercent: rate.toFixed(1),
+    theoryFinishPercent: theory.toFixed(1),
+    planWorkTime: span(endedAt - startedAt),
+    actWorkTime: span(machine.worked(startedAt, now)),
+    groups: [production(machine, task), state(machine, task)],
+    ...(machine.type === 'ASSEMBLY' && {
+      processList: steps.map((processName, n) => {
+        const done = Math.round(finished * (1 + (steps.length - n) * 0.012));
+        return {
+          processId: `${task.no}-${n + 1}`,
+          processName,
+          finishQty: done,
+          actInstockNum: n % 2 ? Math.round(done * 0.97) : null,
+          sort: n + 1,
+          isReport: n % 2,
+          defectiveNum: Math.round(done * 0.004),
+          finishPercent: Math.min(100, (done / quantity) * 100).toFixed(1),
+          operator: task.operator.name,
+          operateTime: time(now),
+          isPacking: n === steps.length - 1 ? 1 : 0,
+        };
+      }),
+    }),
+  };
+}
+
+/** In the detail, "1" stands for at work, "2" for out of reach and "3" for at rest. */
+const machineStates = { [State.working]: '1', [State.offline]: '2', [State.idle]: '3', [State.fault]: '3' };
+
+const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macId'));
+
+export default [
+  get('{v3,nimbra_cnc_info_manage/{v2/cnc,v4/assembly}}/GET/getHomePageDetails', (call) => {
+    const machine = machineOf(call);
+    if (!machine) return [];
+    const { id, name, type, picture } = machine;
+    const tasks = runningTasks(call, machine);
+    const works = machine.state === State.working;
+    return [
+      {
+        macId: id,
+        macName: name,
+        macPicUrl: picture,
+        connectWay: id.endsWith('9') ? '4' : '1',
+        machineStatus: machineStates[machine.state],
+        isFourG: type === 'IMM' && /[1-5]$/.test(id) ? 1 : 0,
+        motorStatus: works ? 1 : 0,
+        electricHeatStatus: works ? 1 : 0,
+        moldAdjustStatus: id.endsWith('5') ? 2 : 0,
+        adjustStatus: id.endsWith('2') ? 2 : 1,
+        containsAuxiliary: type === 'IMM' ? 1 : 0,
+        isShowEnergy: 1,
+        tasks: tasks.length
+          ? tasks.map((task) => taskDetail(machine, task))
+          : [{ taskNo: '', groups: [state(machine, undefined)] }],
+      },
+    ];
+  }),
+
+  get('v2/GET/isMacSpecialAttention', ({ store, user, need }) => ({
+    isAttention: followed(store).has(`${user.id} ${need('macId')}`) ? '1' : '0',
+  })),
+
+  get('v2/GET/getDeviceFlow', ({ store }) => flowSwitches(store)),
+  get('inspection/v2/GET/getDeviceFlowStatus', ({ store, plant, need }) => {
+    const [no] = need('taskNo').split(',');
+    const done = flowOf(store).get(plant.tasks.find((task) => task.no === no)!.machine);
+    return Object.fromEntries(flowSteps.map((step) => [step, done?.has(step) ? '1' : '0']));
+  }),
+];
