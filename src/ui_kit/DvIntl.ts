@@ -13,6 +13,7 @@ type KitText =
   | 'collapse_label'
   | 'average_value'
   | 'drag'
+  | 'reset'
   | 'please_input'
   | 'please_choose'
   | 'please_add'

@@ -1,0 +1,88 @@
+import close from 'assets/images/home/close_edit_dialog.png';
+import handle from 'assets/images/home/sort_drag_icon.png';
+import { Component } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
+import { DvDragListView } from '../DvDragListView/DvDragListView';
+import { showDrawer } from '../DvDrawer/DvDrawer';
+import { DvIntl } from '../DvIntl';
+import { DvTabView } from '../DvTabView/DvTabView';
+import style from './DvSortDrawer.module.css';
+
+export interface SortItem {
+  id: string;
+  name: string | null;
+  enable: boolean;
+  /** It can be moved, but not switched. */
+  fixed?: boolean;
+}
+
+interface Props<T> {
+  title: string;
+  /** Above the rows. */
+  hint?: string;
+  items: T[];
+  /** What a reset brings back. */
+  defaults: () => T[];
+}
+
+class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (items?: T[]) => void }, { items: T[] }> {
+  override state = { items: this.props.items };
+
+  private readonly move = (from: number, to: number) => {
+    const items = [...this.state.items];
+    items.splice(to, 0, ...items.splice(from, 1));
+    this.setState({ items });
+  };
+
+  private toggle(item: T) {
+    this.setState(({ items }) => ({ items: items.map((one) => (one === item ? { ...item, enable: !item.enable } : one)) }));
+  }
+
+  override render({ title, hint, defaults, onClose }: typeof this.props, { items }: { items: T[] }) {
+    const { cancel, drag, reset, confirm } = DvIntl.currentResource;
+    return (
+      <>
+        <header class={style.head}>
+          <DvInkWell class={style.close} aria-label={cancel} onTap={() => onClose()}>
+            <DvIcon of={close} />
+          </DvInkWell>
+          <h2 class={style.title}>{title}</h2>
+          <span class={style.drag}>{drag}</span>
+        </header>
+        <div class={style.rows}>
+          {hint && items.length > 0 && <p class={style.hint}>{hint}</p>}
+          <DvDragListView
+            items={items}
+            itemKey={({ id }) => id}
+            handle={handle}
+            onReorder={this.move}
+            renderItem={(item) => (
+              <DvInkWell
+                role="checkbox"
+                aria-checked={item.enable}
+                aria-disabled={item.fixed}
+                class={style.item}
+                onTap={() => item.fixed || this.toggle(item)}
+              >
+                <DvCheckBox value={item.enable} disabled={item.fixed} />
+                {item.name}
+              </DvInkWell>
+            )}
+          />
+        </div>
+        <DvTabView
+          buttons={[
+            { text: reset, color: 'lineGrey', onTap: () => this.setState({ items: defaults() }) },
+            { text: confirm, onTap: () => onClose(items) },
+          ]}
+        />
+      </>
+    );
+  }
+}
+
+/** Lets the user arrange things in a drawer, and switch them on and off. The promise holds them, or nothing when he has left it. */
+export const showSortDrawer = <T extends SortItem>(props: Props<T>) =>
+  showDrawer<T[]>((onClose) => <DvSortDrawer {...props} onClose={onClose} />, { label: props.title });
