@@ -1,0 +1,40 @@
+import { Component, createRef, type ComponentChildren } from 'preact';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import style from './DvTabBar.module.css';
+
+interface Props {
+  titles: string[];
+  value: number;
+  onChange: (value: number) => void;
+  /** Stays at the right end. */
+  trailing?: ComponentChildren;
+  /** A class can give it other colours: `--tab`, `--chosen-tab` and a background. */
+  class?: string;
+}
+
+/** A row of titles, which scrolls where they need more room than there is. */
+export class DvTabBar extends Component<Props> {
+  private readonly tabs = createRef<HTMLDivElement>();
+
+  override componentDidUpdate({ value }: Props) {
+    if (value === this.props.value) return;
+    const tabs = this.tabs.current!;
+    const { offsetLeft, offsetWidth } = tabs.children[this.props.value] as HTMLElement;
+    tabs.scrollTo({ left: offsetLeft + (offsetWidth - tabs.clientWidth) / 2, behavior: 'smooth' });
+  }
+
+  override render({ titles, value, onChange, trailing, class: own = '' }: Props) {
+    return (
+      <div class={`${style.bar} ${own}`}>
+        <div ref={this.tabs} role="tablist" class={style.tabs}>
+          {titles.map((title, i) => (
+            <DvInkWell key={i} role="tab" aria-selected={i === value} class={style.tab} onTap={() => onChange(i)}>
+              <span class={style.title}>{title}</span>
+            </DvInkWell>
+          ))}
+        </div>
+        {trailing}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,46 @@
+import { Component, createRef, type ComponentChildren, type TargetedEvent } from 'preact';
+import style from './DvTabBarView.module.css';
+
+interface Props {
+  value: number;
+  onChange: (value: number) => void;
+  /** The pages; all but the chosen one are `hidden`. */
+  children: ComponentChildren;
+}
+
+/** Pages side by side: a swipe leads to the next one. */
+export class DvTabBarView extends Component<Props> {
+  private readonly view = createRef<HTMLDivElement>();
+
+  override componentDidMount() {
+    this.show();
+  }
+  override componentDidUpdate() {
+    this.show();
+  }
+
+  private show() {
+    const view = this.view.current!;
+    const { width } = view.getBoundingClientRect();
+    if (Math.round(view.scrollLeft / width) !== this.props.value) view.scrollLeft = width * this.props.value;
+  }
+
+  /** Between two pages both can be seen; then one of them is chosen. */
+  private readonly follow = ({ currentTarget: view }: TargetedEvent<HTMLElement>) => {
+    const { width } = view.getBoundingClientRect();
+    if (!width) return; // another page lies over this one
+    const position = view.scrollLeft / width;
+    const nearest = Math.round(position);
+    const hasArrived = Math.abs(position - nearest) < 0.01;
+    view.classList.toggle(style.moving!, !hasArrived);
+    if (hasArrived && nearest !== this.props.value) this.props.onChange(nearest);
+  };
+
+  override render({ children }: Props) {
+    return (
+      <div ref={this.view} class={style.view} onScroll={this.follow}>
+        {children}
+      </div>
+    );
+  }
+}
