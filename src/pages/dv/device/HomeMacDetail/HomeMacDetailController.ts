@@ -1,14 +1,17 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { SpUtil } from '@/account/SpUtil';
+import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
-import type { ProductionInfoSortEntity } from '@/entity/device/ProductionInfoSortEntity';
+import { ProductionInfoSortEntity } from '@/entity/device/ProductionInfoSortEntity';
 import { isNoWorkTask, TempState } from '@/entity/device/TempState';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import type { DeviceHome } from '@/pages/dv/home/HomeDetail/DeviceHome';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
+import { DataCacheUtilsEx } from '@/utils/DataCacheUtilsEx';
 import { PermissionUtil } from '@/utils/PermissionUtil';
 import { flowSteps } from './flowSteps';
 import { machineLights } from './machineLights';
@@ -40,9 +43,15 @@ export class HomeMacDetailState {
   }
 }
 
+const hour = 3_600_000;
+
 /** A machine's detail, the first tab of its page. */
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   readonly state = new HomeMacDetailState();
+  private readonly cacheKey: string;
+  private readonly sortKey: string;
+  /** What shows, as text: most answers say the same as the one before. */
+  private shown = '';
   private isLoading = false;
   private stopTimer?: () => void;
 
@@ -53,6 +62,9 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     super(route);
     const { macId, macName } = home;
     Object.assign(this.state, { macId, macName, macType: this.getArgOrParams('macType') ?? null });
+    const { getFactoryId, getUserId, getServerIp, getSystemType } = AccountUtils;
+    this.cacheKey = DataCacheUtilsEx.newCacheKey('HomeMacDetailController', macId, 'V1');
+    this.sortKey = DataCacheUtils.createCacheKey(getFactoryId(), getUserId(), getServerIp(), getSystemType());
   }
 
   get tasks() {
@@ -65,7 +77,10 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   override onInit() {
-    void this.resume();
+    const release = Loading.hold();
+    this.state.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
+    void this.resume().finally(release);
+    void this.showLastVisit().then((isShown) => isShown && release());
   }
 
   override didPopNext() {
@@ -82,10 +97,25 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
 
   /** Reads all that shows anew. */
   async refreshData() {
+    const loaded = this.loadDetail();
     void this.getAttentionInfo();
     void this.getHelpMacList();
     void this.getBtnPermission();
-    await this.loadDetail();
+    await loaded;
+  }
+
+  /** The rows of production information as they are before the user arranges them. */
+  getProductionInfoDefaultSort() {
+    return listProductionInfo(this.state.tempState.detail, null);
+  }
+
+  /** Arranges the rows of production information, here and on all other machines. */
+  saveSortInfo(sorts: ProductionInfoSortEntity[]) {
+    const { state } = this;
+    state.savedProductionInfoSort = state.productionInfoSorts = sorts;
+    arrangeProductionInfo(state.tempState.detail, sorts);
+    this.update();
+    DvSpUtil.setString(this.sortKey, JSON.stringify(ProductionInfoSortEntity.list.write(sorts)));
   }
 
   private async resume() {
@@ -96,24 +126,32 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     });
   }
 
+  /** Shows the machine as it was within the last hour, unless the server is faster. */
+  private async showLastVisit() {
+    const text = await DataCacheUtils.get(this.cacheKey);
+    if (!text || this.shown) return false;
+    this.show(TempState.read(JSON.parse(text)));
+    return true;
+  }
+
   private async loadDetail() {
     const { state, cancelToken } = this;
     this.isLoading = true;
-    const release = state.isFirstLoad ? Loading.hold() : undefined;
     try {
       const { code, data } = await MacDetailApi.getHomeMacDetail(state.macId, { cancelToken });
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
-        if (AccountUtils.isImmMode() && !isNoWorkTask(snapshot)) await this.loadFlows(snapshot);
+        const hasWork = !isNoWorkTask(snapshot);
+        if (hasWork && AccountUtils.isImmMode()) await this.loadFlows(snapshot);
         this.show(snapshot);
+        if (hasWork) void DataCacheUtils.save(this.cacheKey, this.shown, hour);
       } else if (state.isFirstLoad) {
         state.isFirstLoad = false;
         this.update();
       }
     } finally {
       this.isLoading = false;
-      release?.();
     }
   }
 
@@ -125,7 +163,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
       MacDetailApi.getDeviceFlow({ cancelToken }),
       MacDetailApi.getDeviceFlowStatus(taskNos, { cancelToken }),
     ]);
-    snapshot.deviceFlow = flow.code === '1' ? flow.data : null;
+    if (flow.code === '1') snapshot.deviceFlow = flow.data;
     snapshot.deviceFlowStatus =
       status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.state.tempState.deviceFlowStatus;
   }
@@ -134,6 +172,9 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { state } = this;
     findMouldAndProduct(snapshot);
     Object.assign(snapshot, machineLights(snapshot.detail));
+    const text = JSON.stringify(TempState.write(snapshot));
+    if (text === this.shown) return;
+    this.shown = text;
     arrangeProductionInfo(snapshot.detail, state.savedProductionInfoSort);
     state.productionInfoSorts = listProductionInfo(snapshot.detail, state.savedProductionInfoSort);
     keepPlace(snapshot, state.tempState);
@@ -142,7 +183,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     this.update();
   }
 
-  private async getAttentionInfo() {
+  async getAttentionInfo() {
     const { code, data } = await MacDetailApi.isMacSpecialAttention(this.state.macId, { cancelToken: this.cancelToken });
     if (code === '1') this.change({ isAttention: data?.isAttention === '1' });
   }
@@ -169,6 +210,15 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     if (JSON.stringify(before) === JSON.stringify(values)) return;
     Object.assign(this.state, values);
     this.update();
+  }
+}
+
+/** The user's arrangement as it is stored; one that cannot be read counts as none. */
+function readSorts(text: string | null) {
+  try {
+    return text ? ProductionInfoSortEntity.list.read(JSON.parse(text)) : null;
+  } catch {
+    return null;
   }
 }
 

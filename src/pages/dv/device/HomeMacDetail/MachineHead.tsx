@@ -1,0 +1,77 @@
+import semiAutomatic from 'assets/images/home/ic_banzidong.png';
+import semiAutomaticEn from 'assets/images/home/ic_banzidong_en.png';
+import heatOff from 'assets/images/home/ic_jiare_off.png';
+import heatOn from 'assets/images/home/ic_jiare_on.png';
+import motorOff from 'assets/images/home/ic_mada_off.png';
+import motorOn from 'assets/images/home/ic_mada_on.png';
+import automatic from 'assets/images/home/ic_quanzidong.png';
+import automaticEn from 'assets/images/home/ic_quanzidong_en.png';
+import adjustOff from 'assets/images/home/ic_tiaomo_off.png';
+import adjustOn from 'assets/images/home/ic_tiaomo_on.png';
+import cncHall from 'assets/images/home/pic_detail_cnc.webp';
+import immHall from 'assets/images/home/pic_detail_zhusuji.webp';
+import noPicture from 'assets/images/home/tupian.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { TempState } from '@/entity/device/TempState';
+import { goHelpMacDetailPage } from '@/router/HelpMacRoute';
+import { helpMacCondition } from '@/utils/helpMacCondition';
+import type { HomeMacDetailState } from './HomeMacDetailController';
+import style from './MachineHead.module.css';
+
+/** By the names under which a snapshot keeps them. */
+const runTypes: Record<string, string> = {
+  'assets/images/home/ic_banzidong.png': semiAutomatic,
+  'assets/images/home/ic_banzidong_en.png': semiAutomaticEn,
+  'assets/images/home/ic_quanzidong.png': automatic,
+  'assets/images/home/ic_quanzidong_en.png': automaticEn,
+};
+
+function Lights({ of }: { of: TempState }) {
+  const { detail, showHotStatus, showMotorStatus, showMoldAdjustStatus, deviceRunType } = of;
+  const isAdjusting = ['1', '2', '3'].includes(detail?.moldAdjustStatus ?? '');
+  const lights = [
+    showHotStatus && (detail?.electricHeatStatus === '1' ? heatOn : heatOff),
+    showMotorStatus && (detail?.motorStatus === '1' ? motorOn : motorOff),
+    showMoldAdjustStatus && (isAdjusting ? adjustOn : adjustOff),
+    runTypes[deviceRunType ?? ''],
+  ];
+  return <div class={style.lights}>{lights.map((light) => light && <DvIcon key={light} of={light} class={style.light} />)}</div>;
+}
+
+/** The machine's picture, with its auxiliary machines and its lights. */
+export function MachineHead({ state }: { state: HomeMacDetailState }) {
+  const { macId, tempState, helpMacList } = state;
+  return (
+    <div class={style.head}>
+      <DvImage
+        imgKey={tempState.detail?.macPicUrl}
+        fit="fill"
+        placeholder={AccountUtils.isImmMode() ? immHall : cncHall}
+        class={style.picture}
+      />
+      {helpMacList && helpMacList.length > 0 && (
+        <div class={style.helpers}>
+          {helpMacList.map(({ auxiliaryId, auxiliaryName, auxiliaryCondition, auxiliaryTypeIcon }) => {
+            const { text, color } = helpMacCondition(auxiliaryCondition);
+            return (
+              <DvInkWell
+                key={auxiliaryId}
+                guarded
+                class={style.helper}
+                style={{ background: color }}
+                aria-label={`${auxiliaryName ?? ''} ${text}`}
+                onTap={() => goHelpMacDetailPage(macId)}
+              >
+                <DvImage imgKey={auxiliaryTypeIcon} placeholder={noPicture} class={style.helperPicture} />
+              </DvInkWell>
+            );
+          })}
+        </div>
+      )}
+      <Lights of={tempState} />
+    </div>
+  );
+}
