@@ -1,3 +1,4 @@
+import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { DvIntl } from '../DvIntl';
@@ -20,6 +21,13 @@ interface MsgOptions {
   btnText?: string;
   /** Unless given, the message stands in the middle as a block, its lines starting at the left. */
   msgTextAlign?: 'left' | 'center' | 'right' | 'justify';
+}
+
+interface InputOptions extends Pick<TextFieldProps, 'hint' | 'maxLength' | 'multiline'> {
+  /** What the field begins with. */
+  value?: string | null;
+  /** Said of an empty text, which then is no answer; unless given, a text may be empty. */
+  emptyHint?: string;
 }
 
 /** Asks or tells the user something. A tap beside a dialog and the back key leave it without an answer. */
@@ -54,20 +62,23 @@ export const DvDialog = {
       { label: title ?? msg },
     ),
 
-  /** The text as it was typed, which may be empty; nothing when the dialog was left. */
-  showInputDialog: (title: string, field: Pick<TextFieldProps, 'hint' | 'maxLength' | 'multiline'> = {}) => {
-    let text = '';
+  /** The text as it was typed; nothing when the dialog was left. */
+  showInputDialog: (title: string, { value, emptyHint, ...field }: InputOptions = {}) => {
+    let text = value ?? '';
     return showOverlay<string>(
       (close) => (
         <DvDialogCard
           title={title}
           buttons={[
             { text: DvIntl.currentResource.cancel, onTap: () => close() },
-            { text: DvIntl.currentResource.confirm2, onTap: () => close(text) },
+            {
+              text: DvIntl.currentResource.confirm2,
+              onTap: () => (text || !emptyHint ? close(text) : DvToast.showNormal(emptyHint)),
+            },
           ]}
         >
           {/* oxlint-disable-next-line jsx-a11y/no-autofocus -- the field is all that the dialog is about */}
-          <DvDialogField {...field} autoFocus clearable onChange={(value) => (text = value)} />
+          <DvDialogField {...field} value={text} autoFocus clearable onChange={(typed) => (text = typed)} />
         </DvDialogCard>
       ),
       { label: title },
