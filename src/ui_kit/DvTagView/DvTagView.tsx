@@ -5,11 +5,15 @@ interface Props {
   /** Of the text and the border, or of the whole tag when it is filled. */
   color: string;
   filled?: boolean;
+  dashed?: boolean;
 }
 
 /** A small coloured label, of a state for instance. */
-export const DvTagView = ({ text, color, filled }: Props) => (
-  <span class={style.tag} style={filled ? { color: '#fff', borderColor: color, background: color } : { color }}>
-    {text}
-  </span>
-);
+export const DvTagView = ({ text, color, filled, dashed }: Props) => {
+  const colours = filled ? { color: '#fff', borderColor: color, background: color } : { color };
+  return (
+    <span class={style.tag} style={{ ...colours, borderStyle: dashed ? 'dashed' : '' }}>
+      {text}
+    </span>
+  );
+};
