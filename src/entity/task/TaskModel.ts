@@ -1,4 +1,5 @@
 import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { isChosen } from '../isChosen';
 
 /** A piece of information about a task, shown beside the icon of its type. */
 export const TaskInfo = entity({ content: text, iconType: text, title: text });
@@ -7,6 +8,8 @@ export type TaskInfo = RecordOf<typeof TaskInfo>;
 /** A production task. */
 export const TaskModel = entity({
   taskNo: text,
+  /** What lists call the task in moulding plants. */
+  name: text,
   productPic: text,
   /** Picture keys, joined by commas. */
   allProductPic: text,
@@ -19,7 +22,23 @@ export const TaskModel = entity({
   isPurge: text,
   /** "1" is a suspended task. */
   whetherToSuspend: text,
+  hangUpReason: text,
+  /** The state and the suspension of a task in CNC and assembly plants. */
+  statusCode: text,
+  stoped: text,
+  /** In lists, "1" is an urgent task. */
+  urgent: text,
+  /** "0" when the preparation of the material is not finished; else how far it has come: "0" not ready, "1" ready. */
+  isFinish: text,
+  materialReceiveStatus: text,
+  finishQty: text,
+  defectiveQty: text,
+  /** The defective products that CNC plants show. */
+  defectiveNumShow: text,
+  /** The quantity that has been reported. */
+  actInstockNum: text,
   macId: text,
   macName: text,
+  isSelect: isChosen,
 });
 export type TaskModel = RecordOf<typeof TaskModel>;
