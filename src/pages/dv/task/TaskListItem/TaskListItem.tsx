@@ -1,0 +1,108 @@
+import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
+import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
+import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
+import urgent from 'assets/images/task/ic_jiaji_12.png';
+import whiteASSEMBLY from 'assets/images/task/pic_huowu_yuanjiao_white_44.png';
+import whiteCNC from 'assets/images/task/pic_jinshu_yuanjiao_white_44.png';
+import whiteIMM from 'assets/images/task/pic_suliao_yuanjiao_white_44.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { S } from '@/resources/S';
+import { goTaskDetailPage } from '@/router/TaskRoute';
+import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { TaskIconPath } from '@/utils/TaskIconPath';
+import style from './TaskListItem.module.css';
+import { taskTags } from './taskTags';
+
+const byTask = { IMM, CNC, ASSEMBLY };
+const byProduct = { IMM: whiteIMM, CNC: whiteCNC, ASSEMBLY: whiteASSEMBLY };
+
+interface Props {
+  row: TaskModel;
+  /** How the list is arranged: "0" by mould, "1" by product, "2" by task. */
+  showType: string;
+  /** The list in which the task stands: 0 all tasks, 1 waiting, 2 in production, 3 produced. */
+  tabIndex: number;
+  /** The list is about one machine. */
+  isHome?: boolean;
+  /** Offers to choose the task. */
+  isMoreSelect?: boolean;
+  /** A tap on the title or its check box. */
+  optCell?: (task: TaskModel) => void;
+  /** Something was changed on the task's page. */
+  refreshCell?: () => void;
+  /** What parts it from the next one. */
+  class?: string;
+}
+
+/** What was made, what is defective and what has been reported. */
+function Quantities({ row: { finishQty, defectiveQty, defectiveNumShow, actInstockNum } }: Pick<Props, 'row'>) {
+  const { collection_defect_report, qualified_defective_report } = S.loaded;
+  const isAssembly = AccountUtils.isAssembleMode();
+  const good = isAssembly ? finishQty || '0' : Number(finishQty) - Number(defectiveQty);
+  const defective = (AccountUtils.isCncMode() ? defectiveNumShow : defectiveQty) || '0';
+  return (
+    <p class={style.quantities}>
+      {isAssembly ? collection_defect_report : qualified_defective_report}
+      {good} / <b>{defective}</b> / {actInstockNum ?? '0'}
+    </p>
+  );
+}
+
+/** A task in a list. A tap opens its page. */
+export function TaskListItem({ row, showType, tabIndex, isHome = false, isMoreSelect, optCell, refreshCell, ...rest }: Props) {
+  const { taskNo, taskStatus, productPic, allProductPic, taskListContent, hangUpReason } = row;
+  const isImm = AccountUtils.isImmMode();
+  const openDetail = async () => {
+    const state = taskStatus === '0' || taskStatus === '1' ? 1 : tabIndex;
+    if (await goTaskDetailPage(taskNo, isHome, state, isImm)) refreshCell?.();
+  };
+  const preview = () => {
+    const keys = allProductPic?.split(',') ?? [];
+    void FilePreviewUtil.previewImg((keys.length > 1 ? keys : [productPic ?? '']).map((imgKey) => ({ type: 'oss', imgKey })));
+  };
+  return (
+    <div class={`${style.card} ${rest.class ?? ''}`}>
+      <div class={style.head}>
+        <DvInkWell
+          class={style.title}
+          disabled={!optCell}
+          onTap={() => optCell?.(row)}
+          {...(isMoreSelect && { role: 'checkbox', 'aria-checked': row.isSelect })}
+        >
+          {isMoreSelect && <DvCheckBox shape="square" value={row.isSelect} />}
+          <span>{isImm ? row.name : row.productName}</span>
+        </DvInkWell>
+        {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}
+        {taskTags(row).map((tag) => (
+          <DvTagView key={tag.text} {...tag} />
+        ))}
+      </div>
+      {(tabIndex === 2 || tabIndex === 3) && <Quantities row={row} />}
+      <div class={style.content}>
+        <DvImage
+          imgKey={productPic}
+          placeholder={(showType === '2' ? byTask : byProduct)[AccountUtils.getSystemType()]}
+          class={style.picture}
+          onTap={preview}
+        />
+        <DvInkWell class={style.facts} onTap={() => void openDetail()}>
+          {taskListContent?.map(({ content, iconType }, index) => (
+            <DvIconTagView key={index} icon={TaskIconPath.getTaskIconPath(iconType)} text={content} class={style.fact} />
+          ))}
+        </DvInkWell>
+      </div>
+      {hangUpReason && (
+        <DvInkWell class={style.reason} onTap={() => void openDetail()}>
+          {S.loaded.suspend_reason}: {hangUpReason}
+        </DvInkWell>
+      )}
+    </div>
+  );
+}
