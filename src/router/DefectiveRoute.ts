@@ -9,3 +9,13 @@ export interface HomeQualityArgs {
   qualityTaskData?: { macId: string | null; taskNo: string | null; planNo: string | null; productName: string | null };
 }
 export const goHomeQualityPage = (args: HomeQualityArgs = {}) => Navigator.push('/HomeQualityPage', args);
+
+export interface AddDefectiveArgs extends Pick<HomeQualityArgs, 'pushType' | 'qualityTaskData'> {
+  macId: string;
+  /** The tasks that may have the defects. */
+  taskJson: { taskNo: string | null; planNo: string | null; productName: string | null }[];
+}
+/** Whether something was entered. */
+const goAddDefective = (name: string) => (args: AddDefectiveArgs) => Navigator.push(name, args) as Promise<boolean | undefined>;
+export const goAddDefectiveWeightPage = goAddDefective('/AddDefectiveWeightPage');
+export const goAddDefectiveNumberPage = goAddDefective('/AddDefectiveNumberPage');

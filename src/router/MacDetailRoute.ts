@@ -1,0 +1,23 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+
+/** `handle` suspends. */
+export type TaskActionType = 'end' | 'handle';
+
+export interface TaskActionArgs {
+  machineID: string;
+  taskIds: string[];
+  actionType: TaskActionType;
+}
+/** True when tasks were ended or suspended. */
+export const goTaskActionPage = (args: TaskActionArgs) => Navigator.push('/TaskActionPage', args) as Promise<true | undefined>;
+
+export interface HomeCloudPanArgs {
+  taskNo?: string | null;
+  macId: string | null;
+  productId: string | null;
+  moldId: string | null;
+}
+export const goHomeCloudPanPage = (args: HomeCloudPanArgs) => Navigator.push('/HomeCloudPanPage', args);
+
+export const goAuxiliaryMacPage = (macId: string) => Navigator.push('/AuxiliaryMacPage', { macId });
+export const goEnergyConsumptionMacPage = (machineId: string) => Navigator.push('/EnergyConsumptionMacPage', { machineId });
