@@ -488,6 +488,7 @@ export const en: Partial<Texts> = {
   history_issues: 'historical issues',
   home_detail_function_drag_sort_hint: 'The system will display the data according to the above sorting',
   home_inspection_not_open_hint: 'Please open the homepage-quality inspection page before using this function',
+  home_report_not_open_hint: 'Please open the homepage-work report page before using this function',
   bk_debug: 'Debug',
   if_continue_swap: 'Whether to continue swapping',
   if_continue_transfer_order: 'Whether to continue transferring orders',

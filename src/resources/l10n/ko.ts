@@ -493,6 +493,7 @@ export const ko: Partial<Texts> = {
   history_issues: '과거 문제 이력',
   home_detail_function_drag_sort_hint: '위에서 정한 순서대로 표시됩니다',
   home_inspection_not_open_hint: '홈의 품질검사 화면을 켠 후 사용하세요',
+  home_report_not_open_hint: '홈의 실적 등록 화면을 켠 후 사용하세요',
   bk_debug: '세팅',
   if_continue_swap: '계속 맞교환하시겠습니까?',
   if_continue_transfer_order: '계속 이관하시겠습니까?',

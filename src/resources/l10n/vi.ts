@@ -492,6 +492,7 @@ export const vi: Partial<Texts> = {
   history_issues: 'Lỗi từng gặp',
   home_detail_function_drag_sort_hint: 'Dữ liệu sẽ hiện theo thứ tự trên',
   home_inspection_not_open_hint: 'Hãy bật trang Kiểm hàng ở Trang chủ rồi dùng chức năng này',
+  home_report_not_open_hint: 'Hãy bật trang Báo công ở Trang chủ rồi dùng chức năng này',
   bk_debug: 'Chỉnh máy',
   if_continue_swap: 'Vẫn hoán đổi?',
   if_continue_transfer_order: 'Vẫn chuyển lệnh?',

@@ -501,6 +501,7 @@ export const zh = {
   history_issues: '历史问题',
   home_detail_function_drag_sort_hint: '系统将根据上面排列顺序显示数据',
   home_inspection_not_open_hint: '请开启首页-质检页面后再使用此功能',
+  home_report_not_open_hint: '请开启首页-报工页面后再使用此功能',
   bk_debug: '调试',
   if_continue_swap: '是否继续对调',
   if_continue_transfer_order: '是否继续转单',

@@ -1,0 +1,30 @@
+import done from 'assets/images/common/ic_checkbox_selected_done.png';
+import current from 'assets/images/common/ic_radio_selected.png';
+import ahead from 'assets/images/home/ic_radio_16_unselected.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
+import { S } from '@/resources/S';
+import style from './FlowStatusBar.module.css';
+
+const icons: Record<string, string | undefined> = { 1: done, 2: current };
+
+/** How far the tasks in production have come in the plant's quality control. */
+export function FlowStatusBar({ status }: { status: DeviceFlowStatusEntity }) {
+  const { die_change, bk_debug, first_check, inspection_label } = S.loaded;
+  const steps = [
+    { name: die_change, state: status.changeMoldStatus },
+    { name: bk_debug, state: status.debugStatus },
+    { name: first_check, state: status.firstCheckStatus },
+    { name: inspection_label, state: status.inspectionCheckStatus },
+  ].filter(({ state }) => state !== '-1');
+  return (
+    <ol class={style.bar}>
+      {steps.map(({ name, state }) => (
+        <li key={name} class={style.step} aria-current={state === '2' && 'step'}>
+          <DvIcon of={icons[state ?? ''] ?? ahead} class={style.icon} />
+          {name}
+        </li>
+      ))}
+    </ol>
+  );
+}

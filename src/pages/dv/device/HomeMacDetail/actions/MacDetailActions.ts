@@ -1,0 +1,89 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { MacActionApi } from '@/network/api/MacActionApi';
+import { TaskApi } from '@/network/api/TaskApi';
+import { S } from '@/resources/S';
+import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
+import { goTaskActionPage, type TaskActionType } from '@/router/MacDetailRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { TaskActions } from '@/utils/TaskActions';
+import type { HomeMacDetailController } from '../HomeMacDetailController';
+
+const refuse = () => DvToast.showNormal(S.loaded.not_permission);
+
+/** With several tasks in production, the user says on a page of their own which are meant. */
+const chooseTasks = ({ tasks, state }: HomeMacDetailController, actionType: TaskActionType) =>
+  goTaskActionPage({ machineID: state.macId ?? '', taskIds: tasks.map(({ taskNo }) => taskNo ?? ''), actionType });
+
+// The number of the task that shows is taken before the user is asked: the page goes on changing meanwhile.
+const shownTask = ({ state }: HomeMacDetailController) => state.tempState.currentTask?.taskNo ?? null;
+
+async function suspendShown(detail: HomeMacDetailController) {
+  const { cancelToken } = detail;
+  const taskNo = shownTask(detail);
+  const { code, data } = await TaskApi.findStopReason(taskNo, { cancelToken });
+  return TaskActions.suspend(taskNo, code === '1' ? data : null, { cancelToken });
+}
+
+/** What the user can do with the machine that shows, and with its tasks in production. */
+export const MacDetailActions = {
+  async endTask(detail: HomeMacDetailController) {
+    if (!detail.state.canEndTask) return refuse();
+    const isOne = detail.tasks.length < 2;
+    const hasEnded = await (isOne ? TaskActions.end(shownTask(detail), detail) : chooseTasks(detail, 'end'));
+    if (hasEnded) await detail.refreshData();
+  },
+
+  async suspendTask(detail: HomeMacDetailController) {
+    if (!detail.state.canHangUpTask) return refuse();
+    const isSuspended = await (detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle'));
+    if (isSuspended) await detail.refreshData();
+  },
+
+  /** Ends changing the mould, or debugging. */
+  async endStep(detail: HomeMacDetailController, step: 'changeMold' | 'debug') {
+    const { macId, canEndChangeMold, canEndMoldDebug } = detail.state;
+    const { cancelToken } = detail;
+    const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
+    const isDebug = step === 'debug';
+    if (!(isDebug ? canEndMoldDebug : canEndChangeMold)) return refuse();
+
+    const { data } = await MacActionApi.checkInspectionFlow(macId, isDebug ? '1' : '0', { cancelToken });
+    const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
+    const stop = data?.stopReasonName;
+    if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return;
+
+    const { code } = await MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](macId, { cancelToken });
+    if (code !== '1') return;
+    DvToast.showSuccess(S.loaded.do_ok);
+    await detail.refreshData();
+  },
+
+  openInspection({ home }: HomeMacDetailController) {
+    if (!home.jumpFunction('5')) DvToast.showNormal(S.loaded.home_inspection_not_open_hint);
+  },
+
+  openReport({ home }: HomeMacDetailController) {
+    if (!home.jumpFunction('6')) DvToast.showNormal(S.loaded.home_report_not_open_hint);
+  },
+
+  /** Enters defective products, the way the plant counts them. */
+  async addDefective({ tasks, state }: HomeMacDetailController) {
+    const { code, data } = await MacActionApi.getProduceDefectiveEntryMode();
+    if (code !== '1' || !data?.mode) return;
+    const goAddDefectivePage = data.mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
+    const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
+    void goAddDefectivePage({ macId: state.macId ?? '', taskJson, pushType: '1' });
+  },
+
+  async follow(detail: HomeMacDetailController, follow: boolean) {
+    const { cancelToken, state } = detail;
+    const release = Loading.hold();
+    try {
+      const { code } = await MacActionApi.deviceSpecialAttention(state.macId, follow, { cancelToken });
+      if (code === '1') await detail.getAttentionInfo();
+    } finally {
+      release();
+    }
+  },
+};

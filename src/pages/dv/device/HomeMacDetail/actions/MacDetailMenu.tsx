@@ -1,0 +1,57 @@
+import more from 'assets/images/common/ic_more.png';
+import followIcon from 'assets/images/home/add_attention.png';
+import cloudPan from 'assets/images/home/ic_cloud_backup_28_black.png';
+import auxiliary from 'assets/images/home/ic_fujixinxi.png';
+import followed from 'assets/images/home/ic_guanzu.png';
+import energy from 'assets/images/home/ic_nenghao.png';
+import { S } from '@/resources/S';
+import { goAuxiliaryMacPage, goEnergyConsumptionMacPage, goHomeCloudPanPage } from '@/router/MacDetailRoute';
+import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
+import { showMenu, type DvPopMenuItemData } from '@/ui_kit/DvPopupMenu/DvPopupMenu';
+import type { HomeMacDetailController } from '../HomeMacDetailController';
+import { MacDetailActions } from './MacDetailActions';
+
+interface Entry extends DvPopMenuItemData {
+  choose: () => unknown;
+}
+
+function entriesOf(controller: HomeMacDetailController) {
+  const { state } = controller;
+  const { isAttention, tempState } = state;
+  const { detail, currentTask, productId, moldId } = tempState;
+  const { macId } = state;
+  const texts = S.loaded;
+  const entries: (Entry | null | undefined | false)[] = [
+    {
+      title: isAttention ? texts.cancel_attention : texts.special_attention,
+      icon: isAttention ? followed : followIcon,
+      choose: () => MacDetailActions.follow(controller, !isAttention),
+    },
+    !state.isNoWorkTask && {
+      title: texts.work_art_cloud_pan,
+      icon: cloudPan,
+      choose: () => goHomeCloudPanPage({ taskNo: currentTask?.taskNo, macId, productId, moldId }),
+    },
+    detail?.containsAuxiliary && {
+      title: texts.auxiliary_machine_information,
+      icon: auxiliary,
+      choose: () => goAuxiliaryMacPage(macId ?? ''),
+    },
+    detail?.isShowEnergy && {
+      title: texts.energy_consumption_label,
+      icon: energy,
+      choose: () => goEnergyConsumptionMacPage(macId ?? ''),
+    },
+  ];
+  return entries.filter((entry) => !!entry);
+}
+
+async function openMenu(button: Element, controller: HomeMacDetailController) {
+  const entry = await showMenu(button, entriesOf(controller));
+  await entry?.choose();
+}
+
+/** The machine's menu in the head bar. It looks at the machine when it opens, and so need not be drawn again. */
+export const MacDetailMenu = ({ controller }: { controller: HomeMacDetailController }) => (
+  <DvHeadButton icon={more} tooltip={S.loaded.more} onTap={({ currentTarget }) => void openMenu(currentTarget, controller)} />
+);
