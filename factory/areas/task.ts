@@ -7,7 +7,8 @@ const taskOf = ({ plant, need }: Call) => plant.tasks.find(({ no }) => no === ne
 /** A task's production record, once it has begun. */
 const recordIdOf = ({ no }: Task) => `R${no}`;
 
-const details = ({ quantity, plan, product, mould, machine, operator, startedAt }: Task) => [
+/** What a card says of a task. */
+export const details = ({ quantity, plan, product, mould, machine, operator, startedAt }: Task) => [
   { title: '任务数量', content: String(quantity), iconType: 'taskQty' },
   { title: '计划单号', content: plan.no, iconType: 'planNo' },
   { title: '机台名称', content: machine.name, iconType: 'macName' },
