@@ -1,0 +1,54 @@
+import fold from 'assets/images/common/ic_xia.png';
+import settings from 'assets/images/home/ic_set.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { GroupEntity } from '@/entity/device/HomeMacDetailEntity';
+import { S } from '@/resources/S';
+import type { HomeMacDetailController } from '../HomeMacDetailController';
+import { arrangeInfo } from './arrangeInfo';
+import { Caption } from './Caption';
+import style from './InfoGroup.module.css';
+import { InfoRow } from './InfoRow';
+
+interface Props {
+  controller: HomeMacDetailController;
+  group: GroupEntity;
+  taskNo: string | null;
+}
+
+/** Information about a task under one caption; some of it shows once the group is unfolded. */
+export function InfoGroup({ controller, group, taskNo }: Props) {
+  const { titleId, title, isExpand } = group;
+  const rows = group.showChilds ?? group.childs ?? [];
+  const folded = group.moreChilds ?? group.hideChilds ?? [];
+  const { macId } = controller.state;
+  const toggle = () => {
+    group.isExpand = !isExpand;
+    controller.update();
+  };
+  return (
+    <section class={style.group}>
+      <Caption text={title}>
+        {titleId === '生产信息' && (
+          <DvInkWell
+            class={style.settings}
+            aria-label={S.loaded.task_information_sorting}
+            onTap={() => void arrangeInfo(controller)}
+          >
+            <DvIcon of={settings} />
+          </DvInkWell>
+        )}
+      </Caption>
+      <div role="list">
+        {(isExpand ? [...rows, ...folded] : rows).map((row, i) => (
+          <InfoRow key={`${row.id} ${i}`} row={row} macId={macId} taskNo={taskNo} />
+        ))}
+      </div>
+      {folded.length > 0 && (
+        <DvInkWell class={style.fold} aria-expanded={isExpand} aria-label={title ?? ''} onTap={toggle}>
+          <DvIcon of={fold} />
+        </DvInkWell>
+      )}
+    </section>
+  );
+}

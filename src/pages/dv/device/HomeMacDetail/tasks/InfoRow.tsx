@@ -1,0 +1,77 @@
+import tipIcon from 'assets/images/home/ic_tishi.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { ChildEntity, TextEntity } from '@/entity/device/HomeMacDetailEntity';
+import { S } from '@/resources/S';
+import { goCncParamDetailPage } from '@/router/MacParamRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { hexToColor } from '@/utils/hexToColor';
+import { drawnOnChange } from './drawnOnChange';
+import style from './InfoRow.module.css';
+import { onTapLink, type Link } from './taskLinks';
+
+interface Props {
+  row: ChildEntity;
+  macId: string | null;
+  taskNo: string | null;
+}
+
+/** A piece of a value, with a size and a look of its own. */
+function Piece({ text, color, size, bold, link, open }: TextEntity & { open: (link: Link) => void }) {
+  const look = {
+    color: hexToColor(color),
+    fontSize: Number(size) > 0 ? `${size}px` : undefined,
+    fontWeight: bold ? 'bold' : undefined,
+  };
+  return link ? (
+    <DvInkWell class={style.link} style={look} onTap={() => open(link)}>
+      {text}
+    </DvInkWell>
+  ) : (
+    <span style={look}>{text}</span>
+  );
+}
+
+function Value({ row, macId, taskNo }: Props) {
+  const open = (link: Link) => onTapLink(link, macId, taskNo);
+  const { value, isLink, richText } = row;
+  if (!richText) return isLink ? <Piece {...plain} text={value} link={row} open={open} /> : <>{value}</>;
+  return (
+    <>
+      {richText.texts?.map((piece, i) => (
+        <>
+          {i > 0 && richText.separator && <Piece {...plain} text={richText.separator} size={piece.size} open={open} />}
+          <Piece {...piece} open={open} />
+        </>
+      ))}
+    </>
+  );
+}
+const plain = { color: null, size: null, bold: false, link: null };
+
+/** A piece of information about a task, or the way to the machine's parameters. */
+export const InfoRow = drawnOnChange<Props>((props) => {
+  const { title, titleColor, isTitleBold, tip, isDetailParam } = props.row;
+  if (isDetailParam) {
+    return (
+      <DvInkWell class={`${style.row} ${style.link} ${style.bold}`} onTap={() => void goCncParamDetailPage(props.macId)}>
+        {S.loaded.detail_param_label}
+      </DvInkWell>
+    );
+  }
+  return (
+    <div role="listitem" class={style.row}>
+      <span class={`${style.title} ${isTitleBold ? style.bold : ''}`} style={{ color: hexToColor(titleColor) }}>
+        {title}
+      </span>
+      {tip && (
+        <DvInkWell class={style.tip} aria-label={tip} onTap={() => void DvDialog.showMsgDialog(tip)}>
+          <DvIcon of={tipIcon} />
+        </DvInkWell>
+      )}
+      <span class={style.value}>
+        <Value {...props} />
+      </span>
+    </div>
+  );
+});

@@ -1,0 +1,118 @@
+import metalPart from 'assets/images/common/ic_jinshu_yuanjiao_44.png';
+import plasticPart from 'assets/images/common/ic_suliao_yuanjiao_44.png';
+import assembledPart from 'assets/images/common/ic_zhuangpei_yuanjiao_44.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvImage } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
+import { S } from '@/resources/S';
+import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
+import { progressOf, secondToMin } from './taskFigures';
+import style from './TaskHead.module.css';
+import { onTapSeeDetail } from './taskLinks';
+
+interface Props {
+  task: TaskEntity;
+  canSeeTask: boolean;
+}
+
+const placeholders = { IMM: plasticPart, CNC: metalPart, ASSEMBLY: assembledPart };
+
+function Cycle({ curCycleTime, standCycleTime }: TaskEntity) {
+  const { standard_cycle, recycle_time_cur_std } = S.loaded;
+  const [show, unit] = AccountUtils.isCncMode() ? [secondToMin, 'min'] : [(seconds: string | null) => seconds, 's'];
+  const hasCurrent = !AccountUtils.isAssembleMode();
+  return (
+    <p class={style.cycle}>
+      <span>{hasCurrent ? recycle_time_cur_std : standard_cycle}</span>
+      <span>
+        {hasCurrent && (
+          <>
+            <b class={style.done}>{show(curCycleTime)}</b>
+            {unit} /{' '}
+          </>
+        )}
+        <b>{show(standCycleTime)}</b>
+        {unit}
+      </span>
+    </p>
+  );
+}
+
+/** What was made, beside what should have been made by now where the plant plans that. */
+function Made({ finishQty, planShouldFinishQty, planWorkTime, actWorkTime }: TaskEntity) {
+  const { actual_done, plan_need_do, plan_work_time, reality_work_time } = S.loaded;
+  if (AccountUtils.isImmMode()) {
+    return (
+      <span>
+        {actual_done}：<b class={style.done}>{finishQty ?? '-'}</b>
+      </span>
+    );
+  }
+  const [labels, values] = AccountUtils.isCncMode()
+    ? [
+        [plan_work_time, reality_work_time],
+        [planWorkTime, actWorkTime],
+      ]
+    : [
+        [plan_need_do, actual_done],
+        [planShouldFinishQty, finishQty],
+      ];
+  return (
+    <span>
+      <i class={style.planned}>{labels[0]}</i>
+      <i class={style.done}>/{labels[1]}</i>：<b>{values.map((value) => value ?? '-').join('/')}</b>
+    </span>
+  );
+}
+
+/** What is made, and how far it is. */
+export function TaskHead({ task, canSeeTask }: Props) {
+  const { taskNo, productName, productPics, planQty, willFinishTime, willFinishLeftTime } = task;
+  const { detail_label, plan_label, anticipated_finish_time, surplus_time } = S.loaded;
+  const { value, planned } = progressOf(task);
+  return (
+    <section class={style.head}>
+      <div class={style.product}>
+        <DvImage
+          imgKey={productPics[0]?.imgKey}
+          placeholder={placeholders[AccountUtils.getSystemType()]}
+          class={style.picture}
+          onTap={() => void FilePreviewUtil.previewImg(productPics)}
+        />
+        <div class={style.about}>
+          <div class={style.title}>
+            <h2 class={style.name}>{productName}</h2>
+            {canSeeTask && productName && (
+              <DvInkWell class={style.link} onTap={() => onTapSeeDetail(taskNo)}>
+                {detail_label}
+              </DvInkWell>
+            )}
+          </div>
+          <Cycle {...task} />
+        </div>
+      </div>
+      <p class={style.figures}>
+        <Made {...task} />
+        <span>
+          {plan_label}：<b>{planQty}</b>
+        </span>
+      </p>
+      <DvHorizontalProgressBar
+        class={style.bar}
+        value={value}
+        secondValue={planned}
+        maxValue={Math.max(100, value, planned ?? 0)}
+      />
+      <p class={style.figures}>
+        <span>
+          {anticipated_finish_time}：{willFinishTime}
+        </span>
+        <span>
+          {surplus_time}：{willFinishLeftTime}
+        </span>
+      </p>
+    </section>
+  );
+}

@@ -1,0 +1,26 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
+import type { HomeMacDetailController } from '../HomeMacDetailController';
+import { InfoGroup } from './InfoGroup';
+import { NoTaskHead } from './NoTaskHead';
+import { ProcessCards } from './ProcessCards';
+import { TaskHead } from './TaskHead';
+
+interface Props {
+  controller: HomeMacDetailController;
+  task: TaskEntity;
+}
+
+/** All about one task in production; or that there is none, and what the machine tells all the same. */
+export function TaskPage({ controller, task }: Props) {
+  const { taskNo, processList, groups } = task;
+  return (
+    <>
+      {taskNo ? <TaskHead task={task} canSeeTask={controller.state.canSeeTask} /> : <NoTaskHead controller={controller} />}
+      {AccountUtils.isAssembleMode() && processList?.length ? <ProcessCards steps={processList} taskNo={taskNo} /> : null}
+      {groups?.map((group, i) => (
+        <InfoGroup key={i} controller={controller} group={group} taskNo={taskNo} />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import { UserChoices } from '@/account/UserChoices';
+import { DvToast } from '@/core_kit/DvToast';
+import type { ProcessEntity } from '@/entity/device/HomeMacDetailEntity';
+import { S } from '@/resources/S';
+import { goProcessPage } from '@/router/CloudPanRoute';
+import { goMonitorDeviceAddAndDetailPage } from '@/router/EquipmentArchivesRoute';
+import { goAssemblyParamDetailPage, goDeviceInstructionsPage } from '@/router/MacParamRoute';
+import { goMoldEditManagePage } from '@/router/MoldManageRoute';
+import { goIMMPlanDetailPage, goPlanDetailAssemblyPage, goPushCncPlanDetailPage } from '@/router/PlanOrderRoute';
+import { goProductDetailPage } from '@/router/ProductManageRoute';
+import { goTaskCrossStationRecordPage, goTaskDetailPage, goTaskPackingRecordPage } from '@/router/TaskRoute';
+import type { HomeMacDetailController } from '../HomeMacDetailController';
+
+export interface Link {
+  linkType: string | null;
+  relativeId: string | null;
+}
+
+const inProduction = 2;
+
+const planPages: Record<SystemType, (planId: string | null) => unknown> = {
+  IMM: (planId) => goIMMPlanDetailPage({ planId, isHasBOM: false, isChangeProduct: false, isNoEditItem: true }),
+  CNC: (planId) => goPushCncPlanDetailPage({ planId, isNoEdit: true }),
+  ASSEMBLY: (planId) => goPlanDetailAssemblyPage({ planId: planId ?? '', isCanEdit: false }),
+};
+
+/** Where a link leads, by its type. */
+const pages: Record<string, (id: string | null, macId: string | null, taskNo: string | null) => unknown> = {
+  '0': (id) => goProductDetailPage({ productId: id ?? '', canEdit: true, onlyEdit: true }),
+  '1': (id) => goMoldEditManagePage({ moldId: id ?? '', onlyEdit: true }),
+  '2': (id) => planPages[AccountUtils.getSystemType()](id),
+  '3': (id) => onTapSeeDetail(id),
+  '4': (id) => goDeviceInstructionsPage(id, id),
+  '5': (id, macId, taskNo) => goAssemblyParamDetailPage({ productLineId: macId, taskNo, dataId: id }),
+  '6': (_, macId) =>
+    goMonitorDeviceAddAndDetailPage(AccountUtils.getSystemType(), { isAdd: false, deviceId: macId, onlyRead: true }),
+};
+
+/** Opens what a piece of information about a task leads to. */
+export const onTapLink = ({ linkType, relativeId }: Link, macId: string | null, taskNo: string | null) =>
+  void pages[linkType ?? '']?.(relativeId, macId, taskNo);
+
+export const onTapSeeDetail = (taskNo: string | null) => void goTaskDetailPage(taskNo, true, inProduction, true);
+
+/** Opens what has gone through a step of the task. */
+export function onTapSeeStationCrossRecord({ isPacking, processId }: ProcessEntity, taskNo: string | null) {
+  const open = isPacking ? goTaskPackingRecordPage : goTaskCrossStationRecordPage;
+  void open(taskNo, processId);
+}
+
+/** Opens the machine's process parameters. */
+export const onTapSeeWorkArt = ({ state: { macType, macId, macName } }: HomeMacDetailController) =>
+  void goProcessPage(macType, { dataId: macId, title: macName });
+
+/** Shows the machine's tasks, where the user chooses the next one. */
+export function jumpCutOrderPage({ home }: HomeMacDetailController) {
+  if (UserChoices.isTaskFunctionEnable()) home.jumpFunction('2');
+  else DvToast.showNormal(S.loaded.home_task_not_open_hint);
+}
