@@ -22,6 +22,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/SettingPage': () => import('@/pages/dv/home/Setting/SettingPage'),
   '/ShowScanResultPage': () => import('@/pages/dv/home/ShowScanResult/ShowScanResultPage'),
   '/ShowSetListPage': () => import('@/pages/dv/home/ShowSetList/ShowSetListPage'),
+  '/TaskActionPage': () => import('@/pages/dv/device/TaskAction/TaskActionPage'),
   '/TaskOperationPage': () => import('@/pages/dv/home/TaskOperation/TaskOperationPage'),
   '/UserGuidePage': () => import('@/pages/dv/home/UserGuide/UserGuidePage'),
   '/WebLoginPage': () => import('@/pages/dv/home/WebLogin/WebLoginPage'),

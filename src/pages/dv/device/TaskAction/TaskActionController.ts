@@ -1,0 +1,49 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { TaskApi } from '@/network/api/TaskApi';
+import { S } from '@/resources/S';
+import type { TaskActionArgs } from '@/router/MacDetailRoute';
+import { TaskActions } from '@/utils/TaskActions';
+
+class TaskActionState {
+  /** The tasks to choose from: all are chosen at first. */
+  taskList: TaskModel[] = [];
+}
+
+export class TaskActionController extends DvPageController<TaskActionArgs> {
+  readonly state = new TaskActionState();
+  readonly suspends = this.getArg('actionType') === 'handle';
+  private readonly taskIds = this.getArg('taskIds') ?? [];
+
+  async getAllMacTaskListDynamic() {
+    const query = { machineID: this.getArg('machineID'), taskType: '2', includeWaitCheck: '0', timeType: '5' } as const;
+    const options = { cancelToken: this.cancelToken, showLoading: true };
+    const { code, data } = await TaskApi.getAllMacTaskListDynamic(query, options);
+    if (code !== '1' || !this.taskIds.length) return;
+    const tasks = data?.groups ?? [];
+    this.state.taskList = this.taskIds.flatMap((id) => {
+      const task = tasks.find(({ taskNo }) => taskNo === id);
+      return task ? { ...task, isSelect: true } : [];
+    });
+    this.update();
+  }
+
+  readonly toggle = (task: TaskModel) => {
+    task.isSelect = !task.isSelect;
+    this.update();
+  };
+
+  /** Ends or suspends the chosen tasks. What has been asked of the server goes on when the page is left. */
+  async action() {
+    const chosen = this.state.taskList.flatMap(({ isSelect, taskNo }) => (isSelect && taskNo) || []);
+    if (!chosen.length) return DvToast.showNormal(S.loaded.please_choose_task_hint);
+    const taskNos = chosen.join();
+    if (await (this.suspends ? this.suspend(taskNos) : TaskActions.end(taskNos))) this.route.close(true);
+  }
+
+  private async suspend(taskNos: string) {
+    const { code, data } = await TaskApi.findStopReason(taskNos, { cancelToken: this.cancelToken });
+    return code === '1' && TaskActions.suspend(taskNos, data);
+  }
+}

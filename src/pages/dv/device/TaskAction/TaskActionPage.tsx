@@ -1,0 +1,35 @@
+import hint from 'assets/images/cloudpan/ic_tishi.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
+import { TaskListItem } from '@/pages/dv/task/TaskListItem/TaskListItem';
+import { TaskActionController } from './TaskActionController';
+import style from './TaskActionPage.module.css';
+
+/** Ends or suspends several of a machine's tasks. */
+export const TaskActionPage = page(TaskActionController, ({ controller }) => {
+  const { suspend_tasks, end_task_list, fix_pend, end, ...texts } = S.loaded;
+  const { suspends, state } = controller;
+  return (
+    <DvScaffold
+      head={<DvHeadBar title={suspends ? suspend_tasks : end_task_list} />}
+      foot={<DvTabView buttons={[{ text: suspends ? fix_pend : end, onTap: () => void controller.action() }]} />}
+    >
+      <p class={style.hint}>
+        <DvIcon of={hint} class={style.icon} />
+        <span>{texts.there_are_currently_multiple_task_orders_in_production_please_select_a_task}</span>
+      </p>
+      <DvSelfLoadingList
+        rows={state.taskList}
+        rowKey="taskNo"
+        row={TaskListItem}
+        shared={{ showType: '2', tabIndex: 2, isHome: true, isMoreSelect: true, optCell: controller.toggle, class: style.task }}
+        onRefresh={() => controller.getAllMacTaskListDynamic()}
+      />
+    </DvScaffold>
+  );
+});
