@@ -9,7 +9,5 @@ export const ProductionInfoSortEntity = entity({
   id: text,
   visible,
   name: unsent<string | null>(() => null),
-  /** The same as `visible`, as the user is just changing it. */
-  editVisible: unsent(() => false),
 });
 export type ProductionInfoSortEntity = RecordOf<typeof ProductionInfoSortEntity>;

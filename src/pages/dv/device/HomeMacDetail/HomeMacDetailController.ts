@@ -14,6 +14,7 @@ import type { HomeDetailArgs } from '@/router/HomeRoute';
 import { DataCacheUtilsEx } from '@/utils/DataCacheUtilsEx';
 import { PermissionUtil } from '@/utils/PermissionUtil';
 import { flowSteps } from './flowSteps';
+import { keepPlace } from './keepPlace';
 import { machineLights } from './machineLights';
 import { arrangeProductionInfo, findMouldAndProduct, listProductionInfo } from './ProductionInfo';
 
@@ -219,17 +220,5 @@ function readSorts(text: string | null) {
     return text ? ProductionInfoSortEntity.list.read(JSON.parse(text)) : null;
   } catch {
     return null;
-  }
-}
-
-/** Keeps the task that the user looks at, wherever it stands now, and the groups that are unfolded. */
-function keepPlace(snapshot: TempState, before: TempState) {
-  const tasks = snapshot.detail?.tasks ?? [];
-  const find = (taskNo: string | null | undefined) => tasks.find((task) => task.taskNo === taskNo);
-  snapshot.currentTask = find(before.currentTask?.taskNo) ?? tasks[0] ?? null;
-  for (const { taskNo, groups } of before.detail?.tasks ?? []) {
-    for (const group of find(taskNo)?.groups ?? []) {
-      group.isExpand = groups?.find(({ title }) => title === group.title)?.isExpand ?? false;
-    }
   }
 }

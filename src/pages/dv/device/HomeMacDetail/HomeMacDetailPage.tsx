@@ -1,6 +1,13 @@
+import { useEffect } from 'preact/hooks';
+import { AccountUtils } from '@/account/AccountUtils';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { BottomButtons } from './actions/BottomButtons';
+import { FlowStatusBar } from './actions/FlowStatusBar';
+import { MacDetailMenu } from './actions/MacDetailMenu';
 import { HomeMacDetailController } from './HomeMacDetailController';
+import style from './HomeMacDetailPage.module.css';
 import { MachineHead } from './MachineHead';
+import { TaskPages } from './tasks/TaskPages';
 
 interface Props {
   controller: HomeMacDetailController;
@@ -8,11 +15,36 @@ interface Props {
 
 const NoRow = () => null;
 
+/** What to do next with the tasks of a moulding machine. */
+function Foot({ controller }: Props) {
+  const { deviceFlow, deviceFlowStatus } = controller.state.tempState;
+  const { openChangeMoldFlow, openFirstCheckFlow, openInspectionCheckFlow } = deviceFlow ?? {};
+  return (
+    <div class={style.foot}>
+      {(openChangeMoldFlow || openFirstCheckFlow || openInspectionCheckFlow) && <FlowStatusBar status={deviceFlowStatus} />}
+      <BottomButtons controller={controller} />
+    </div>
+  );
+}
+
 function View({ controller }: Props) {
-  const { state, tasks } = controller;
-  // Before the first answer there is nothing to say, not even that there is nothing.
-  const content = tasks.length ? <MachineHead state={state} /> : state.isFirstLoad && <></>;
-  return <DvRefreshList rows={[]} row={NoRow} onRefresh={() => controller.refreshData()} empty={content} />;
+  const { state, tasks, home } = controller;
+  useEffect(() => home.setActions(<MacDetailMenu controller={controller} />), []);
+  const content = tasks.length ? (
+    <>
+      <MachineHead state={state} />
+      <TaskPages controller={controller} />
+    </>
+  ) : (
+    // Before the first answer there is nothing to say, not even that there is nothing.
+    state.isFirstLoad && <></>
+  );
+  return (
+    <>
+      <DvRefreshList rows={[]} row={NoRow} onRefresh={() => controller.refreshData()} empty={content} />
+      {AccountUtils.isImmMode() && !state.isNoWorkTask && <Foot controller={controller} />}
+    </>
+  );
 }
 
 /** The first tab of a machine's page: what it is doing. */

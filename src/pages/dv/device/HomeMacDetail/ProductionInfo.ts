@@ -79,7 +79,7 @@ function rowsOf(task: TaskEntity, saved: Saved) {
 export function listProductionInfo(detail: HomeMacDetailEntity | null, saved: Saved) {
   const entries = new Map<string | null, ProductionInfoSortEntity>();
   for (const { id, title } of detail?.tasks?.flatMap((task) => rowsOf(task, saved)) ?? []) {
-    if (!entries.has(id)) entries.set(id, { id, name: title, visible: isVisible(id, saved), editVisible: false });
+    if (!entries.has(id)) entries.set(id, { id, name: title, visible: isVisible(id, saved) });
   }
   return [...entries.values()];
 }
