@@ -175,8 +175,8 @@ function taskDetail(machine: Machine, task: Task) {
     willFinishLeftTime: span(endedAt - now),
     finishPercent: rate.toFixed(1),
     theoryFinishPercent: theory.toFixed(1),
-    planWorkTime: span(endedAt - startedAt),
-    actWorkTime: span(machine.worked(startedAt, now)),
+    planWorkTime: `${((endedAt - startedAt) / hour).toFixed(1)}h`,
+    actWorkTime: `${(machine.worked(startedAt, now) / hour).toFixed(1)}h`,
     groups: [production(machine, task), state(machine, task)],
     ...(machine.type === 'ASSEMBLY' && {
       processList: steps.map((processName, n) => {
