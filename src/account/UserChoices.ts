@@ -8,6 +8,15 @@ const keyPerUser = (name: string) =>
     '_',
   );
 
+const keyOfFunctions = () => keyPerUser('home_functions');
+const keyOfWorkFunctions = () => keyPerUser('work_functions');
+
+/** A tab of a machine's page, beside the machine's detail. */
+export interface FunctionEntity {
+  id: string;
+  enable: boolean;
+}
+
 /** What the user has chosen on this phone for the plant type, or the factory, that he works in. */
 export const UserChoices = {
   /** How task lists look. */
@@ -17,17 +26,30 @@ export const UserChoices = {
   /** How the user last counted what he reported: "0" by quantity, "1" by weight, "2" by package. */
   getReportMode: () => getString(`ReportMode${AccountUtils.getSystemType()}`),
 
-  /** Where a machine's tabs are kept, with the app's version that last merged them, and the functions that the server grants. */
-  keyOfFunctions: () => keyPerUser('home_functions'),
-  keyOfFunctionsVersion: () => keyPerUser('home_functions_version'),
-  keyOfWorkFunctions: () => keyPerUser('work_functions'),
-  /** Whether a machine's home shows its tasks. */
-  isTaskFunctionEnable() {
-    const stored = getString(UserChoices.keyOfFunctions());
-    if (!stored) return true;
-    const tabs = JSON.parse(stored) as { id: string; enable: boolean }[];
-    return tabs.find(({ id }) => id === '2')?.enable ?? false;
+  /** The tabs of a machine's page as the user arranged them; null when he has not. */
+  getFunctions: () =>
+    (JSON.parse(getString(keyOfFunctions()) ?? 'null') as Partial<FunctionEntity>[] | null)?.map(
+      ({ id = '', enable }): FunctionEntity => ({ id, enable: enable ?? true }),
+    ) ?? null,
+  /** `version` is that of the app, which may know more tabs than an earlier one. */
+  setFunctions(functions: FunctionEntity[], version: string) {
+    setString(keyOfFunctions(), JSON.stringify(functions));
+    setString(keyPerUser('home_functions_version'), version);
   },
+  /** Whether a machine's page shows this tab. It does as long as the user has not arranged them. */
+  getFunctionEnable(id: string) {
+    const functions = UserChoices.getFunctions();
+    return !functions || (functions.find((one) => one.id === id)?.enable ?? false);
+  },
+  isTaskFunctionEnable: () => UserChoices.getFunctionEnable('2'),
+  isInspectionFunctionEnable: () => UserChoices.getFunctionEnable('5'),
+  isReportFunctionEnable: () => UserChoices.getFunctionEnable('6'),
+
+  /** What the server granted of the workbench when a machine's page was last opened: ids joined by commas. */
+  setWorkFunctions: (ids: string | null) => setString(keyOfWorkFunctions(), ids),
+  getWorkFunctionEnable: (id: string) => (getString(keyOfWorkFunctions()) ?? '').split(',').includes(id),
+  isMacMaintainFunctionEnable: () => UserChoices.getWorkFunctionEnable('14'),
+  isMoldMaintainFunctionEnable: () => UserChoices.getWorkFunctionEnable('12'),
 
   /** Whether the user has entered the partner's raw-material trading. */
   isRawMaterialLogin: () => getBool('rawMaterialLogin'),

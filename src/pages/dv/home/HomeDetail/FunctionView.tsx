@@ -1,15 +1,31 @@
 import type { Route } from '@/core_kit/pages/DvPageController';
 import type { Page } from '@/core_kit/pages/page';
 import { PartView } from '@/core_kit/pages/PartView';
+import * as detail from '@/pages/dv/device/HomeMacDetail/HomeMacDetailPage';
 import { S } from '@/resources/S';
+import type { DeviceHome } from './DeviceHome';
 import type { HomeDetailController } from './HomeDetailController';
 import style from './HomeDetailPage.module.css';
 
-type Load = () => Promise<Record<string, Page>>;
+/** A page whose controller also gets the device home. */
+interface Tab extends Omit<Page, 'Controller'> {
+  Controller: new (route: Route, home: DeviceHome) => any;
+}
+type Load = () => Promise<Record<string, Tab>>;
 
-/** The tabs' pages, by function. */
-const pages: Record<string, Load | undefined> = {
-  '1': Object.values(import.meta.glob<Record<string, Page>>('@/pages/dv/device/HomeMacDetail/HomeMacDetailPage.tsx'))[0],
+/** The tabs' pages, by function. The detail comes along with the page, which nearly always opens on it. */
+const tabs: Record<string, Load | undefined> = {
+  '1': async () => detail,
+};
+
+const withHome = (load: Load, home: DeviceHome) => async () => {
+  const { Controller, View } = Object.values(await load())[0]!;
+  class TabController extends Controller {
+    constructor(route: Route) {
+      super(route, home);
+    }
+  }
+  return { tab: { Controller: TabController, View } };
 };
 
 interface Props {
@@ -20,16 +36,12 @@ interface Props {
 
 /** The tab of a function. */
 export function FunctionView({ of, id, shown }: Props) {
-  const load = pages[id];
-  if (!load) return shown && <p class={style.unsupported}>{S.loaded.un_support_function_now}</p>;
-  const loadTab: Load = async () => {
-    const { Controller, View } = Object.values(await load())[0]!;
-    class Tab extends (Controller as new (...args: unknown[]) => any) {
-      constructor(route: Route) {
-        super(route, of.homeOf(id));
-      }
-    }
-    return { tab: { Controller: Tab, View } };
-  };
-  return <PartView of={of} load={loadTab} shown={shown} class={style.tab} />;
+  const load = tabs[id];
+  return load ? (
+    <PartView of={of} load={withHome(load, of.homeOf(id))} shown={shown} />
+  ) : (
+    <p hidden={!shown} class={style.unsupported}>
+      {S.loaded.un_support_function_now}
+    </p>
+  );
 }
