@@ -21,10 +21,12 @@ const ProcessCard = drawnOnChange<Props>(({ step, taskNo }) => {
       <h4 class={style.name}>{processName}</h4>
       <div class={style.panel}>
         <p>
-          {collection_number_label} <b>{finishQty ?? none}</b>
+          <span>{collection_number_label}</span>
+          <b>{finishQty ?? none}</b>
         </p>
         <p>
-          {report_work_number_label} <b>{actInstockNum ?? none}</b>
+          <span>{report_work_number_label}</span>
+          <b>{actInstockNum ?? none}</b>
         </p>
         <p>
           <DvHorizontalProgressBar class={style.bar} value={Number(finishPercent) || 0} color="#73d13d" />
