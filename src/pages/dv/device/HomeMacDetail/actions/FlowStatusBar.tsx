@@ -1,6 +1,7 @@
 import done from 'assets/images/common/ic_checkbox_selected_done.png';
 import current from 'assets/images/common/ic_radio_selected.png';
 import ahead from 'assets/images/home/ic_radio_16_unselected.png';
+import { Fragment } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
 import { S } from '@/resources/S';
@@ -18,13 +19,16 @@ export function FlowStatusBar({ status }: { status: DeviceFlowStatusEntity }) {
     { name: inspection_label, state: status.inspectionCheckStatus },
   ].filter(({ state }) => state !== '-1');
   return (
-    <ol class={style.bar}>
-      {steps.map(({ name, state }) => (
-        <li key={name} class={style.step} aria-current={state === '2' && 'step'}>
-          <DvIcon of={icons[state ?? ''] ?? ahead} class={style.icon} />
-          {name}
-        </li>
+    <div class={style.bar}>
+      {steps.map(({ name, state }, index) => (
+        <Fragment key={name}>
+          {index > 0 && <i class={style.line} />}
+          <span class={style.step} aria-current={state === '2' && 'step'}>
+            <DvIcon of={icons[state ?? ''] ?? ahead} class={style.icon} />
+            {name}
+          </span>
+        </Fragment>
       ))}
-    </ol>
+    </div>
   );
 }
