@@ -1,23 +1,14 @@
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 
-/** Any other kind of address could run in the app's own name. */
-function webAddress(url = '') {
-  const { protocol, href } = new URL(url, document.baseURI);
-  return /^https?:$/.test(protocol) ? href : undefined;
-}
-
 export class AgreementController extends DvPageController<{ title: string; url: string }> {
   readonly title = this.getArg('title');
-  url = webAddress(this.getArg('url'));
-  isLoading = Boolean(this.url);
+  url = this.getArg('url');
   /** How long the browser's history was before a link in the document was followed: each lies there as a step of its own. */
   private before?: number;
 
   onLoaded() {
     this.before ??= history.length;
-    this.isLoading = false;
-    this.update();
   }
 
   /** To the page of the document that was read before; from the first one, out. */

@@ -3,12 +3,11 @@ import { page } from '@/core_kit/pages/page';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvWebView } from '@/ui_kit/DvWebView/DvWebView';
 import { AgreementController } from './AgreementController';
-import style from './AgreementPage.module.css';
 
-/** A document on the web. It runs its scripts, but gets at nothing of the app. */
 export const AgreementPage = page(AgreementController, ({ controller }) => {
-  const { title, url, isLoading } = controller;
+  const { title, url } = controller;
   return (
     <DvScaffold
       head={
@@ -19,10 +18,7 @@ export const AgreementPage = page(AgreementController, ({ controller }) => {
         />
       }
     >
-      {isLoading && <i class={style.progress} role="progressbar" />}
-      {url && (
-        <iframe class={style.document} title={title} src={url} sandbox="allow-scripts" onLoad={() => controller.onLoaded()} />
-      )}
+      {url && <DvWebView title={title} url={url} onLoad={() => controller.onLoaded()} />}
     </DvScaffold>
   );
 });
