@@ -4,6 +4,13 @@ import { expect, test } from './test';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
+/** Holds an answer back until the test lets it through. */
+function gate() {
+  let open = () => {};
+  const opened = new Promise<void>((done) => (open = done));
+  return { opened, open };
+}
+
 test('tabs go on in another language, and ask no more than before', async ({ page, factory }) => {
   const asked = () => factory.received('GET/getPersonDetail');
   await page.goto('/');
@@ -41,16 +48,30 @@ test('an expired login leaves the sign-in page free, whatever the old page still
 });
 
 test('a second tap waits while a slow network brings what the first one opens', async ({ page }) => {
-  let arrive = () => {};
-  const slow = new Promise<void>((done) => (arrive = done));
-  await page.route('**/assets/switchFactory-*.js', (route) => slow.then(() => route.continue()));
+  const slow = gate();
+  await page.route('**/assets/switchFactory-*.js', (route) => slow.opened.then(() => route.continue()));
   await page.goto('/');
   const title = page.getByRole('button', { name: '苏州一厂' });
   await title.tap();
   await page.waitForTimeout(600); // no tremble any more
   await title.tap({ force: true });
-  arrive();
+  slow.open();
   await expect(page.getByRole('menu').getByText('昆山二厂')).toBeVisible();
   await page.waitForTimeout(1000);
   await expect(page.getByRole('menu')).toHaveCount(1);
+});
+
+test('what the old factory answers late does not count for the new one', async ({ page }) => {
+  const slow = gate();
+  await page.route('**/getCompanySystemTypes*', (route) => slow.opened.then(() => route.continue()), { times: 1 });
+  const asked = page.waitForRequest('**/getCompanySystemTypes*');
+  await page.goto('/');
+  const late = (await asked).response();
+  await page.getByRole('button', { name: '苏州一厂' }).tap();
+  await page.getByRole('menu').getByText('昆山二厂').tap();
+  await expect(page.getByRole('button', { name: '昆山二厂' })).toBeVisible();
+  slow.open();
+  await late;
+  await page.waitForTimeout(200);
+  expect(await page.evaluate(() => localStorage.getItem('allSystemTypes'))).toBe('IMM');
 });

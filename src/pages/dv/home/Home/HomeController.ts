@@ -4,13 +4,14 @@ import { int } from '@/core_kit/json/entity';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { whenIdle } from '@/core_kit/whenIdle';
+import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 import { goMsgCenterPage } from '@/router/HomeRoute';
 import { HomeListController } from '../HomeList/HomeListController';
 import { storeChosenFactory, storeSystemTypes } from './storeFactory';
 
-const quietly = { showErrorMsg: false };
+const isChosen = ({ factoryId }: ServerAddressEntity) => factoryId === AccountUtils.getChosenFactoryId();
 
 class HomeState {
   tab = 0;
@@ -80,16 +81,18 @@ export class HomeController extends DvPageController {
 
   /** Reads again which factories and plant types the user may enter. Where none is left, no machines show. */
   private async checkFactories() {
+    const quietly = { cancelToken: this.cancelToken, showErrorMsg: false };
     const phone = AccountUtils.getPhone();
     const { code, data } = await HomePageApi.serverAddress(phone, quietly);
     if (code !== '1') return;
     const factories = data ?? [];
     void this.machines.allow(factories.length > 0);
     this.state.canSwitch = factories.length > 1;
-    const factory = factories.find(({ factoryId }) => factoryId === AccountUtils.getChosenFactoryId());
+    const factory = factories.find(isChosen);
     if (factory) {
       storeChosenFactory(factory);
       const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, quietly);
+      if (!isChosen(factory)) return; // the user has changed to another meanwhile
       if (types.code === '1' && types.data) {
         storeSystemTypes(types.data);
         this.state.canSwitch ||= types.data.length > 1;
