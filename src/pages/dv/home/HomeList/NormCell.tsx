@@ -14,7 +14,7 @@ function Cycle({ row: { cyclePeriod, standardCycle } }: Props) {
   if (AccountUtils.isAssembleMode()) return null;
   const inMinutes = AccountUtils.isCncMode();
   return (
-    <span class={style.cycle}>
+    <span>
       {S.loaded.period_time}: <b>{inMinutes ? Math.round(Math.max(Number(cyclePeriod), 0) / 0.6) / 100 : cyclePeriod || '-'}</b>
       {AccountUtils.isImmMode() && <i> / {standardCycle || '-'}</i>}
       {inMinutes ? ' min' : ' s'}
