@@ -1,0 +1,180 @@
+import { en } from '../../src/resources/l10n/en';
+import { ko } from '../../src/resources/l10n/ko';
+import { vi } from '../../src/resources/l10n/vi';
+import { zh } from '../../src/resources/l10n/zh';
+import { type Call, get, refuse } from '../area';
+import { second } from '../store/Clock';
+import { dice } from '../store/dice';
+import { type Machine, State } from '../store/Machine';
+import type { Product } from '../store/Plant';
+
+const texts: Record<string, Partial<typeof zh>> = { en, vi, ko };
+
+const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macid')) ?? refuse('设备不存在');
+
+/** By the first letter of the machines: a lathe has two axes, a machining centre three, and some have two more that turn. */
+const axes: Record<string, string> = { L: 'XZ', M: 'XYZ', F: 'XYZ45' };
+
+function cncData(machine: Machine, language = 'ch') {
+  const { clock, task, state, id } = machine;
+  const { between, whole } = dice(id, Math.floor((clock.now() - clock.today) / (5 * second)));
+  const { shaft, coordinates, temperature, load_label } = { ...zh, ...texts[language] };
+  const modifyTime = new Date(clock.now()).toLocaleString('sv');
+  const ofAxes = (kind: string, value: (axis: string) => string) =>
+    [...axes[machine.name[0]!]!].map((axis) => ({ name: axis + shaft + kind, value: value(axis), modifyTime }));
+
+  const cuts = state === State.working;
+  const speed = dice(id, 'speed').whole(20, 80) * 100;
+  const feed = dice(id, 'feed').whole(8, 30) * 100;
+  const override = cuts ? dice(id, 'override').whole(8, 10) * 10 : 0;
+  return {
+    operationMode: cuts ? 'MEM' : 'JOG',
+    currentKniveNo: `T${String(whole(1, 12)).padStart(2, '0')}`,
+    productionQuantity: task?.finished ?? 0,
+    sCurrentValue: cuts ? speed + whole(-9, 9) : 0,
+    sSetValue: speed,
+    sSettingRatio: `${override}%`,
+    sMotorTemperature: cuts ? between(44, 52).toFixed(1) : 27,
+    spindleRate: override,
+    spindlePower: cuts ? between(18, 64).toFixed(1) : 0,
+    fCurrentValue: cuts ? ((feed * override) / 100 + between(-4, 4)).toFixed(1) : 0,
+    fSetValue: feed,
+    fSettingRatio: override,
+    feedRate: override,
+    coordinate: ofAxes(coordinates, () => between(-320, 180).toFixed(3)),
+    servoMotorTemperature: ofAxes(temperature, () => String(cuts ? whole(36, 48) : whole(25, 28))),
+    servoLoad: ofAxes(load_label, () => String(cuts ? whole(6, 58) : 0)),
+  };
+}
+
+/** Faces a workpiece and drills a row of holes. */
+function programOf({ no, name, material }: Product) {
+  const { whole } = dice(no, 'program');
+  const passes = Array.from({ length: 8 }, (_, n) => `X${n % 2 ? -60 : 60}. Y${n * 12 - 42}. F1200`);
+  const holes = Array.from({ length: whole(6, 12) }, (_, n) => `X${n * 10 - 45}. Y${whole(-30, 30)}.`);
+  return [
+    '%',
+    `O${no.slice(-4)} (${name} / ${material})`,
+    'G17 G21 G40 G49 G80 G90',
+    '(T1 FACE MILL D50)',
+    'T1 M6',
+    `S${whole(18, 30) * 100} M3`,
+    'G0 G54 X-60. Y-42.',
+    'G43 H1 Z50. M8',
+    'G1 Z-0.5 F600',
+    ...passes,
+    'G0 Z50.',
+    '(T5 DRILL D8.5)',
+    'T5 M6',
+    `S${whole(12, 20) * 100} M3`,
+    'G43 H5 Z50.',
+    'G98 G83 Z-22. R2. Q4. F180',
+    ...holes,
+    'G80 M9',
+    'G91 G28 Z0. M5',
+    'M30',
+    '%',
+    '',
+  ].join('\n');
+}
+
+/** What a production line consists of, and what each station records. The first has the line's own id. */
+const stations: [name: string, record: (pieces: number, between: (low: number, high: number) => number) => [string, string][]][] =
+  [
+    [
+      '1# 上料工位',
+      (pieces) => [
+        ['上料数量', `${pieces} 件`],
+        ['料盘编号', 'LP-0186'],
+        ['吸嘴真空度', '-82 kPa'],
+      ],
+    ],
+    [
+      '2# 压装工位',
+      (pieces, between) => [
+        ['压装压力', `${between(1.9, 2.2).toFixed(2)} kN`],
+        ['压装位移', `${between(12.1, 12.4).toFixed(2)} mm`],
+        ['保压时间', '1.5 s'],
+        ['压装次数', `${pieces} 次`],
+      ],
+    ],
+    [
+      '3# 锁螺丝工位',
+      (pieces, between) => [
+        ['目标扭矩', '0.85 N·m'],
+        ['实际扭矩', `${between(0.82, 0.88).toFixed(2)} N·m`],
+        ['锁付角度', `${Math.round(between(700, 740))}°`],
+        ['浮锁 / 滑牙', '2 / 0'],
+        ['锁付数量', `${pieces * 4} 颗`],
+      ],
+    ],
+    [
+      '4# 老化测试工位',
+      (pieces, between) => [
+        ['测试电压', `${between(219, 222).toFixed(1)} V`],
+        ['测试电流', `${between(0.18, 0.21).toFixed(3)} A`],
+        ['噪声', `${between(38, 42).toFixed(1)} dB`],
+        ['测试数量', `${pieces} 台`],
+      ],
+    ],
+    ['5# 包装工位', () => []],
+  ];
+
+const manual = (machine: Machine) => `<!doctype html>
+<meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${machine.model}</title>
+<style>body{font:15px/1.6 system-ui;margin:16px;color:#262626}h1{font-size:20px}li{margin:6px 0}</style>
+<h1>${machine.model} 操作手册</h1>
+<p>设备：${machine.name}（${machine.group.name}）</p>
+<h2>开机</h2>
+<ol><li>确认急停按钮已松开，安全门已关闭。</li><li>合上总电源，等待系统自检完成。</li><li>各轴回零后，空运转 5 分钟。</li></ol>
+<h2>日常点检</h2>
+<ol><li>导轨润滑油位不低于下刻线。</li><li>气压保持在 0.5–0.7 MPa。</li><li>清理切屑和溢料，检查防护罩。</li></ol>`;
+
+export default [
+  get('nimbra_cnc_info_manage/v2/cnc/GET/getMachineCncData', (call) => cncData(machineOf(call), call.params.language)),
+
+  get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', (call) => {
+    const { task, state, clock } = machineOf(call);
+    if (!task) return null;
+    const { product } = task;
+    const programContent = programOf(product);
+    const lines = programContent.split('\n').length - 1;
+    return {
+      programId: product.id,
+      programFileName: `${product.no}.nc`,
+      product: product.name,
+      version: 'V1.2',
+      programStatus: state === State.working ? '运行中' : '暂停',
+      lineNumber: 1 + (Math.floor((clock.now() - clock.today) / second) % lines),
+      fileSize: (programContent.length / 1024).toFixed(1),
+      programContent,
+    };
+  }),
+
+  get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkMachineList', (call) => {
+    const { id } = machineOf(call);
+    return stations.map(([name], n) => {
+      const machineId = n ? `${id}-${n + 1}` : id;
+      return { title: name, titleId: machineId, machineId, machineName: name };
+    });
+  }),
+
+  get('nimbra_cnc_info_manage/v2/assembly/GET/getMachineAssyData', ({ plant, need }) => {
+    const [line, station = 1] = need('macid').split('-');
+    const machine = plant.machines.find(({ id }) => id === line) ?? refuse('工位不存在');
+    const task = machine.tasks.find(({ no }) => no === need('taskno'));
+    const [, record] = stations[Number(station) - 1] ?? refuse('工位不存在');
+    const values = task ? record(task.finished, dice(task.no, station).between) : [];
+    return values.map(([name, value]) => ({ name, value }));
+  }),
+
+  get('v1/GET/getManualLink', ({ store, need, cloud, origin }) => {
+    const machines = Object.values(store.plants).flatMap((plant) => plant.machines);
+    const machine = machines.find(({ id }) => id === need('machineNo'));
+    if (!machine) return { link: '' };
+    const path = `/oss/manuals/${machine.id}.html`;
+    cloud.objects.set(path, { type: 'text/html; charset=utf-8', bytes: new TextEncoder().encode(manual(machine)) });
+    return { link: origin + path };
+  }),
+];

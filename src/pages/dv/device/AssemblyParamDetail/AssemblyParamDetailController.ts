@@ -1,0 +1,45 @@
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { MachineParamsApi, type MachineEntity, type ParamDetailEntity } from '@/network/api/MachineParamsApi';
+import type { AssemblyParamArgs } from '@/router/MacParamRoute';
+
+class AssemblyParamDetailState {
+  stations: MachineEntity[] = [];
+  chosen?: MachineEntity;
+  params: ParamDetailEntity[] = [];
+  isLoading = true;
+}
+
+export class AssemblyParamDetailController extends DvPageController<AssemblyParamArgs> {
+  readonly state = new AssemblyParamDetailState();
+  private readonly dataId = this.getArgOrParams('dataId');
+
+  override onInit() {
+    void this.requestData().finally(Loading.hold());
+  }
+
+  async choose(station: MachineEntity) {
+    const { state } = this;
+    if (state.chosen?.machineId === station.machineId) return;
+    state.chosen = station;
+    this.update();
+    await this.requestParams().finally(Loading.hold());
+  }
+
+  private async requestData() {
+    const { state, dataId, cancelToken } = this;
+    const { code, data } = await MachineParamsApi.getWorkMachineList(this.getArgOrParams('productLineId'), { cancelToken });
+    if (code === '1') state.stations = data ?? [];
+    state.chosen = state.stations.find(({ machineId }) => machineId && machineId === dataId);
+    await this.requestParams();
+  }
+
+  private async requestParams() {
+    const { state, cancelToken } = this;
+    const station = state.chosen?.machineId ?? this.dataId;
+    const { code, data } = await MachineParamsApi.getMachineAssyData(station, this.getArgOrParams('taskNo'), { cancelToken });
+    if (code === '1') state.params = data ?? [];
+    state.isLoading = false;
+    this.update();
+  }
+}

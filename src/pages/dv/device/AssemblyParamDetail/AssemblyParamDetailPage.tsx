@@ -1,0 +1,29 @@
+import { page } from '@/core_kit/pages/page';
+import type { ParamDetailEntity } from '@/network/api/MachineParamsApi';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { PullDownMenuSimple } from '@/ui_kit/PullDownMenu/PullDownMenuSimple';
+import { AssemblyParamDetailController } from './AssemblyParamDetailController';
+import style from './AssemblyParamDetailPage.module.css';
+
+const Param = ({ row: { name, value } }: { row: ParamDetailEntity }) => (
+  <div class={style.row}>
+    <span class={style.name}>{name}</span>
+    <span class={style.value}>{value}</span>
+  </div>
+);
+
+/** What the stations of a production line recorded for a task. */
+export const AssemblyParamDetailPage = page(AssemblyParamDetailController, ({ controller }) => {
+  const { stations, chosen, params, isLoading } = controller.state;
+  return (
+    <DvScaffold head={<DvHeadBar title={S.loaded.param_detail} />}>
+      {(stations.length > 0 || params.length > 0) && !isLoading && (
+        <PullDownMenuSimple options={stations} value={chosen} onChange={(station) => controller.choose(station)} />
+      )}
+      {!isLoading && <DvRefreshList rows={params} row={Param} />}
+    </DvScaffold>
+  );
+});

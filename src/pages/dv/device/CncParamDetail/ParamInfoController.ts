@@ -1,0 +1,15 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ParamInfoEntity } from '@/entity/device/ParamInfoEntity';
+import { MachineParamsApi } from '@/network/api/MachineParamsApi';
+
+export class ParamInfoController extends DvPageController<{ deviceId: string | null }> {
+  info: ParamInfoEntity | null = null;
+
+  async refresh() {
+    const { cancelToken } = this;
+    const { code, data } = await MachineParamsApi.getMachineCncData(this.getArgOrParams('deviceId'), { cancelToken });
+    if (code !== '1') return;
+    this.info = data;
+    this.update();
+  }
+}

@@ -1,0 +1,38 @@
+import { page } from '@/core_kit/pages/page';
+import type { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
+import { S } from '@/resources/S';
+import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
+import { ProcedureInfoController } from './ProcedureInfoController';
+import style from './ProcedureInfoPage.module.css';
+
+const Line = ({ row }: { row: { text: string } }) => <div class={style.line}>{row.text}</div>;
+
+function Facts({ of: { programFileName, lineNumber, programStatus } }: { of: ProgramFileDetailEntity }) {
+  const { program_name, program_line_code, program_status, program_content_label } = S.loaded;
+  const facts = [
+    [program_name, programFileName],
+    [program_line_code, lineNumber],
+    [program_status, programStatus],
+    [program_content_label, ''],
+  ];
+  return (
+    <dl class={style.facts}>
+      {facts.map(([name, value]) => (
+        <div key={name}>
+          <dt>{name}</dt>
+          <dd>{value}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}
+
+/** The program that a machine is running. */
+export const ProcedureInfoPage = page(ProcedureInfoController, ({ controller }) => {
+  const { program, lines } = controller;
+  return (
+    <DvSelfLoadingList rows={lines} row={Line} onRefresh={() => controller.refresh()} empty={program && <i />}>
+      {program && <Facts of={program} />}
+    </DvSelfLoadingList>
+  );
+});
