@@ -4,9 +4,12 @@ import type { Page } from '@/core_kit/pages/page';
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/AboutUsPage': () => import('@/pages/dv/home/AboutUs/AboutUsPage'),
   '/AgreementPage': () => import('@/pages/dv/home/Agreement/AgreementPage'),
+  '/AssemblyParamDetailPage': () => import('@/pages/dv/device/AssemblyParamDetail/AssemblyParamDetailPage'),
   '/ChangePasswordPage': () => import('@/pages/dv/home/ChangePassword/ChangePasswordPage'),
+  '/CncParamDetailPage': () => import('@/pages/dv/device/CncParamDetail/CncParamDetailPage'),
   '/ContentShowSetPage': () => import('@/pages/dv/home/ContentShowSet/ContentShowSetPage'),
   '/DebugInfoPage': () => import('@/pages/dv/home/DebugInfo/DebugInfoPage'),
+  '/DeviceInstructionsPage': () => import('@/pages/dv/device/DeviceInstructions/DeviceInstructionsPage'),
   '/DeviceOperationPage': () => import('@/pages/dv/home/DeviceOperation/DeviceOperationPage'),
   '/DeviceShowPage': () => import('@/pages/dv/home/DeviceShow/DeviceShowPage'),
   '/FeedBackPage': () => import('@/pages/dv/home/FeedBack/FeedBackPage'),
