@@ -24,7 +24,7 @@ export class HomeMacDetailState {
   macType: string | null = null;
   /** What shows of the machine. */
   tempState = TempState.read({});
-  /** Nothing has come yet, neither from the last visit nor from the server. */
+  /** Not everything has come yet, neither from the last visit nor from the server. */
   isFirstLoad = true;
   /** The user follows this machine. */
   isAttention = false;
@@ -54,6 +54,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   /** What shows, as text: most answers say the same as the one before. */
   private shown = '';
   private isLoading = false;
+  private release = () => {};
   private stopTimer?: () => void;
 
   constructor(
@@ -78,14 +79,14 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   override onInit() {
-    const release = Loading.hold();
+    this.release = Loading.hold();
     this.state.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
-    void this.resume().finally(release);
-    void this.showLastVisit().then((isShown) => isShown && release());
+    void this.resume().finally(this.release);
+    void this.showLastVisit();
   }
 
   override didPopNext() {
-    void this.resume();
+    if (!this.state.isFirstLoad) void this.resume();
   }
 
   /** The user has chosen a task, or moved to its page. */
@@ -130,9 +131,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   /** Shows the machine as it was within the last hour, unless the server is faster. */
   private async showLastVisit() {
     const text = await DataCacheUtils.get(this.cacheKey);
-    if (!text || this.shown) return false;
-    this.show(TempState.read(JSON.parse(text)));
-    return true;
+    if (text && !this.shown) this.show(TempState.read(JSON.parse(text)));
   }
 
   private async loadDetail() {
@@ -144,7 +143,10 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
         const hasWork = !isNoWorkTask(snapshot);
-        if (hasWork && AccountUtils.isImmMode()) await this.loadFlows(snapshot);
+        if (hasWork && AccountUtils.isImmMode()) {
+          if (!this.shown) this.show(snapshot, true); // the machine first, and a moment later what to do next
+          await this.loadFlows(snapshot);
+        }
         this.show(snapshot);
         if (hasWork) void DataCacheUtils.save(this.cacheKey, this.shown, hour);
       } else if (state.isFirstLoad) {
@@ -169,18 +171,19 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
       status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.state.tempState.deviceFlowStatus;
   }
 
-  private show(snapshot: TempState) {
+  private show(snapshot: TempState, isFirstLoad = false) {
     const { state } = this;
+    this.release();
     findMouldAndProduct(snapshot);
     Object.assign(snapshot, machineLights(snapshot.detail));
     const text = JSON.stringify(TempState.write(snapshot));
-    if (text === this.shown) return;
+    if (text === this.shown && isFirstLoad === state.isFirstLoad) return;
     this.shown = text;
     arrangeProductionInfo(snapshot.detail, state.savedProductionInfoSort);
     state.productionInfoSorts = listProductionInfo(snapshot.detail, state.savedProductionInfoSort);
     keepPlace(snapshot, state.tempState);
     state.tempState = snapshot;
-    state.isFirstLoad = false;
+    state.isFirstLoad = isFirstLoad;
     this.update();
   }
 

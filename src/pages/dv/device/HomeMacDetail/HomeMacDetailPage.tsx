@@ -42,7 +42,7 @@ function View({ controller }: Props) {
   return (
     <>
       <DvRefreshList rows={[]} row={NoRow} onRefresh={() => controller.refreshData()} empty={content} />
-      {AccountUtils.isImmMode() && !state.isNoWorkTask && <Foot controller={controller} />}
+      {AccountUtils.isImmMode() && !state.isFirstLoad && !state.isNoWorkTask && <Foot controller={controller} />}
     </>
   );
 }
