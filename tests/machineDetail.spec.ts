@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { State } from '../factory/store/Machine';
+import { expect, test } from './test';
+
+const path = 'GET/getHomePageDetails';
+const working = (factory: Factory) => factory.store.plants.IMM.machines.find(({ task }) => task)!;
+const finished = (page: Page, count: number) => page.getByText(`${count}/`).first();
+
+/** Opens the machine from the list, with a clock that the test moves. */
+async function open(page: Page, name: string) {
+  await page.clock.install();
+  await page.goto('/');
+  await page.getByRole('listitem').filter({ hasText: name }).tap();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+}
+
+test('follows a machine as long as it shows', async ({ page, factory }) => {
+  const machine = working(factory);
+  machine.state = State.idle;
+  machine.task!.finished = 1111;
+  await open(page, machine.name);
+  await expect(finished(page, 1111)).toBeVisible();
+
+  machine.task!.finished = 2222;
+  await page.clock.runFor(10_000);
+  await expect(finished(page, 2222)).toBeVisible();
+
+  await page.getByRole('tab', { name: '任务', exact: true }).tap();
+  await expect(finished(page, 2222)).toBeHidden();
+  const asked = factory.received(path).length;
+  machine.task!.finished = 3333;
+  await page.clock.runFor(30_000);
+  expect(factory.received(path)).toHaveLength(asked);
+  await page.getByRole('tab', { name: '详情', exact: true }).tap();
+  await expect(finished(page, 3333)).toBeVisible();
+});
+
+test('shows a machine that was seen lately before the server answers', async ({ page, factory }) => {
+  const machine = working(factory);
+  machine.task!.finished = 1111;
+  await open(page, machine.name);
+  await expect(page.getByRole('button', { name: '报工' }).or(page.getByRole('button', { name: '换模结束' }))).toBeVisible();
+  await page.goBack();
+  factory.answer(path, { never: true });
+  await page.getByRole('listitem').filter({ hasText: machine.name }).tap();
+  await expect(finished(page, 1111)).toBeVisible();
+});
+
+test('says that there is nothing when the first answer fails, and tries again', async ({ page, factory }) => {
+  const machine = working(factory);
+  factory.answer(path, { code: '0', msg: '设备数据暂不可用' }, { times: 1 });
+  await open(page, machine.name);
+  await expect(page.getByText('设备数据暂不可用')).toBeVisible();
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText(machine.task!.product.name).last()).toBeVisible();
+});
