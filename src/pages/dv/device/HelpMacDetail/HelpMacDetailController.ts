@@ -1,0 +1,15 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import { HelpMacApi } from '@/network/api/HelpMacApi';
+
+export class HelpMacDetailController extends DvPageController<{ macId: string }> {
+  /** Undefined until the first answer. */
+  helpMacs?: HelpMacEntity[];
+
+  override async onInit() {
+    const macId = this.getArgOrParams('macId') ?? null;
+    const { data } = await HelpMacApi.getAuxiliariesAndStatus(macId, { cancelToken: this.cancelToken, showLoading: true });
+    this.helpMacs = data ?? [];
+    this.update();
+  }
+}

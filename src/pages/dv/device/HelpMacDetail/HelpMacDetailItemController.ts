@@ -1,0 +1,40 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import type { ItemDetailEntity, TemperatureEntity } from '@/entity/helpMac/ItemDetailEntity';
+import { HelpMacApi } from '@/network/api/HelpMacApi';
+import { S } from '@/resources/S';
+import { goHelpMacAlarmRecordPage, goHelpMacChangeRecordPage } from '@/router/HelpMacRoute';
+
+export const temperatureColors = { set: '#0a84ff', actual: '#73d13d' };
+
+/** The last one says how far back the first one lies. */
+const pointsOf = (temperatures: TemperatureEntity[] | null | undefined) =>
+  (temperatures ?? []).map(({ time, temperatureValue }, i, { length }) => ({
+    label: (time ?? '') + (i === length - 1 ? `  ${S.loaded.last_one_hour}` : ''),
+    value: temperatureValue ?? 0,
+  }));
+
+export abstract class HelpMacDetailItemController extends DvPageController<{ macId: string }> {
+  detail: ItemDetailEntity | null = null;
+  protected abstract readonly helpMac: HelpMacEntity;
+
+  async refreshData() {
+    const macId = this.getArgOrParams('macId') ?? null;
+    const { cancelToken, helpMac } = this;
+    const { code, data } = await HelpMacApi.getDetailsTheAuxiliaries(macId, helpMac.auxiliaryId, { cancelToken });
+    if (code !== '1') return;
+    this.detail = data;
+    this.update();
+  }
+
+  get temperatureLines() {
+    const { actualTemperature, setTemperature } = this.detail?.temperatureLineChartData ?? {};
+    return [
+      { color: temperatureColors.actual, points: pointsOf(actualTemperature) },
+      { color: temperatureColors.set, points: pointsOf(setTemperature) },
+    ];
+  }
+
+  readonly onTapChangeRecord = () => void goHelpMacChangeRecordPage(this.helpMac.auxiliaryId);
+  readonly onTapAlarmRecord = () => void goHelpMacAlarmRecordPage(this.helpMac.auxiliaryId);
+}

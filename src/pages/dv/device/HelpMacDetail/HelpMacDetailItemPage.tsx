@@ -1,0 +1,112 @@
+import arrow from 'assets/images/common/ic_jiantou_right_16.png';
+import placeholder from 'assets/images/home/tupian.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { page } from '@/core_kit/pages/page';
+import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import type { AuxiliaryInfoEntity } from '@/entity/helpMac/ItemDetailEntity';
+import { S } from '@/resources/S';
+import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
+import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
+import { DvDivider } from '@/ui_kit/DvDivider/DvDivider';
+import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
+import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { helpMacCondition } from '@/utils/helpMacCondition';
+import { HelpMacDetailItemController, temperatureColors } from './HelpMacDetailItemController';
+import style from './HelpMacDetailItemPage.module.css';
+
+interface LatestProps {
+  title: string;
+  content: string | null | undefined;
+  time: string | null | undefined;
+  onTap: () => void;
+}
+
+/** The latest record of its kind; a tap leads to all of them. */
+const Latest = ({ title, content, time, onTap }: LatestProps) => (
+  <DvInkWell class={style.latest} onTap={onTap}>
+    {title}
+    <span class={style.record}>
+      <span class={style.content}>{content}</span>
+      <DvIcon of={arrow} class={style.arrow} />
+      <span class={style.time}>{time}</span>
+    </span>
+  </DvInkWell>
+);
+
+function Header({ controller }: { controller: HelpMacDetailItemController }) {
+  const info = controller.detail?.auxiliaryEngineRecentInfo;
+  const { text, color } = helpMacCondition(info?.auxiliaryCondition);
+  const { revise_record, alarm_record } = S.loaded;
+  return (
+    <header class={style.header}>
+      <div class={style.frame}>
+        <DvImage imgKey={info?.auxiliaries} placeholder={placeholder} fit="contain" width={115} height={115} />
+      </div>
+      <div class={style.facts}>
+        <div class={style.name}>
+          <h2>{info?.auxiliaryName}</h2>
+          <DvTagView filled text={text} color={color} />
+        </div>
+        <DvDivider />
+        <Latest
+          title={revise_record}
+          content={info?.theMostRecentChangeToRecord}
+          time={info?.lastTimeRecordWasChanged}
+          onTap={controller.onTapChangeRecord}
+        />
+        <Latest title={alarm_record} content={info?.lastAlert} time={info?.lastAlarmTime} onTap={controller.onTapAlarmRecord} />
+      </div>
+    </header>
+  );
+}
+
+function Temperatures({ controller }: { controller: HelpMacDetailItemController }) {
+  const { temp_record, unit_percent_line, set_temp, actual_temperature } = S.loaded;
+  return (
+    <section class={style.temperatures}>
+      <h3>{temp_record}</h3>
+      <div class={style.legend}>
+        <small>{unit_percent_line}</small>
+        <i style={{ background: temperatureColors.set }} />
+        {set_temp}
+        <i style={{ background: temperatureColors.actual }} />
+        {actual_temperature}
+      </div>
+      <DvChartLine label={temp_record} lines={controller.temperatureLines} width={380} height={153} maxValue={100} />
+    </section>
+  );
+}
+
+const Parameters = ({ groupName, subterm }: AuxiliaryInfoEntity) => (
+  <DvExpandGroup expanded header={groupName}>
+    {subterm?.map(({ title, content }, i) => (
+      <DvDetailsItemView key={i} title={title} value={content} />
+    ))}
+  </DvExpandGroup>
+);
+
+const HelpMacDetailItem = ({ controller }: { controller: HelpMacDetailItemController }) => (
+  <DvSelfLoadingView onRefresh={() => controller.refreshData()}>
+    {controller.detail && (
+      <div class={style.detail}>
+        <Header controller={controller} />
+        {controller.detail.auxiliaryEngineRecentInfo?.showTemperatureLine && <Temperatures controller={controller} />}
+        {controller.detail.auxiliaryInfo?.map((group, i) => (
+          <Parameters key={i} {...group} />
+        ))}
+      </div>
+    )}
+  </DvSelfLoadingView>
+);
+
+/** One auxiliary machine: its latest records, its temperatures and its parameters. */
+export const HelpMacDetailItemPage = (helpMac: HelpMacEntity) =>
+  page(
+    class extends HelpMacDetailItemController {
+      protected readonly helpMac = helpMac;
+    },
+    HelpMacDetailItem,
+  );

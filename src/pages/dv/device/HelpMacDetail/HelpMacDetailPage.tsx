@@ -1,0 +1,35 @@
+import { page } from '@/core_kit/pages/page';
+import { PartView } from '@/core_kit/pages/PartView';
+import { S } from '@/resources/S';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { HelpMacDetailController } from './HelpMacDetailController';
+import { HelpMacDetailItemPage } from './HelpMacDetailItemPage';
+import style from './HelpMacDetailPage.module.css';
+import { HelpMacOverviewPage } from './HelpMacOverviewPage';
+
+/** The auxiliary machines of a machine: an overview and one tab for each. */
+export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) => {
+  const { helpMacs } = controller;
+  return (
+    <DvScaffold head={<DvHeadBar title={S.loaded.fuji_details} />}>
+      {helpMacs?.length === 0 && <DvEmptyView />}
+      {helpMacs && helpMacs.length > 0 && (
+        <div class={style.tabs}>
+          <DvTabBarPageView
+            titles={helpMacs.map(({ auxiliaryId, auxiliaryName }) =>
+              auxiliaryId ? (auxiliaryName ?? '') : S.loaded.overview_label,
+            )}
+            page={(tab, shown) => {
+              const helpMac = helpMacs[tab]!;
+              const load = async () => ({ tab: helpMac.auxiliaryId ? HelpMacDetailItemPage(helpMac) : HelpMacOverviewPage });
+              return <PartView of={controller} load={load} shown={shown} />;
+            }}
+          />
+        </div>
+      )}
+    </DvScaffold>
+  );
+});

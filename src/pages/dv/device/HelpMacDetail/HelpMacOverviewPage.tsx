@@ -1,0 +1,43 @@
+import placeholder from 'assets/images/home/tupian.png';
+import { DvImage } from '@/core_kit/DvImage';
+import { page } from '@/core_kit/pages/page';
+import type { OverviewEntity } from '@/entity/helpMac/OverviewEntity';
+import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { helpMacCondition } from '@/utils/helpMacCondition';
+import { HelpMacOverviewController } from './HelpMacOverviewController';
+import style from './HelpMacOverviewPage.module.css';
+
+function Card({ auxiliaryName, auxiliaryCondition, auxiliaries, auxiliaryInfo }: OverviewEntity) {
+  const { text, color } = helpMacCondition(auxiliaryCondition);
+  return (
+    <article class={style.card} style={{ borderColor: color }}>
+      <DvImage imgKey={auxiliaries} placeholder={placeholder} fit="contain" class={style.picture} />
+      <div class={style.name}>
+        <h2 class={style.oneLine}>{auxiliaryName}</h2>
+        <DvTagView text={text} color={color} />
+      </div>
+      <dl class={style.figures}>
+        {auxiliaryInfo?.map(({ title, content }, i) => (
+          <div key={i} class={style.figure}>
+            <dt class={style.oneLine}>{title}</dt>
+            <dd class={style.oneLine}>{content}</dd>
+          </div>
+        ))}
+      </dl>
+    </article>
+  );
+}
+
+/** All auxiliary machines of a machine at a glance. */
+export const HelpMacOverviewPage = page(HelpMacOverviewController, ({ controller }) => (
+  <DvSelfLoadingView onRefresh={() => controller.refreshData()}>
+    {controller.helpMacs.length > 0 && (
+      <div class={style.cards}>
+        {controller.helpMacs.map((helpMac, i) => (
+          <Card key={i} {...helpMac} />
+        ))}
+      </div>
+    )}
+  </DvSelfLoadingView>
+));

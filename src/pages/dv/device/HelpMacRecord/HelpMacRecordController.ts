@@ -1,0 +1,29 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { HelpMacApi } from '@/network/api/HelpMacApi';
+import { S } from '@/resources/S';
+import { PagedList } from '@/utils/PagedList';
+
+/** What has happened to an auxiliary machine. */
+export abstract class HelpMacRecordController extends DvPageController<{ helpMacId: string }> {
+  readonly records = new PagedList(
+    (pageIndex) => this.ask(this.getArgOrParams('helpMacId') ?? null, pageIndex, { cancelToken: this.cancelToken }),
+    () => this.update(),
+  );
+
+  abstract get title(): string;
+  protected abstract readonly ask: typeof HelpMacApi.getAlarmRecordAuxiliaryMac;
+}
+
+export class HelpMacChangeRecordController extends HelpMacRecordController {
+  get title() {
+    return S.loaded.revise_record;
+  }
+  protected readonly ask = HelpMacApi.getModifyRecordAuxiliaryMacParameter;
+}
+
+export class HelpMacAlarmRecordController extends HelpMacRecordController {
+  get title() {
+    return S.loaded.alarm_record;
+  }
+  protected readonly ask = HelpMacApi.getAlarmRecordAuxiliaryMac;
+}
