@@ -145,7 +145,7 @@ function state(machine: Machine, task: Task | undefined) {
         ? [
             row('料筒温度', `${whole(218, 226)} ℃`, { tip: '料筒中段，每 10 秒采集一次' }),
             row('射出压力', `${whole(84, 91)} bar`),
-            row('周期', task ? `${task.cycle.toFixed(1)} s` : ''),
+            ...(task ? [row('周期', `${task.cycle.toFixed(1)} s`)] : []),
           ]
         : []),
       ...(machine.type === 'CNC' ? [row('主轴转速', `${whole(5980, 6020)} rpm`), row('详细参数', '', { isDetailParam: 1 })] : []),
