@@ -19,7 +19,7 @@ export function draw(path: string): StoredObject | undefined {
     /(fill|stroke|stop-color)="([abclmd])"/g,
     (_, name, tone: keyof typeof tones) => `${name}="${tones[tone]}"`,
   );
-  const ground = `<defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="#fbfcfe"/><stop offset=".72" stop-color="#dfe5ee"/><stop offset=".73" stop-color="#cdd5e0"/><stop offset="1" stop-color="#e6ebf2"/></linearGradient></defs><path fill="url(#g)" d="M0 0h96v96H0z"/>`;
+  const ground = `<defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="#fbfcfe"/><stop offset=".72" stop-color="#dfe5ee"/><stop offset=".73" stop-color="#cdd5e0"/><stop offset="1" stop-color="#e6ebf2"/></linearGradient></defs><path fill="url(#g)" d="M-96 0h288v96H-96z"/>`;
   return {
     type: 'image/svg+xml',
     bytes: new TextEncoder().encode(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96">${ground}${svg}</svg>`),
@@ -29,7 +29,7 @@ export function draw(path: string): StoredObject | undefined {
 const shadow = (width: number, y: number) => `<ellipse cx="48" cy="${y}" rx="${width}" ry="4" fill="#3b4658" opacity=".25"/>`;
 
 const worker = (hair: string) =>
-  `<path fill="a" d="M0 0h96v96H0z" opacity=".35"/>${hair}<path fill="b" d="M14 96c0-20 13-28 34-28s34 8 34 28z"/>` +
+  `<path fill="a" d="M-96 0h288v96H-96z" opacity=".35"/>${hair}<path fill="b" d="M14 96c0-20 13-28 34-28s34 8 34 28z"/>` +
   `<path fill="l" d="M38 68l10 12 10-12-4-3H42z"/><path fill="#eebf9c" d="M41 56h14v12q-7 6-14 0z"/><ellipse cx="48" cy="45" rx="15" ry="18" fill="#f7d0b0"/>` +
   `<path fill="c" d="M40 45h3v3h-3zM53 45h3v3h-3z"/><path fill="none" stroke="#b5654a" stroke-linecap="round" stroke-width="2" d="M43 54q5 4 10 0"/>` +
   `<path fill="#ffc53d" d="M29 37c0-13 8-20 19-20s19 7 19 20z"/><path fill="#ffd666" d="M44 15h8v22h-8z"/><rect width="44" height="5" x="26" y="35" fill="#f0a800" rx="2.5"/>`;
