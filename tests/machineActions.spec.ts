@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import { enteredStops } from '../factory/areas/machineActions';
+import { flowOf, type flowSteps, runningTasks } from '../factory/areas/machineDetail';
+import { forbidden } from '../factory/areas/permissions';
+import type { Factory } from '../factory/Factory';
+import { tap } from './scanner';
+import { expect, test } from './test';
+
+type Step = (typeof flowSteps)[number];
+
+/** Opens the page of a moulding machine with so many tasks in production, which have passed these steps of quality control. */
+async function openMachine(page: Page, { store }: Factory, tasks: number, done: Step[]) {
+  const machine = store.plants.IMM.machines.find((machine) => runningTasks({ store }, machine).length === tasks)!;
+  flowOf(store).set(machine, new Set(done));
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  return machine;
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function chooseMore(page: Page, name: string) {
+  await tap(button(page, '更多').nth(1)); // the first one is that of the head bar
+  await page.getByRole('dialog').getByRole('button', { name }).click();
+}
+
+test('ends one step of quality control after the other', async ({ page, factory }) => {
+  const machine = await openMachine(page, factory, 1, []);
+  enteredStops(factory.store).set(machine, '待料');
+  await tap(button(page, '换模结束'));
+  await expect(page.getByRole('dialog')).toContainText('当前已录入【待料】停机，确定要结束，并进入下个生产环节吗？');
+  await tap(button(page, '确认'));
+  await expect(page.getByText('操作成功')).toBeVisible();
+
+  factory.answer('POST/checkInspectionFlow', { status: 500 });
+  await tap(button(page, '调试结束'));
+  await expect(page.getByRole('dialog')).toContainText('是否已结束调试?');
+  await tap(button(page, '确认'));
+  await expect(button(page, '首检')).toBeVisible();
+});
+
+test('says of what the user may not do that it takes a permission', async ({ page, factory }) => {
+  for (const path of ['changeMold/v1/POST/endDebugging', 'v2/POST/endTask', 'v2/POST/hangUpTask'])
+    forbidden(factory.store).add(path);
+  await openMachine(page, factory, 2, ['changeMoldStatus']);
+  const refusal = page.getByText('没有功能权限，请联系管理员');
+  const endDebugging = () => button(page, '调试结束').click({ force: true }); // it looks disabled
+  for (const act of [endDebugging, () => chooseMore(page, '结束'), () => chooseMore(page, '挂起')]) {
+    await act();
+    await expect(refusal).toBeVisible();
+    await expect(refusal).toBeHidden();
+  }
+  expect(factory.received('POST/checkInspectionFlow')).toEqual([]);
+});
+
+test('suspends a task for a reason', async ({ page, factory }) => {
+  const machine = await openMachine(page, factory, 1, []);
+  const [task] = runningTasks(factory, machine);
+  factory.answer('GET/findStopReason', { data: '缺料' });
+  await chooseMore(page, '挂起');
+  const reason = page.getByRole('dialog').getByRole('textbox');
+  await expect(reason).toHaveValue('缺料');
+  await reason.fill('');
+  await tap(button(page, '确认'));
+  await expect(page.getByText('原因不能为空')).toBeVisible();
+
+  await reason.fill('模具漏水');
+  await tap(button(page, '确认'));
+  await expect(button(page, '换模结束')).toBeHidden(); // the machine has no task any more
+  expect(task!.suspended).toBe(true);
+  expect(factory.received('POST/hangUpTask')[0]!.form).toMatchObject({ taskNo: task!.no, reason: '模具漏水' });
+});
+
+test('ends those of several tasks that are ticked', async ({ page, factory }) => {
+  const machine = await openMachine(page, factory, 2, []);
+  const [first, second] = runningTasks(factory, machine);
+  await chooseMore(page, '结束');
+  await expect(page.getByRole('heading', { name: '结束任务单' })).toBeVisible();
+  const boxes = page.getByRole('checkbox');
+  await expect(boxes).toHaveText([first!.product.name, second!.product.name]);
+  for (const box of await boxes.all()) await box.uncheck();
+  await tap(button(page, '结束'));
+  await expect(page.getByText('请选择任务单')).toBeVisible();
+
+  await boxes.last().check();
+  await tap(button(page, '结束'));
+  await expect(page.getByRole('dialog')).toContainText('确认要结束吗？');
+  await tap(button(page, '确认'));
+  await expect(page.getByRole('heading', { name: '结束任务单' })).toBeHidden();
+  expect([first!.state, second!.state]).toEqual(['2', '3']);
+
+  // One is left, which needs no page to choose from.
+  await chooseMore(page, '结束');
+  await tap(button(page, '确认'));
+  await expect.poll(() => first!.state).toBe('3');
+});
+
+test('follows a machine', async ({ page, factory }) => {
+  await openMachine(page, factory, 1, []);
+  const menu = button(page, '更多').first();
+  await tap(menu);
+  await expect(page.getByRole('menuitem')).toHaveText(['特别关注', '工艺云盘', '辅机信息', '设备能耗']);
+  await tap(page.getByRole('menuitem', { name: '特别关注' }));
+  await tap(menu);
+  await expect(page.getByRole('menuitem', { name: '取消关注' })).toBeVisible();
+});
