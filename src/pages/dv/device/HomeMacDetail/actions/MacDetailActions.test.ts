@@ -1,0 +1,25 @@
+import { expect, test, vi } from 'vitest';
+import { Navigator } from '@/core_kit/pages/Navigator';
+import { Api } from '@/network/Api';
+import { readResponse } from '@/network/ApiResponse';
+import type { HomeMacDetailController } from '../HomeMacDetailController';
+import { MacDetailActions } from './MacDetailActions';
+
+vi.hoisted(() => {
+  vi.stubGlobal('location', { hash: '' });
+  vi.stubGlobal('localStorage', { getItem: () => null });
+});
+
+test.each([
+  ['by weight', { code: '1', data: { mode: '1' } }, '/AddDefectiveWeightPage'],
+  ['by number', { code: '1', data: { mode: '0' } }, '/AddDefectiveNumberPage'],
+  ['in a way that the server does not tell', { code: '1', data: {} }, undefined],
+  ['while the server refuses', { code: '0', data: { mode: '1' } }, undefined],
+])('enters defective products %s', async (_, answer, name) => {
+  vi.spyOn(Api, 'get').mockImplementation(async (_, reader) => readResponse(answer, reader));
+  const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);
+  const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
+  const detail = { state: { macId: 'M1' }, tasks: [{ ...task, planQty: '100' }] };
+  await MacDetailActions.addDefective(detail as unknown as HomeMacDetailController);
+  expect(open.mock.calls).toEqual(name ? [[name, { macId: 'M1', taskJson: [task], pushType: '1' }]] : []);
+});
