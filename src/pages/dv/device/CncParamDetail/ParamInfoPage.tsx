@@ -4,7 +4,7 @@ import type { ParamInfoEntity } from '@/entity/device/ParamInfoEntity';
 import { S } from '@/resources/S';
 import { DvDashboardProgressBar } from '@/ui_kit/DvDashboardProgressBar/DvDashboardProgressBar';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
-import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
+import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { ParamInfoController } from './ParamInfoController';
 import style from './ParamInfoPage.module.css';
 import { axisValues, format, numberOf } from './values';
@@ -145,10 +145,5 @@ const Info = ({ of }: Props) => {
 
 /** The values of a machine's controller, its spindle, its feed and its axes. */
 export const ParamInfoPage = page(ParamInfoController, ({ controller }) => (
-  <DvSelfLoadingList
-    rows={[]}
-    row={() => null}
-    onRefresh={() => controller.refresh()}
-    empty={controller.info && <Info of={controller.info} />}
-  />
+  <DvSelfLoadingView onRefresh={() => controller.refresh()}>{controller.info && <Info of={controller.info} />}</DvSelfLoadingView>
 ));
