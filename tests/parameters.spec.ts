@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './test';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-
 test.describe('a CNC machine', () => {
   test.use({ login: { systemType: 'CNC' } });
 
@@ -32,13 +30,14 @@ test.describe('a CNC machine', () => {
     expect(factory.received('GET/getMachineCncData')[0]!.query.macid).toBe(id);
   });
 
-  test('shows the program that it runs once that is asked for', async ({ page, factory }) => {
+  test('shows the program that it runs after a swipe', async ({ page, factory }) => {
     const content = ['%', ...Array.from({ length: 60 }, (_, n) => `N${n + 1} G1 X${n}.`), 'M30', ''].join('\n');
     factory.answer('GET/getProgramDetail', { data: { programFileName: 'O1002.nc', programContent: content } });
     await page.goto(`/#/CncParamDetailPage?deviceId=${factory.store.plants.CNC.machines[0]!.id}`);
     await expect(page.getByRole('heading', { name: '进给信息' })).toBeVisible();
     expect(factory.received('GET/getProgramDetail')).toHaveLength(0);
-    await tab(page, '程序信息').click();
+    const finger = await page.context().newCDPSession(page);
+    await finger.send('Input.synthesizeScrollGesture', { x: 200, y: 500, xDistance: -250, yDistance: 0, speed: 1200 });
     await expect(page.getByText('O1002.nc')).toBeInViewport();
     await page.getByText('N20 G1').hover();
     await page.mouse.wheel(0, 5000);
