@@ -14,8 +14,9 @@ export class DeviceInstructionsController extends DvPageController<{ title: stri
   }
 
   private async requestData() {
-    const { data } = await MachineParamsApi.getManualLink(this.getArgOrParams('dataId'), { cancelToken: this.cancelToken });
-    const url = data?.link ?? null;
+    const { cancelToken } = this;
+    const { code, data } = await MachineParamsApi.getManualLink(this.getArgOrParams('dataId'), { cancelToken });
+    const url = (code === '1' && data?.link) || null;
     const fileName = pdfAddress.exec(url ?? '')?.[1];
     // Browsers show no PDF in a frame that is shut off from the app; the file preview does.
     if (fileName) void Navigator.replace('/FilePreview', { fileName, url });
