@@ -18,7 +18,8 @@ const tabs: Record<string, Load | undefined> = {
   '1': async () => detail,
 };
 
-const withHome = (load: Load, home: DeviceHome) => async () => {
+/** Gives the controller what the tab knows of the page around it. */
+async function loadWithHome(load: Load, home: DeviceHome) {
   const { Controller, View } = Object.values(await load())[0]!;
   class TabController extends Controller {
     constructor(route: Route) {
@@ -26,7 +27,7 @@ const withHome = (load: Load, home: DeviceHome) => async () => {
     }
   }
   return { tab: { Controller: TabController, View } };
-};
+}
 
 interface Props {
   of: HomeDetailController;
@@ -38,7 +39,7 @@ interface Props {
 export function FunctionView({ of, id, shown }: Props) {
   const load = tabs[id];
   return load ? (
-    <PartView of={of} load={withHome(load, of.homeOf(id))} shown={shown} />
+    <PartView of={of} load={() => loadWithHome(load, of.homeOf(id))} shown={shown} />
   ) : (
     <p hidden={!shown} class={style.unsupported}>
       {S.loaded.un_support_function_now}

@@ -1,8 +1,22 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { UserChoices } from '@/account/UserChoices';
+import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
 import { completeOrder, HomeFunctions } from './HomeFunctions';
 
-vi.mock('@/core_kit/host/KeyValueNativeUtil', () => ({ KeyValueNativeUtil: {} }));
+vi.mock('@/core_kit/host/KeyValueNativeUtil', () => ({ KeyValueNativeUtil: { getString: vi.fn() } }));
 vi.mock('@/resources/S', () => ({ S: {} }));
+
+const key = 'home_functions_IMM_U1_F1_http://plant/';
+const stored: Record<string, string> = {};
+vi.stubGlobal('localStorage', {
+  getItem: (name: string) => stored[name] ?? null,
+  setItem: (name: string, value: string) => (stored[name] = value),
+});
+
+beforeEach(() => {
+  for (const name in stored) delete stored[name];
+  Object.assign(stored, { userId: 'U1', factoryId: 'F1', serverIp: 'http://plant' });
+});
 
 /** "5 -3" are the functions 5, switched on, and 3, switched off. */
 const read = (order: string) =>
@@ -29,4 +43,30 @@ test.each([
   [['99', ''], ''],
 ])('offers for the granted functions %j of the workbench: %s', (workIds, functions) => {
   expect(write(HomeFunctions.defaults(workIds))).toBe(functions);
+});
+
+test('keeps the order of an older version, and adds to it what is new', async () => {
+  stored[key] = JSON.stringify(read('5 -2 3 4 6 7 8 9 11'));
+  expect(write(await HomeFunctions.load(['9', '1', '16']))).toBe('5 -2 10');
+  expect(write(JSON.parse(stored[key]))).toBe('5 -2 3 4 6 7 8 9 10 11');
+});
+
+test.each([
+  [null, '2 -10'],
+  ['1', '2 10'],
+])('starts a new user with all functions on where others have arranged theirs: %j', async (arranged, functions) => {
+  vi.mocked(KeyValueNativeUtil.getString).mockResolvedValue(arranged);
+  expect(write(await HomeFunctions.load(['9', '1']))).toBe(functions);
+  expect(stored[key]).toBeUndefined();
+});
+
+test.each([
+  [undefined, true],
+  ['[]', false],
+  ['[{"id":"2"}]', true],
+  ['[{"id":"2","enable":false}]', false],
+  ['[{"id":"3","enable":true}]', false],
+])('with the order %s, the tab of the tasks is there: %s', (order, isThere) => {
+  if (order) stored[key] = order;
+  expect(UserChoices.isTaskFunctionEnable()).toBe(isThere);
 });
