@@ -37,8 +37,17 @@ export const TaskModel = entity({
   defectiveNumShow: text,
   /** The quantity that has been reported. */
   actInstockNum: text,
+  planQty: text,
+  /** What assembly plants plan to make. */
+  shotNum: text,
   macId: text,
   macName: text,
+  /** The machine, or the line, in CNC and assembly plants. */
+  machineId: text,
+  moldId: text,
+  moldNo: text,
+  /** "1" was made from the trial of a mould. */
+  isTestMold: text,
   isSelect: isChosen,
 });
 export type TaskModel = RecordOf<typeof TaskModel>;

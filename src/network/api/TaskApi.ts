@@ -1,5 +1,6 @@
-import { entity, listOf, text } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, listOf, text } from '@/core_kit/json/entity';
 import { onlyText } from '@/entity/onlyText';
+import { GetTaskAssociatedDeviceMoldStatusEntity } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskNavigateEntity } from '@/entity/task/TaskNavigateEntity';
 import { Api, type Path, type RequestOptions } from '../Api';
@@ -50,4 +51,46 @@ export const TaskApi = {
     }),
   endTask: (taskNo: string | null, options?: RequestOptions) =>
     Api.post(pathOf('v2/POST/endTask', 'POST/endTask'), undefined, { form: { taskNo }, showLoading: true, ...options }),
+  /** Takes tasks off their machine, and begins others in their place. */
+  swopTask: (oldTaskNo: string, newTaskNo: string) =>
+    Api.post(pathOf('v2/POST/swopTask', 'POST/swopTask'), undefined, { form: { oldTaskNo, newTaskNo }, showLoading: true }),
+  /** Begins tasks on their machines: `data` is the JSON of the tasks' numbers by machine. */
+  taskSingleCut: (data: string) =>
+    Api.post(pathOf('v2/POST/taskSingleCut', 'POST/taskSingleCut'), undefined, { form: { data }, showLoading: true }),
+  /** Gives a produced task back to its machine, suspended. */
+  reopenTask: (taskNo: string | null) => Api.post('v2/POST/reOpenTask', undefined, { form: { taskNo }, showLoading: true }),
+
+  getTaskAssociatedDeviceMoldStatus: (taskNo: string, options?: RequestOptions) =>
+    Api.get(
+      pathOf('v2/GET/getTaskAssociatedDeviceMoldStatus', 'GET/getTaskAssociatedDeviceStatus'),
+      GetTaskAssociatedDeviceMoldStatusEntity.list,
+      { query: { taskNo }, showLoading: true, ...options },
+    ),
+  /** What there is to say about the state of moulds. */
+  checkMoldStatus: (moldIds: string, options?: RequestOptions) =>
+    Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds }, ...options }),
+  /** "1": whoever begins a task scans its mould. */
+  getCheckScanCode: () =>
+    Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true }),
+  /** "1" when no other task of the same product structure needs the mould as well. */
+  exitNotChoseTask: (planNos: string, taskNos: string) =>
+    Api.get('v2/GET/exitNotChoseTask', entity({ exitNotChoseTaskFlag: text }), {
+      query: { planNos, taskNos },
+      showLoading: true,
+    }),
+
+  /** "1" when other products come out of the same mould. */
+  hasCoproductionTask: (taskNo: string | null) =>
+    Api.get('v1/GET/hasCoproductionTask', entity({ hasCoproductionTask: text }), { query: { taskNo }, showLoading: true }),
+  /** Whether the server lets the task's material be transferred, … */
+  checkTaskForChangeMaterial: (taskNo: string | null) =>
+    Api.get('v1/{type}/GET/getTaskDetails', undefined, { query: { taskNo }, showLoading: true }),
+  /** … and several tasks be edited at once. */
+  getBatchTaskDetails: (taskNos: string) => Api.get('v1/GET/getBatchTaskDetails', undefined, { query: { taskNos } }),
+  /** Where an assembly plant makes the task. */
+  assyTaskDetails: (taskNo: string, options?: RequestOptions) =>
+    Api.get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', entity({ isreOnlyOneWorkCenter: flagOrFalse }), {
+      query: { taskNo },
+      ...options,
+    }),
 };

@@ -1,0 +1,14 @@
+import { entity, flagOrFalse, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
+
+/** What may keep a task's machine and mould from being used. */
+export const GetTaskAssociatedDeviceMoldStatusEntity = entity({
+  /** Under repair, under maintenance. */
+  isDeviceFix: flagOrFalse,
+  isDeviceMaintenance: flagOrFalse,
+  isMoldFix: flagOrFalse,
+  isMoldMaintenance: flagOrFalse,
+  isMoldProduce: flagOrFalse,
+  macName: textOrEmpty,
+  moldName: textOrEmpty,
+});
+export type GetTaskAssociatedDeviceMoldStatusEntity = RecordOf<typeof GetTaskAssociatedDeviceMoldStatusEntity>;
