@@ -4,6 +4,9 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 const listPages = { IMM: '/ImmListTaskPage', CNC: '/CncListTaskPage', ASSEMBLY: '/AssemblyListTaskPage' };
 const detailPages = { IMM: '/ImmTaskDetailPage', CNC: '/CncTaskDetailPage', ASSEMBLY: '/AssyTaskDetailPage' };
 
+const editPages = { IMM: '/ImmEditTaskPage', CNC: '/CncEditTaskPage', ASSEMBLY: '/AssyEditTaskPage' };
+const transferPages = { IMM: '/TaskTransferPage', CNC: '/CncTaskTransferPage', ASSEMBLY: '/AssyTaskTransferPage' };
+
 export const goListTaskPage = () => Navigator.push(listPages[AccountUtils.getSystemType()]);
 
 export interface TaskDetailArgs {
@@ -28,3 +31,22 @@ export const goTaskPackingRecordPage = (taskNo: string | null, processId: string
   Navigator.push('/TaskPackingRecordPage', { taskNo, processId });
 export const goTaskCrossStationRecordPage = (taskNo: string | null, processId: string | null) =>
   Navigator.push('/TaskCrossStationRecordPage', { taskNo, processId });
+
+// What these are closed with says whether something has changed.
+type Changed = Promise<boolean | undefined>;
+
+export interface CncEditTaskArgs {
+  taskNo: string;
+  canChangeMac: boolean;
+}
+export const goEditTaskPage = (taskNo: string) => Navigator.push(editPages[AccountUtils.getSystemType()], { taskNo }) as Changed;
+export const goCncEditTaskPage = (args: CncEditTaskArgs) => Navigator.push('/CncEditTaskPage', args) as Changed;
+/** Edits several tasks of one mould; their numbers are joined by commas. */
+export const goImmBulkEditPage = (taskNo: string) => Navigator.push('/ImmBulkEditPage', { taskNo, taskType: '' }) as Changed;
+
+/** Hands what is left of a task to another machine. */
+export const goTaskTransferPage = (taskNo: string) =>
+  Navigator.push(transferPages[AccountUtils.getSystemType()], { taskNo }) as Changed;
+/** The same, together with the other products of the mould. */
+export const goImmTaskSpecialTransferPage = (taskNo: string) => Navigator.push('/TaskSpecialTransferPage', { taskNo }) as Changed;
+export const goTaskTransferMaterialPage = (taskNo: string) => Navigator.push('/TaskTransferMaterialPage', { taskNo }) as Changed;
