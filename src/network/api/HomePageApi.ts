@@ -6,7 +6,6 @@ import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { Api, type RequestOptions } from '../Api';
 
 const GetQtyUnreadMsgEntity = entity({ unReadQty: text });
-const SetCurrentConnectFacEntity = entity({ userId: text, userName: text, userAreaCode: text, phonePlace: text });
 const DeviceGroupEntity = entity({ id: text, groupName: text });
 export type DeviceGroupEntity = RecordOf<typeof DeviceGroupEntity>;
 const DeviceShowEntity = entity({ deviceId: text, deviceName: text, show: text });
@@ -31,17 +30,6 @@ export const HomePageApi = {
       askAhead: 'types',
       ...options,
     }),
-
-  /** Connects the user to a factory: the one whose server is given, else the one already chosen. */
-  setCurrentConnectFac: (factoryId: string | null, key: string | null, serverIp = '', options?: RequestOptions) =>
-    Api.post(serverIp.replace(/[^/]$/, '$&/') + 'v2/POST/setCurrentConnectFac', SetCurrentConnectFacEntity, {
-      form: { key, factoryId },
-      showLoading: true,
-      showLoadingDelay: 0,
-      ...options,
-    }),
-
-  registerPush: (deviceId: string) => Api.post('v2/POST/registerPush', undefined, { form: { deviceId }, showErrorMsg: false }),
 
   getQtyUnreadMsg: (options?: RequestOptions) => Api.get('v2/GET/getQtyUnreadMsg', GetQtyUnreadMsgEntity, options),
 

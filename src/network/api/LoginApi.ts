@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
-import { Api } from '../Api';
+import { Api, type RequestOptions } from '../Api';
 
 const RandomCodeEntity = entity({ uin: text });
 const LoginEntity = entity({
@@ -14,6 +14,7 @@ const LoginEntity = entity({
   isBindWx: text,
 });
 export type LoginEntity = RecordOf<typeof LoginEntity>;
+const SetCurrentConnectFacEntity = entity({ userId: text, userName: text, userAreaCode: text, phonePlace: text });
 
 /** Signing in at the chosen factory's server. */
 export const LoginApi = {
@@ -27,4 +28,15 @@ export const LoginApi = {
     Api.post('v2/POST/Login', LoginEntity.list, {
       form: { localphone: 'LoginCode' in who ? '' : null, ...who, deviceId: AccountUtils.getPushDeviceId(), systemType },
     }),
+
+  /** Connects the user to a factory: the one whose server is given, else the one already chosen. */
+  setCurrentConnectFac: (factoryId: string | null, key: string | null, serverIp = '', options?: RequestOptions) =>
+    Api.post(serverIp.replace(/[^/]$/, '$&/') + 'v2/POST/setCurrentConnectFac', SetCurrentConnectFacEntity, {
+      form: { key, factoryId },
+      showLoading: true,
+      showLoadingDelay: 0,
+      ...options,
+    }),
+
+  registerPush: (deviceId: string) => Api.post('v2/POST/registerPush', undefined, { form: { deviceId }, showErrorMsg: false }),
 };

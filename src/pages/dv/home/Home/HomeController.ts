@@ -31,9 +31,7 @@ export class HomeController extends DvPageController {
     void this.machines.reload().then(() => this.checkUpdate());
     whenIdle(() => {
       void this.loadUnreadCount();
-      const pushId = AccountUtils.getPushDeviceId();
-      if (pushId) void HomePageApi.registerPush(pushId);
-      void import('@/account/hostAccount').then((host) => host.tellHostOfLogin());
+      void import('./registerPhone').then((file) => file.registerPhone());
     });
   }
 

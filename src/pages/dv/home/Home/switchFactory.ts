@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { HomePageApi } from '@/network/api/HomePageApi';
+import { LoginApi } from '@/network/api/LoginApi';
 import { S } from '@/resources/S';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { storeChosenFactory, storeSystemTypes } from './storeFactory';
@@ -53,7 +54,7 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
 async function connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
   const server = type.serverAddress || factory.serverAddress;
   const factoryId = type.factoryId || factory.factoryId;
-  const { code, data } = await HomePageApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '', {
+  const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '', {
     showErrorMsg: false,
   });
   if (code !== '1') return void DvToast.showNormal(S.loaded.switch_factory_failed);

@@ -9,7 +9,6 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
-import { HomePageApi } from '@/network/api/HomePageApi';
 import { LoginApi, type LoginEntity } from '@/network/api/LoginApi';
 import { RegisterApi } from '@/network/api/RegisterApi';
 import { S } from '@/resources/S';
@@ -141,7 +140,7 @@ export class LoginController extends DvPageController {
   private async bindFactory({ key }: LoginEntity, factory: ServerAddressEntity, type: GetCompanySystemTypesEntity) {
     const factoryId = type.factoryId || factory.factoryId;
     AccountUtils.setToken(null); // the request is to carry the new token alone
-    const { code, data } = await HomePageApi.setCurrentConnectFac(factoryId, key);
+    const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, key);
     if (code !== '1') return false;
     AccountUtils.setSystemType(type.systemType ?? '');
     AccountUtils.setUserId(data?.userId ?? null);
