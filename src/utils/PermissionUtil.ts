@@ -1,12 +1,14 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { PermissionApi } from '@/network/api/PermissionApi';
 
+type TaskRight = 'see' | 'edit' | 'forward' | 'transferMaterial' | 'hangup' | 'end' | 'swap' | 'cut' | 'reopen';
+
 /** Which operation of the server is behind a button, by area. A plant type that lacks the area, or the button, lacks its path. */
 export interface FunctionEntity {
   deviceManageMonitor?: { resume?: string };
   deviceManageOther?: { resume?: string };
   moldManage?: { resume?: string };
-  taskOrder?: { see?: string; cut?: string; end?: string; hangup?: string };
+  taskOrder?: Partial<Record<TaskRight, string>>;
   stop?: { moldDebugEnd?: string; changeMoldEnd?: string };
 }
 

@@ -1,9 +1,10 @@
-import { entity, flagOrFalse, listOf, text } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, listOf, text, type Field } from '@/core_kit/json/entity';
 import { onlyText } from '@/entity/onlyText';
 import { GetTaskAssociatedDeviceMoldStatusEntity } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskNavigateEntity } from '@/entity/task/TaskNavigateEntity';
 import { Api, type Path, type RequestOptions } from '../Api';
+import type { ApiResponse } from '../ApiResponse';
 
 /** An operation that CNC and assembly plants have under other paths than moulding plants. */
 const pathOf = (imm: string, operation: string): Path => ({ imm, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
@@ -18,6 +19,23 @@ interface TaskQuery {
   timeType?: string;
 }
 
+/** Tasks that belong together: to a mould, a product or a work centre. */
+export interface TaskGroup {
+  /** Null for a list that is not arranged in groups. */
+  title: string | null;
+  tasks: TaskModel[];
+  isFolded?: boolean;
+}
+
+const GroupEntity = entity({ name: text, children: listOf(TaskModel) });
+
+/** A page of a machine's tasks: "0" by mould, "1" by product, "2" one row each, "3" by work centre. */
+const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, ...query }: TaskQuery, options?: RequestOptions) =>
+  Api.get(pathOf('v2/GET/getAllMacTaskListDynamic', 'GET/getAllMacTaskListDynamic'), entity({ groups: listOf(item) }), {
+    query: { pageIndex, pageEnable: '1', showType, ...query },
+    ...options,
+  });
+
 export const TaskApi = {
   /** The task to which a production record belongs. */
   scanCodeGetTaskNo: (recordId: string | null, options?: RequestOptions) =>
@@ -28,9 +46,22 @@ export const TaskApi = {
     Api.get('v1/GET/taskNavigateDynamic', TaskNavigateEntity, { query: { taskNo }, ...options }),
 
   /** A page of a machine's tasks, one row each. */
-  getAllMacTaskListDynamic: ({ pageIndex = 1, ...query }: TaskQuery, options?: RequestOptions) =>
-    Api.get(pathOf('v2/GET/getAllMacTaskListDynamic', 'GET/getAllMacTaskListDynamic'), entity({ groups: listOf(TaskModel) }), {
-      query: { pageIndex, pageEnable: '1', showType: '2', ...query },
+  getAllMacTaskListDynamic: (query: TaskQuery, options?: RequestOptions) => getTasks(TaskModel, '2', query, options),
+  /** A page of a machine's tasks, arranged as the user likes. */
+  async getTaskGroups(showType: string, query: TaskQuery, options?: RequestOptions): Promise<ApiResponse<TaskGroup[]>> {
+    if (showType === '2') {
+      const response = await getTasks(TaskModel, showType, query, options);
+      return { ...response, data: [{ title: null, tasks: response.data?.groups ?? [] }] };
+    }
+    const response = await getTasks(GroupEntity, showType, query, options);
+    const groups = response.data?.groups ?? [];
+    return { ...response, data: groups.map(({ name, children }) => ({ title: name ?? '', tasks: children ?? [] })) };
+  },
+
+  /** Whether the plant's tasks are checked by themselves. */
+  getAutoAuditStatus: (options?: RequestOptions) =>
+    Api.get(pathOf('v2/GET/getAutoAuditStatus', 'GET/getAutoAuditStatus'), entity({ isHaveParams: text }), {
+      showLoading: true,
       ...options,
     }),
 
