@@ -100,11 +100,15 @@ test('signs in with the phone’s WeChat account', async ({ page }) => {
 });
 
 test('six quick taps on the welcome open the choice of servers', async ({ page }) => {
+  await page.clock.install();
   await page.goto('/');
   const welcome = page.getByText('Welcome！');
+  await expect(welcome).toBeVisible();
+  await page.clock.pauseAt(Date.now() + 60_000); // however long the taps take
   for (let i = 0; i < 5; i++) await welcome.tap();
   await expect(page.getByText('切换服务器')).toBeHidden();
   await welcome.tap();
+  await page.clock.resume();
   await page.getByText('切换服务器：正式环境').tap();
   await page.getByRole('dialog').getByText('测试环境').tap();
   await expect(page.getByText('切换服务器：测试环境')).toBeVisible();
