@@ -5,16 +5,18 @@ import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
-function hasSucceeded({ code }: ApiResponse<unknown>) {
-  if (code === '1') DvToast.showNormal(S.loaded.do_ok);
+function hasSucceeded({ code }: ApiResponse<unknown>, message?: string | null) {
+  if (code === '1') DvToast.showNormal(message || S.loaded.do_ok);
   return code === '1';
 }
 
 /** What is done with one task, or with several whose numbers are joined by commas. Each gives true when it has happened. */
 export const TaskActions = {
-  async end(taskNo: string | null, options?: RequestOptions) {
-    const agreed = await DvDialog.showConfirmDialog(S.loaded.confirm_end_order_hint);
-    return Boolean(agreed) && hasSucceeded(await TaskApi.endTask(taskNo, options));
+  /** Says it in the server's words if `showsAnswer`. */
+  async end(taskNo: string | null, options?: RequestOptions, showsAnswer = false) {
+    if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_end_order_hint))) return false;
+    const response = await TaskApi.endTask(taskNo, options);
+    return hasSucceeded(response, showsAnswer ? response.msg : null);
   },
 
   /** Asks for the reason, beginning with the one that is given. */
