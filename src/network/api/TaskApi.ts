@@ -101,23 +101,29 @@ export const TaskApi = {
   checkMoldStatus: (moldIds: string, options?: RequestOptions) =>
     Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds }, ...options }),
   /** "1": whoever begins a task scans its mould. */
-  getCheckScanCode: () =>
-    Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true }),
+  getCheckScanCode: (options?: RequestOptions) =>
+    Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true, ...options }),
   /** "1" when no other task of the same product structure needs the mould as well. */
-  exitNotChoseTask: (planNos: string, taskNos: string) =>
+  exitNotChoseTask: (planNos: string, taskNos: string, options?: RequestOptions) =>
     Api.get('v2/GET/exitNotChoseTask', entity({ exitNotChoseTaskFlag: text }), {
       query: { planNos, taskNos },
       showLoading: true,
+      ...options,
     }),
 
   /** "1" when other products come out of the same mould. */
-  hasCoproductionTask: (taskNo: string | null) =>
-    Api.get('v1/GET/hasCoproductionTask', entity({ hasCoproductionTask: text }), { query: { taskNo }, showLoading: true }),
+  hasCoproductionTask: (taskNo: string, options?: RequestOptions) =>
+    Api.get('v1/GET/hasCoproductionTask', entity({ hasCoproductionTask: text }), {
+      query: { taskNo },
+      showLoading: true,
+      ...options,
+    }),
   /** Whether the server lets the task's material be transferred, … */
-  checkTaskForChangeMaterial: (taskNo: string | null) =>
-    Api.get('v1/{type}/GET/getTaskDetails', undefined, { query: { taskNo }, showLoading: true }),
+  checkTaskForChangeMaterial: (taskNo: string, options?: RequestOptions) =>
+    Api.get('v1/{type}/GET/getTaskDetails', undefined, { query: { taskNo }, showLoading: true, ...options }),
   /** … and several tasks be edited at once. */
-  getBatchTaskDetails: (taskNos: string) => Api.get('v1/GET/getBatchTaskDetails', undefined, { query: { taskNos } }),
+  getBatchTaskDetails: (taskNos: string, options?: RequestOptions) =>
+    Api.get('v1/GET/getBatchTaskDetails', undefined, { query: { taskNos }, ...options }),
   /** Where an assembly plant makes the task. */
   assyTaskDetails: (taskNo: string, options?: RequestOptions) =>
     Api.get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', entity({ isreOnlyOneWorkCenter: flagOrFalse }), {
