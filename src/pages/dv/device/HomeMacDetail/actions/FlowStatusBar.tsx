@@ -9,6 +9,9 @@ import style from './FlowStatusBar.module.css';
 
 const icons: Record<string, string | undefined> = { 1: done, 2: current };
 
+/** In some languages the steps are wider than the screen. */
+const bringIntoView = (step: HTMLElement | null) => step?.scrollIntoView({ block: 'nearest', inline: 'center' });
+
 /** How far the tasks in production have come in the plant's quality control. */
 export function FlowStatusBar({ status }: { status: DeviceFlowStatusEntity }) {
   const { die_change, bk_debug, first_check, inspection_label } = S.loaded;
@@ -23,7 +26,7 @@ export function FlowStatusBar({ status }: { status: DeviceFlowStatusEntity }) {
       {steps.map(({ name, state }, index) => (
         <Fragment key={name}>
           {index > 0 && <i class={style.line} />}
-          <span class={style.step} aria-current={state === '2' && 'step'}>
+          <span class={style.step} {...(state === '2' && { 'aria-current': 'step', ref: bringIntoView })}>
             <DvIcon of={icons[state ?? ''] ?? ahead} class={style.icon} />
             {name}
           </span>
