@@ -1,0 +1,31 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { S } from '@/resources/S';
+import type { HomeTaskController } from '../HomeTaskController';
+
+/** What an operation is about. Without the permission, or a choice, there is nothing, and the user knows why. */
+export function chosenTasks(tab: HomeTaskController, isAllowed: boolean) {
+  const { not_permission, please_choose_task_hint } = S.loaded;
+  const tasks = isAllowed ? tab.getOptTask() : [];
+  if (!tasks.length) DvToast.showNormal(isAllowed ? please_choose_task_hint : not_permission);
+  return tasks;
+}
+
+/** The same for an operation on a single task; `oneHint` is said of several. */
+export function chosenTask(tab: HomeTaskController, isAllowed: boolean, oneHint: string) {
+  const tasks = chosenTasks(tab, isAllowed);
+  if (tasks.length > 1) DvToast.showNormal(oneHint);
+  return tasks.length === 1 ? tasks[0] : undefined;
+}
+
+/** One field of all tasks, joined by commas, as the server reads them. */
+export const joined = (tasks: TaskModel[], field: 'taskNo' | 'planNo') =>
+  tasks
+    .map((task) => task[field] ?? '')
+    .join()
+    .replace(/^,+/, '');
+
+export const haveOneMould = (tasks: TaskModel[]) => new Set(tasks.map(({ moldId }) => moldId ?? '')).size < 2;
+
+/** Moulding plants keep it in another field than the others. */
+export const isSuspended = ({ whetherToSuspend, stoped }: TaskModel) => whetherToSuspend === '1' || stoped === '1';
