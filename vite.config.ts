@@ -12,6 +12,8 @@ export default defineConfig(({ command }) => ({
   base: './',
   plugins: [pageLoader(), preact(), texts(), pictures(), head(), pressStart()],
   resolve: { tsconfigPaths: true },
+  // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
+  server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },
   css: {
     modules: { localsConvention: 'camelCaseOnly', generateScopedName: command === 'build' ? shortClassName : undefined },
     // Sizes are written as the design has them; src/ui_kit/theme.css makes 1rem 100 design pixels.
