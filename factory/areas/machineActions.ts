@@ -1,12 +1,9 @@
-import { type Call, get, Page, post, refuse } from '../area';
+import { type Call, get, post, refuse } from '../area';
 import { type Machine, State } from '../store/Machine';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { flowOf, followed, runningTasks } from './machineDetail';
-import { details } from './task';
-
-/** Why tasks were suspended last. */
-const stopReasons = kept(() => new Map<Task, string>());
+import { stopReasons } from './task';
 
 /** The stops that people have entered, by machine. */
 export const enteredStops = kept(() => new Map<Machine, string>());
@@ -26,35 +23,6 @@ const tasksOf = ({ plant, need }: Call) =>
 /** A machine whose last task has gone stands idle. */
 function rest(call: Call, tasks: Task[]) {
   for (const { machine } of tasks) if (!runningTasks(call, machine).length) machine.state = State.idle;
-}
-
-function taskRow(task: Task, { type, store }: Call) {
-  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished } = task;
-  const isSuspended = suspended ? '1' : '0';
-  const defective = Math.round(finished * 0.008);
-  return {
-    taskNo: no,
-    name: product.name,
-    productName: product.name,
-    productPic: product.pictures[0],
-    allProductPic: product.pictures.join(),
-    planNo: plan.no,
-    ...(type === 'IMM'
-      ? { taskStatus: state, whetherToSuspend: isSuspended }
-      : { statusCode: state, stoped: isSuspended, defectiveNumShow: defective }),
-    hangUpReason: suspended ? stopReasons(store).get(task) : null,
-    urgent: urgent ? '1' : '0',
-    materialReceiveStatus: state < '2' ? '0' : '1',
-    macId: machine.id,
-    macName: machine.name,
-    moldId: mould?.id,
-    moldNo: mould?.no,
-    planQty: quantity,
-    finishQty: finished,
-    defectiveQty: defective,
-    actInstockNum: Math.round(finished * 0.9),
-    taskListContent: details(task),
-  };
 }
 
 export default [
@@ -79,13 +47,6 @@ export default [
   }),
 
   get('v1/GET/getProduceDefectiveEntryMode', ({ store }) => defectiveEntry(store)),
-
-  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getAllMacTaskListDynamic', (call) => {
-    const { params, need } = call;
-    const tasks = machineOf(call, 'machineID').tasks.filter(({ state }) => !need('taskType') || state === need('taskType'));
-    const page = new Page(tasks, params.pageIndex);
-    return Object.assign(page, { data: { groups: page.data.map((task) => taskRow(task as Task, call)) } });
-  }),
 
   get('{v1/imm,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/findStopReason', (call) =>
     tasksOf(call)
