@@ -11,6 +11,8 @@ export interface DeviceHome {
   readonly currentPageId: string;
   /** Shows the tab of another function; false when the user has none. */
   jumpFunction(id: string): boolean;
+  /** Calls back whenever another tab leads to this one. */
+  onJump(callback: () => void): void;
   /** What the head bar shows on its right as long as this tab shows. Call it again when that has changed. */
   setActions(view: ComponentChild): void;
 }

@@ -16,6 +16,8 @@ type Load = () => Promise<Record<string, Tab>>;
 /** The tabs' pages, by function. The detail comes along with the page, which nearly always opens on it. */
 const tabs: Record<string, Load | undefined> = {
   '1': async () => detail,
+  '2': () => import('@/pages/dv/home/HomeTask/HomeTaskPage'),
+  '11': () => import('@/pages/dv/home/HomeProduction/HomeProductionPage'),
 };
 
 /** Gives the controller what the tab knows of the page around it. */

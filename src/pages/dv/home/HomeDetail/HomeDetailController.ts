@@ -30,6 +30,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   private workIds: string[] = [];
   /** The user's order of it, with what he has switched off. */
   private functions: FunctionEntity[] = [];
+  private readonly jumps = new Map<string, () => void>();
 
   override onInit() {
     const { state } = this;
@@ -54,6 +55,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
     const tab = id === '-1' ? '1' : id;
     if (!this.state.tabs.includes(tab)) return false;
     this.selectTab(tab);
+    this.jumps.get(tab)?.();
     return true;
   }
 
@@ -86,6 +88,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
         return state.currentPageId;
       },
       jumpFunction: (id) => this.jumpFunction(id),
+      onJump: (callback) => this.jumps.set(tab, callback),
       setActions: (view) => {
         state.actions.set(tab, view);
         this.update();

@@ -2,12 +2,12 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
-import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi, type TaskGroup } from '@/network/api/TaskApi';
 import type { DeviceHome } from '@/pages/dv/home/HomeDetail/DeviceHome';
 import { PagedList } from '@/utils/PagedList';
 import { PermissionUtil } from '@/utils/PermissionUtil';
 import { plantRules } from './plantRules';
+import { TaskChoice } from './TaskChoice';
 
 /** The states of the tasks that are listed: waiting for production, in production, produced. */
 export type TaskType = 1 | 2 | 3;
@@ -53,6 +53,12 @@ export class HomeTaskController extends DvPageController {
     () => this.update(),
   );
 
+  readonly choice = new TaskChoice(
+    () => this.taskList,
+    () => this.update(),
+    !this.rules.choosesMany,
+  );
+
   constructor(
     route: Route,
     readonly home: DeviceHome,
@@ -70,14 +76,15 @@ export class HomeTaskController extends DvPageController {
   }
 
   override onInit() {
+    this.home.onJump(() => this.changeStatusOfTaskList());
     void this.checkPermission();
     void this.checkIsAutoAudit();
     void this.onRefresh(true);
   }
 
-  /** The tasks that the user has chosen, those of folded groups too. */
-  getOptTask(): TaskModel[] {
-    return this.taskList.flatMap(({ tasks }) => tasks.filter(({ isSelect }) => isSelect));
+  /** The tasks that the user has chosen. */
+  getOptTask() {
+    return this.choice.chosen;
   }
 
   /** Reads the list anew; what was chosen is forgotten. */
@@ -118,24 +125,6 @@ export class HomeTaskController extends DvPageController {
     UserChoices.setTaskShowType(rules.showTypes[(rules.showTypes.indexOf(state.showType) + 1) % rules.showTypes.length]!);
     void this.onRefresh(true);
   }
-
-  readonly choose = (task: TaskModel) => {
-    const isSelect = !this.rules.choosesMany || !task.isSelect;
-    if (!this.rules.choosesMany) for (const other of this.getOptTask()) other.isSelect = false;
-    task.isSelect = isSelect;
-    this.update();
-  };
-
-  readonly chooseAll = ({ tasks }: TaskGroup) => {
-    const isSelect = !tasks.every((task) => task.isSelect);
-    for (const task of tasks) task.isSelect = isSelect;
-    this.update();
-  };
-
-  readonly fold = (group: TaskGroup) => {
-    group.isFolded = !group.isFolded;
-    this.update();
-  };
 
   private async ask(pageIndex: number) {
     const { state, home, rules, cancelToken } = this;
