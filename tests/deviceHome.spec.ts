@@ -70,13 +70,14 @@ test('leads from tab to tab by a tap and by a swipe', async ({ page, factory }) 
   grant(factory, '1,4,2');
   await page.goto('/');
   await open(page, factory);
-  await tabs(page).filter({ hasText: '停机' }).tap();
-  await expectSelected(page, '停机');
-
+  await expect(page.getByText('生产信息')).toBeVisible();
+  await expect(tabs(page)).toHaveCount(4);
   const finger = await page.context().newCDPSession(page);
   const swipe = (xDistance: number) =>
     finger.send('Input.synthesizeScrollGesture', { x: 200, y: 500, xDistance, yDistance: 0, speed: 1200 });
   await swipe(-250);
+  await expectSelected(page, '任务');
+  await tabs(page).filter({ hasText: '次品' }).tap();
   await expectSelected(page, '次品');
   await swipe(250);
   await expectSelected(page, '停机');
