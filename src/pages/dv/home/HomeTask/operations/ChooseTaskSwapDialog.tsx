@@ -1,0 +1,91 @@
+import closeIcon from 'assets/images/task/ic_close_16.png';
+import { Component } from 'preact';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { TaskApi, type TaskGroup } from '@/network/api/TaskApi';
+import { S } from '@/resources/S';
+import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
+import { DvIntl } from '@/ui_kit/DvIntl';
+import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
+import { type HomeTaskController, inProduction, waiting } from '../HomeTaskController';
+import { TaskChoice } from '../TaskChoice';
+import { rowsOf, TaskRow } from '../TaskRow';
+import { haveOneMould, joined } from './chosenTasks';
+import style from './ChooseTaskSwapDialog.module.css';
+import { agreesToSwap } from './warnings';
+
+interface Props {
+  /** The tasks that were chosen before, and whether it is they that wait. */
+  tasks: TaskModel[];
+  areWaiting: boolean;
+  showType: string;
+  /** Those of the other state, to choose from. */
+  taskList: TaskGroup[];
+  close: (hasSwapped?: true) => void;
+}
+
+class SwapSheet extends Component<Props> {
+  private readonly choice = new TaskChoice(
+    () => this.props.taskList,
+    () => this.forceUpdate(),
+  );
+
+  private readonly submit = async () => {
+    const { tasks, areWaiting, close } = this.props;
+    const { please_choose_task_hint, task_mold_different_can_not_swap_hint, do_ok } = S.loaded;
+    const others = this.choice.chosen;
+    if (!others.length) return DvToast.showNormal(please_choose_task_hint);
+    if (AccountUtils.isImmMode() && !haveOneMould(others)) return DvToast.showNormal(task_mold_different_can_not_swap_hint);
+    if (!(await agreesToSwap(joined(others, 'taskNo')))) return;
+
+    const [running, next] = areWaiting ? [others, tasks] : [tasks, others];
+    const { code, msg } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo'));
+    if (code !== '1') return;
+    DvToast.showNormal(msg || do_ok);
+    close(true);
+  };
+
+  override render({ areWaiting, showType, close }: Props) {
+    const { afoot_produce_task_list_prompt, wait_produce_task_list_prompt, renovate_submit } = S.loaded;
+    return (
+      <div class={style.sheet}>
+        <div class={style.head}>
+          <h2>{areWaiting ? afoot_produce_task_list_prompt : wait_produce_task_list_prompt}</h2>
+          <DvInkWell class={style.close} aria-label={DvIntl.currentResource.cancel} onTap={() => close()}>
+            <DvIcon of={closeIcon} class={style.icon} />
+          </DvInkWell>
+        </div>
+        <DvRefreshList
+          rows={rowsOf(this.choice)}
+          row={TaskRow}
+          shared={{ controller: this.choice, showType, taskType: areWaiting ? inProduction : waiting }}
+        />
+        <DvTabView buttons={[{ text: renovate_submit, onTap: () => void this.submit() }]} />
+      </div>
+    );
+  }
+}
+
+/** Exchanges the tasks chosen in the tab with others of the machine: those in production with waiting ones. */
+export const ChooseTaskSwapDialog = {
+  /** True when the server has swapped them. */
+  async show({ state, home, cancelToken }: HomeTaskController, tasks: TaskModel[]) {
+    const { showType, taskType } = state;
+    const areWaiting = taskType === waiting;
+    const query = {
+      machineID: home.macId ?? '',
+      taskType: String(areWaiting ? inProduction : waiting),
+      includeWaitCheck: '0',
+      timeType: '',
+      searchContent: '',
+    } as const;
+    const { code, data } = await TaskApi.getTaskGroups(showType, query, { cancelToken });
+    if (code !== '1' || !data) return false;
+    const sheet = { tasks, areWaiting, showType, taskList: data };
+    return showModalDvBottomSheet<true>((close) => <SwapSheet {...sheet} close={close} />);
+  },
+};
