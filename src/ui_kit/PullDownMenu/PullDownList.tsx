@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvIntl } from '../DvIntl';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
-import style from './PullDownMenuSimple.module.css';
+import style from './PullDownMenu.module.css';
 
 export interface DropDownOption {
   title: string | null;

@@ -1,0 +1,100 @@
+import type { TargetedMouseEvent } from 'preact';
+import { useState } from 'preact/hooks';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { showOverlay } from '@/core_kit/overlay/overlay';
+import { PullDownList, type DropDownOption } from './PullDownList';
+import style from './PullDownMenu.module.css';
+
+interface OptionsColumn<T> {
+  title?: string | null;
+  /** They drop down below the header. */
+  options: T[];
+  chosenId?: string | null;
+  onChange: (option: T) => void;
+}
+
+interface OwnColumn {
+  title?: string | null;
+  /** Shown in place of the arrow. */
+  icon?: string;
+  /** Shows what the column has in place of a list, a sheet for instance. The column counts as open until the promise is settled. */
+  onOpen: () => Promise<unknown>;
+}
+
+export type PullDownColumn<T = DropDownOption> = OptionsColumn<T> | OwnColumn;
+
+interface Props<T> {
+  columns: PullDownColumn<T>[];
+}
+
+interface HeaderProps extends Props<any> {
+  open?: number;
+  onTap: (column: number, event: TargetedMouseEvent<HTMLElement>) => void;
+}
+
+const Columns = ({ columns, open, onTap }: HeaderProps) =>
+  columns.map((column, i) => (
+    <DvInkWell
+      key={i}
+      aria-haspopup={'options' in column ? 'menu' : 'dialog'}
+      aria-expanded={i === open}
+      class={`${style.column} ${i === open ? style.open : ''}`}
+      onTap={(event) => onTap(i, event)}
+    >
+      <span class={style.title}>{column.title}</span>
+      {'icon' in column && column.icon ? <DvIcon of={column.icon} class={style.icon} /> : <i class={style.arrow} />}
+    </DvInkWell>
+  ));
+
+/** The bar of filters above a list: each column shows a choice, and lets the user make another. */
+export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
+  const [open, setOpen] = useState<number>();
+
+  /** Holds what is to happen once the list has closed. */
+  const showOptions = (index: number, { options, chosenId, title, onChange }: OptionsColumn<T>, header: DOMRect) =>
+    showOverlay<() => void>(
+      (close) => (
+        <>
+          <div class={`${style.header} ${style.above}`} style={{ top: `${header.top}px` }}>
+            <Columns
+              columns={columns}
+              open={index}
+              onTap={(next) => close(next === index ? undefined : () => void pull(next, header))}
+            />
+          </div>
+          <PullDownList
+            top={header.bottom}
+            options={options}
+            chosenId={chosenId}
+            onChoose={(option) => close(() => onChange(option))}
+          />
+        </>
+      ),
+      { role: 'menu', label: title ?? undefined },
+    );
+
+  async function pull(index: number, header: DOMRect) {
+    const column = columns[index]!;
+    setOpen(index);
+    try {
+      if ('onOpen' in column) return await column.onOpen();
+      const next = await showOptions(index, column, header);
+      setOpen(undefined);
+      next?.();
+    } finally {
+      if ('onOpen' in column) setOpen(undefined);
+    }
+  }
+
+  const isCovered = open !== undefined && 'options' in columns[open]!;
+  return (
+    <div class={`${style.header} ${isCovered ? style.covered : ''}`}>
+      <Columns
+        columns={columns}
+        open={open}
+        onTap={(index, { currentTarget }) => void pull(index, currentTarget.parentElement!.getBoundingClientRect())}
+      />
+    </div>
+  );
+}
