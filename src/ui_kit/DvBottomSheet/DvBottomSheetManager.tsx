@@ -1,3 +1,5 @@
+import { Loading } from '@/core_kit/overlay/Loading';
+import type { DateRangeOptions } from '../DvDatePicker/DvDateRangePickerBottomSheet';
 import { DvActionListBottomSheet } from './DvActionListBottomSheet';
 import { showModalDvBottomSheet } from './DvBottomSheet';
 
@@ -8,4 +10,10 @@ export const DvBottomSheetManager = {
     showModalDvBottomSheet<number>((close) => (
       <DvActionListBottomSheet actions={actions} showCancel={showCancel} onSelect={close} />
     )),
+
+  /** Gives the first and the last day of a period; nothing when the user has left the sheet. */
+  async showDateRangePicker(options: DateRangeOptions) {
+    const sheet = await import('../DvDatePicker/DvDateRangePickerBottomSheet').finally(Loading.hold());
+    return sheet.showDateRangePicker(options);
+  },
 };

@@ -1,0 +1,70 @@
+import { Component, createRef } from 'preact';
+import style from './DvPicker.module.css';
+
+interface Props {
+  items: string[];
+  /** The place of the item in the middle. */
+  value: number;
+  /** Called for every item that passes the middle. */
+  onChange: (value: number) => void;
+}
+
+const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
+
+/** A wheel to turn with the finger. It comes to rest with one item in its middle. */
+export class DvPicker extends Component<Props> {
+  private readonly wheel = createRef<HTMLDivElement>();
+
+  override componentDidMount() {
+    this.turn();
+  }
+  override componentDidUpdate() {
+    this.turn();
+  }
+
+  private get itemHeight() {
+    return this.wheel.current!.firstElementChild?.getBoundingClientRect().height ?? 1;
+  }
+  private get middle() {
+    return Math.round(this.wheel.current!.scrollTop / this.itemHeight);
+  }
+
+  /** Only when the value came from elsewhere: a finger that turns the wheel is not disturbed. */
+  private turn() {
+    if (this.middle !== this.props.value) this.wheel.current!.scrollTop = this.props.value * this.itemHeight;
+  }
+
+  private choose(value: number) {
+    if (value !== this.props.value && value in this.props.items) this.props.onChange(value);
+  }
+
+  override render({ items, value }: Props) {
+    return (
+      <div class={style.picker}>
+        <div
+          ref={this.wheel}
+          role="spinbutton"
+          tabIndex={0}
+          aria-valuemin={0}
+          aria-valuemax={items.length - 1}
+          aria-valuenow={value}
+          aria-valuetext={items[value]}
+          class={style.wheel}
+          onScroll={() => this.choose(this.middle)}
+          onKeyDown={(event) => {
+            const step = steps[event.key];
+            if (!step) return;
+            event.preventDefault();
+            this.choose(value + step);
+          }}
+        >
+          {items.map((item, i) => (
+            <div key={item} class={`${style.item} ${i === value ? style.chosen : ''}`}>
+              {item}
+            </div>
+          ))}
+        </div>
+      </div>
+    );
+  }
+}
