@@ -1,0 +1,21 @@
+import { entity, listOf, raw, real, text, type RecordOf } from '@/core_kit/json/entity';
+
+const DataEntity = entity({ value: text, color: text });
+const ReportCateEntity = entity({ title: text, titleId: text });
+
+const ReportDataEntity = entity({
+  name: text,
+  data: listOf(DataEntity),
+  rId: text,
+  maxValue: real,
+  avgValue: real,
+  fixId: text,
+});
+
+/** A table that the server has laid out. Where the head has a cell more than the rows, the first column shows the rows' names. */
+export const LmtReportEntity = entity({
+  reportCate: listOf(ReportCateEntity),
+  reportData: listOf(ReportDataEntity),
+  reportChartArrays: listOf(raw),
+});
+export type LmtReportEntity = RecordOf<typeof LmtReportEntity>;
