@@ -25,6 +25,8 @@ interface Props<T> {
   items: T[];
   /** What a reset brings back. */
   defaults: () => T[];
+  /** Told of every change at once, confirmed or not. */
+  onChange?: (items: T[]) => void;
 }
 
 class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (items?: T[]) => void }, { items: T[] }> {
@@ -33,11 +35,16 @@ class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (
   private readonly move = (from: number, to: number) => {
     const items = [...this.state.items];
     items.splice(to, 0, ...items.splice(from, 1));
-    this.setState({ items });
+    this.change(items);
   };
 
   private toggle(item: T) {
-    this.setState(({ items }) => ({ items: items.map((one) => (one === item ? { ...item, enable: !item.enable } : one)) }));
+    this.change(this.state.items.map((one) => (one === item ? { ...item, enable: !item.enable } : one)));
+  }
+
+  private change(items: T[]) {
+    this.setState({ items });
+    this.props.onChange?.(items);
   }
 
   override render({ title, hint, defaults, onClose }: typeof this.props, { items }: { items: T[] }) {
@@ -74,7 +81,7 @@ class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (
         </div>
         <DvTabView
           buttons={[
-            { text: reset, color: 'lineGrey', onTap: () => this.setState({ items: defaults() }) },
+            { text: reset, color: 'lineGrey', onTap: () => this.change(defaults()) },
             { text: confirm, onTap: () => onClose(items) },
           ]}
         />
