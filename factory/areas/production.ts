@@ -1,0 +1,107 @@
+import { type Call, get, Page, post } from '../area';
+import { day, hour } from '../store/Clock';
+import { dice } from '../store/dice';
+import type { Machine } from '../store/Machine';
+import { kept } from '../store/Store';
+import type { Task } from '../store/Task';
+import { shifts } from './dropdowns';
+
+const time = (at: number) => new Date(at).toLocaleString('sv').slice(5, 16);
+const shiftLength = 12 * hour;
+
+/** What a machine made of a task in one shift. */
+function recordOf(machine: Machine, task: Task, shift: (typeof shifts)[number], date: number) {
+  const from = Math.max(date + shift.start, task.startedAt);
+  const to = Math.min(date + shift.start + shiftLength, task.endedAt, machine.clock.now());
+  if (from >= to) return [];
+  const { cycle, pieces } = task.product;
+  const made = Math.round((machine.worked(from, to) / cycle / 1000) * pieces);
+  const { between } = dice(task.no, date, shift.id);
+  return [
+    {
+      machine,
+      task,
+      shift,
+      date,
+      from,
+      to,
+      made,
+      bad: Math.round(made * between(0.002, 0.03)),
+      cycle: cycle * between(0.97, 1.06),
+    },
+  ];
+}
+type ProductionRecord = ReturnType<typeof recordOf>[number];
+
+const percent = ({ made, bad }: ProductionRecord) => (made ? ((made - bad) / made) * 100 : 100);
+
+const allColumns: {
+  titleId: string;
+  title: string;
+  value: (record: ProductionRecord) => string | number;
+  color?: (record: ProductionRecord) => string;
+}[] = [
+  { titleId: 'productName', title: '产品名称', value: ({ task }) => task.product.name },
+  { titleId: 'shift', title: '班次', value: ({ shift, date }) => `${time(date).slice(0, 5)} ${shift.name}` },
+  { titleId: 'goodQty', title: '合格数', value: ({ made, bad }) => made - bad },
+  { titleId: 'badQty', title: '次品数', value: ({ bad }) => bad, color: ({ bad }) => (bad ? '#FF453A' : '') },
+  {
+    titleId: 'rate',
+    title: '合格率',
+    value: (record) => `${percent(record).toFixed(1)}%`,
+    color: (record) => (percent(record) < 98 ? '#FF9F0A' : '#34C759'),
+  },
+  { titleId: 'cycle', title: '平均周期(s)', value: ({ cycle }) => cycle.toFixed(1) },
+  { titleId: 'startTime', title: '开始时间', value: ({ from }) => time(from) },
+  { titleId: 'endTime', title: '结束时间', value: ({ to }) => time(to) },
+  { titleId: 'productNo', title: '产品编号', value: ({ task }) => task.product.no },
+  { titleId: 'taskNo', title: '任务单号', value: ({ task }) => task.no },
+  { titleId: 'operator', title: '操作员', value: ({ task }) => task.operator.name },
+  { titleId: 'machineName', title: '设备名称', value: ({ machine }) => machine.name },
+];
+
+/** The columns as the users arrange them; that of the machine is off at first. */
+const columns = kept(() => allColumns.map((column) => ({ ...column, enable: column.titleId === 'machineName' ? '0' : '1' })));
+
+function records({ plant, params, need }: Call) {
+  const { machineId, shiftId, productNameOrNoOrSpec: wanted = '' } = params;
+  const [first, last] = [need('startTime'), need('endTime')].map((text) => new Date(text.replace(/ .*/, ' 00:00')).getTime());
+  const all: ProductionRecord[] = [];
+  for (let date = last!; date >= first!; date -= day) {
+    for (const shift of shifts.toReversed().filter(({ id }) => !shiftId || id === shiftId)) {
+      for (const machine of plant.machines.filter(({ id }) => !machineId || id === machineId)) {
+        const tasks = machine.tasks.filter(({ product }) => [product.name, product.no].some((text) => text.includes(wanted)));
+        all.push(...tasks.toReversed().flatMap((task) => recordOf(machine, task, shift, date)));
+      }
+    }
+  }
+  return all;
+}
+
+export default [
+  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProductionRecords', (call) => {
+    const shown = columns(call.store).filter(({ enable }) => enable === '1');
+    const rows = records(call).map((record) => ({
+      rId: `${record.task.no}-${record.from}`,
+      data: shown.map(({ value, color }) => ({ value: value(record), color: color?.(record) ?? '' })),
+    }));
+    const page = new Page(rows, call.need('currentPage'), 10);
+    const report = { reportCate: shown.map(({ title, titleId }) => ({ title, titleId })), reportData: page.data };
+    return Object.assign(page, { data: report });
+  }),
+
+  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProductionReportSort', ({ store }) =>
+    columns(store).map(({ title, titleId, enable }) => ({ title, titleId, enable })),
+  ),
+  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/saveProductionReportTitleSort', ({ store, need }) => {
+    const sort: { titleId: string; enable: string }[] = JSON.parse(need('sort'));
+    const all = columns(store);
+    const arranged = sort.map(({ titleId, enable }) => ({ ...all.find((column) => column.titleId === titleId)!, enable }));
+    all.splice(0, all.length, ...arranged);
+  }),
+
+  get('{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/getMacUseRateReportYearRange', ({ plant }) => {
+    const year = new Date(plant.machines[0]!.clock.today).getFullYear();
+    return [year - 1, year];
+  }),
+];
