@@ -1,0 +1,14 @@
+import { DropDownItem } from '@/entity/DropDownItem';
+import { Api, type RequestOptions } from '../Api';
+
+/** The server's lists of choices, by their `dropType`. */
+export const DropType = { shifts: '2' } as const;
+
+export const DropDownApi = {
+  getNormalDropdownOption: (dropType: (typeof DropType)[keyof typeof DropType], options?: RequestOptions) =>
+    Api.get(
+      { imm: 'v2/GET/getNormalDropdownOption', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getNormalDropdownOption' },
+      DropDownItem.list,
+      { query: { dropType }, ...options },
+    ),
+};
