@@ -9,7 +9,7 @@ export interface FunctionEntity {
   deviceManageOther?: { resume?: string };
   moldManage?: { resume?: string };
   taskOrder?: Partial<Record<TaskRight, string>>;
-  stop?: { moldDebugEnd?: string; changeMoldEnd?: string };
+  stop?: Partial<Record<'handStop' | 'startStop' | 'moldDebugEnd' | 'changeMoldEnd', string>>;
 }
 
 const definitions: Record<SystemType, () => Promise<{ default: { function: FunctionEntity } }>> = {

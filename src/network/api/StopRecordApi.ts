@@ -1,0 +1,82 @@
+import { listOf, orNull } from '@/core_kit/json/entity';
+import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
+import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
+import { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
+import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
+import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
+import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
+import { Api, type Path, type RequestOptions } from '../Api';
+
+const pathOf = (operation: string, imm = 'v2', other = 'v1'): Path => ({
+  imm: `${imm}/${operation}`,
+  other: `nimbra_cnc_info_manage/${other}/{type}/${operation}`,
+});
+const masked = { showLoading: true, showLoadingDelay: 0 };
+
+interface StopsQuery {
+  page: number;
+  /** Ids joined by commas; none stands for all machines. */
+  macId?: string;
+  /** "0" this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
+  timeType?: string;
+  startTime?: string;
+  endTime?: string;
+}
+
+export interface NewStop {
+  /** Ids joined by commas. */
+  machineId: string;
+  stopReasonId: string;
+  remark: string;
+  /** The values of the plant's own fields, as JSON. */
+  customs: string;
+}
+
+/** Times in which machines stand still. */
+export const StopRecordApi = {
+  downtimeRecord: (query: StopsQuery, options?: RequestOptions) =>
+    Api.get(pathOf('GET/downtimeRecord'), listOf(StopRecordListEntity), { query: { ...query }, ...options }),
+
+  stopRainbowBarData: (
+    query: { machineId: string; timeType: string; customStartTime?: string; customEndTime?: string },
+    options?: RequestOptions,
+  ) => Api.get(pathOf('GET/stopRainbowBarData'), orNull(StopRainbowBarDataEntity), { query, ...options }),
+
+  /** The stops that have not ended, of one machine or of all. */
+  getStopRecordList: (macId: string | null, options?: RequestOptions) =>
+    Api.get(pathOf('GET/getStopRecordList'), listOf(GetStopRecordListEntity), { query: { macId }, ...options }),
+  stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity, options?: RequestOptions) =>
+    Api.post(pathOf('POST/stopEndRecord', 'v3'), undefined, {
+      form: { stopId: stopId ?? '', machineId: machineId ?? '' },
+      ...masked,
+      ...options,
+    }),
+
+  getShutdownScreening: (options?: RequestOptions) =>
+    Api.get(pathOf('GET/getShutdownScreening'), orNull(GetShutdownScreeningEntity), options),
+  shutdownScreening: (
+    form: Record<'isItNecessary' | 'stopReasonIds' | 'lowerStopTime' | 'upperStopTime' | 'isSelectAll', string>,
+    options?: RequestOptions,
+  ) => Api.post(pathOf('POST/shutdownScreening'), undefined, { form, showLoading: true, ...options }),
+
+  getAllTheReasonsForDowntime: (options?: RequestOptions) =>
+    Api.get(pathOf('GET/getAllTheReasonsForDowntime'), listOf(GetAllTheReasonsForDowntimeEntity), options),
+  fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }, options?: RequestOptions) =>
+    Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...masked, ...options }),
+
+  getMacIfStopNoEnd: (macId: string, isMulti: boolean, options?: RequestOptions) =>
+    Api.get(
+      isMulti ? pathOf('GET/getMacIfStopNoEnd', 'v3', 'v2') : pathOf('GET/getMacIfStopNoEnd'),
+      orNull(GetMacIfStopNoEndEntity),
+      { query: { macId }, ...masked, ...options },
+    ),
+  stopStartRecord: (stop: NewStop, options?: RequestOptions) =>
+    Api.post(pathOf('POST/stopStartRecord', 'v3'), orNull(StopStartRecordEntity), { form: { ...stop }, ...masked, ...options }),
+  stopStartRecordForMulti: (stop: NewStop, options?: RequestOptions) =>
+    Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), listOf(StopStartRecordEntity), {
+      form: { ...stop },
+      ...masked,
+      ...options,
+    }),
+};
