@@ -1,5 +1,6 @@
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { DateRangeOptions } from '../DvDatePicker/DvDateRangePickerBottomSheet';
+import { DvIntl } from '../DvIntl';
 import { DvActionListBottomSheet } from './DvActionListBottomSheet';
 import { showModalDvBottomSheet } from './DvBottomSheet';
 
@@ -15,5 +16,12 @@ export const DvBottomSheetManager = {
   async showDateRangePicker(options: DateRangeOptions) {
     const sheet = await import('../DvDatePicker/DvDateRangePickerBottomSheet').finally(Loading.hold());
     return sheet.showDateRangePicker(options);
+  },
+
+  /** The same with hours, and with minutes unless told otherwise. */
+  showDateTimeRangePicker({ withMinute = true, ...options }: DateRangeOptions & { withMinute?: boolean }) {
+    const { date_format_ymd_2, hh, mm_points } = DvIntl.currentResource;
+    const dateFormat = [date_format_ymd_2, hh, ...(withMinute ? [mm_points] : [])].join();
+    return DvBottomSheetManager.showDateRangePicker({ ...options, dateFormat });
   },
 };

@@ -4,43 +4,46 @@ import { DvToast } from '@/core_kit/DvToast';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '../DvIntl';
 import style from './DvDatePicker.module.css';
-import { dayWithin, DvDateWidget, type DateBounds } from './DvDateWidget';
+import { dateText, dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
 
 export interface DateRange {
   start: Date;
   end: Date;
 }
 
-export interface DateRangeOptions extends DateRange, DateBounds {
+export interface DateRangeOptions extends DateRange, DateWheels {
   title?: string;
+  /** A line below the two ends. */
+  hint?: string;
+  /** The end whose wheels show first; the start unless given. */
+  edited?: keyof DateRange;
+  /** Says whether a confirmed period will do; if not, the sheet stays. */
+  accept?: (range: DateRange) => boolean;
 }
-
-/** The day as the header shows it: 2024-03-05 */
-const shown = (date: Date) => date.toLocaleDateString('sv');
 
 class DvDateRangePickerBottomSheet extends Component<
   DateRangeOptions & { onClose: (range?: DateRange) => void },
   DateRange & { edited: keyof DateRange }
 > {
-  // Whole days, so that a range can begin and end on the same one.
+  // Without what the wheels don't show, so that a range can begin and end on the same day.
   override state = {
-    start: dayWithin(this.props.start, this.props),
-    end: dayWithin(this.props.end, this.props),
-    edited: 'start' as const,
+    start: dateWithin(this.props.start, this.props),
+    end: dateWithin(this.props.end, this.props),
+    edited: this.props.edited ?? ('start' as const),
   };
 
   private readonly confirm = () => {
     const { start, end } = this.state;
     if (start > end) DvToast.showNormal(DvIntl.currentResource.end_time_cannot_be_earlier_than_start_time);
-    else this.props.onClose({ start, end });
+    else if (this.props.accept?.({ start, end }) ?? true) this.props.onClose({ start, end });
   };
 
-  override render({ title, minDateTime, maxDateTime, onClose }: this['props'], state: DateRange & { edited: keyof DateRange }) {
+  override render({ title, hint, onClose, ...wheels }: this['props'], state: DateRange & { edited: keyof DateRange }) {
     const { cancel, confirm2, please_choose_time_label, to } = DvIntl.currentResource;
     const { edited } = state;
     const end = (name: keyof DateRange) => (
       <DvInkWell class={style.end} aria-pressed={name === edited} onTap={() => this.setState({ edited: name })}>
-        {shown(state[name])}
+        {dateText(state[name], wheels)}
       </DvInkWell>
     );
     return (
@@ -59,11 +62,11 @@ class DvDateRangePickerBottomSheet extends Component<
           <span class={style.to}>{to}</span>
           {end('end')}
         </div>
+        {hint && <p class={style.hint}>{hint}</p>}
         <DvDateWidget
           key={edited}
+          {...wheels}
           value={state[edited]}
-          minDateTime={minDateTime}
-          maxDateTime={maxDateTime}
           onChange={(date) => this.setState({ [edited]: date } as unknown as DateRange)}
         />
       </>
@@ -71,7 +74,7 @@ class DvDateRangePickerBottomSheet extends Component<
   }
 }
 
-/** Lets the user choose the first and the last day of a period. The promise holds them, or nothing when the sheet was left. */
+/** Lets the user choose where a period begins and ends. The promise holds them, or nothing when the sheet was left. */
 export const showDateRangePicker = (options: DateRangeOptions) =>
   showModalDvBottomSheet<DateRange>((close) => <DvDateRangePickerBottomSheet {...options} onClose={close} />, {
     label: options.title ?? DvIntl.currentResource.please_choose_time_label,

@@ -9,27 +9,36 @@ export interface DateBounds {
   maxDateTime?: Date | null;
 }
 
-interface Props extends DateBounds {
-  value: Date;
-  onChange: (value: Date) => void;
-  /** One column for each part. */
+export interface DateWheels extends DateBounds {
+  /** One wheel for each part, from the year on; year, month and day unless given. */
   dateFormat?: string;
 }
 
-const wheelsOf = ({ minDateTime, maxDateTime }: DateBounds) =>
-  [toWheels(minDateTime ?? new Date(1900, 0)), toWheels(maxDateTime ?? new Date(2100, 11, 31))] as const;
+interface Props extends DateWheels {
+  value: Date;
+  onChange: (value: Date) => void;
+}
 
-/** The day that the wheels show for a date. */
-export const dayWithin = (date: Date, bounds: DateBounds) => fromWheels(intoRange(toWheels(date), ...wheelsOf(bounds)));
+const boundsOf = ({ minDateTime, maxDateTime }: DateBounds) =>
+  [toWheels(minDateTime ?? new Date(1900, 0)), toWheels(maxDateTime ?? new Date(2100, 11, 31, 23, 59))] as const;
+const columnsOf = ({ dateFormat = DvIntl.currentResource.date_format_ymd_2 }: DateWheels) =>
+  DateTimeFormatter.splitDateFormat(dateFormat);
 
-/** Wheels for year, month and day, which offer only what the bounds allow. */
-export function DvDateWidget({ value, onChange, dateFormat = DvIntl.currentResource.date_format_ymd_2, ...bounds }: Props) {
-  const date = toWheels(value);
-  const [min, max] = wheelsOf(bounds);
+/** What the wheels show for a date: the parts that have none are cut off. */
+export const dateWithin = (date: Date, wheels: DateWheels) =>
+  fromWheels(intoRange(toWheels(date, columnsOf(wheels).length), ...boundsOf(wheels)));
+
+/** The same as a text: 2024-03-05 08:30 */
+export const dateText = (date: Date, wheels: DateWheels) => date.toLocaleString('sv').slice(0, 1 + 3 * columnsOf(wheels).length);
+
+/** Wheels for the parts of a date, which offer only what the bounds allow. */
+export function DvDateWidget({ value, onChange, ...wheels }: Props) {
+  const columns = columnsOf(wheels);
+  const date = toWheels(value, columns.length);
+  const [min, max] = boundsOf(wheels);
   return (
     <div class={style.columns}>
-      {DateTimeFormatter.splitDateFormat(dateFormat).map((pattern) => {
-        const wheel = ['y', 'M', 'd'].findIndex((letter) => pattern.includes(letter));
+      {columns.map((pattern, wheel) => {
         const [first, last] = rangeOf(wheel, date, min, max);
         return (
           <DvPicker

@@ -26,6 +26,19 @@ test.each([
   expect(intoRange(read(from), min, max)).toEqual(read(to));
 });
 
+test('offers hours and minutes only up to the last moment', () => {
+  const last = [2026, 2, 10, 14, 35];
+  expect([3, 4].map((wheel) => rangeOf(wheel, [2026, 2, 10, 14, 0], min, last))).toEqual([
+    [0, 14],
+    [0, 35],
+  ]);
+  expect([3, 4].map((wheel) => rangeOf(wheel, [2026, 2, 9, 14, 0], min, last))).toEqual([
+    [0, 23],
+    [0, 59],
+  ]);
+  expect(intoRange([2026, 2, 10, 18, 50], min, last)).toEqual(last);
+});
+
 test('knows leap years', () => {
   const wide = [read('1900-1-1'), read('2100-12-31')] as const;
   const february = (year: number) => rangeOf(2, [year, 2, 1], ...wide)[1];

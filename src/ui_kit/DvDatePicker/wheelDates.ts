@@ -1,14 +1,16 @@
-/** Year, month and day, as the wheels show them. */
-export type WheelDate = [number, number, number];
+/** Year, month, day, hour and minute, as far as there are wheels for them. */
+export type WheelDate = number[];
 
-export const toWheels = (date: Date): WheelDate => [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-export const fromWheels = ([year, month, day]: WheelDate) => new Date(year, month - 1, day);
+export const toWheels = (date: Date, wheels = 5): WheelDate =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()].slice(0, wheels);
+export const fromWheels = ([year, month = 1, day = 1, hour = 0, minute = 0]: WheelDate) =>
+  new Date(year!, month - 1, day, hour, minute);
 
 /** The first and the last value of one wheel, for what the wheels before it show. */
 export function rangeOf(wheel: number, date: WheelDate, min: WheelDate, max: WheelDate): [number, number] {
   const isAt = (bound: WheelDate) => bound.slice(0, wheel).every((value, i) => value === date[i]);
-  const daysOfMonth = new Date(date[0], date[1], 0).getDate();
-  return [isAt(min) ? min[wheel]! : 1, isAt(max) ? max[wheel]! : wheel === 1 ? 12 : daysOfMonth];
+  const daysOfMonth = new Date(date[0]!, date[1]!, 0).getDate();
+  return [isAt(min) ? min[wheel]! : [0, 1, 1, 0, 0][wheel]!, isAt(max) ? max[wheel]! : [0, 12, daysOfMonth, 23, 59][wheel]!];
 }
 
 /** Moves each wheel into its range, the year first. */
