@@ -1,9 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
-import { type Machine, State } from '../store/Machine';
+import type { Machine } from '../store/Machine';
 import { kept } from '../store/Store';
-import type { Task } from '../store/Task';
-import { flowOf, followed, runningTasks } from './machineDetail';
-import { stopReasons } from './task';
+import { flowOf, followed } from './machineDetail';
 
 /** The stops that people have entered, by machine. */
 export const enteredStops = kept(() => new Map<Machine, string>());
@@ -13,17 +11,6 @@ export const defectiveEntry = kept(() => ({ mode: '0' }));
 
 const machineOf = ({ plant, need }: Call, field: string) =>
   plant.machines.find(({ id }) => id === need(field)) ?? refuse('设备不存在');
-
-/** The tasks of an operation, which must be in production. */
-const tasksOf = ({ plant, need }: Call) =>
-  need('taskNo')
-    .split(',')
-    .map((no) => plant.tasks.find((task) => task.no === no && task.state === '2') ?? refuse(`任务单 ${no} 不在生产中`));
-
-/** A machine whose last task has gone stands idle. */
-function rest(call: Call, tasks: Task[]) {
-  for (const { machine } of tasks) if (!runningTasks(call, machine).length) machine.state = State.idle;
-}
 
 export default [
   post('v2/POST/deviceSpecialAttention', (call) => {
@@ -47,23 +34,4 @@ export default [
   }),
 
   get('v1/GET/getProduceDefectiveEntryMode', ({ store }) => defectiveEntry(store)),
-
-  get('{v1/imm,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/findStopReason', (call) =>
-    tasksOf(call)
-      .map((task) => stopReasons(call.store).get(task))
-      .find(Boolean),
-  ),
-  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/hangUpTask', (call) => {
-    const tasks = tasksOf(call);
-    for (const task of tasks) {
-      task.suspended = true;
-      stopReasons(call.store).set(task, call.need('reason'));
-    }
-    rest(call, tasks);
-  }),
-  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/endTask', (call) => {
-    const tasks = tasksOf(call);
-    for (const task of tasks) task.endedAt = task.machine.clock.now();
-    rest(call, tasks);
-  }),
 ];

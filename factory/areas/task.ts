@@ -34,9 +34,15 @@ function taskRow(task: Task, { type, store }: Call) {
     productPic: product.pictures[0],
     allProductPic: product.pictures.join(),
     planNo: plan.no,
-    ...(type === 'IMM'
-      ? { taskStatus: state, whetherToSuspend: isSuspended }
-      : { statusCode: state, stoped: isSuspended, defectiveNumShow: defective }),
+    taskStatus: state,
+    whetherToSuspend: isSuspended,
+    ...(type !== 'IMM' && {
+      statusCode: state,
+      stoped: isSuspended,
+      machineId: machine.id,
+      shotNum: quantity,
+      defectiveNumShow: defective,
+    }),
     hangUpReason: suspended ? stopReasons(store).get(task) : null,
     urgent: urgent ? '1' : '0',
     materialReceiveStatus: state < '2' ? '0' : '1',
