@@ -3,8 +3,10 @@ import { useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showOverlay } from '@/core_kit/overlay/overlay';
-import { PullDownList, type DropDownOption } from './PullDownList';
+import { PullDownChoices } from './PullDownChoices';
+import { PullDownList } from './PullDownList';
 import style from './PullDownMenu.module.css';
+import type { DropDownOption } from './PullDownPanel';
 
 interface OptionsColumn<T> {
   title?: string | null;
@@ -12,6 +14,15 @@ interface OptionsColumn<T> {
   options: T[];
   chosenId?: string | null;
   onChange: (option: T) => void;
+}
+
+interface ChoicesColumn<T> extends Pick<OptionsColumn<T>, 'title' | 'options'> {
+  /** Several can be chosen. */
+  chosenIds: readonly (string | null)[];
+  /** What all of them together are called. */
+  allTitle?: string;
+  /** Nothing chosen counts as all, and all are given as none. */
+  onChoose: (options: T[]) => void;
 }
 
 interface OwnColumn {
@@ -22,7 +33,7 @@ interface OwnColumn {
   onOpen: () => Promise<unknown>;
 }
 
-export type PullDownColumn<T = DropDownOption> = OptionsColumn<T> | OwnColumn;
+export type PullDownColumn<T = DropDownOption> = OptionsColumn<T> | ChoicesColumn<T> | OwnColumn;
 
 interface Props<T> {
   columns: PullDownColumn<T>[];
@@ -52,7 +63,7 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
   const [open, setOpen] = useState<number>();
 
   /** Holds what is to happen once the list has closed. */
-  const showOptions = (index: number, { options, chosenId, title, onChange }: OptionsColumn<T>, header: DOMRect) =>
+  const showOptions = (index: number, column: OptionsColumn<T> | ChoicesColumn<T>, header: DOMRect) =>
     showOverlay<() => void>(
       (close) => (
         <>
@@ -63,15 +74,18 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
               onTap={(next) => close(next === index ? undefined : () => void pull(next, header))}
             />
           </div>
-          <PullDownList
-            top={header.bottom}
-            options={options}
-            chosenId={chosenId}
-            onChoose={(option) => close(() => onChange(option))}
-          />
+          {'chosenIds' in column ? (
+            <PullDownChoices
+              {...column}
+              top={header.bottom}
+              onChoose={(options) => close(() => column.onChoose(options.length === column.options.length ? [] : options))}
+            />
+          ) : (
+            <PullDownList {...column} top={header.bottom} onChoose={(option) => close(() => column.onChange(option))} />
+          )}
         </>
       ),
-      { role: 'menu', label: title ?? undefined },
+      { role: 'menu', label: column.title ?? undefined },
     );
 
   async function pull(index: number, header: DOMRect) {

@@ -1,5 +1,5 @@
-import type { DropDownOption } from './PullDownList';
 import { PullDownMenu } from './PullDownMenu';
+import type { DropDownOption } from './PullDownPanel';
 
 interface Props<T> {
   options: T[];

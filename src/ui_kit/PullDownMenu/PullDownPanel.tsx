@@ -1,0 +1,38 @@
+import type { ComponentChild, ComponentChildren } from 'preact';
+import { useState } from 'preact/hooks';
+import { DvIntl } from '../DvIntl';
+import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
+import style from './PullDownMenu.module.css';
+
+export interface DropDownOption {
+  title: string | null;
+  titleId: string | null;
+}
+
+interface Props<T> {
+  /** Where the header ends, in pixels of the screen. */
+  top: number;
+  options: readonly T[];
+  row: (option: T) => ComponentChild;
+  /** Stays below the options. */
+  children?: ComponentChildren;
+}
+
+const longList = 9;
+
+/** What drops down below the header: options, of which many can be searched. */
+export function PullDownPanel<T extends DropDownOption>({ top, options, row, children }: Props<T>) {
+  const [search, setSearch] = useState('');
+  const wanted = search.toLowerCase();
+  const found = wanted ? options.filter(({ title }) => title?.toLowerCase().includes(wanted)) : options;
+  return (
+    <div class={style.panel} style={{ top: `${top}px` }}>
+      {options.length >= longList && <DvSearchBar value={search} onChange={setSearch} />}
+      <div class={style.options}>
+        {found.map(row)}
+        {!found.length && <p class={style.none}>{DvIntl.currentResource.no_data}</p>}
+      </div>
+      {children}
+    </div>
+  );
+}
