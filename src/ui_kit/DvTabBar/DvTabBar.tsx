@@ -1,9 +1,14 @@
 import { Component, createRef, type ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvNumberTagView } from '../DvNumberTagView/DvNumberTagView';
 import style from './DvTabBar.module.css';
 
 interface Props {
   titles: string[];
+  /** A badge at each title; none for 0. */
+  counts?: number[];
+  /** A pill lies behind the chosen title, which then has no badge; else a line below it. */
+  rounded?: boolean;
   value: number;
   onChange: (value: number) => void;
   /** Stays at the right end. */
@@ -23,13 +28,16 @@ export class DvTabBar extends Component<Props> {
     tabs.scrollTo({ left: offsetLeft + (offsetWidth - tabs.clientWidth) / 2, behavior: 'smooth' });
   }
 
-  override render({ titles, value, onChange, trailing, class: own = '' }: Props) {
+  override render({ titles, counts, rounded, value, onChange, trailing, class: own = '' }: Props) {
     return (
-      <div class={`${style.bar} ${own}`}>
+      <div class={`${style.bar} ${rounded ? style.rounded : ''} ${own}`}>
         <div ref={this.tabs} role="tablist" class={style.tabs}>
           {titles.map((title, i) => (
             <DvInkWell key={i} role="tab" aria-selected={i === value} class={style.tab} onTap={() => onChange(i)}>
-              <span class={style.title}>{title}</span>
+              <span class={style.title}>
+                {title}
+                {counts && !(rounded && i === value) && <DvNumberTagView count={counts[i]!} class={style.count} />}
+              </span>
             </DvInkWell>
           ))}
         </div>
