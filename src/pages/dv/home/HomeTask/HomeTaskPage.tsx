@@ -1,4 +1,5 @@
 import shuffle from 'assets/images/plan/ic_shuffle_16.png';
+import { useEffect } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
@@ -7,6 +8,7 @@ import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import { HomeTaskController, type TaskType } from './HomeTaskController';
 import style from './HomeTaskPage.module.css';
+import { TaskButtons, TaskMenu } from './TaskOperations';
 import { rowsOf, TaskRow } from './TaskRow';
 
 interface Props {
@@ -29,6 +31,7 @@ function Arrangement({ controller }: Props) {
 }
 
 function View({ controller }: Props) {
+  useEffect(() => controller.home.setActions(<TaskMenu controller={controller} />), []);
   const { wait_product, in_product, produced } = S.loaded;
   const { taskType, showType, isLoading } = controller.state;
   return (
@@ -50,6 +53,7 @@ function View({ controller }: Props) {
         hasMore={controller.hasMore}
         empty={isLoading && <i />}
       />
+      <TaskButtons controller={controller} />
     </div>
   );
 }
