@@ -13,7 +13,7 @@ export const details = ({ quantity, plan, product, mould, machine, operator, sta
   { title: '任务数量', content: String(quantity), iconType: 'taskQty' },
   { title: '计划单号', content: plan.no, iconType: 'planNo' },
   { title: '机台名称', content: machine.name, iconType: 'macName' },
-  { title: '模具编号', content: mould?.no ?? null, iconType: 'moldNo' },
+  ...(mould ? [{ title: '模具编号', content: mould.no, iconType: 'moldNo' }] : []),
   { title: '材料名称', content: product.material, iconType: 'matName' },
   { title: '客户名称', content: plan.customer, iconType: 'customerName' },
   { title: '操作员', content: operator.name, iconType: 'cutMan' },
