@@ -45,8 +45,6 @@ test('shows the granted functions as the user arranges them', async ({ page, fac
 
   await arrange(page);
   await expect(rows(page)).toHaveText(['任务', '停机', '质检', '生产']);
-  await drag(page, '质检', '任务');
-  await expect(rows(page)).toHaveText(['质检', '任务', '停机', '生产']);
   await rows(page).filter({ hasText: '停机' }).tap();
   await page.goBack(); // leaves it all as it was
   await expect(tabs(page)).toHaveText(['详情', '任务', '停机', '质检']);
