@@ -1,3 +1,5 @@
+import { scrollerOf } from '@/core_kit/scrollerOf';
+
 /** How long a finger rests on a cell before it takes it along: a tap is shorter, and a finger that scrolls moves on. */
 const HOLD = 500;
 const TREMBLE = 10;
@@ -10,11 +12,6 @@ interface Drag {
   onStart(): void;
   /** The cell was let go over the place `to`, or stays where it was. */
   onEnd(from: number, to: number): void;
-}
-
-function scrollerOf(element: HTMLElement): HTMLElement {
-  const parent = element.parentElement;
-  return !parent || /auto|scroll/.test(getComputedStyle(parent).overflowY) ? (parent ?? element) : scrollerOf(parent);
 }
 
 /** Lets a pressed cell follow the pointer once it has been held. The other cells make room. */
