@@ -1,6 +1,6 @@
 import { render } from 'preact';
 import { App } from '@/app/App';
-import { findPage, loadOtherPages } from '@/app/findPage';
+import { findPage } from '@/app/findPage';
 import { DvToast } from '@/core_kit/DvToast';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
@@ -26,4 +26,5 @@ void goMainPage();
 
 // What the first screen can do without.
 whenIdle(() => void import('@/account/hostAccount').then((host) => host.greetHost()));
-setTimeout(() => void loadOtherPages().catch(() => {}), 3000);
+// The page that most users open first from here, so that their tap need not wait for it.
+setTimeout(() => void findPage('/HomeDetailPage').catch(() => {}), 3000);
