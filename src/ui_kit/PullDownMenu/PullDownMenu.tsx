@@ -67,7 +67,10 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
     showOverlay<() => void>(
       (close) => (
         <>
-          <div class={`${style.header} ${style.above}`} style={{ top: `${header.top}px` }}>
+          <div
+            class={`${style.header} ${style.above}`}
+            style={{ top: `${header.top}px`, left: `${header.left}px`, width: `${header.width}px` }}
+          >
             <Columns
               columns={columns}
               open={index}
