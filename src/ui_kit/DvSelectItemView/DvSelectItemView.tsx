@@ -4,13 +4,14 @@ import style from './DvSelectItemView.module.css';
 
 interface Props {
   title: string;
-  value?: string;
+  value?: string | null;
+  required?: boolean;
   onTap: () => void;
 }
 
 /** A row that leads on: to another page, or to a choice whose result it shows. */
-export const DvSelectItemView = ({ title, value, onTap }: Props) => (
-  <DvItemRow title={title} onTap={onTap}>
+export const DvSelectItemView = ({ value, ...row }: Props) => (
+  <DvItemRow {...row}>
     {value && <span class={style.value}>{value}</span>}
     <img class={style.arrow} src={arrow} alt="" />
   </DvItemRow>
