@@ -1,6 +1,7 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { PermissionApi } from '@/network/api/PermissionApi';
 
+type CallRight = 'startCall' | 'startHandle' | 'endHandle' | 'confirm';
 type TaskRight = 'see' | 'edit' | 'forward' | 'transferMaterial' | 'hangup' | 'end' | 'swap' | 'cut' | 'reopen';
 
 /** Which operation of the server is behind a button, by area. A plant type that lacks the area, or the button, lacks its path. */
@@ -9,6 +10,7 @@ export interface FunctionEntity {
   deviceManageOther?: { resume?: string };
   moldManage?: { resume?: string };
   taskOrder?: Partial<Record<TaskRight, string>>;
+  call?: Partial<Record<CallRight, string>>;
   stop?: Partial<Record<'handStop' | 'startStop' | 'moldDebugEnd' | 'changeMoldEnd', string>>;
 }
 
