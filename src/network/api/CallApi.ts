@@ -1,0 +1,61 @@
+import { CallDetailEntity } from '@/entity/call/CallDetailEntity';
+import { CallListEntity } from '@/entity/call/CallListEntity';
+import { CallQtyEntity } from '@/entity/call/CallQtyEntity';
+import { GetDeviceCallStatusEntity } from '@/entity/call/GetDeviceCallStatusEntity';
+import { Api, type Path, type RequestOptions, type Values } from '../Api';
+
+/** Which calls are listed and counted; what is null does not matter. */
+export interface CallQuery extends Values {
+  machineId: string | null;
+  /** The ids and the names of kinds, joined by commas. */
+  callTypeId: string | null;
+  callType: string | null;
+  /** "0" everybody's, "1" those that the user made, "2" those that he handles. */
+  myCall: string;
+}
+
+const pathOf = (operation: string): Path => ({ imm: `v2/${operation}`, other: `v1/{type}/${operation}` });
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
+
+const listOf = (operation: string) => (query: CallQuery & { page: number }, options?: RequestOptions) =>
+  Api.get(pathOf(`GET/${operation}`), CallListEntity.list, { query, ...options });
+const step =
+  <Form extends Values>(path: Path) =>
+  (form: Form, options?: RequestOptions) =>
+    Api.post(path, undefined, { form, ...atOnce, ...options });
+
+/** Calls for help to a machine. They wait, are handled, may have to be confirmed, and have then been processed. */
+export const CallApi = {
+  getCallPending: listOf('getCallPending'),
+  getCallProcessing: listOf('getCallProcessing'),
+  getCallConfirmList: listOf('getCallConfirmList'),
+  getCallEndProcessed: listOf('getCallEndProcessed'),
+  getCallQty: (query: CallQuery, options?: RequestOptions) =>
+    Api.get(pathOf('GET/getCallQty'), CallQtyEntity, { query, ...options }),
+  getCallDetailInfo: (id: string | null, options?: RequestOptions) =>
+    Api.get(pathOf('GET/getCallDetailInfo'), CallDetailEntity, { query: { id }, ...atOnce, ...options }),
+
+  /** What can be called for to a machine. */
+  getDeviceCallStatus: (machineId: string | null, options?: RequestOptions) =>
+    Api.get(pathOf('GET/getDeviceCallStatus'), GetDeviceCallStatusEntity.list, { query: { machineId }, ...atOnce, ...options }),
+
+  // Where a step takes a `callTypeId`, the server expects the name of the kind.
+
+  callMaintenance: step<{ machineId: string; callTypeId: string; remarks: string | null }>(pathOf('POST/callMaintenance')),
+  callToStartMaintenance: step<{ machineId: string | null; callTypeId: string | null; remarks: string; dealId: string | null }>(
+    pathOf('POST/callToStartMaintenance'),
+  ),
+  callOverMaintenance: step<{ machineId: string | null; callTypeId: string | null; id: string | null; remarks: string }>(
+    pathOf('POST/callOverMaintenance'),
+  ),
+  /** Ends the handling; one of the `confirmUsers`, given by their ids, then has to confirm it. */
+  callEndAndConfirm: step<{ id: string | null; confirmUsers: string; remarks: string }>(pathOf('POST/callEndAndConfirm')),
+  callConfirm: step<{ id: string | null }>(pathOf('POST/callConfirm')),
+  callBackConfirm: step<{ id: string | null; remarks: string }>(pathOf('POST/callBackConfirm')),
+  saveExecutorForClDeal: step<{
+    executorId: string | null;
+    executorName: string | null;
+    dealId: string | null;
+    statusType: string | null;
+  }>({ imm: 'v1/POST/saveExecutorForClDeal', other: 'v1/{type}/POST/saveExecutorForClDeal' }),
+};
