@@ -1,0 +1,236 @@
+import { type Call as Request, get, Page, post, refuse } from '../area';
+import { hour, minute } from '../store/Clock';
+import { dice } from '../store/dice';
+import type { Machine } from '../store/Machine';
+import { type Person, type PlantType, plantTypes } from '../store/Plant';
+import { kept } from '../store/Store';
+
+interface CallType {
+  id: string;
+  name: string;
+  /** Who comes, and what people write when they call, when they come and when they are done. */
+  department: string;
+  notes: string[];
+  found: string;
+  done: string;
+}
+
+const types: CallType[] = [
+  {
+    id: '1',
+    name: '设备故障',
+    department: '设备部',
+    notes: ['报警停机，复位无效', '主机异响，请尽快处理', '油温偏高，反复报警'],
+    found: '已到现场排查',
+    done: '更换传感器后恢复正常',
+  },
+  {
+    id: '2',
+    name: '品质异常',
+    department: '品质部',
+    notes: ['产品表面有划伤', '尺寸超上限，请确认', '首件不合格'],
+    found: '已隔离可疑品，正在复检',
+    done: '复检合格，可继续生产',
+  },
+  {
+    id: '3',
+    name: '缺料',
+    department: '仓储部',
+    notes: ['原料只够半小时', '包装箱用完了', '物料与任务单不符'],
+    found: '正在备料',
+    done: '物料已送到机台',
+  },
+  {
+    id: '4',
+    name: '模具异常',
+    department: '模具部',
+    notes: ['顶针断裂', '合模面有飞边', '滑块卡滞，无法开模'],
+    found: '下模检查',
+    done: '修复后试模正常',
+  },
+];
+
+/** Only moulding plants have moulds. */
+export const callTypesOf = (plant: PlantType) => (plant === 'IMM' ? types : types.filter(({ name }) => name !== '模具异常'));
+
+interface Step {
+  by: Person;
+  at: number;
+  remark: string;
+}
+
+interface HelpCall {
+  id: string;
+  machine: Machine;
+  type: CallType;
+  made: Step;
+  dealt?: Step;
+  ended?: Step;
+  /** Who is to confirm the end; nobody, where it needs no confirmation. */
+  confirmers: Person[];
+  confirmed?: Step;
+  isBack: boolean;
+  executors: Person[];
+}
+
+/** All calls, the latest first. */
+export const calls = kept(({ plants, people }) =>
+  plantTypes.flatMap((plantType) => {
+    const { machines } = plants[plantType];
+    const { clock } = machines[0]!;
+    return Array.from({ length: 60 }, (_, n): HelpCall => {
+      const { pick, whole, chance } = dice(plantType, 'call', n);
+      const type = pick(callTypesOf(plantType));
+      const helpers = people.filter(({ department }) => department === type.department);
+      const machine = machines[(n * 7) % machines.length]!;
+      const at = clock.now() - n * 2.3 * hour - whole(2, 100) * minute;
+      const operator = machine.task?.operator ?? pick(people.filter(({ job }) => job === '操作员' || job === '装配工'));
+      const call: HelpCall = {
+        id: `${46000 + plantTypes.indexOf(plantType) * 1000 - n}`,
+        machine,
+        type,
+        made: { by: operator, at, remark: pick(type.notes) },
+        confirmers: [],
+        isBack: false,
+        executors: helpers.slice(0, n % 4),
+      };
+      if (n < 6) return call;
+      const [helper] = (call.executors = helpers.slice(0, whole(1, 2)));
+      call.dealt = { by: helper!, at: at + whole(2, 15) * minute, remark: type.found };
+      if (n < 10) return call;
+      call.ended = { by: helper!, at: call.dealt.at + whole(10, 50) * minute, remark: type.done };
+      if (n < 13 || chance(0.3)) call.confirmers = [operator];
+      if (n >= 13 && call.confirmers.length) call.confirmed = { by: operator, at: call.ended.at + 6 * minute, remark: '' };
+      return call;
+    });
+  }),
+);
+
+const stateOf = ({ dealt, ended, confirmers, confirmed }: HelpCall) =>
+  !dealt ? 'pending' : !ended ? 'processing' : confirmers.length && !confirmed ? 'confirming' : 'finished';
+
+const shown = (time = 0) => (time ? new Date(time).toLocaleString('sv').slice(0, 16) : '');
+
+/** Those that the filters of a request let through. */
+function asked({ store, type, user, params }: Request) {
+  const { machineId, callTypeId, myCall } = params;
+  return calls(store).filter(
+    (call) =>
+      call.machine.type === type &&
+      (!machineId || call.machine.id === machineId) &&
+      (!callTypeId || callTypeId.split(',').includes(call.type.id)) &&
+      (myCall !== '1' || call.made.by === user) &&
+      (myCall !== '2' || call.executors.includes(user) || call.dealt?.by === user),
+  );
+}
+
+const list = (state: ReturnType<typeof stateOf>) => (request: Request) => {
+  const rows = asked(request)
+    .filter((call) => stateOf(call) === state)
+    .map(({ id, machine, type, made, isBack, executors }) => ({
+      id,
+      machineId: machine.id,
+      machineName: machine.name,
+      callTypeName: type.name,
+      callNotes: made.remark,
+      operator: made.by.name,
+      dateTime: shown(made.at),
+      isBack: isBack ? 1 : 0,
+      executorId: executors.map((person) => person.id).join(),
+      executorName: executors.map((person) => person.name).join(),
+      hasPermission: 1,
+      needConfirm: needsConfirmation(type) ? 1 : 0,
+    }));
+  return new Page(rows, request.need('page'));
+};
+
+const needsConfirmation = ({ name }: CallType) => name === '品质异常';
+
+/** The call that a step is about, which must be in the right state for it. */
+function callOf({ store, need }: Request, field: string, state?: ReturnType<typeof stateOf>) {
+  const id = need(field);
+  const call = calls(store).find((call) => call.id === id) ?? refuse('呼叫不存在');
+  return !state || stateOf(call) === state ? call : refuse('呼叫状态已变化，请刷新');
+}
+
+const now = ({ plant }: Request) => plant.machines[0]!.clock.now();
+const step = (request: Request): Step => ({ by: request.user, at: now(request), remark: request.params.remarks ?? '' });
+const peopleOf = ({ store }: Request, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
+
+const plants = '{v2,v1/{cnc,assembly}}';
+
+export default [
+  get(`${plants}/GET/getCallPending`, list('pending')),
+  get(`${plants}/GET/getCallProcessing`, list('processing')),
+  get(`${plants}/GET/getCallConfirmList`, list('confirming')),
+  get(`${plants}/GET/getCallEndProcessed`, list('finished')),
+  get(`${plants}/GET/getCallQty`, (request) => {
+    const states = asked(request).map(stateOf);
+    const count = (state: ReturnType<typeof stateOf>) => states.filter((other) => other === state).length;
+    return {
+      qtyToPending: count('pending'),
+      qtyToProcessing: count('processing'),
+      confirmCount: count('confirming'),
+      qtyToFinish: count('finished'),
+    };
+  }),
+  get(`${plants}/GET/getCallDetailInfo`, (request) => {
+    const { machine, type, made, dealt, ended, confirmed } = callOf(request, 'id');
+    return {
+      machineName: machine.name,
+      type: type.name,
+      originatorName: made.by.name,
+      startTime: shown(made.at),
+      remark: made.remark,
+      dealUserName: dealt?.by.name,
+      dealTime: shown(dealt?.at),
+      dealingRemark: dealt?.remark,
+      finishUserName: ended?.by.name,
+      endTime: shown(ended?.at),
+      finishRemark: ended?.remark,
+      confirmUserName: confirmed?.by.name,
+      confirmDate: shown(confirmed?.at),
+      confirmRemark: confirmed?.remark,
+    };
+  }),
+  get(`${plants}/GET/getDeviceCallStatus`, ({ store, type, need }) => {
+    const machineId = need('machineId');
+    const open = calls(store).filter((call) => call.machine.id === machineId && !call.ended);
+    return callTypesOf(type).map((callType) => {
+      const call = open.find((call) => call.type === callType);
+      const macStatus = !call ? '0' : '2';
+      return { callTypeId: callType.id, callTypeName: callType.name, macStatus, callNotes: call?.made.remark };
+    });
+  }),
+
+  post(`${plants}/POST/callMaintenance`, (request) => {
+    const { store, plant, type, need } = request;
+    const all = calls(store);
+    const machine = plant.machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
+    const callType = callTypesOf(type).find(({ name }) => name === need('callTypeId')) ?? refuse('呼叫分类不存在');
+    if (all.some((call) => call.machine === machine && call.type === callType && !call.ended)) refuse('该设备已在呼叫中');
+    const id = String(50_000 + all.length);
+    all.unshift({ id, machine, type: callType, made: step(request), confirmers: [], isBack: false, executors: [] });
+  }),
+  post(`${plants}/POST/callToStartMaintenance`, (request) => {
+    callOf(request, 'dealId', 'pending').dealt = step(request);
+  }),
+  post(`${plants}/POST/callOverMaintenance`, (request) => {
+    callOf(request, 'id', 'processing').ended = step(request);
+  }),
+  post(`${plants}/POST/callEndAndConfirm`, (request) => {
+    const call = callOf(request, 'id', 'processing');
+    call.confirmers = peopleOf(request, request.need('confirmUsers'));
+    call.ended = step(request);
+  }),
+  post(`${plants}/POST/callConfirm`, (request) => {
+    callOf(request, 'id', 'confirming').confirmed = step(request);
+  }),
+  post(`${plants}/POST/callBackConfirm`, (request) => {
+    const call = callOf(request, 'id', 'confirming');
+    Object.assign(call, { ended: undefined, confirmers: [], isBack: true });
+  }),
+  post('v1{,/cnc,/assembly}/POST/saveExecutorForClDeal', (request) => {
+    callOf(request, 'dealId').executors = peopleOf(request, request.params.executorId);
+  }),
+];
