@@ -1,5 +1,7 @@
 import { get, refuse } from '../area';
 import { hour } from '../store/Clock';
+import type { Plant } from '../store/Plant';
+import { callTypesOf } from './call';
 
 /** Times of work, from their beginning at an hour of the day on. */
 export const shifts = [
@@ -8,13 +10,20 @@ export const shifts = [
 ];
 
 /** The lists of choices that many screens offer, by `dropType`. */
-const lists: Record<string, { dropid: string; name: string; dropNo?: string }[]> = {
-  '2': shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+const lists: Record<string, (plant: Plant) => { dropid: string; name: string; dropNo?: string }[]> = {
+  '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+  '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '34': ({ groups, machines }) =>
+    groups.flatMap((group) => [
+      { dropid: group.id, name: group.name, dropNo: '-1' },
+      ...machines.filter((machine) => machine.group === group).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+    ]),
+  '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
 };
 
 export default [
-  get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getNormalDropdownOption', ({ need }) => {
+  get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getNormalDropdownOption', ({ need, plant }) => {
     const type = need('dropType');
-    return lists[type]?.map((entry) => ({ ...entry, dropType: type })) ?? refuse(`没有类型为 ${type} 的选项`);
+    return lists[type]?.(plant).map((entry) => ({ ...entry, dropType: type })) ?? refuse(`没有类型为 ${type} 的选项`);
   }),
 ];
