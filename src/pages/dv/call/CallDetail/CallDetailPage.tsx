@@ -1,0 +1,72 @@
+import { page } from '@/core_kit/pages/page';
+import type { CallDetailEntity } from '@/entity/call/CallDetailEntity';
+import { S } from '@/resources/S';
+import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { CallDetailController } from './CallDetailController';
+import style from './CallDetailPage.module.css';
+
+type Row = [name: string, value: string | null];
+
+function sectionsOf(call: CallDetailEntity): [title: string, rows: Row[]][] {
+  const t = S.loaded;
+  return [
+    [
+      t.call_info,
+      [
+        [t.mac_name, call.machineName],
+        [t.problem_type, call.type],
+        [t.start_person, call.originatorName],
+        [t.start_time, call.startTime],
+        [t.call_remarks, call.remark],
+      ],
+    ],
+    [
+      t.start_hand_info,
+      [
+        [t.hand_person, call.dealUserName],
+        [t.hand_time, call.dealTime],
+        [t.hand_remarks, call.dealingRemark],
+      ],
+    ],
+    [
+      t.end_hand_info,
+      [
+        [t.end_person, call.finishUserName],
+        [t.end_time_label, call.endTime],
+        [t.end_remarks, call.finishRemark],
+      ],
+    ],
+    [
+      t.confirm_info,
+      [
+        [t.confirm_person, call.confirmUserName],
+        [t.confirm_time, call.confirmDate],
+        [t.confirm_end, call.confirmRemark],
+      ],
+    ],
+  ];
+}
+
+/** The history of a call for help; the steps that it has not reached do not show. */
+export const CallDetailPage = page(CallDetailController, ({ controller }) => {
+  const { call, isLoading } = controller.state;
+  return (
+    <DvScaffold head={<DvHeadBar title={S.loaded.call_detail} />}>
+      {call
+        ? sectionsOf(call)
+            .filter(([, rows], i) => !i || rows.some(([, value]) => value))
+            .map(([title, rows]) => (
+              <section key={title}>
+                <h2 class={style.title}>{title}</h2>
+                {rows.map(([name, value]) => (
+                  <DvDetailsItemView key={name} title={name} value={value} />
+                ))}
+              </section>
+            ))
+        : !isLoading && <DvEmptyView />}
+    </DvScaffold>
+  );
+});
