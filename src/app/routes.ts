@@ -3,8 +3,11 @@ import type { Page } from '@/core_kit/pages/page';
 /** Where names meet pages. The file of a page exports the page and nothing else. */
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/AboutUsPage': () => import('@/pages/dv/home/AboutUs/AboutUsPage'),
+  '/AddCall': () => import('@/pages/dv/call/AddCall/AddCallPage'),
   '/AgreementPage': () => import('@/pages/dv/home/Agreement/AgreementPage'),
   '/AssemblyParamDetailPage': () => import('@/pages/dv/device/AssemblyParamDetail/AssemblyParamDetailPage'),
+  '/Call': () => import('@/pages/dv/call/Call/CallPage'),
+  '/CallDetail': () => import('@/pages/dv/call/CallDetail/CallDetailPage'),
   '/ChangePasswordPage': () => import('@/pages/dv/home/ChangePassword/ChangePasswordPage'),
   '/CncParamDetailPage': () => import('@/pages/dv/device/CncParamDetail/CncParamDetailPage'),
   '/ContentShowSetPage': () => import('@/pages/dv/home/ContentShowSet/ContentShowSetPage'),
