@@ -1,4 +1,3 @@
-import { listOf, orNull } from '@/core_kit/json/entity';
 import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
 import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
@@ -36,16 +35,16 @@ export interface NewStop {
 /** Times in which machines stand still. */
 export const StopRecordApi = {
   downtimeRecord: (query: StopsQuery, options?: RequestOptions) =>
-    Api.get(pathOf('GET/downtimeRecord'), listOf(StopRecordListEntity), { query: { ...query }, ...options }),
+    Api.get(pathOf('GET/downtimeRecord'), StopRecordListEntity.list, { query: { ...query }, ...options }),
 
   stopRainbowBarData: (
     query: { machineId: string; timeType: string; customStartTime?: string; customEndTime?: string },
     options?: RequestOptions,
-  ) => Api.get(pathOf('GET/stopRainbowBarData'), orNull(StopRainbowBarDataEntity), { query, ...options }),
+  ) => Api.get(pathOf('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query, ...options }),
 
   /** The stops that have not ended, of one machine or of all. */
   getStopRecordList: (macId: string | null, options?: RequestOptions) =>
-    Api.get(pathOf('GET/getStopRecordList'), listOf(GetStopRecordListEntity), { query: { macId }, ...options }),
+    Api.get(pathOf('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId }, ...options }),
   stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity, options?: RequestOptions) =>
     Api.post(pathOf('POST/stopEndRecord', 'v3'), undefined, {
       form: { stopId: stopId ?? '', machineId: machineId ?? '' },
@@ -54,27 +53,27 @@ export const StopRecordApi = {
     }),
 
   getShutdownScreening: (options?: RequestOptions) =>
-    Api.get(pathOf('GET/getShutdownScreening'), orNull(GetShutdownScreeningEntity), options),
+    Api.get(pathOf('GET/getShutdownScreening'), GetShutdownScreeningEntity, options),
   shutdownScreening: (
     form: Record<'isItNecessary' | 'stopReasonIds' | 'lowerStopTime' | 'upperStopTime' | 'isSelectAll', string>,
     options?: RequestOptions,
   ) => Api.post(pathOf('POST/shutdownScreening'), undefined, { form, showLoading: true, ...options }),
 
   getAllTheReasonsForDowntime: (options?: RequestOptions) =>
-    Api.get(pathOf('GET/getAllTheReasonsForDowntime'), listOf(GetAllTheReasonsForDowntimeEntity), options),
+    Api.get(pathOf('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list, options),
   fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }, options?: RequestOptions) =>
     Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...masked, ...options }),
 
   getMacIfStopNoEnd: (macId: string, isMulti: boolean, options?: RequestOptions) =>
-    Api.get(
-      isMulti ? pathOf('GET/getMacIfStopNoEnd', 'v3', 'v2') : pathOf('GET/getMacIfStopNoEnd'),
-      orNull(GetMacIfStopNoEndEntity),
-      { query: { macId }, ...masked, ...options },
-    ),
+    Api.get(isMulti ? pathOf('GET/getMacIfStopNoEnd', 'v3', 'v2') : pathOf('GET/getMacIfStopNoEnd'), GetMacIfStopNoEndEntity, {
+      query: { macId },
+      ...masked,
+      ...options,
+    }),
   stopStartRecord: (stop: NewStop, options?: RequestOptions) =>
-    Api.post(pathOf('POST/stopStartRecord', 'v3'), orNull(StopStartRecordEntity), { form: { ...stop }, ...masked, ...options }),
+    Api.post(pathOf('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...masked, ...options }),
   stopStartRecordForMulti: (stop: NewStop, options?: RequestOptions) =>
-    Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), listOf(StopStartRecordEntity), {
+    Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
       form: { ...stop },
       ...masked,
       ...options,

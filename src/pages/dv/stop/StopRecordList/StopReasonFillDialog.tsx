@@ -1,0 +1,67 @@
+import howLong from 'assets/images/stop/how_long.png';
+import why from 'assets/images/stop/reason.png';
+import { useState } from 'preact/hooks';
+import { DvToast } from '@/core_kit/DvToast';
+import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
+import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { S } from '@/resources/S';
+import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
+import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
+import { ReasonGrid } from '../ReasonGrid';
+import style from './StopReasonFillDialog.module.css';
+
+interface Props {
+  stop: StopRecordListEntity;
+  reasons: GetAllTheReasonsForDowntimeEntity[];
+  /** Called once the server has the reason. */
+  onSaved: () => void;
+}
+
+function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
+  const [reason, choose] = useState(() => reasons.findLast(({ stopReason }) => stopReason === stop.reason));
+  const [note, setNote] = useState(stop.comments ?? '');
+
+  async function save() {
+    if (!reason?.stopReasonId) return DvToast.showNormal(S.loaded.please_choose_stop_reason);
+    const { code } = await StopRecordApi.fillOutTheReasonsForDowntime({
+      recordId: stop.downtimeId ?? '',
+      reasonId: reason.stopReasonId,
+      note: note || null,
+    });
+    if (code === '1') onSaved();
+  }
+
+  return (
+    <>
+      <header class={style.title}>
+        <h2>{S.loaded.reason_fill}</h2>
+        <DvSmallButton onTap={() => void save()}>{S.loaded.confirm}</DvSmallButton>
+      </header>
+      <div class={style.facts}>
+        <span>{stop.starttime}</span>
+        <i class={style.dots}>····</i>
+        <span>{stop.endtime}</span>
+      </div>
+      <div class={style.facts}>
+        <DvIconTagView icon={howLong} text={stop.stopDuration} class={style.fact} />
+        <DvIconTagView icon={why} text={reason?.stopReason ?? S.loaded.still_no_data} class={style.fact} />
+      </div>
+      <DvTextFiled class={style.note} hint={S.loaded.please_input_remark} value={note} onChange={setNote} />
+      <h3 class={style.label}>{S.loaded.stop_reason}</h3>
+      <ReasonGrid class={style.grid} reasons={reasons} isChosen={(one) => one === reason} onTap={choose} />
+    </>
+  );
+}
+
+/** Lets the user say why a machine stood still. True once the server has it. */
+export async function fillStopReason(stop: StopRecordListEntity) {
+  const { code, data } = await StopRecordApi.getAllTheReasonsForDowntime({ showLoading: true, showLoadingDelay: 0 });
+  if (code !== '1') return;
+  return showModalDvBottomSheet<boolean>(
+    (close) => <StopReasonFillDialog stop={stop} reasons={data ?? []} onSaved={() => close(true)} />,
+    { label: S.loaded.reason_fill },
+  );
+}
