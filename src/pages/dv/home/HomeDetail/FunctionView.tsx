@@ -17,6 +17,7 @@ type Load = () => Promise<Record<string, Tab>>;
 const tabs: Record<string, Load | undefined> = {
   '1': async () => detail,
   '2': () => import('@/pages/dv/home/HomeTask/HomeTaskPage'),
+  '3': () => import('@/pages/dv/stop/StopRecordList/HomeStopPage'),
   '10': () => import('@/pages/dv/call/CallFragment/CallFragmentPage'),
   '11': () => import('@/pages/dv/home/HomeProduction/HomeProductionPage'),
 };
