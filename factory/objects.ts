@@ -1,9 +1,15 @@
+import { readFile } from 'node:fs/promises';
 import { Hono } from 'hono';
-import type { Cloud } from './Cloud';
+import type { Cloud, StoredObject } from './Cloud';
 import { draw } from './pictures';
 import { send } from './reply';
 
-/** The object store: `/<bucket>/<key>`. Pictures under `drawn/` are there from the start, in every bucket. */
+async function film(path: string): Promise<StoredObject | undefined> {
+  if (!path.endsWith('/videos/installdemo.mp4')) return;
+  return { type: 'video/webm', bytes: new Uint8Array(await readFile(new URL('installdemo.webm', import.meta.url))) };
+}
+
+/** The object store: `/<bucket>/<key>`. Pictures under `drawn/` and a film are there from the start, in every bucket. */
 export const objectStore = (objects: () => Cloud['objects']) =>
   new Hono()
     .put('/:bucket/*', async (c) => {
@@ -15,9 +21,9 @@ export const objectStore = (objects: () => Cloud['objects']) =>
       objects().set(c.req.path, undefined);
       return c.body(null, 204);
     })
-    .get('/:bucket/*', (c) => {
+    .get('/:bucket/*', async (c) => {
       const { path } = c.req;
-      const object = objects().has(path) ? objects().get(path) : draw(path);
+      const object = objects().has(path) ? objects().get(path) : (draw(path) ?? (await film(path)));
       if (!object) return c.text('No such object', 404);
       return send(c, object.bytes, { 'content-type': object.type, 'cache-control': 'public, max-age=86400' });
     });

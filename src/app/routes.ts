@@ -34,6 +34,8 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/StopRecord': () => import('@/pages/dv/stop/StopRecord/StopRecordPage'),
   '/TaskActionPage': () => import('@/pages/dv/device/TaskAction/TaskActionPage'),
   '/TaskOperationPage': () => import('@/pages/dv/home/TaskOperation/TaskOperationPage'),
+  '/UseTutorialPage': () => import('@/pages/dv/home/UseTutorial/UseTutorialPage'),
   '/UserGuidePage': () => import('@/pages/dv/home/UserGuide/UserGuidePage'),
+  '/VideoPlayPage': () => import('@/ui_kit/VideoPlay/VideoPlayPage'),
   '/WebLoginPage': () => import('@/pages/dv/home/WebLogin/WebLoginPage'),
 };

@@ -7,6 +7,8 @@ export interface Settings {
   partnerFiles: string;
   /** The web server that keeps the agreements. */
   staticWeb: string;
+  /** Shows how the hardware is installed. */
+  installationVideo: string;
   /** The service desk that users can call, and the extension to dial there. */
   servicePhone: string;
   serviceExtension: string;
@@ -15,7 +17,7 @@ export interface Settings {
   hostUserChannel: string;
 }
 
-const addresses = ['accountServer', 'objectStore', 'partnerWebSocket', 'partnerFiles', 'staticWeb'] as const;
+const addresses = ['accountServer', 'objectStore', 'partnerWebSocket', 'partnerFiles', 'staticWeb', 'installationVideo'] as const;
 
 async function read(): Promise<Settings> {
   const reply = await fetch('settings.json');
