@@ -5,6 +5,8 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/AboutUsPage': () => import('@/pages/dv/home/AboutUs/AboutUsPage'),
   '/AddCall': () => import('@/pages/dv/call/AddCall/AddCallPage'),
   '/AgreementPage': () => import('@/pages/dv/home/Agreement/AgreementPage'),
+  '/AlertDetail': () => import('@/pages/dv/record/AlertDetail/AlertDetailPage'),
+  '/AlertRecord': () => import('@/pages/dv/record/AlertRecord/AlertPage'),
   '/AssemblyParamDetailPage': () => import('@/pages/dv/device/AssemblyParamDetail/AssemblyParamDetailPage'),
   '/Call': () => import('@/pages/dv/call/Call/CallPage'),
   '/CallDetail': () => import('@/pages/dv/call/CallDetail/CallDetailPage'),

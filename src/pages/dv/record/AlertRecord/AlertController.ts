@@ -1,0 +1,16 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { AlertApi } from '@/network/api/AlertApi';
+import { PagedList } from '@/utils/PagedList';
+import { MachineFilter } from '../MachineFilter';
+
+export class AlertController extends DvPageController {
+  readonly filter = new MachineFilter(this, () => void this.alarms.refresh());
+  readonly alarms = new PagedList(
+    (page) => AlertApi.getMachineAlertList({ ...this.filter.query, page }, { cancelToken: this.cancelToken }),
+    () => this.update(),
+  );
+
+  override onInit() {
+    void this.filter.requestGroupList();
+  }
+}
