@@ -24,6 +24,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/HelpMacDetailPage': () => import('@/pages/dv/device/HelpMacDetail/HelpMacDetailPage'),
   '/HomeDetailPage': () => import('@/pages/dv/home/HomeDetail/HomeDetailPage'),
   '/ImgPreview': () => import('@/ui_kit/ImgPreview/ImgPreviewPage'),
+  '/InfoModuleHomePage': () => import('@/pages/dv/record/InfoModuleHome/InfoModuleHomePage'),
   '/LoginPage': () => import('@/pages/dv/home/Login/LoginPage'),
   '/MoldInstallToolsPage': () => import('@/pages/dv/home/MoldInstallTools/MoldInstallToolsPage'),
   '/MoldOperationPage': () => import('@/pages/dv/home/MoldOperation/MoldOperationPage'),
