@@ -11,4 +11,7 @@ export default {
   },
 
   card: 'role=listitem',
+  detail: 'role=heading[name="生产信息"]',
+  label: 'section [role=listitem]',
+  back: (page) => page.evaluate(() => history.back()),
 };
