@@ -94,14 +94,9 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
   async function pull(index: number, header: DOMRect) {
     const column = columns[index]!;
     setOpen(index);
-    try {
-      if ('onOpen' in column) return await column.onOpen();
-      const next = await showOptions(index, column, header);
-      setOpen(undefined);
-      next?.();
-    } finally {
-      if ('onOpen' in column) setOpen(undefined);
-    }
+    const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : showOptions(index, column, header);
+    const next = await closed.finally(() => setOpen(undefined));
+    next?.();
   }
 
   const isCovered = open !== undefined && 'options' in columns[open]!;
