@@ -85,7 +85,7 @@ export default [
       rId: `${record.task.no}-${record.from}`,
       data: shown.map(({ value, color }) => ({ value: value(record), color: color?.(record) ?? '' })),
     }));
-    const page = new Page(rows, call.need('currentPage'), 10);
+    const page = new Page(rows, call.need('currentPage'), 12);
     const report = { reportCate: shown.map(({ title, titleId }) => ({ title, titleId })), reportData: page.data };
     return Object.assign(page, { data: report });
   }),
