@@ -77,13 +77,13 @@ export class HomeProductionController extends DvPageController {
   async arrangeColumns() {
     const { state } = this;
     const { showSortDrawer } = await import('@/ui_kit/DvSortDrawer/DvSortDrawer').finally(Loading.hold());
-    // Without columns, for they could not be read, there is nothing to save: it would take the user's own from him.
     const confirmed = await showSortDrawer({
       title: S.loaded.filter_and_sort,
       items: state.columns,
       defaults: () => state.originalColumns,
       onChange: (columns) => (state.columns = columns),
     });
+    // None could be read, then: to save none would take the user's own from him.
     if (confirmed?.length) void this.saveProductionReportTitleSort(confirmed);
   }
 
