@@ -13,6 +13,7 @@ export const shifts = [
 const lists: Record<string, (plant: Plant) => { dropid: string; name: string; dropNo?: string }[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '29': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '34': ({ groups, machines }) =>
     groups.flatMap((group) => [
       { dropid: group.id, name: group.name, dropNo: '-1' },

@@ -173,7 +173,7 @@ export default [
     const [from, to] = periodOf(call, ['startTime', 'endTime']);
     const machines = machinesOf(call, call.params.macId);
     const stops = [
-      ...handStops(call.store).filter((stop) => machines.includes(stop.machine) && stop.from < to && (stop.to ?? to) > from),
+      ...handStops(call.store).filter((stop) => machines.includes(stop.machine) && stop.from <= to && (stop.to ?? to) > from),
       ...machines.flatMap((machine) => ownStops(machine, from, to, call)),
     ];
     const rows = stops
@@ -258,6 +258,8 @@ export default [
   }),
   post('{v3,nimbra_cnc_info_manage/v1/{cnc,assembly}}/POST/stopStartRecord', (call) => start(call)[0]),
   post('{v4,nimbra_cnc_info_manage/v2/{cnc,assembly}}/POST/stopStartRecord', start),
+
+  get('{device,mold}Fix/v2/GET/getFixProcess', () => ({ processType: '2', fixTotalCount: 0 })),
 
   get(`${info}/GET/getMachineStopRecordList`, (call) => {
     const machines = machinesOf(call, call.params.machineId);

@@ -33,6 +33,10 @@ export interface ChooseDeviceArgs {
   isOnlyChooseMonitor: boolean;
   /** Marks the machines that are under repair. */
   isShowUnderRepair: boolean;
+  /** Offers to choose all monitored machines at once. */
+  isShowMonitorAllSelectBtn?: boolean;
+  /** Those that are chosen already. */
+  chosenData?: ChosenDevice[];
 }
 export interface ChosenDevice {
   id: string | null;

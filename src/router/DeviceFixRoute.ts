@@ -14,3 +14,18 @@ export const goFixListPage = (
   fixType: FixType,
   { fromScan = '0', ...object }: Partial<Pick<FixListArgs, 'fromScan' | 'objId' | 'objName'>> = {},
 ) => Navigator.push('/FixListPage', { ...object, fixType, fromScan, fromHome: '0' } satisfies FixListArgs);
+
+export interface FixFormArgs {
+  /** "0": the plant repairs without a process. */
+  processType: string | null;
+  sysType?: string;
+  recordId?: string | null;
+  objId?: string | null;
+  objName?: string | null;
+  memo?: string | null;
+}
+/** Reports a machine's repair, which needs no further step. */
+export const goFixMacSimplePage = (args: FixFormArgs, readOnly = false) =>
+  Navigator.push('/FixMacSimplePage', { ...args, readOnly });
+/** Asks for a machine's repair. */
+export const goFixMacComplexAddPage = (args: FixFormArgs) => Navigator.push('/FixMacComplexAddPage', args);

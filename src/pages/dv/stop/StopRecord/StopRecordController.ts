@@ -1,6 +1,35 @@
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import { ChosenOptions } from '@/utils/ChosenOptions';
 import { StopRecordListController } from '../StopRecordList/StopRecordListController';
 
-/** The stops of all machines. */
+const MACHINES = 'sp_key_mac_ids_record';
+
+/** The stops of all machines, or of those that the user has chosen. */
 export class StopRecordController extends StopRecordListController {
-  protected override macIds: string[] = [];
+  machines: DropDownOption[] = [];
+  /** None stands for all. */
+  chosen = ChosenOptions.get(MACHINES);
+
+  protected override get macIds() {
+    return this.chosen.flatMap(({ titleId }) => titleId || []);
+  }
+
+  override onInit() {
+    super.onInit();
+    void this.requestMacData();
+  }
+
+  chooseMachines(machines: DropDownOption[]) {
+    this.chosen = machines;
+    ChosenOptions.set(MACHINES, machines);
+    this.update();
+    this.callRefresh();
+  }
+
+  private async requestMacData() {
+    const { data } = await DropDownApi.getNormalDropdownOption(DropType.stoppableMachines, { cancelToken: this.cancelToken });
+    this.machines = data ?? [];
+    this.update();
+  }
 }

@@ -13,7 +13,6 @@ import { StopRecordListController } from './StopRecordListController';
 
 /** The stops of one machine, a tab of its page. */
 export class HomeStopController extends StopRecordListController {
-  protected override readonly macIds: string[];
   protected override readonly noMachine = '';
   /** The stop that somebody has entered, and that goes on. */
   ongoing: GetStopRecordListEntity | null = null;
@@ -25,7 +24,10 @@ export class HomeStopController extends StopRecordListController {
     readonly home: DeviceHome,
   ) {
     super(route);
-    this.macIds = [home.macId ?? ''];
+  }
+
+  protected override get macIds() {
+    return [this.home.macId ?? ''];
   }
 
   /** On the other tabs a stop may have ended, or a task begun. */

@@ -43,7 +43,7 @@ export abstract class StopRecordListController extends DvPageController<any> {
   );
 
   /** The machines whose stops are listed. */
-  protected abstract readonly macIds: string[];
+  protected abstract get macIds(): string[];
   /** What the server is told when there are none. */
   protected readonly noMachine?: string;
 

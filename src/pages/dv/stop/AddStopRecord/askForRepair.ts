@@ -1,0 +1,39 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
+import { FixApi } from '@/network/api/FixApi';
+import { goFixMacComplexAddPage, goFixMacSimplePage } from '@/router/DeviceFixRoute';
+import { goFixMoldComplexAddPage, goFixMoldSimplePage } from '@/router/MoldFixRoute';
+import { PermissionUtil } from '@/utils/PermissionUtil';
+
+/** Of the mould, or of the machine. */
+type Repair = '1' | '2';
+export const isRepair = (code: string): code is Repair => code === '1' || code === '2';
+
+interface StoppedMachine {
+  id: string;
+  name: string;
+  memo: string | null;
+}
+
+/** What opens the repair that a stop calls for; nothing when the user may not ask for one. */
+export async function askForRepair(
+  repair: Repair,
+  mould: StopStartRecordEntity['mold'],
+  { id, name, memo }: StoppedMachine,
+  options: { cancelToken: AbortSignal },
+) {
+  const isMould = repair === '1';
+  const of = isMould ? 'mold' : 'device';
+  const { code, data } = await FixApi.getFixProcess(of, options);
+  if (code !== '1' || !data) return;
+  const { processType } = data;
+  const isSimple = processType === '0';
+  const path = `${of}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
+  if (!(await PermissionUtil.apply([path], options.cancelToken)).get(path)) return;
+  if (isMould) {
+    const goFixMold = isSimple ? goFixMoldSimplePage : goFixMoldComplexAddPage;
+    return () => void goFixMold({ processType, memo, objId: mould?.moldId, objName: mould?.moldName });
+  }
+  const goFixMac = isSimple ? goFixMacSimplePage : goFixMacComplexAddPage;
+  return () => void goFixMac({ processType, memo, objId: id, objName: name, sysType: AccountUtils.getSystemType() });
+}
