@@ -8,7 +8,7 @@ import { goAddCall } from '@/router/CallRoute';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import { ChosenOptions } from '@/utils/ChosenOptions';
 import { PermissionUtil } from '@/utils/PermissionUtil';
-import { CallList, CallTab } from './CallList';
+import { CallListController, CallTab } from './CallListController';
 
 const rights = ['startCall', 'startHandle', 'endHandle', 'confirm'] as const;
 export type CallRight = (typeof rights)[number];
@@ -37,7 +37,7 @@ const joined = (texts: (string | null)[]) => texts.filter(Boolean).join(',') || 
 /** The calls for help by their state: those of all machines, or of the one whose page this is a tab of. */
 export class CallFragmentController extends DvPageController {
   readonly state = new CallFragmentState();
-  readonly lists = Object.values(CallTab).map((tab) => new CallList(this, tab));
+  readonly lists = Object.values(CallTab).map((tab) => new CallListController(this, tab));
 
   private countings = 0;
 

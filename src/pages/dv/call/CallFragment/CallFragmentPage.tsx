@@ -6,7 +6,7 @@ import { PullDownMenu, type PullDownColumn } from '@/ui_kit/PullDownMenu/PullDow
 import { DvToast } from '@/core_kit/DvToast';
 import { CallFragmentController, mineIds, type CallRight } from './CallFragmentController';
 import style from './CallFragmentPage.module.css';
-import type { CallList, CallTab } from './CallList';
+import type { CallListController, CallTab } from './CallListController';
 import { CallRow } from './CallRow';
 
 interface Props {
@@ -48,7 +48,7 @@ function Filters({ controller }: Props) {
 /** What the user needs for the steps of each tab. */
 const rights: CallRight[] = ['startHandle', 'endHandle', 'confirm', 'confirm'];
 
-const List = ({ list, controller }: Props & { list: CallList }) => (
+const List = ({ list, controller }: Props & { list: CallListController }) => (
   <DvSelfLoadingList
     key={list.revision}
     rows={list.pages.rows}

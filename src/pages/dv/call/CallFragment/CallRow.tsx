@@ -11,13 +11,13 @@ import { goCallDetail } from '@/router/CallRoute';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvPermissionView } from '@/ui_kit/DvPermissionView/DvPermissionView';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
-import { CallTab, type CallList } from './CallList';
+import { CallTab, type CallListController } from './CallListController';
 import style from './CallRow.module.css';
 import { shortName } from './shortName';
 
 interface Props {
   row: CallListEntity;
-  list: CallList;
+  list: CallListController;
   /** Whether the user may take the next step. */
   isPermitted: boolean;
 }

@@ -25,7 +25,7 @@ const operations = [
 const statusTypes = ['呼叫中', '处理中', '待确认', null] as const;
 
 /** The calls in one state, and the steps that lead them to another. */
-export class CallList {
+export class CallListController {
   /** It is read when its tab first shows. */
   isOpen = false;
   /** Whenever it changes, the list is read anew. */

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { CallListEntity } from '@/entity/call/CallListEntity';
+import { CallApi } from '@/network/api/CallApi';
+import { goChooseUserPage } from '@/router/ChooseRoute';
+import type { CallFragmentController } from './CallFragmentController';
+import { CallListController, CallTab } from './CallListController';
+import { askHowToEnd } from './EndCallDialog';
+import { shortName } from './shortName';
+
+vi.mock('@/core_kit/DvToast', () => ({ DvToast: { showNormal: vi.fn(), showSuccess: vi.fn() } }));
+vi.mock('@/resources/S', () => ({ S: { loaded: {} } }));
+vi.mock('@/router/ChooseRoute', () => ({ goChooseUserPage: vi.fn() }));
+vi.mock('@/ui_kit/DvDialog/DvDialog', () => ({ DvDialog: {} }));
+vi.mock('./EndCallDialog', () => ({ askHowToEnd: vi.fn() }));
+vi.mock('@/network/api/CallApi', () => ({
+  CallApi: { saveExecutorForClDeal: vi.fn(), callEndAndConfirm: vi.fn(), callOverMaintenance: vi.fn() },
+}));
+vi.stubGlobal('localStorage', { getItem: () => null });
+
+const reload = vi.fn();
+const listOf = (tab: CallTab) => new CallListController({ reload } as unknown as CallFragmentController, tab);
+const call = (fields: object) => CallListEntity.read({ id: '7', machineId: 'M1', callTypeName: '缺料', ...fields });
+const chosen = (ids: string | null, names: string | null) => vi.mocked(goChooseUserPage).mockResolvedValue({ ids, names });
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  for (const step of Object.values(CallApi)) vi.mocked(step as () => unknown).mockResolvedValue({ code: '1' });
+});
+
+test.each([
+  ['nobody, of nobody', '', null, undefined],
+  ['somebody, of nobody', '', '1,2', '1,2'],
+  ['nobody, of somebody', '5', null, null],
+])('saves as executors %s', async (_, before, ids, saved) => {
+  chosen(ids, ids && '王伟,李静');
+  await listOf(CallTab.processing).chooseExecutors(call({ hasPermission: '1', executorId: before }));
+  if (saved === undefined) return expect(CallApi.saveExecutorForClDeal).not.toHaveBeenCalled();
+  const form = { executorId: saved, executorName: saved && '王伟,李静', dealId: '7', statusType: '处理中' };
+  expect(CallApi.saveExecutorForClDeal).toHaveBeenCalledWith(form, expect.anything());
+  expect(reload).toHaveBeenCalledWith([CallTab.processing]);
+});
+
+test('lets only those choose executors who may', async () => {
+  await listOf(CallTab.pending).chooseExecutors(call({ hasPermission: '0' }));
+  expect(goChooseUserPage).not.toHaveBeenCalled();
+});
+
+test('ends a call that has to be confirmed once somebody is to confirm it', async () => {
+  vi.mocked(askHowToEnd).mockResolvedValue({ remarks: '已修复', toConfirm: true });
+  const list = listOf(CallTab.processing);
+  vi.mocked(goChooseUserPage).mockResolvedValue(undefined);
+  await list.end(call({}));
+  expect(reload).not.toHaveBeenCalled();
+  chosen('3,4', '王伟,李静');
+  await list.end(call({}));
+  expect(CallApi.callEndAndConfirm).toHaveBeenCalledExactlyOnceWith(
+    { id: '7', confirmUsers: '3,4', remarks: '已修复' },
+    expect.anything(),
+  );
+  expect(CallApi.callOverMaintenance).not.toHaveBeenCalled();
+  expect(reload).toHaveBeenCalledWith([CallTab.processing, CallTab.confirming]);
+});
+
+test.each([
+  ['王伟', '王伟'],
+  ['王建国', '建国'],
+  ['Al', 'Al'],
+  ['Katrine', 'Ka'],
+  ['王建国2', '王建'],
+])('shortens %s to %s', (name, short) => expect(shortName(name)).toBe(short));
