@@ -19,3 +19,7 @@ export const LmtReportEntity = entity({
   reportChartArrays: listOf(raw),
 });
 export type LmtReportEntity = RecordOf<typeof LmtReportEntity>;
+
+/** One table from its pages; the titles are those of the first. */
+export const joinPages = (pages: LmtReportEntity[]): LmtReportEntity | null =>
+  pages[0] ? { ...pages[0], reportData: pages.flatMap(({ reportData }) => reportData ?? []) } : null;

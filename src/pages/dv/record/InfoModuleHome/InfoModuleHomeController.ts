@@ -47,12 +47,6 @@ export class InfoModuleHomeController extends DvPageController {
     void NavigateNativeUtil.setOrientationMode(OrientationMode.portrait);
   }
 
-  /** The pages in one; the titles are those of the first. */
-  get report(): LmtReportEntity | null {
-    const { rows } = this.pages;
-    return rows[0] ? { ...rows[0], reportData: rows.flatMap(({ reportData }) => reportData ?? []) } : null;
-  }
-
   /** Machines that are connected by OPC record all that they have. */
   get canChooseTitles() {
     return this.state.machine?.connectWay !== OPC;

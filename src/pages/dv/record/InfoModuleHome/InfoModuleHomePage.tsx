@@ -1,6 +1,7 @@
 import filter from 'assets/images/common/ic_saixuan_20_white.png';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
+import { joinPages } from '@/entity/report/LmtReportEntity';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
@@ -38,7 +39,7 @@ export const InfoModuleHomePage = page(InfoModuleHomeController, ({ controller }
         />
       </div>
       <LmtTable
-        report={controller.report}
+        report={joinPages(controller.pages.rows)}
         onRefresh={controller.refresh}
         onLoad={controller.pages.loadMore}
         hasMore={controller.pages.hasMore}
