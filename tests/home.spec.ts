@@ -75,3 +75,19 @@ test('what the old factory answers late does not count for the new one', async (
   await page.waitForTimeout(200);
   expect(await page.evaluate(() => localStorage.getItem('allSystemTypes'))).toBe('IMM');
 });
+
+test('a page that comes after the user has gone back opens no more', async ({ page }) => {
+  const slow = gate();
+  await page.route('**/assets/MsgListPage-*.js', (route) => slow.opened.then(() => route.continue()));
+  await page.goto('/');
+  await button(page, '消息中心').tap();
+  const asked = page.waitForRequest('**/assets/MsgListPage-*.js');
+  await page.getByText('设备告警').tap();
+  const late = (await asked).response();
+  await page.goBack();
+  await expect(button(page, '消息中心')).toBeVisible();
+  slow.open();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(button(page, '消息中心')).toBeVisible();
+});

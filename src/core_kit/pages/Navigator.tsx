@@ -51,6 +51,7 @@ let opening: string | undefined;
 
 const pathOf = (name: string) => name.split('?')[0]!.replace(/(.)\/$/, '$1');
 const pages = () => openLayers().filter((layer) => layer instanceof PageLayer);
+const alone = (layer: Layer) => [layer];
 /** What awaits the result of a page that was not opened waits for ever, and is forgotten. */
 const notOpened = () => new Promise<never>(() => {});
 
@@ -58,10 +59,13 @@ const notOpened = () => new Promise<never>(() => {});
 async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: Layer) => Layer[]) {
   const whole = params ? `${name}?${new URLSearchParams(params)}` : name;
   if (whole === opening || (!again && pages().at(-1)?.name === name)) return notOpened();
+  const from = pages().at(-1);
   const release = Loading.hold();
   opening = whole;
   try {
     const page = await findPage(pathOf(name));
+    // Whoever has gone back meanwhile, or signed out, no longer wants the page.
+    if (page && from && !openLayers().includes(from) && arrange !== alone) return notOpened();
     if (page) {
       const layer = new PageLayer(page, whole, args);
       setLayers(arrange(layer));
@@ -92,7 +96,7 @@ export const Navigator = {
   replace: (name: string, args?: unknown, options: OpenOptions = {}) =>
     open(name, args, options, (layer) => [...openLayers().filter((other) => other !== pages().at(-1)), layer]),
   /** Opens a page in place of all others. */
-  clearAndPush: (name: string, args?: unknown) => open(name, args, { again: true }, (layer) => [layer]),
+  clearAndPush: (name: string, args?: unknown) => open(name, args, { again: true }, alone),
   /** Closes the current page with this result. */
   back: (result?: unknown) => pages().at(-1)?.close(result),
   /** Closes pages from the top until one satisfies the test. */
