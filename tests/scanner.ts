@@ -6,9 +6,9 @@ export async function tap(button: Locator) {
   await button.page().waitForTimeout(500);
 }
 
-/** Opens the home shell on a phone with a scanner, … */
-export async function openHome(page: Page) {
-  await page.addInitScript(() => {
+/** Gives the phone a scanner, … */
+export const addScanner = (page: Page) =>
+  page.addInitScript(() => {
     window.hostShell = {
       postMessage(message) {
         const { id, method } = JSON.parse(message);
@@ -17,12 +17,21 @@ export async function openHome(page: Page) {
       },
     };
   });
+
+/** … which reads this code next, or answers otherwise. */
+export function lay(page: Page, answer: string | object) {
+  const reply = typeof answer === 'string' ? { code: 1, data: answer } : answer;
+  return page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(reply));
+}
+
+/** Opens the home shell on a phone with a scanner, … */
+export async function openHome(page: Page) {
+  await addScanner(page);
   await page.goto('/');
 }
 
 /** … and taps the scan button; the scanner reads this code, or answers otherwise. */
 export async function scan(page: Page, answer: string | object) {
-  const reply = typeof answer === 'string' ? { code: 1, data: answer } : answer;
-  await page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(reply));
+  await lay(page, answer);
   await tap(page.getByRole('button', { name: '扫码' }));
 }
