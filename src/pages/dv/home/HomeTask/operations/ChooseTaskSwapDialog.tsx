@@ -63,6 +63,7 @@ class SwapSheet extends Component<Props> {
           rows={rowsOf(this.choice)}
           row={TaskRow}
           shared={{ controller: this.choice, showType, taskType: areWaiting ? inProduction : waiting }}
+          empty={showType === '2' && <i />}
         />
         <DvTabView buttons={[{ text: renovate_submit, onTap: () => void this.submit() }]} />
       </div>
