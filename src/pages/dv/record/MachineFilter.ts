@@ -18,11 +18,10 @@ export class MachineFilter {
   end = new Date();
   start = new Date(this.end.getTime() - SEVEN_DAYS);
   isPeriodOpen = false;
+  /** The key of the list: with another one, it begins again at its top and loads itself. */
+  choices = 0;
 
-  constructor(
-    private readonly page: DvPageController,
-    private readonly onChange: () => void,
-  ) {}
+  constructor(private readonly page: DvPageController) {}
 
   /** As requests take it. */
   get query() {
@@ -40,17 +39,21 @@ export class MachineFilter {
 
   choose(machine: MachineOption) {
     this.machine = machine;
+    this.choices++;
     this.page.update();
-    this.onChange();
   }
 
   async setTimeRange(edited: 'start' | 'end') {
     this.showPeriod(true);
     const { start, end } = this;
-    const range = await DvBottomSheetManager.showDateTimeRangePicker({ start, end, edited, maxDateTime: new Date() });
-    Object.assign(this, range);
-    this.showPeriod(false);
-    if (range) this.onChange();
+    try {
+      const range = await DvBottomSheetManager.showDateTimeRangePicker({ start, end, edited, maxDateTime: new Date() });
+      if (!range) return;
+      Object.assign(this, range);
+      this.choices++;
+    } finally {
+      this.showPeriod(false);
+    }
   }
 
   private showPeriod(isOpen: boolean) {

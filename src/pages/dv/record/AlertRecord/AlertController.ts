@@ -4,7 +4,7 @@ import { PagedList } from '@/utils/PagedList';
 import { MachineFilter } from '../MachineFilter';
 
 export class AlertController extends DvPageController {
-  readonly filter = new MachineFilter(this, () => void this.alarms.refresh());
+  readonly filter = new MachineFilter(this);
   readonly alarms = new PagedList(
     (page) => AlertApi.getMachineAlertList({ ...this.filter.query, page }, { cancelToken: this.cancelToken }),
     () => this.update(),

@@ -30,6 +30,7 @@ export const AlertPage = page(AlertController, ({ controller: { filter, alarms }
   <DvScaffold head={<DvHeadBar title={S.loaded.device_alert} onBack={NavigateNativeUtil.closeNativePage} />}>
     <MachineFilterBar filter={filter} />
     <DvSelfLoadingList
+      key={filter.choices}
       rows={alarms.rows}
       row={Alarm}
       onTapRow={pushAlertDetail}

@@ -19,6 +19,8 @@ class InfoModuleHomeState {
   end = new Date();
   start = new Date(this.end.getTime() - 30 * DAY);
   titleList: InfoModuleEntity[] = [];
+  /** The key of the table: with another one, it begins again at its top and loads itself. */
+  choices = 0;
 }
 
 /** At most thirty whole days. */
@@ -59,8 +61,7 @@ export class InfoModuleHomeController extends DvPageController {
 
   chooseMachine(machine: MonitoredMachine) {
     this.state.machine = machine;
-    this.update();
-    void this.refresh();
+    this.loadAnew();
   }
 
   async handleTimeRangePicker() {
@@ -75,7 +76,7 @@ export class InfoModuleHomeController extends DvPageController {
     });
     if (!range) return;
     Object.assign(this.state, range);
-    void this.refresh();
+    this.loadAnew();
   }
 
   /** Lets the user switch values on and off. The server keeps them so, and lays the table out anew. */
@@ -100,7 +101,12 @@ export class InfoModuleHomeController extends DvPageController {
 
   private showChosenTitles() {
     DvToast.showSuccess(S.loaded.do_ok);
-    void this.refresh();
+    this.loadAnew();
+  }
+
+  private loadAnew() {
+    this.state.choices++;
+    this.update();
   }
 
   private async getAllMacDataSource() {

@@ -39,6 +39,7 @@ export const InfoModuleHomePage = page(InfoModuleHomeController, ({ controller }
         />
       </div>
       <LmtTable
+        key={controller.state.choices}
         report={joinPages(controller.pages.rows)}
         onRefresh={controller.refresh}
         onLoad={controller.pages.loadMore}
