@@ -1,7 +1,7 @@
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import type { DropDownItem } from '@/entity/DropDownItem';
-import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import { joinPages, type LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ProductionRecordApi } from '@/network/api/ProductionRecordApi';
@@ -48,10 +48,8 @@ export class HomeProductionController extends DvPageController {
     void this.getProductionReportSort();
   }
 
-  /** The pages in one; the titles are those of the first. */
-  get report(): LmtReportEntity | null {
-    const { rows } = this.pages;
-    return rows[0] ? { ...rows[0], reportData: rows.flatMap(({ reportData }) => reportData ?? []) } : null;
+  get report() {
+    return joinPages(this.pages.rows);
   }
 
   chooseShift(shift: DropDownItem) {
