@@ -52,12 +52,12 @@ export class HomeTaskController extends DvPageController {
     (pageIndex) => this.ask(pageIndex),
     () => this.update(),
   );
-
   readonly choice = new TaskChoice(
     () => this.taskList,
     () => this.update(),
     !this.rules.choosesMany,
   );
+  private refreshing?: Promise<boolean>;
 
   constructor(
     route: Route,
@@ -96,14 +96,11 @@ export class HomeTaskController extends DvPageController {
     pages.rows = [];
     state.isLoading = true;
     this.update();
-    const release = showLoading ? Loading.hold() : undefined;
-    try {
-      await pages.refresh();
-    } finally {
-      release?.();
-      state.isLoading = false;
-      this.update();
-    }
+    const refreshing = (this.refreshing = pages.refresh());
+    await refreshing.finally(showLoading ? Loading.hold() : undefined);
+    if (refreshing !== this.refreshing) return; // the list of another state has been asked for
+    state.isLoading = false;
+    this.update();
   }
 
   readonly onLoadMore = () => this.pages.loadMore();
