@@ -81,11 +81,22 @@ test('leads from tab to tab by a tap and by a swipe', async ({ page, factory }) 
   await expectSelected(page, '停机');
 });
 
+/** The phone's store works off one transaction after the other: with this one, all that was to be kept is kept. */
+const cacheWritten = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((done) => {
+        const request = indexedDB.open('data-cache');
+        request.onsuccess = () => (request.result.transaction('entries', 'readwrite').oncomplete = () => done());
+      }),
+  );
+
 test('shows the functions of the last hour while the server is silent', async ({ page, factory }) => {
   grant(factory, '1,4');
   await page.goto('/');
   await open(page, factory);
   await expect(tabs(page)).toHaveText(['详情', '任务', '停机']);
+  await cacheWritten(page);
   factory.answer('GET/getTableAppSort', { never: true });
   await page.reload();
   await open(page, factory);
