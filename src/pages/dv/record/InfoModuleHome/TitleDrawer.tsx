@@ -28,7 +28,7 @@ class TitleDrawer extends Component<{ titles: InfoModuleEntity[]; onClose: (choi
             <DvIcon of={close} />
           </DvInkWell>
           <h2 class={style.title}>{filter_and_sort}</h2>
-          <DvInkWell class={style.icon} aria-label="?" onTap={() => DvToast.showNormal(only_brennik_label)}>
+          <DvInkWell class={style.icon} aria-label={only_brennik_label} onTap={() => DvToast.showNormal(only_brennik_label)}>
             <DvIcon of={tip} />
           </DvInkWell>
         </header>
