@@ -1,7 +1,9 @@
 import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
+import { GetMachineStopRecordEntity } from '@/entity/stop/GetMachineStopRecordEntity';
 import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
 import { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
+import { StopDetails } from '@/entity/stop/StopDetails';
 import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
@@ -75,6 +77,21 @@ export const StopRecordApi = {
   stopStartRecordForMulti: (stop: NewStop, options?: RequestOptions) =>
     Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
       form: { ...stop },
+      ...masked,
+      ...options,
+    }),
+
+  /** The stops that people have entered, of one machine or of all. */
+  async getMachineStopRecordList(indexPage: number, machineId: string | null, options?: RequestOptions) {
+    const path = pathOf('GET/getMachineStopRecordList');
+    const response = await Api.get(path, GetMachineStopRecordEntity.list, { query: { indexPage, machineId }, ...options });
+    const { data, pageIndex: currentPage = indexPage, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
+    return { ...response, data: data ?? null, currentPage, generalPage };
+  },
+  /** `isHandStop`: somebody has entered it. */
+  stopDetails: (downtimeId: string, isHandStop: boolean, options?: RequestOptions) =>
+    Api.get(pathOf(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
+      query: { downtimeId },
       ...masked,
       ...options,
     }),

@@ -1,0 +1,13 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { DataEntity } from '@/entity/stop/GetMachineStopRecordEntity';
+import { StopRecordApi } from '@/network/api/StopRecordApi';
+import type { HandStopRecordListArgs } from '@/router/StopRecordRoute';
+import { PagedList } from '@/utils/PagedList';
+
+export class HandStopRecordListController extends DvPageController<HandStopRecordListArgs> {
+  private readonly macId = this.getArgOrParams('macId') ?? null;
+  readonly pages = new PagedList<DataEntity>(
+    (page) => StopRecordApi.getMachineStopRecordList(page, this.macId, { cancelToken: this.cancelToken }),
+    () => this.update(),
+  );
+}

@@ -1,0 +1,21 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { flagOrFalse } from '@/core_kit/json/entity';
+import type { StopDetails } from '@/entity/stop/StopDetails';
+import { StopRecordApi } from '@/network/api/StopRecordApi';
+import type { StopDetailArgs } from '@/router/StopRecordRoute';
+
+export class StopDetailController extends DvPageController<StopDetailArgs> {
+  /** Null when the server has none, or could not be reached. */
+  data?: StopDetails | null;
+
+  override onInit() {
+    void this.requestData();
+  }
+
+  private async requestData() {
+    const id = this.getArgOrParams('downtimeId') ?? '';
+    const isHandStop = this.getArgOrParams('isHandStop', flagOrFalse) ?? false;
+    this.data = (await StopRecordApi.stopDetails(id, isHandStop, { cancelToken: this.cancelToken })).data;
+    this.update();
+  }
+}
