@@ -240,7 +240,7 @@ export default [
 
   get(`${info}/GET/getShutdownScreening`, ({ store, user }) => {
     const { stopReasonIds, ...screening } = screenings(store).get(user) ?? { isSelectAll: '1', isItNecessary: '2' };
-    const chosen = reasons.filter(({ id }) => !stopReasonIds || stopReasonIds.split(',').includes(id));
+    const chosen = reasons.filter(({ id }) => screening.isSelectAll === '1' || stopReasonIds?.split(',').includes(id));
     return { ...screening, stopReasonList: chosen.map(({ id, name }) => ({ stopReasonId: id, stopReasonName: name })) };
   }),
   post(`${info}/POST/shutdownScreening`, ({ store, user, need, params }) => {

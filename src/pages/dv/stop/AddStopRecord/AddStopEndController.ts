@@ -1,16 +1,15 @@
-import { createRef } from 'preact';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import type { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 
 /** The stops that go on, each of which can be ended. */
 export class AddStopEndController extends DvPageController {
   stopList: GetStopRecordListEntity[] = [];
-  readonly list = createRef<DvRefreshList>();
+  /** The list reads itself anew with each of them. */
+  revision = 0;
 
   async requestData() {
     const { code, data } = await StopRecordApi.getStopRecordList(null, { cancelToken: this.cancelToken });
@@ -24,6 +23,7 @@ export class AddStopEndController extends DvPageController {
     const { code } = await StopRecordApi.stopEndRecord(stop, { cancelToken: this.cancelToken });
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
-    void this.list.current?.refresh();
+    this.revision++;
+    this.update();
   }
 }

@@ -28,7 +28,7 @@ const Row = ({ row, controller }: { row: GetStopRecordListEntity; controller: Ad
 
 export const AddStopEndPage = page(AddStopEndController, ({ controller }) => (
   <DvSelfLoadingList
-    ref={controller.list}
+    key={controller.revision}
     rows={controller.stopList}
     rowKey="stopId"
     row={Row}

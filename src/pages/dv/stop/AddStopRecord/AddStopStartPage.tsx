@@ -1,4 +1,6 @@
+import arrow from 'assets/images/common/ic_jiantou_right_16.png';
 import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
@@ -22,6 +24,7 @@ export const AddStopStartPage = page(AddStopStartController, ({ controller }) =>
       >
         <span class={style.machines}>{controller.macNames}</span>
         {state.machines.length > 0 && <span class={style.count}>{total_count_label(state.machines.length)}</span>}
+        {!isHome && <DvIcon of={arrow} class={style.arrow} />}
       </DvItemRow>
       <section class={style.remark}>
         {remarks}

@@ -23,7 +23,6 @@ export class StopRecordController extends StopRecordListController {
   chooseMachines(machines: DropDownOption[]) {
     this.chosen = machines;
     ChosenOptions.set(MACHINES, machines);
-    this.update();
     this.callRefresh();
   }
 

@@ -61,7 +61,6 @@ export class HomeStopController extends StopRecordListController {
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
     this.ongoing = null;
-    this.update();
     this.callRefresh();
   }
 

@@ -20,7 +20,7 @@ export const StopRecordList = ({ controller }: Props) => (
       </DvInkWell>
     </div>
     <DvSelfLoadingList
-      ref={controller.list}
+      key={controller.revision}
       rows={controller.pages.rows}
       row={StopRow}
       shared={{ controller }}

@@ -1,4 +1,3 @@
-import { createRef } from 'preact';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
@@ -7,7 +6,6 @@ import { StopRecordApi } from '@/network/api/StopRecordApi';
 import { S } from '@/resources/S';
 import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import type { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { PagedList } from '@/utils/PagedList';
 import { PermissionUtil } from '@/utils/PermissionUtil';
 import { screeningTextOf } from './screeningText';
@@ -32,7 +30,8 @@ class StopRecordListState {
 /** A list of stops, whichever machines it is about. */
 export abstract class StopRecordListController extends DvPageController<any> {
   readonly state = new StopRecordListState();
-  readonly list = createRef<DvRefreshList>();
+  /** The list reads itself anew with each of them. */
+  revision = 0;
   readonly pages = new PagedList<StopRecordListEntity>(
     (page) =>
       StopRecordApi.downtimeRecord(
@@ -65,7 +64,8 @@ export abstract class StopRecordListController extends DvPageController<any> {
   }
 
   callRefresh() {
-    void this.list.current?.refresh();
+    this.revision++;
+    this.update();
   }
 
   async choosePeriod(period: number) {
