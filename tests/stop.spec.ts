@@ -1,0 +1,166 @@
+import type { Page } from '@playwright/test';
+import { handStops } from '../factory/areas/stop';
+import { forbidden } from '../factory/areas/permissions';
+import type { Factory } from '../factory/Factory';
+import { hour } from '../factory/store/Clock';
+import type { Machine } from '../factory/store/Machine';
+import { expect, test } from './test';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const rows = (page: Page) => page.getByRole('listitem');
+
+/** A machine that has stood still a few times in this shift. */
+const machineOf = ({ store }: Factory) =>
+  store.plants.IMM.machines.find((one) => one.stretches(one.clock.today + 8 * hour, one.clock.now()).length > 3)!;
+
+async function openStops(page: Page, { id, name }: Machine) {
+  await page.goto(`/#/HomeDetailPage?macId=${id}&macName=${name}`);
+  await page.getByRole('tab', { name: '停机' }).tap();
+  await expect(button(page, '停机录入')).toBeVisible();
+}
+
+test('a stop is entered for a machine, stands in its list and is ended', async ({ page, factory }) => {
+  const machine = machineOf(factory);
+  await openStops(page, machine);
+  await button(page, '停机录入').tap();
+  await expect(button(page, /停机设备.*共1个/)).toBeDisabled();
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择停机原因')).toBeVisible();
+
+  await page.getByPlaceholder('搜索').fill('人员');
+  await expect(button(page, '待料')).toBeHidden();
+  await button(page, '人员不足').tap();
+  await page.getByLabel('备注').fill('夜班缺两人');
+  await button(page, '提交').tap();
+  await expect(page.getByText('录入成功')).toBeVisible();
+  await expect(page.getByText('已停机')).toBeVisible();
+  await expect(rows(page).first()).toContainText('人员不足');
+  expect(handStops(factory.store)[0]).toMatchObject({ machine, note: '夜班缺两人' });
+
+  await button(page, '停机结束').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await expect(page.getByText('已停机')).toBeHidden();
+  expect(handStops(factory.store)[0]!.to).toBeDefined();
+});
+
+test('the timeline says what the machine did, and a period is asked for by its code', async ({ page, factory }) => {
+  await openStops(page, machineOf(factory));
+  await page
+    .getByRole('img')
+    .last()
+    .tap({ position: { x: 2, y: 9 } });
+  await expect(page.getByRole('tooltip')).toContainText(/工作.* 08:00 -> /s);
+
+  const asked = () => factory.received('GET/downtimeRecord').at(-1)!.query;
+  expect(asked().timeType).toBeUndefined();
+  await page.getByRole('radio', { name: '7天' }).tap();
+  await expect.poll(() => asked().timeType).toBe('3');
+
+  await page.getByRole('radio', { name: '自定义' }).tap();
+  await button(page, '取消').tap();
+  await expect(page.getByText('请选择开始和结束时间')).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
+  await page.getByRole('radio', { name: '自定义' }).tap();
+  await button(page, /^确[定认]$/).tap();
+  await expect.poll(() => asked()).toMatchObject({ timeType: '4', startTime: expect.stringMatching(/^\d{4}-\d\d-\d\d 00:00$/) });
+});
+
+test('only the stops that the user wants to see are listed', async ({ page, factory }) => {
+  await page.goto('/#/StopRecord');
+  await button(page, '筛选设置').tap();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('textbox').first().fill('1x0');
+  await sheet.getByRole('textbox').last().fill('5');
+  await button(page, '确定').tap();
+  await expect(page.getByText('时长下限应小于等于上限')).toBeVisible();
+  await sheet.getByRole('textbox').last().fill('');
+  await button(page, /全不选/).tap();
+  await button(page, '未填写').tap();
+  await button(page, '确定').tap();
+  await expect(page.getByText('显示规则：停机时长 大于10分钟 | 停机原因 填写+未填写')).toBeVisible();
+  expect(factory.received('POST/shutdownScreening').map(({ form }) => form)).toMatchObject([
+    { isItNecessary: '1', stopReasonIds: '', lowerStopTime: '10', upperStopTime: '', isSelectAll: '0' },
+  ]);
+  await expect(rows(page).filter({ hasNotText: '原因未填写' })).toHaveCount(0);
+  await expect(rows(page).first()).toBeVisible();
+});
+
+test('a reason is filled in where the machine knew none', async ({ page }) => {
+  await page.goto('/#/StopRecord');
+  const stop = rows(page).filter({ hasText: '原因未填写' }).first();
+  const place = await stop.evaluate((row) => [...document.querySelectorAll('[role=listitem]')].indexOf(row));
+  await stop.getByRole('button', { name: '原因填写' }).tap();
+  await button(page, '确定').tap();
+  await expect(page.getByText('请选择停机原因')).toBeVisible();
+  await expect(page.getByText('请选择停机原因')).toBeHidden();
+  await button(page, '停电').tap();
+  await button(page, '确定').tap();
+  await expect(rows(page).nth(place)).toContainText('停电');
+});
+
+test('the machines are chosen, and remembered', async ({ page, factory }) => {
+  const [first, second] = factory.store.plants.IMM.machines;
+  await page.goto('/#/StopRecord');
+  await button(page, '全部设备').tap();
+  for (const { name } of [first!, second!]) await page.getByRole('menuitemcheckbox', { name }).tap();
+  await button(page, '确定').tap();
+  await expect.poll(() => factory.received('GET/downtimeRecord').at(-1)!.query.macId).toBe(`${first!.id},${second!.id}`);
+  await page.reload();
+  await expect(button(page, `${first!.name},${second!.name}`)).toBeVisible();
+});
+
+test('a stop that goes on is asked about, or refused for the same reason', async ({ page, factory }) => {
+  const machine = machineOf(factory);
+  const stopFor = async (reason: string) => {
+    await button(page, '停机录入').tap();
+    await button(page, reason).tap();
+    await button(page, '提交').tap();
+  };
+  await openStops(page, machine);
+  await stopFor('待料');
+  await expect(page.getByText('已停机')).toBeVisible();
+  await stopFor('待料');
+  await expect(page.getByText('该设备已录入待料停机原因，请选择其它停机原因')).toBeVisible();
+  await button(page, '设备故障').tap();
+  await button(page, '提交').tap();
+  await expect(page.getByRole('dialog')).toContainText('当前设备已录待料停机，是否继续?');
+  await page.getByRole('dialog').getByRole('button').last().tap();
+  await expect(page.getByText('已停机')).toBeVisible(); // the repair that follows opens above the machine's page
+  expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
+  expect(factory.received('GET/hasInterfacePermission').at(-1)!.query.paths).toBe('deviceFix/v2/POST/addFixApply');
+});
+
+test('all stops that go on can be ended in one place', async ({ page, factory }) => {
+  const stop = handStops(factory.store)[0]!;
+  stop.to = undefined;
+  await page.goto('/#/StopRecord');
+  await button(page, '停机录入').tap();
+  await page.getByRole('tab', { name: '停机结束' }).tap();
+  await rows(page).filter({ hasText: stop.machine.name }).getByRole('button', { name: '停机结束' }).tap();
+  await expect(page.getByRole('dialog')).toContainText(`确认要让设备${stop.machine.name}结束停机吗?`);
+  await page.getByRole('dialog').getByRole('button').last().tap();
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  expect(stop.to).toBeDefined();
+});
+
+test('who may not enter stops is told so', async ({ page, factory }) => {
+  forbidden(factory.store).add('v3/POST/stopStartRecord').add('v2/GET/getMachineStopRecordList');
+  await page.goto('/#/StopRecord');
+  for (const name of ['停机录入', '手动停机记录']) {
+    await button(page, name).tap();
+    await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+    await expect(page.getByText('没有功能权限，请联系管理员')).toBeHidden();
+  }
+});
+
+test('the stops that people have entered are listed, each with its details', async ({ page, factory }) => {
+  const stop = handStops(factory.store)[0]!;
+  await openStops(page, stop.machine);
+  await button(page, '手动停机记录').tap();
+  await expect(rows(page)).toHaveCount(1);
+  await rows(page).first().getByRole('button').tap();
+  await expect(page.getByText('停机结束人')).toBeVisible();
+  await expect(page.getByText(stop.endPerson!.name)).toBeVisible();
+  expect(factory.received('GET/handStopDetails')[0]!.query.downtimeId).toBe(stop.id);
+});
