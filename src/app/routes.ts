@@ -20,6 +20,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/DeviceShowPage': () => import('@/pages/dv/home/DeviceShow/DeviceShowPage'),
   '/FeedBackPage': () => import('@/pages/dv/home/FeedBack/FeedBackPage'),
   '/ForgetPwdPage': () => import('@/pages/dv/home/ForgetPwd/ForgetPwdPage'),
+  '/HandStopRecordList': () => import('@/pages/dv/stop/HandStopRecordList/HandStopRecordListPage'),
   '/HelpMacAlarmRecordPage': () => import('@/pages/dv/device/HelpMacRecord/HelpMacAlarmRecordPage'),
   '/HelpMacChangeRecordPage': () => import('@/pages/dv/device/HelpMacRecord/HelpMacChangeRecordPage'),
   '/HelpMacDetailPage': () => import('@/pages/dv/device/HelpMacDetail/HelpMacDetailPage'),
