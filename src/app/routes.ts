@@ -36,6 +36,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/SettingPage': () => import('@/pages/dv/home/Setting/SettingPage'),
   '/ShowScanResultPage': () => import('@/pages/dv/home/ShowScanResult/ShowScanResultPage'),
   '/ShowSetListPage': () => import('@/pages/dv/home/ShowSetList/ShowSetListPage'),
+  '/StopDetail': () => import('@/pages/dv/stop/StopDetail/StopDetailPage'),
   '/StopRecord': () => import('@/pages/dv/stop/StopRecord/StopRecordPage'),
   '/TaskActionPage': () => import('@/pages/dv/device/TaskAction/TaskActionPage'),
   '/TaskOperationPage': () => import('@/pages/dv/home/TaskOperation/TaskOperationPage'),
