@@ -91,3 +91,15 @@ test('a page that comes after the user has gone back opens no more', async ({ pa
   await page.waitForTimeout(500);
   await expect(button(page, '消息中心')).toBeVisible();
 });
+
+test('a menu can be left with a key, which then acts where it did before', async ({ page }) => {
+  await page.goto('/');
+  const title = button(page, '苏州一厂');
+  const entry = page.getByRole('menu').getByText('昆山二厂');
+  await title.focus();
+  await page.keyboard.press('Enter');
+  await expect(entry).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(entry).toBeHidden();
+  await expect(title).toBeFocused();
+});

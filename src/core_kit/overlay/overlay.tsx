@@ -14,6 +14,7 @@ const focus = (element: HTMLElement | null) => element?.focus();
 
 class Overlay<T> extends Layer {
   result?: T;
+  private readonly opener = document.activeElement;
 
   constructor(
     private readonly view: (close: (result?: T) => void) => ComponentChild,
@@ -31,7 +32,11 @@ class Overlay<T> extends Layer {
   draw() {
     const { dismissible = true, role = 'dialog', label } = this.options;
     return (
-      <div class={style.barrier} onClick={({ target, currentTarget }) => target === currentTarget && dismissible && this.close()}>
+      <div
+        class={style.barrier}
+        onClick={({ target, currentTarget }) => target === currentTarget && dismissible && this.close()}
+        onKeyDown={({ key }) => key === 'Escape' && dismissible && this.close()}
+      >
         <div role={role} aria-modal="true" aria-label={label} tabIndex={-1} ref={focus}>
           {this.view(this.close)}
         </div>
@@ -40,7 +45,12 @@ class Overlay<T> extends Layer {
   }
 
   override onBack = () => this.options.dismissible ?? true;
-  override onClose = () => this.done(this.result);
+  override onClose() {
+    this.done(this.result);
+    // Keys and readers go on where they were. A text field would bring the phone's keyboard back.
+    const { opener } = this;
+    if (opener instanceof HTMLButtonElement) setTimeout(() => opener.focus({ preventScroll: true }));
+  }
 }
 
 /** Shows a dialog, a sheet or a menu above everything else; the promise holds what it was closed with, or nothing when it was left. */
