@@ -83,7 +83,8 @@ export class InfoModuleHomeController extends DvPageController {
   async chooseTitles() {
     const { showTitleDrawer } = await import('./TitleDrawer').finally(Loading.hold());
     const choice = await showTitleDrawer(this.state.titleList);
-    if (choice === 'save') await this.saveMonitorDataTitleSort();
+    // Without titles, none could be read: to save none would take the user's own from him.
+    if (choice === 'save' && this.state.titleList.length) await this.saveMonitorDataTitleSort();
     if (choice === 'reset') await this.resetMonitorDataTitleSort();
   }
 
