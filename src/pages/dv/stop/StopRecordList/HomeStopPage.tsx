@@ -38,7 +38,7 @@ function Timeline({ controller }: Props) {
   const { stateData, startTime, endTime } = controller.timeline ?? {};
   return (
     <section class={style.timeline}>
-      <DvRainbowBar data={stateTimeline(stateData ?? [])} class={style.bar} />
+      <DvRainbowBar label={`${startTime ?? ''} -> ${endTime ?? ''}`} data={stateTimeline(stateData ?? [])} class={style.bar} />
       <div class={style.ends}>
         <span>{startTime ?? S.loaded.start_time_label}</span>
         <span>{endTime ?? S.loaded.end_time_label}</span>
