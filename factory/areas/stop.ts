@@ -87,7 +87,7 @@ function periodOf({ params, store }: Call, [start, end]: [string, string]) {
     1: [shift - 12 * hour, shift],
     2: [now - day, now],
     3: [now - 7 * day, now],
-    4: [Date.parse(params[start] ?? ''), Math.min(now, Date.parse(params[end] ?? ''))],
+    4: [Date.parse(params[start] ?? ''), Math.min(now, Date.parse(params[end] ?? '') + day)], // the last day is meant as a whole
   };
   return periods[params.timeType ?? '0']!;
 }
