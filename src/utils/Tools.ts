@@ -3,7 +3,13 @@ import type { OssUploadResult } from '@/core_kit/host/OssNativeUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import { uuid } from '@/core_kit/uuid';
 
+const plain = (text: string) => text.replace(/\s/g, '').toUpperCase();
+
 export const Tools = {
+  /** Whether one of the texts holds what is searched for; blanks and capitals do not matter. */
+  search: (key: string, texts: (string | null)[]) =>
+    key !== '' && texts.some((text) => Boolean(text) && plain(text!).includes(plain(key))),
+
   /** 6 to 16 letters and digits, with at least one of each. */
   isValidPwd: (text: string) => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,16}$/i.test(text),
 
