@@ -12,6 +12,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/Call': () => import('@/pages/dv/call/Call/CallPage'),
   '/CallDetail': () => import('@/pages/dv/call/CallDetail/CallDetailPage'),
   '/ChangePasswordPage': () => import('@/pages/dv/home/ChangePassword/ChangePasswordPage'),
+  '/ChooseDevice': () => import('@/pages/dv/choose/ChooseDevice/ChooseDevicePage'),
   '/CncParamDetailPage': () => import('@/pages/dv/device/CncParamDetail/CncParamDetailPage'),
   '/ContentShowSetPage': () => import('@/pages/dv/home/ContentShowSet/ContentShowSetPage'),
   '/DebugInfoPage': () => import('@/pages/dv/home/DebugInfo/DebugInfoPage'),

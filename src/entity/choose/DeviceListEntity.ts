@@ -1,0 +1,29 @@
+import { entity, flag, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { isChosen } from '../isChosen';
+
+/** A machine, another device or an assembly line that can be chosen. What does not belong to its kind is null. */
+export const DeviceEntity = entity({
+  machineId: text,
+  machineName: text,
+  machineSN: text,
+  picUrl: text,
+  underRepair: flag,
+  underMaintain: flag,
+  // Whether it goes with what it is chosen for:
+  associatedMold: flag,
+  associatedProcedure: flag,
+  associateProgram: flag,
+  relevanceTdDocRoute: flag,
+  /** Who made the controller. */
+  ctrlManuf: text,
+  connectWay: text,
+  isChosen,
+});
+export type DeviceEntity = RecordOf<typeof DeviceEntity>;
+
+export const DeviceListEntity = entity({
+  /** The machines whose data is collected. */
+  monitor: listOf(DeviceEntity),
+  other: listOf(DeviceEntity),
+});
+export type DeviceListEntity = RecordOf<typeof DeviceListEntity>;
