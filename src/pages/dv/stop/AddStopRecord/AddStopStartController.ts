@@ -48,9 +48,7 @@ export class AddStopStartController extends DvPageController<AddStopRecordArgs> 
 
   async chooseMachines() {
     const machines = await goChooseDevicePage({
-      title: S.loaded.choose_device,
       isSingleChoose: false,
-      isOnlyChooseMonitor: true,
       isShowUnderRepair: false,
       isShowMonitorAllSelectBtn: true,
       chosenData: this.state.machines,
