@@ -46,10 +46,7 @@ test('a stop is entered for a machine, stands in its list and is ended', async (
 
 test('the timeline says what the machine did, and a period is asked for by its code', async ({ page, factory }) => {
   await openStops(page, machineOf(factory));
-  await page
-    .getByRole('img')
-    .last()
-    .tap({ position: { x: 2, y: 9 } });
+  await page.getByRole('img', { name: '->' }).tap({ position: { x: 2, y: 9 } });
   await expect(page.getByRole('tooltip')).toContainText(/工作.* 08:00 -> /s);
 
   const asked = () => factory.received('GET/downtimeRecord').at(-1)!.query;
@@ -129,6 +126,20 @@ test('a stop that goes on is asked about, or refused for the same reason', async
   await expect(page.getByText('已停机')).toBeVisible(); // the repair that follows opens above the machine's page
   expect(factory.received('POST/stopStartRecord')).toHaveLength(2);
   expect(factory.received('GET/hasInterfacePermission').at(-1)!.query.paths).toBe('deviceFix/v2/POST/addFixApply');
+});
+
+test('a stop of several machines is entered at once', async ({ page, factory }) => {
+  const machines = factory.store.plants.IMM.machines.slice(0, 2);
+  await page.goto('/#/StopRecord');
+  await button(page, '停机录入').tap();
+  await page.getByRole('button', { name: '停机设备' }).tap();
+  for (const { name } of machines) await page.getByText(name, { exact: true }).last().tap();
+  await button(page, '确定').tap();
+  await expect(page.getByText('(共2个)')).toBeVisible();
+  await button(page, '停电').tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('录入成功')).toBeVisible();
+  for (const { name } of machines) await expect(rows(page).filter({ hasText: name }).first()).toContainText('停电');
 });
 
 test('all stops that go on can be ended in one place', async ({ page, factory }) => {
