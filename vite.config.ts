@@ -5,6 +5,7 @@ import { pageLoader } from './build/pageLoader.ts';
 import { pictures } from './build/pictures.ts';
 import { shortClassName } from './build/classNames.ts';
 import { head } from './build/head.ts';
+import { kitLayers } from './build/kitLayers.ts';
 import { pressStart } from './build/pressStart.ts';
 import { texts } from './build/texts.ts';
 
@@ -17,7 +18,7 @@ export default defineConfig(({ command }) => ({
   css: {
     modules: { localsConvention: 'camelCaseOnly', generateScopedName: command === 'build' ? shortClassName : undefined },
     // Sizes are written as the design has them; src/ui_kit/theme.css makes 1rem 100 design pixels.
-    postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 })] },
+    postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 }), kitLayers] },
   },
   build: {
     target: 'chrome100',
