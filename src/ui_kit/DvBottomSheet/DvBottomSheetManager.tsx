@@ -1,8 +1,14 @@
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { DateRangeOptions } from '../DvDatePicker/DvDateRangePickerBottomSheet';
+import type { DateTimeOptions } from '../DvDatePicker/DvDateTimePickerBottomSheet';
 import { DvIntl } from '../DvIntl';
 import { DvActionListBottomSheet } from './DvActionListBottomSheet';
 import { showModalDvBottomSheet } from './DvBottomSheet';
+
+const dateTimeFormat = (withMinute: boolean) => {
+  const { date_format_ymd_2, hh, mm_points } = DvIntl.currentResource;
+  return [date_format_ymd_2, hh, ...(withMinute ? [mm_points] : [])].join();
+};
 
 /** The app's standard bottom sheets. */
 export const DvBottomSheetManager = {
@@ -19,9 +25,12 @@ export const DvBottomSheetManager = {
   },
 
   /** The same with hours, and with minutes unless told otherwise. */
-  showDateTimeRangePicker({ withMinute = true, ...options }: DateRangeOptions & { withMinute?: boolean }) {
-    const { date_format_ymd_2, hh, mm_points } = DvIntl.currentResource;
-    const dateFormat = [date_format_ymd_2, hh, ...(withMinute ? [mm_points] : [])].join();
-    return DvBottomSheetManager.showDateRangePicker({ ...options, dateFormat });
+  showDateTimeRangePicker: ({ withMinute = true, ...options }: DateRangeOptions & { withMinute?: boolean }) =>
+    DvBottomSheetManager.showDateRangePicker({ ...options, dateFormat: dateTimeFormat(withMinute) }),
+
+  /** Gives a moment, to the minute; null when the user wants none, nothing when he has left the sheet. */
+  async showDateTimePicker(options: DateTimeOptions) {
+    const sheet = await import('../DvDatePicker/DvDateTimePickerBottomSheet').finally(Loading.hold());
+    return sheet.showDateTimePicker({ dateFormat: dateTimeFormat(true), ...options });
   },
 };
