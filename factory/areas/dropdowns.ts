@@ -1,7 +1,9 @@
 import { get, refuse } from '../area';
 import { hour } from '../store/Clock';
 import type { Plant } from '../store/Plant';
+import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
+import { departmentsOf, rolesOf } from './users';
 
 /** Times of work, from their beginning at an hour of the day on. */
 export const shifts = [
@@ -10,8 +12,10 @@ export const shifts = [
 ];
 
 /** The lists of choices that many screens offer, by `dropType`. */
-const lists: Record<string, (plant: Plant) => { dropid: string; name: string; dropNo?: string }[]> = {
+const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; name: string; dropNo?: string }[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+  '26': (_, store) => departmentsOf(store),
+  '27': (_, store) => rolesOf(store),
   '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '29': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '34': ({ groups, machines }) =>
@@ -23,8 +27,8 @@ const lists: Record<string, (plant: Plant) => { dropid: string; name: string; dr
 };
 
 export default [
-  get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getNormalDropdownOption', ({ need, plant }) => {
+  get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getNormalDropdownOption', ({ need, plant, store }) => {
     const type = need('dropType');
-    return lists[type]?.(plant).map((entry) => ({ ...entry, dropType: type })) ?? refuse(`没有类型为 ${type} 的选项`);
+    return lists[type]?.(plant, store).map((entry) => ({ ...entry, dropType: type })) ?? refuse(`没有类型为 ${type} 的选项`);
   }),
 ];
