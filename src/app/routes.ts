@@ -13,6 +13,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/CallDetail': () => import('@/pages/dv/call/CallDetail/CallDetailPage'),
   '/ChangePasswordPage': () => import('@/pages/dv/home/ChangePassword/ChangePasswordPage'),
   '/ChooseDevice': () => import('@/pages/dv/choose/ChooseDevice/ChooseDevicePage'),
+  '/ChooseUser': () => import('@/pages/dv/choose/ChooseUser/ChooseUserPage'),
   '/CncParamDetailPage': () => import('@/pages/dv/device/CncParamDetail/CncParamDetailPage'),
   '/ContentShowSetPage': () => import('@/pages/dv/home/ContentShowSet/ContentShowSetPage'),
   '/DebugInfoPage': () => import('@/pages/dv/home/DebugInfo/DebugInfoPage'),

@@ -2,7 +2,27 @@ import type { SystemType } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 
 /** What the people are chosen for: it decides who is offered. */
-export type ChooseMode = 'CALL' | 'CALL_EXECUTOR';
+export type ChooseMode =
+  | 'FIX_MOLD'
+  | 'FIX_DEVICE'
+  | 'FIX_MOLD_CONFIRM'
+  | 'FIX_DEVICE_CONFIRM'
+  | 'FIX_MOLD_ALLOCATION'
+  | 'FIX_DEVICE_ALLOCATION'
+  | 'REPORT_WORK'
+  | 'REPORT_CNC_WORK'
+  | 'MAINTENANCE_DEVICE'
+  | 'MAINTENANCE_MOLD'
+  | 'UNQUALIFIED'
+  | 'CALL'
+  | 'UNQUALIFIED_EXECUTOR'
+  | 'CALL_EXECUTOR'
+  | 'TEXT_MOLD_EXECUTOR'
+  | 'MAC_MAINTENANCER'
+  | 'MOLD_MAINTENANCER'
+  | 'QUALITY_CHECK_EXECUTOR'
+  | 'INCOMING_CHECK_EXECUTOR'
+  | 'MOLD_ALLOCATION';
 
 export interface ChooseUserArgs {
   chooseMode: ChooseMode;
@@ -11,6 +31,8 @@ export interface ChooseUserArgs {
   /** The record that the people are chosen for. */
   id?: string | null;
   businessType?: string;
+  /** The kind of repair. */
+  progressType?: string;
   /** Those who are chosen already, joined by commas. */
   chosenDataIds?: string | null;
   chosenDataNames?: string | null;
@@ -18,11 +40,19 @@ export interface ChooseUserArgs {
   ifChooseOnTop?: boolean;
   /** Nobody is no answer, and this says so. */
   emptyChooseHint?: string;
+  /** Offers to choose nobody. */
+  addNoneOption?: boolean;
+  /** The name of who should do the repair. */
+  recommendFixPerson?: string | null;
+  /** When the repair should be done: a proposal for the time that goes with the person. */
+  expectTime?: string | null;
 }
 /** The chosen people, joined by commas; null for nobody. */
 export interface ChooseUserReturnData {
   ids: string | null;
   names: string | null;
+  /** When the repair should be done, as in 2024-03-05 08:30; only those who allocate repairs are asked. */
+  time?: string;
 }
 export const goChooseUserPage = (args: ChooseUserArgs) =>
   Navigator.push('/ChooseUser', args) as Promise<ChooseUserReturnData | undefined>;

@@ -2,7 +2,15 @@ import { DropDownItem } from '@/entity/DropDownItem';
 import { Api, type RequestOptions } from '../Api';
 
 /** The server's lists of choices, by their `dropType`. */
-export const DropType = { shifts: '2', callTypes: '28', stoppableMachines: '29', machinesByGroup: '34', machines: '35' } as const;
+export const DropType = {
+  shifts: '2',
+  departments: '26',
+  roles: '27',
+  callTypes: '28',
+  stoppableMachines: '29',
+  machinesByGroup: '34',
+  machines: '35',
+} as const;
 
 export const DropDownApi = {
   getNormalDropdownOption: (dropType: (typeof DropType)[keyof typeof DropType], options?: RequestOptions) =>
