@@ -1,7 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { PackageInfo } from '@/core_kit/PackageInfo';
-import { AppUpdateApi, type CheckAppUpdateEntity } from '@/network/api/AppUpdateApi';
+import type { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
+import { AppUpdateApi } from '@/network/api/AppUpdateApi';
 import { S } from '@/resources/S';
 
 interface Options {

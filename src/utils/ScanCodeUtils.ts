@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { ScanNativeUtil, type ScanOptions, type ScanResult } from '@/core_kit/host/ScanNativeUtil';
-import { ScanApi, type QrRecordEntity } from '@/network/api/ScanApi';
+import type { QrRecordEntity } from '@/entity/home/QrRecordEntity';
+import { ScanApi } from '@/network/api/ScanApi';
 import { S } from '@/resources/S';
 import { ownCode } from './ScanParseUtil';
 

@@ -1,15 +1,5 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
 import { Api, type RequestOptions } from '../Api';
-
-const CheckAppUpdateEntity = entity({
-  /** Where the package lies: on any server, … */
-  presignedUrl: text,
-  /** … or on this one. */
-  apkUrl: text,
-  versionName: text,
-  versionNote: text,
-});
-export type CheckAppUpdateEntity = RecordOf<typeof CheckAppUpdateEntity>;
 
 export const AppUpdateApi = {
   /** The newest package of the app, if it is newer than this build. */

@@ -1,15 +1,11 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, text } from '@/core_kit/json/entity';
+import { DeviceGroupEntity } from '@/entity/home/DeviceGroupEntity';
+import { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { Api, type RequestOptions } from '../Api';
-
-const GetQtyUnreadMsgEntity = entity({ unReadQty: text });
-const DeviceGroupEntity = entity({ id: text, groupName: text });
-export type DeviceGroupEntity = RecordOf<typeof DeviceGroupEntity>;
-const DeviceShowEntity = entity({ deviceId: text, deviceName: text, show: text });
-export type DeviceShowEntity = RecordOf<typeof DeviceShowEntity>;
 
 const info = 'nimbra_cnc_info_manage/';
 const machineList = { IMM: 'machineList', CNC: 'cncMachineList', ASSEMBLY: 'assemblyMachineList' };
@@ -31,7 +27,7 @@ export const HomePageApi = {
       ...options,
     }),
 
-  getQtyUnreadMsg: (options?: RequestOptions) => Api.get('v2/GET/getQtyUnreadMsg', GetQtyUnreadMsgEntity, options),
+  getQtyUnreadMsg: (options?: RequestOptions) => Api.get('v2/GET/getQtyUnreadMsg', entity({ unReadQty: text }), options),
 
   getListGroups: (options?: RequestOptions) =>
     Api.get({ imm: 'v3/GET/listGroups', other: `${info}v3/{type}/GET/listGroups` }, DeviceGroupEntity.list, {

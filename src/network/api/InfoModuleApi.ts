@@ -1,14 +1,7 @@
-import { entity, named, text, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
 import { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
+import { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { Api, type RequestOptions } from '../Api';
-
-const MonitoredMachine = entity({
-  title: named('machineName', textOrEmpty),
-  titleId: named('machineId', textOrEmpty),
-  connectWay: text,
-});
-export type MonitoredMachine = RecordOf<typeof MonitoredMachine>;
 
 interface ShotsQuery {
   machineId: string;

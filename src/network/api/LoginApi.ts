@@ -1,25 +1,13 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, text } from '@/core_kit/json/entity';
+import { LoginEntity } from '@/entity/home/LoginEntity';
+import { SetCurrentConnectFacEntity } from '@/entity/home/SetCurrentConnectFacEntity';
 import { Api, type RequestOptions } from '../Api';
-
-const RandomCodeEntity = entity({ uin: text });
-const LoginEntity = entity({
-  userImage: named('UserImage', text),
-  realName: named('RealName', text),
-  key: text,
-  job: text,
-  gender: text,
-  userId: text,
-  phone: text,
-  isBindWx: text,
-});
-export type LoginEntity = RecordOf<typeof LoginEntity>;
-const SetCurrentConnectFacEntity = entity({ userId: text, userName: text, userAreaCode: text, phonePlace: text });
 
 /** Signing in at the chosen factory's server. */
 export const LoginApi = {
   /** A code that goes into the next login's digest, and into no other. */
-  randomCode: (phone: string) => Api.get('v2/GET/RandomCode', RandomCodeEntity.list, { query: { PhoneNumber: phone } }),
+  randomCode: (phone: string) => Api.get('v2/GET/RandomCode', entity({ uin: text }).list, { query: { PhoneNumber: phone } }),
 
   login: (
     systemType: string | null,

@@ -1,16 +1,9 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, text } from '@/core_kit/json/entity';
 import { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
+import { MachineEntity } from '@/entity/device/MachineEntity';
+import { ParamDetailEntity } from '@/entity/device/ParamDetailEntity';
 import { ParamInfoEntity } from '@/entity/device/ParamInfoEntity';
 import { Api, type RequestOptions } from '../Api';
-
-/** A station of a production line. */
-const MachineEntity = entity({ title: text, titleId: text, machineId: text, machineName: text });
-export type MachineEntity = RecordOf<typeof MachineEntity>;
-
-const ParamDetailEntity = entity({ name: text, value: text });
-export type ParamDetailEntity = RecordOf<typeof ParamDetailEntity>;
-
-const ManualEntity = entity({ link: text });
 
 type Id = string | null | undefined;
 
@@ -37,5 +30,5 @@ export const MachineParamsApi = {
     }),
 
   getManualLink: (machineNo: Id, options?: RequestOptions) =>
-    Api.get('v1/GET/getManualLink', ManualEntity, { query: { machineNo }, showLoading: true, ...options }),
+    Api.get('v1/GET/getManualLink', entity({ link: text }), { query: { machineNo }, showLoading: true, ...options }),
 };

@@ -1,16 +1,7 @@
-import { entity, listOf, text, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
+import { entity, listOf, text } from '@/core_kit/json/entity';
+import { ReportAppEntity } from '@/entity/home/ReportAppEntity';
 import { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
 import { Api, type RequestOptions } from '../Api';
-
-/** A report that the user may see, with its latest figure. */
-const ReportAppEntity = entity({
-  appId: text,
-  value: textOrEmpty,
-  reportDate: textOrEmpty,
-  level: textOrEmpty,
-  hasHistoryReport: text,
-});
-export type ReportAppEntity = RecordOf<typeof ReportAppEntity>;
 
 export const ReportsApi = {
   getReportAppSort: (options?: RequestOptions) =>

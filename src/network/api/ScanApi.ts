@@ -1,15 +1,11 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { QrRecordEntity } from '@/entity/home/QrRecordEntity';
 import { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
 import { Api, type RequestOptions } from '../Api';
-
-const QrRecordEntity = entity({ resultId: text, resultType: text, macType: text, systemType: text });
-export type QrRecordEntity = RecordOf<typeof QrRecordEntity>;
 
 const quietly = { showErrorMsg: false };
 
 /** What scanned codes stand for, and the logins that they ask for. */
 export const ScanApi = {
-  /** The machine (type "1") or mould (type "2") on which a code of the plant's own was stuck. */
   findByQR: (code: string) =>
     Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, showLoading: true, ...quietly }),
 

@@ -1,6 +1,8 @@
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import { MachineParamsApi, type MachineEntity, type ParamDetailEntity } from '@/network/api/MachineParamsApi';
+import type { MachineEntity } from '@/entity/device/MachineEntity';
+import type { ParamDetailEntity } from '@/entity/device/ParamDetailEntity';
+import { MachineParamsApi } from '@/network/api/MachineParamsApi';
 import type { AssemblyParamArgs } from '@/router/MacParamRoute';
 
 class AssemblyParamDetailState {

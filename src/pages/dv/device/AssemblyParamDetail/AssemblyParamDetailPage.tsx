@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import type { ParamDetailEntity } from '@/network/api/MachineParamsApi';
+import type { ParamDetailEntity } from '@/entity/device/ParamDetailEntity';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';

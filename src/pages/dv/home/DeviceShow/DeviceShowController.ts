@@ -1,7 +1,8 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
-import { HomePageApi, type DeviceShowEntity } from '@/network/api/HomePageApi';
+import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 import { HomeRefresh } from '../HomeList/HomeRefresh';
 

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import type { DeviceShowEntity } from '@/network/api/HomePageApi';
+import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';

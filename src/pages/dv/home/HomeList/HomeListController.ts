@@ -3,8 +3,9 @@ import { SpUtil } from '@/account/SpUtil';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { DeviceGroupEntity } from '@/entity/home/DeviceGroupEntity';
 import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
-import { HomePageApi, type DeviceGroupEntity } from '@/network/api/HomePageApi';
+import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 
 /** A group of machines; the one without an id holds all. */

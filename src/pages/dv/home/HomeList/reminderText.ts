@@ -1,4 +1,4 @@
-import type { DeadlineRemindEntity } from '@/network/api/NoticeApi';
+import type { DeadlineRemindEntity } from '@/entity/home/DeadlineRemindEntity';
 import { S } from '@/resources/S';
 
 /** Says that the service term of some machines ends soon, or has ended. */

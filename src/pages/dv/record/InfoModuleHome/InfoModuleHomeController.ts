@@ -3,8 +3,9 @@ import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNat
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
+import type { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
-import { InfoModuleApi, type MonitoredMachine } from '@/network/api/InfoModuleApi';
+import { InfoModuleApi } from '@/network/api/InfoModuleApi';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
