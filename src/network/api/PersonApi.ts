@@ -2,7 +2,6 @@ import { entity, flag } from '@/core_kit/json/entity';
 import { GetPersonDetailEntity } from '@/entity/home/GetPersonDetailEntity';
 import { Api, type RequestOptions } from '../Api';
 
-const CheckBindWxEntity = entity({ isBind: flag });
 const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 /** The signed-in user: the profile, the WeChat account that can sign in, the end of the login. */
@@ -12,7 +11,7 @@ export const PersonApi = {
 
   /** Whether the WeChat account of this authorisation belongs to a user already. */
   checkBindWx: (wxId: string, options?: RequestOptions) =>
-    Api.post('v2/POST/checkBindWx', CheckBindWxEntity, { form: { wxId }, showLoading: true, ...options }),
+    Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, showLoading: true, ...options }),
   bindWx: (wxId: string, options?: RequestOptions) =>
     Api.post('v2/POST/bindWx', undefined, { form: { wxId }, ...atOnce, ...options }),
 

@@ -27,8 +27,6 @@ export interface TaskGroup {
   isFolded?: boolean;
 }
 
-const GroupEntity = entity({ name: text, children: listOf(TaskModel) });
-
 /** A page of a machine's tasks: "0" by mould, "1" by product, "2" one row each, "3" by work centre. */
 const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, ...query }: TaskQuery, options?: RequestOptions) =>
   Api.get(pathOf('v2/GET/getAllMacTaskListDynamic', 'GET/getAllMacTaskListDynamic'), entity({ groups: listOf(item) }), {
@@ -53,7 +51,7 @@ export const TaskApi = {
       const response = await getTasks(TaskModel, showType, query, options);
       return { ...response, data: [{ title: null, tasks: response.data?.groups ?? [] }] };
     }
-    const response = await getTasks(GroupEntity, showType, query, options);
+    const response = await getTasks(entity({ name: text, children: listOf(TaskModel) }), showType, query, options);
     const groups = response.data?.groups ?? [];
     return { ...response, data: groups.map(({ name, children }) => ({ title: name ?? '', tasks: children ?? [] })) };
   },
