@@ -54,6 +54,15 @@ test('no longer chooses who is no longer offered', async () => {
   expect(close).toHaveBeenCalledWith({ ids: 'id of 陈晨,id of 安平', names: '陈晨,安平' });
 });
 
+test('keeps who is chosen when a filter hides him', async () => {
+  const controller = open({ chosenDataIds: 'id of 李娜', chosenDataNames: '李娜' });
+  controller.filter({ role: { title: '班组长', titleId: '4' } });
+  await answers[1]!({ others: users('陈晨') });
+  controller.tap(controller.state.users[0]!);
+  controller.confirm();
+  expect(close).toHaveBeenCalledWith({ ids: 'id of 李娜,id of 陈晨', names: '李娜,陈晨' });
+});
+
 test('shows the people of the latest filter when an earlier answer comes late', async () => {
   const controller = open({});
   controller.filter({ role: { title: '班组长', titleId: '4' } });

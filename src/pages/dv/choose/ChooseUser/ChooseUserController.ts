@@ -148,11 +148,12 @@ export class ChooseUserController extends DvPageController<ChooseUserArgs> {
       users.sort((a, b) => isFirst(b) - isFirst(a) || compareNames(a.name, b.name));
     }
     this.choose(users, proposed);
-    if (args.ifChooseOnTop) users = [...new Set([...(state.chosen as UserEntity[]), ...users])];
+    const isOffered = (one: ChosenUser): one is UserEntity => users.includes(one as UserEntity);
+    if (args.ifChooseOnTop) users = [...new Set([...state.chosen.filter(isOffered), ...users])];
     state.users = users;
   }
 
-  /** Finds those who are chosen among the users; who is no longer offered is no longer chosen. */
+  /** Finds those who are chosen among the users. Who is no longer offered is no longer chosen, unless a filter hides him. */
   private choose(users: UserEntity[], proposed?: UserEntity) {
     const { state, mode } = this;
     if (this.isFirst && !state.chosen.length) {
@@ -164,9 +165,9 @@ export class ChooseUserController extends DvPageController<ChooseUserArgs> {
       state.chosen = [...state.chosen.filter(({ id }) => id !== this.proposed?.id), proposed];
       this.proposed = proposed;
     }
-    const chosen = state.chosen.flatMap(({ id }) => users.find((user) => user.id === id) ?? []);
-    for (const user of users) user.chosen = chosen.includes(user);
-    state.chosen = chosen;
+    const isFiltered = Boolean(idOf(state.department) || idOf(state.role));
+    state.chosen = state.chosen.flatMap((one) => users.find(({ id }) => id === one.id) ?? (isFiltered ? one : []));
+    for (const user of users) user.chosen = state.chosen.includes(user);
   }
 
   private async requestOptions() {
