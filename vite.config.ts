@@ -9,6 +9,8 @@ import { kitLayers } from './build/kitLayers.ts';
 import { pressStart } from './build/pressStart.ts';
 import { texts } from './build/texts.ts';
 
+const shared = /src\/(core_kit|ui_kit|account|network|router|utils)\//;
+
 export default defineConfig(({ command }) => ({
   base: './',
   plugins: [pageLoader(), preact(), texts(), pictures(), head(), pressStart()],
@@ -30,8 +32,9 @@ export default defineConfig(({ command }) => ({
           groups: [
             // All that the first screen needs comes in one piece, also what later pages use as well.
             { name: 'start', tags: ['$initial'], priority: 2 },
-            // So does what several later pages share: on a slow network, one file comes sooner than ten small ones.
-            { name: 'kit', test: /src\/(core_kit|ui_kit|account|network|router|utils)\//, minShareCount: 2, priority: 1 },
+            // What later pages share comes in two: on a slow network, one file comes sooner than ten small ones.
+            { name: 'kit', test: shared, minShareCount: 10, priority: 1 },
+            { name: 'more', test: shared, minShareCount: 2 },
           ],
         },
       },
