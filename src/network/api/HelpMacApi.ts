@@ -1,4 +1,4 @@
-import { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { AlarmRecordEntity, ChangeRecordEntity } from '@/entity/helpMac/HelpMacRecordEntity';
 import { ItemDetailEntity } from '@/entity/helpMac/ItemDetailEntity';
 import { OverviewEntity } from '@/entity/helpMac/OverviewEntity';

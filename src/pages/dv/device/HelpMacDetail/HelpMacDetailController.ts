@@ -1,5 +1,5 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 
 export class HelpMacDetailController extends DvPageController<{ macId: string }> {

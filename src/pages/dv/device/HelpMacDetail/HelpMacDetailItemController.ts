@@ -1,5 +1,5 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import type { ItemDetailEntity, TemperatureEntity } from '@/entity/helpMac/ItemDetailEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { S } from '@/resources/S';

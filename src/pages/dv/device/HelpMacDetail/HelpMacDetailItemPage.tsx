@@ -4,7 +4,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
-import type { HelpMacEntity } from '@/entity/device/HelpMacEntity';
+import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import type { AuxiliaryInfoEntity } from '@/entity/helpMac/ItemDetailEntity';
 import { S } from '@/resources/S';
 import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
