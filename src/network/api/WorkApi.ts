@@ -1,6 +1,7 @@
 import { entity, intOrZero, text } from '@/core_kit/json/entity';
 import { Api, type RequestOptions } from '../Api';
 
+/** What the tabs of the home shell offer. */
 export const WorkApi = {
   /** How many workflow items wait for the user. */
   getProcessQty: (options?: RequestOptions) =>
@@ -18,4 +19,12 @@ export const WorkApi = {
     const { data } = await WorkApi.getTableAppSort(options);
     return { workIds: data?.workAppIdSort?.split(',') ?? [], manageIds: data?.manageAppIdSort?.split(',') ?? [] };
   },
+
+  /** Which services the factory has beside those that all have. */
+  getDiscoveryAppSort: (options?: RequestOptions) =>
+    Api.get('v2/GET/getDiscoveryAppSort', entity({ discoveryAppIdSort: text }), {
+      showLoading: true,
+      showErrorMsg: false,
+      ...options,
+    }),
 };

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import { DiscoveryApi } from '@/network/api/DiscoveryApi';
+import { WorkApi } from '@/network/api/WorkApi';
 import { S } from '@/resources/S';
 
 class FindState {
@@ -34,7 +34,7 @@ export class FindController extends DvPageController {
     this.language = AccountUtils.getLanguage();
     await S.loadRest(); // the tab can be chosen before the texts beyond the first screen have come
     this.update();
-    const { code, data } = await DiscoveryApi.getDiscoveryAppSort({ cancelToken: this.cancelToken });
+    const { code, data } = await WorkApi.getDiscoveryAppSort({ cancelToken: this.cancelToken });
     this.state.sellsRawMaterial = code === '1' && data?.discoveryAppIdSort === 'material_trade';
     this.update();
   }
