@@ -4,7 +4,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { settings } from '@/core_kit/settings';
 import { S } from '@/resources/S';
-import { goAboutUsPage, goAgreementPage, goChangePasswordPage } from '@/router/AboutRoute';
+import { goAboutUsPage, goAgreementPage, goChangePasswordPage } from '@/router/MeRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';

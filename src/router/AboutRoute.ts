@@ -1,6 +1,0 @@
-import { Navigator } from '@/core_kit/pages/Navigator';
-
-export const goAboutUsPage = () => Navigator.push('/AboutUsPage');
-export const goFeedBackPage = () => Navigator.push('/FeedBackPage');
-export const goChangePasswordPage = () => Navigator.push('/ChangePasswordPage');
-export const goAgreementPage = (title: string, url: string) => Navigator.push('/AgreementPage', { title, url });
