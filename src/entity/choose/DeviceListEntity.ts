@@ -1,5 +1,5 @@
 import { entity, flag, listOf, text, type RecordOf } from '@/core_kit/json/entity';
-import { isChosen } from '../isChosen';
+import { unsent } from '../fields';
 
 /** A machine, another device or an assembly line that can be chosen. What does not belong to its kind is null. */
 export const DeviceEntity = entity({
@@ -17,7 +17,7 @@ export const DeviceEntity = entity({
   /** Who made the controller. */
   ctrlManuf: text,
   connectWay: text,
-  isChosen,
+  isChosen: unsent(() => false),
 });
 export type DeviceEntity = RecordOf<typeof DeviceEntity>;
 

@@ -1,6 +1,6 @@
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { entity, flag, listOf, orNull, text, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../unsent';
+import { unsent } from '../fields';
 
 /** Where a tap leads: "0" product, "1" mould, "2" plan, "3" task, "4" manual, "5" station parameters, "6" device archive. */
 const LinkEntity = entity({ linkType: text, relativeId: text });

@@ -1,13 +1,11 @@
-import { entity, flag, text, type Field, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../unsent';
-
-const visible: Field<boolean> = { read: (value) => flag.read(value) ?? true, write: (value) => value };
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { trueIfMissing, unsent } from '../fields';
 
 /** Where the user wants a row of production information, and whether at all. */
 export const ProductionInfoSortEntity = entity({
   /** The id of the `ChildEntity`. */
   id: text,
-  visible,
+  visible: trueIfMissing,
   name: unsent<string | null>(() => null),
 });
 export type ProductionInfoSortEntity = RecordOf<typeof ProductionInfoSortEntity>;

@@ -1,5 +1,5 @@
 import { entity, orNull, text, type Field, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../unsent';
+import { unsent } from '../fields';
 import { DeviceFlowEntity, DeviceFlowStatusEntity } from './DeviceFlowEntity';
 import { HomeMacDetailEntity, type TaskEntity } from './HomeMacDetailEntity';
 

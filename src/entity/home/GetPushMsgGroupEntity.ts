@@ -1,5 +1,5 @@
 import { entity, text, type RecordOf } from '@/core_kit/json/entity';
-import { isChosen } from '../isChosen';
+import { unsent } from '../fields';
 
 /** Messages of one kind, and the latest of them. */
 export const GetPushMsgGroupEntity = entity({
@@ -12,6 +12,6 @@ export const GetPushMsgGroupEntity = entity({
   lastMsgTime: text,
   /** "1" while some are unread */
   hasNoRead: text,
-  isChosen,
+  isChosen: unsent(() => false),
 });
 export type GetPushMsgGroupEntity = RecordOf<typeof GetPushMsgGroupEntity>;

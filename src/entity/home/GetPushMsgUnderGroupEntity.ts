@@ -1,5 +1,5 @@
 import { entity, text, type RecordOf } from '@/core_kit/json/entity';
-import { isChosen } from '../isChosen';
+import { unsent } from '../fields';
 
 export const GetPushMsgUnderGroupEntity = entity({
   msgId: text,
@@ -14,6 +14,6 @@ export const GetPushMsgUnderGroupEntity = entity({
   /** What it leads to: "2" is a process consultation, whose id `relativeId` is */
   goType: text,
   relativeId: text,
-  isChosen,
+  isChosen: unsent(() => false),
 });
 export type GetPushMsgUnderGroupEntity = RecordOf<typeof GetPushMsgUnderGroupEntity>;

@@ -1,6 +1,5 @@
-import { entity, flag, textOrEmpty, type Field, type RecordOf } from '@/core_kit/json/entity';
-
-const trueIfMissing: Field<boolean> = { read: (value) => flag.read(value) ?? true, write: (value) => value };
+import { entity, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
+import { trueIfMissing } from '../fields';
 
 /** What a tab of the home shell offers: a function of the workbench, or a report with its latest figure. */
 export const ReportSortEntity = entity({

@@ -1,5 +1,5 @@
 import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
-import { isChosen } from '../isChosen';
+import { unsent } from '../fields';
 
 /** A piece of information about a task, shown beside the icon of its type. */
 export const TaskInfo = entity({ content: text, iconType: text, title: text });
@@ -48,6 +48,6 @@ export const TaskModel = entity({
   moldNo: text,
   /** "1" was made from the trial of a mould. */
   isTestMold: text,
-  isSelect: isChosen,
+  isSelect: unsent(() => false),
 });
 export type TaskModel = RecordOf<typeof TaskModel>;

@@ -1,5 +1,5 @@
 import { entity } from '@/core_kit/json/entity';
-import { onlyText } from '@/entity/onlyText';
+import { onlyText } from '@/entity/fields';
 import { Api, type RequestOptions } from '../Api';
 
 /** What is done with a machine, beside its tasks. */

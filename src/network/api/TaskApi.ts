@@ -1,5 +1,5 @@
 import { entity, flagOrFalse, listOf, text, type Field } from '@/core_kit/json/entity';
-import { onlyText } from '@/entity/onlyText';
+import { onlyText } from '@/entity/fields';
 import { GetTaskAssociatedDeviceMoldStatusEntity } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskNavigateEntity } from '@/entity/task/TaskNavigateEntity';
