@@ -7,13 +7,14 @@ import { shortClassName } from './build/classNames.ts';
 import { head } from './build/head.ts';
 import { kitLayers } from './build/kitLayers.ts';
 import { pressStart } from './build/pressStart.ts';
+import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
 const shared = /src\/(core_kit|ui_kit|account|network|router|utils)\//;
 
 export default defineConfig(({ command }) => ({
   base: './',
-  plugins: [pageLoader(), preact(), texts(), pictures(), head(), pressStart()],
+  plugins: [pageLoader(), preact(), texts(), pictures(), head(), pressStart(), startSize()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },
