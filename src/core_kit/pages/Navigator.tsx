@@ -52,8 +52,8 @@ let opening: string | undefined;
 const pathOf = (name: string) => name.split('?')[0]!.replace(/(.)\/$/, '$1');
 const pages = () => openLayers().filter((layer) => layer instanceof PageLayer);
 const alone = (layer: Layer) => [layer];
-/** What awaits the result of a page that was not opened waits for ever, and is forgotten. */
-const notOpened = () => new Promise<never>(() => {});
+/** Of what awaits the result of a page that was not opened, only `finally` runs: main.tsx lets the error go. */
+const notOpened = () => Promise.reject<never>(AbortSignal.abort().reason);
 
 /** Loads a page and lets `arrange` put it among the open layers. The promise holds the page's result. */
 async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: Layer) => Layer[]) {
