@@ -3,7 +3,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import style from './BriefCell.module.css';
 
-export interface Props {
+export interface MachineCellProps {
   row: HomeDeviceEntity;
 }
 
@@ -14,7 +14,7 @@ export const cardClass = ({ deviceState }: HomeDeviceEntity, kind: string) =>
   `${style.card} ${kind} ${colours[deviceState ?? ''] ?? ''}`;
 
 /** One line; what is done flashes when it is more than was planned. */
-export const BriefCell = ({ row }: Props) => (
+export const BriefCell = ({ row }: MachineCellProps) => (
   <div class={cardClass(row, style.brief!)}>
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
     {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}

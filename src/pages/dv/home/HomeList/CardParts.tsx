@@ -2,10 +2,10 @@ import urgentFlag from 'assets/images/common/ic_jiaji_fill.png';
 import { DvImage } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
-import type { Props } from './BriefCell';
+import type { MachineCellProps } from './BriefCell';
 import style from './CardParts.module.css';
 
-export const Urgent = ({ row }: Props) => (row.urgent === '1' ? <img class={style.mark} src={urgentFlag} alt="" /> : null);
+export const Urgent = ({ row }: MachineCellProps) => (row.urgent === '1' ? <img class={style.mark} src={urgentFlag} alt="" /> : null);
 
 interface PictureProps {
   shownKey: string | null;
@@ -21,7 +21,7 @@ export const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
 };
 
 /** How much of the plan is done, and the card's last field. */
-export const Progress = ({ row }: Props) => (
+export const Progress = ({ row }: MachineCellProps) => (
   <div class={style.progress}>
     <DvHorizontalProgressBar value={Number(row.finishNumber)} maxValue={Number(row.planNumber)} />
     <span class={style.blue}>{row.T3}</span>

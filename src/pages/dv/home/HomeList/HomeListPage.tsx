@@ -16,12 +16,12 @@ import { S } from '@/resources/S';
 import { goHomeDetailPage } from '@/router/HomeRoute';
 import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
-import { BriefCell, type Props } from './BriefCell';
+import { BriefCell, type MachineCellProps } from './BriefCell';
 import { HomeListController } from './HomeListController';
 import style from './HomeListPage.module.css';
 
 /** The looks of a machine's card, by the number under which the user's choice is stored. */
-const cells: Record<number, ComponentType<Props>> = {
+const cells: Record<number, ComponentType<MachineCellProps>> = {
   1: later(() => import('./ShowCell')),
   2: BriefCell,
   3: later(() => import('./NormCell')),

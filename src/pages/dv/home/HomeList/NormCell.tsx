@@ -3,14 +3,14 @@ import IMM from 'assets/images/home/pic_zusu_yuanjiao_white_64.png';
 import ASSEMBLY from 'assets/images/home/pic_zuzhuang_yuanjiao_white_64.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { S } from '@/resources/S';
-import { cardClass, type Props } from './BriefCell';
+import { cardClass, type MachineCellProps } from './BriefCell';
 import { Picture, Progress, Urgent } from './CardParts';
 import style from './CardParts.module.css';
 
 const placeholders = { IMM, CNC, ASSEMBLY };
 
 /** The cycle time, as the plant type counts it. */
-function Cycle({ row: { cyclePeriod, standardCycle } }: Props) {
+function Cycle({ row: { cyclePeriod, standardCycle } }: MachineCellProps) {
   if (AccountUtils.isAssembleMode()) return null;
   const inMinutes = AccountUtils.isCncMode();
   return (
@@ -23,7 +23,7 @@ function Cycle({ row: { cyclePeriod, standardCycle } }: Props) {
 }
 
 /** The product's picture, the plan and the cycle time. */
-export const NormCell = ({ row }: Props) => (
+export const NormCell = ({ row }: MachineCellProps) => (
   <div class={cardClass(row, style.norm!)}>
     <div class={style.product}>
       <Picture

@@ -4,14 +4,14 @@ import CNC from 'assets/images/home/pic_cnc_shebei_white_64.png';
 import IMM from 'assets/images/home/pic_zusu_shebei_white_64.png';
 import ASSEMBLY from 'assets/images/home/pic_zuzhuang_shebei_white_64.png';
 import { AccountUtils } from '@/account/AccountUtils';
-import { cardClass, type Props } from './BriefCell';
+import { cardClass, type MachineCellProps } from './BriefCell';
 import { Picture, Progress, Urgent } from './CardParts';
 import style from './CardParts.module.css';
 
 const placeholders = { IMM, CNC, ASSEMBLY };
 
 /** The machine's picture, its name and what it does. */
-export const ShowCell = ({ row }: Props) => {
+export const ShowCell = ({ row }: MachineCellProps) => {
   const hasHeating = AccountUtils.isImmMode() && row.isFourG === '1' && row.electricHeatStatus !== null;
   return (
     <div class={cardClass(row, style.show!)}>
