@@ -1,18 +1,22 @@
 import { Component, type ComponentType } from 'preact';
 import { whenIdle } from '../whenIdle';
 
-/** The component of a file, which exports nothing else. It is loaded once the page around it stands, and joins it then. */
-export function later<P extends object>(load: () => Promise<Record<string, ComponentType<P>>>): ComponentType<P> {
-  let Loaded: ComponentType<P> | undefined;
+/**
+ * The component of a file, by its name if there are several. It is loaded once the page around it stands, and joins it then. Let one
+ * file hold all that joins a page: on a slow network, it is there sooner than three.
+ */
+export function later<File extends object, Name extends keyof File>(load: () => Promise<File>, name?: Name): File[Name] {
+  let Loaded: ComponentType<object> | undefined;
   let loading: Promise<void> | undefined;
   const start = async () => {
     try {
-      [Loaded] = Object.values(await load());
+      const file = await load();
+      Loaded = name ? file[name] : Object.values(file)[0];
     } finally {
       loading = undefined; // after a failure, the next one to be shown tries again
     }
   };
-  return class extends Component<P> {
+  return class extends Component {
     private gone = false;
 
     override componentDidMount() {
@@ -21,8 +25,8 @@ export function later<P extends object>(load: () => Promise<Record<string, Compo
     override componentWillUnmount() {
       this.gone = true;
     }
-    override render(props: P) {
+    override render(props: object) {
       return Loaded && <Loaded {...props} />;
     }
-  };
+  } as File[Name];
 }

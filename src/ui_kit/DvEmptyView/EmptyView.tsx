@@ -3,7 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { DvIntl } from '../DvIntl';
 import style from './EmptyView.module.css';
 
-export interface Props {
+interface Props {
   text?: string;
   /** Below the text: a button that helps, for instance. */
   children?: ComponentChildren;

@@ -31,7 +31,7 @@ export class HomeController extends DvPageController {
     void this.machines.reload().then(() => this.checkUpdate());
     whenIdle(() => {
       void this.loadUnreadCount();
-      void import('./registerPhone').then((file) => file.registerPhone());
+      void import('./joining').then((file) => file.registerPhone());
     });
   }
 

@@ -23,7 +23,7 @@ import { HomeListPage } from '../HomeList/HomeListPage';
 import { HomeController } from './HomeController';
 import style from './HomePage.module.css';
 
-const OtherTabs = later(() => import('./OtherTabs'));
+const OtherTabs = later(() => import('./joining'), 'OtherTabs');
 
 const tabs = () => [
   { label: S.loaded.home, icon: home, selectedIcon: homeSelected },

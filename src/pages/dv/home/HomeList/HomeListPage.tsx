@@ -22,15 +22,15 @@ import style from './HomeListPage.module.css';
 
 /** The looks of a machine's card, by the number under which the user's choice is stored. */
 const cells: Record<number, ComponentType<MachineCellProps>> = {
-  1: later(() => import('./ShowCell')),
+  1: later(() => import('./cards'), 'ShowCell'),
   2: BriefCell,
-  3: later(() => import('./NormCell')),
+  3: later(() => import('./cards'), 'NormCell'),
 };
 
 // The machines come first; these join them a moment later.
-const HomeNotices = later(() => import('./HomeNotices'));
-const HomeSearch = later(() => import('./HomeSearch'));
-const AllHidden = later(() => import('./AllHidden'));
+const HomeNotices = later(() => import('../Home/joining'), 'HomeNotices');
+const HomeSearch = later(() => import('../Home/joining'), 'HomeSearch');
+const AllHidden = later(() => import('../Home/joining'), 'AllHidden');
 
 const StateTabs = ({ controller }: { controller: HomeListController }) => {
   const { tabs, tab, count, groups } = controller.state;
@@ -40,7 +40,7 @@ const StateTabs = ({ controller }: { controller: HomeListController }) => {
     chosenBackground,
   });
   const chooseGroup = async (anchor: HTMLElement) => {
-    const file = await import('./chooseGroup').finally(Loading.hold());
+    const file = await import('../Home/joining').finally(Loading.hold());
     await file.chooseGroup(controller, anchor);
   };
   return (
