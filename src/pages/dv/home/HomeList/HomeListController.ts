@@ -37,8 +37,6 @@ export class HomeListState {
 
 export class HomeListController extends DvPageController {
   readonly state = new HomeListState();
-  /** Set by the notices above the list. */
-  readNotices = () => {};
   private stopTimer?: () => void;
   private mayEnter = true;
 
@@ -81,8 +79,7 @@ export class HomeListController extends DvPageController {
     if (titleId) state.group = { titleId, title: DvSpUtil.getString(groupKey('deviceGroupName')) ?? S.loaded.all };
     Object.assign(state, { search: '', tab: 0 });
     this.startTimer();
-    this.readNotices();
-    await this.loadMachines(true).finally(Loading.hold());
+    await this.refresh(true).finally(Loading.hold());
   }
 
   /** Goes on after the list was out of sight, or its settings were changed. */
@@ -91,9 +88,9 @@ export class HomeListController extends DvPageController {
     await this.refresh();
   }
 
-  async refresh() {
-    this.readNotices();
-    await this.loadMachines();
+  async refresh(anew = false) {
+    dispatchEvent(new Event('readNotices')); // heard by the notices above the list, once they have joined it
+    await this.loadMachines(anew);
   }
 
   selectTab(tab: number) {
