@@ -23,6 +23,7 @@ test('sorts the machines by state, and keeps itself up to date', async ({ page, 
   await tab(page, '故障 1').tap();
   await expect(cards(page)).toHaveCount(1);
   await expect(cards(page)).toContainText(machines[0]!.name);
+  await expect(cards(page).getByRole('button', { name: '故障' })).toBeVisible(); // the colour alone says it to nobody who listens
 
   machines[1]!.state = State.fault;
   await page.clock.runFor(10_000);

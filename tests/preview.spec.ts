@@ -12,7 +12,7 @@ const title = (page: Page, text: string) => page.getByRole('heading', { name: te
 async function openPictures(page: Page, factory: Factory, pictures: string[]) {
   factory.store.plants.IMM.machines[0]!.task!.product.pictures = pictures;
   await page.goto('/');
-  await page.getByRole('listitem').first().getByRole('button').nth(1).click();
+  await page.getByRole('listitem').first().locator('img').first().click();
   await expect(title(page, `1/${pictures.length}`)).toBeVisible();
   await page.waitForTimeout(300); // the page slides in
 }

@@ -5,7 +5,8 @@ import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHori
 import type { MachineCellProps } from './BriefCell';
 import style from './CardParts.module.css';
 
-export const Urgent = ({ row }: MachineCellProps) => (row.urgent === '1' ? <img class={style.mark} src={urgentFlag} alt="" /> : null);
+export const Urgent = ({ row }: MachineCellProps) =>
+  row.urgent === '1' ? <img class={style.mark} src={urgentFlag} alt="" /> : null;
 
 interface PictureProps {
   shownKey: string | null;
@@ -14,10 +15,17 @@ interface PictureProps {
   placeholder: string;
 }
 
-/** A tap shows it in full. */
+/** A tap shows it in full. It is no button, as the card around it is one. */
 export const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
-  const preview = () => FilePreviewUtil.previewImg((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
-  return <DvImage type="oss" imgKey={shownKey} placeholder={placeholder} class={style.picture} onTap={preview} />;
+  const preview = (event: Event) => {
+    event.stopPropagation();
+    void FilePreviewUtil.previewImg((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
+  };
+  return (
+    <span style={{ display: 'contents' }} onClick={preview}>
+      <DvImage type="oss" imgKey={shownKey} placeholder={placeholder} class={style.picture} />
+    </span>
+  );
 };
 
 /** How much of the plan is done, and the card's last field. */

@@ -3,7 +3,7 @@ import IMM from 'assets/images/home/pic_zusu_yuanjiao_white_64.png';
 import ASSEMBLY from 'assets/images/home/pic_zuzhuang_yuanjiao_white_64.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { S } from '@/resources/S';
-import { cardClass, type MachineCellProps } from './BriefCell';
+import { cardClass, StateName, type MachineCellProps } from './BriefCell';
 import { Picture, Progress, Urgent } from './CardParts';
 import style from './CardParts.module.css';
 
@@ -33,6 +33,7 @@ export const NormCell = ({ row }: MachineCellProps) => (
       />
       <span class={style.oneLine}>{row.deviceName}</span>
     </div>
+    <StateName row={row} />
     <div class={style.sheet}>
       <div class={style.name}>
         <span class={style.twoLines}>{row.T2}</span>

@@ -4,7 +4,7 @@ import CNC from 'assets/images/home/pic_cnc_shebei_white_64.png';
 import IMM from 'assets/images/home/pic_zusu_shebei_white_64.png';
 import ASSEMBLY from 'assets/images/home/pic_zuzhuang_shebei_white_64.png';
 import { AccountUtils } from '@/account/AccountUtils';
-import { cardClass, type MachineCellProps } from './BriefCell';
+import { cardClass, StateName, type MachineCellProps } from './BriefCell';
 import { Picture, Progress, Urgent } from './CardParts';
 import style from './CardParts.module.css';
 
@@ -18,7 +18,9 @@ export const ShowCell = ({ row }: MachineCellProps) => {
       <Picture keys={row.pic} shownKey={row.pic} placeholder={placeholders[AccountUtils.getSystemType()]} />
       <div class={style.column}>
         <div class={style.name}>
-          <span class={style.oneLine}>{row.deviceName}</span>
+          <span class={style.oneLine}>
+            {row.deviceName} <StateName row={row} />
+          </span>
           {hasHeating && <img class={style.mark} src={row.electricHeatStatus === '1' ? heatingOn : heatingOff} alt="" />}
           <Urgent row={row} />
         </div>
