@@ -1,5 +1,6 @@
 /** The texts that the kit's own controls show, by the names that the app's tables give them. */
 type KitText =
+  | 'back'
   | 'cancel'
   | 'confirm2'
   | 'confirm'

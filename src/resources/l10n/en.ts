@@ -23,6 +23,7 @@ export const en: Partial<Texts> = {
   assy_work_shop: 'Assembly workshop',
   audio: 'Audio',
   average_value: 'average value',
+  back: 'Back',
   bad_goods_record: 'Defective record',
   bad_label: 'Bad',
   bar: 'strip',

@@ -23,6 +23,7 @@ export const ko: Partial<Texts> = {
   assy_work_shop: '조립 작업장',
   audio: '오디오',
   average_value: '평균값',
+  back: '뒤로',
   bad_goods_record: '불량 이력',
   bad_label: '미흡',
   bar: '건',

@@ -5,6 +5,7 @@ export const ru: Partial<Texts> = {
   about_us: 'О нас',
   all: 'Все',
   all_devices: 'Все оборудование',
+  back: 'Назад',
   bad_label: 'Плохо',
   call_service_now: 'Вызов',
   cancel: 'Отмена',

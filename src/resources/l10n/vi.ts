@@ -23,6 +23,7 @@ export const vi: Partial<Texts> = {
   assy_work_shop: 'Xưởng lắp ráp',
   audio: 'Âm thanh',
   average_value: 'Trung bình',
+  back: 'Quay lại',
   back_fix: 'Sửa',
   bad_goods_record: 'Lịch sử hàng lỗi',
   bad_label: 'Kém',

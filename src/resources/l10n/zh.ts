@@ -24,6 +24,7 @@ export const zh = {
   assy_work_shop: '组装车间',
   audio: '音频',
   average_value: '平均值',
+  back: '返回',
   back_fix: '返修',
   bad_goods_record: '次品记录',
   bad_label: '差',

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { DvHeadButton } from '../DvHeadButton/DvHeadButton';
+import { DvIntl } from '../DvIntl';
 import style from './DvHeadBar.module.css';
 
 interface Props {
@@ -22,7 +23,7 @@ export const DvHeadBar = ({ title, actions, onBack = () => Navigator.back(), bac
   <header class={style.bar}>
     <div class={style.side}>
       {back ?? (
-        <DvHeadButton tooltip="返回" onTap={onBack}>
+        <DvHeadButton tooltip={DvIntl.currentResource.back} onTap={onBack}>
           <i class={style.back} />
         </DvHeadButton>
       )}
