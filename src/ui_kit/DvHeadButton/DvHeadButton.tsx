@@ -4,7 +4,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvHeadButton.module.css';
 
 interface Props {
-  /** What the button does, for one that shows no text. */
+  /** What the button does, for one that shows no text. Readers hear it in place of a badge, so it also says what the badge does. */
   tooltip?: string;
   /** The URL of a picture. */
   icon?: string;

@@ -42,7 +42,11 @@ const Head = ({ controller }: { controller: HomeController }) => {
       onTapTitle={tab === 0 ? (title) => controller.switchFactory(title) : undefined}
       back={<DvHeadButton icon={scan} tooltip={S.loaded.scan_code} onTap={() => controller.scan()} />}
       actions={
-        <DvHeadButton icon={message} tooltip={S.loaded.msg_center_text} onTap={() => controller.openMessages()}>
+        <DvHeadButton
+          icon={message}
+          tooltip={`${S.loaded.msg_center_text} ${unreadCount || ''}`}
+          onTap={() => controller.openMessages()}
+        >
           <DvNumberTagView count={unreadCount} />
         </DvHeadButton>
       }
