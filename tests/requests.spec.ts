@@ -35,3 +35,9 @@ test('shows testers every request, but no secret', async ({ page, factory }) => 
   expect(await page.locator('body').textContent()).not.toContain(login);
   expect(factory.received('GET/homePageMachineList').length).toBeGreaterThan(0);
 });
+
+test('says something also when the server fails without a word', async ({ page, factory }) => {
+  factory.answer('GET/getPushMsgGroup', { code: '0', msg: '' });
+  await page.goto('/#/MsgCenterPage');
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+});

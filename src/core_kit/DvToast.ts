@@ -4,7 +4,7 @@ type Gravity = 'bottom' | 'center';
 let shown: HTMLElement | undefined;
 
 function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind = '') {
-  if (text === null || text === undefined) return;
+  if (!text) return;
   shown?.remove();
   const toast = document.createElement('div');
   toast.role = 'status';

@@ -95,7 +95,7 @@ function check({ code, msg }: ApiResponse<unknown>, { showErrorMsg = true, error
     exitLogin();
     void goLoginPage();
   } else if (!showErrorMsg) return;
-  DvToast.showError(msg ?? errorMsg ?? S.loaded.response_error_hint);
+  DvToast.showError(msg || errorMsg || S.loaded.response_error_hint);
 }
 
 async function send<T>(
