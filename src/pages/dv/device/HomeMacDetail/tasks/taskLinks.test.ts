@@ -16,7 +16,7 @@ test.each<[linkType: string, SystemType, page: string, args: object]>([
   ['6', 'ASSEMBLY', '/AssyProductionLineAddAndDetailPage', { isAdd: false, deviceId: 'M1', onlyRead: true }],
 ])('a link of type %s leads, in a plant of type %s, to %s', (linkType, type, page, args) => {
   vi.spyOn(AccountUtils, 'getSystemType').mockReturnValue(type);
-  const open = vi.spyOn(Navigator, 'push').mockReset();
+  const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);
   onTapLink({ linkType, relativeId: '7' }, 'M1', 'T1');
   expect(open.mock.calls.map(([name, given]) => [name, given])).toEqual([[page, args]]);
 });
