@@ -4,9 +4,7 @@ import { Navigator } from './Navigator';
 test('whoever waits for a page that does not open is told, and the user is told once', async () => {
   const failed = vi.fn();
   Navigator.init(async () => undefined, failed);
-  const first = Navigator.push('/Nowhere');
-  const again = Navigator.push('/Nowhere');
-  await expect(again).rejects.toMatchObject({ name: 'AbortError' });
-  await expect(first).rejects.toMatchObject({ name: 'AbortError' });
+  const asked = await Promise.allSettled([Navigator.push('/Nowhere'), Navigator.push('/Nowhere')]);
+  expect(asked).toMatchObject([{ reason: { name: 'AbortError' } }, { reason: { name: 'AbortError' } }]);
   expect(failed).toHaveBeenCalledOnce();
 });
