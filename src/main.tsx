@@ -26,5 +26,3 @@ void goMainPage();
 
 // What the first screen can do without.
 whenIdle(() => void import('@/account/hostAccount').then((host) => host.greetHost()));
-// The page that most users open first from here, so that their tap need not wait for it.
-setTimeout(() => void findPage('/HomeDetailPage').catch(() => {}), 3000);

@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { int } from '@/core_kit/json/entity';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { HomePageApi } from '@/network/api/HomePageApi';
@@ -28,7 +29,7 @@ export class HomeController extends DvPageController {
   override onInit() {
     addEventListener('reloadHomeRefresh', () => this.machines.resume(), { signal: this.cancelToken });
     void this.checkFactories();
-    void this.machines.reload().then(() => this.checkUpdate());
+    void this.machines.reload().then(() => this.goOn());
     whenIdle(() => {
       void this.loadUnreadCount();
       void import('./joining').then((file) => file.registerPhone());
@@ -69,6 +70,13 @@ export class HomeController extends DvPageController {
     if (!outcome) return;
     this.update();
     await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
+  }
+
+  /** The first screen stands. */
+  private async goOn() {
+    void this.checkUpdate();
+    await import('./joining');
+    Navigator.prepare('/HomeDetailPage');
   }
 
   /** Nobody has asked for it, so a failure goes without a word. */
