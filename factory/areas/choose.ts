@@ -1,11 +1,14 @@
 import { type Call, get } from '../area';
 import { type Machine, State } from '../store/Machine';
+import { others } from './deviceScan';
 
-/** What a plant has beside its machines: nothing collects data from it. */
-const other = [
-  { machineId: 'O1', machineSN: 'FZ-001', machineName: '螺杆式空压机', underRepair: 0, underMaintain: 0 },
-  { machineId: 'O2', machineSN: 'FZ-002', machineName: '桥式起重机', underRepair: 1, underMaintain: 0 },
-];
+const other = others.map(({ machineId, machineNo, machineName }, n) => ({
+  machineId,
+  machineSN: machineNo,
+  machineName,
+  underRepair: n,
+  underMaintain: 0,
+}));
 
 const monitored = (machine: Machine) => ({
   machineId: machine.id,

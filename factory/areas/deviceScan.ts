@@ -5,7 +5,7 @@ import { plantTypes } from '../store/Plant';
 const states = { [State.offline]: '离线', [State.idle]: '空闲', [State.working]: '工作', [State.fault]: '故障' };
 
 /** What a plant has beside its machines: nothing collects data from it. */
-const others = [
+export const others = [
   { machineId: 'O1', machineNo: 'FZ-001', machineName: '螺杆式空压机', machineType: 'GA37', status: '正常' },
   { machineId: 'O2', machineNo: 'FZ-002', machineName: '桥式起重机', machineType: 'LD-5T', status: '正常' },
 ];
