@@ -26,6 +26,7 @@ export default defineConfig(({ command }) => ({
   build: {
     target: 'chrome100',
     modulePreload: { polyfill: false },
+    license: { fileName: 'licenses.md' },
     rolldownOptions: {
       output: {
         chunkFileNames: 'assets/[name]-[hash:7].js', // the first screen names many files, and hashes don't compress

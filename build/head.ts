@@ -11,9 +11,10 @@ function startAhead(texts: Record<string, string>) {
     Object.assign(link, { rel, as, href, crossOrigin: 'anonymous' });
     document.head.append(link);
   };
-  const token = localStorage.getItem('key');
+  const token = !location.hash && localStorage.getItem('key');
   const requests = token ? JSON.parse(localStorage.getItem('start_requests') ?? '{}') : {};
-  for (const request of Object.values<string>(requests)) load('preload', request.replace('{key}', token!), 'fetch');
+  for (const request of Object.values<string>(requests))
+    load('preload', request.replace('{key}', encodeURIComponent(token!)), 'fetch');
   const again = () => {
     if (!document.body.childElementCount) fetch('').then(() => location.reload(), wait);
   };

@@ -105,7 +105,7 @@ export class Factory {
   }
 
   async listen(port: number) {
-    this.#server.listen(port);
+    this.#server.listen(port, 'localhost');
     await once(this.#server, 'listening');
     this.url = `http://localhost:${(this.#server.address() as AddressInfo).port}`;
     return this;

@@ -25,5 +25,9 @@ export const objectStore = (objects: () => Cloud['objects']) =>
       const { path } = c.req;
       const object = objects().has(path) ? objects().get(path) : (draw(path) ?? (await film(path)));
       if (!object) return c.text('No such object', 404);
-      return send(c, object.bytes, { 'content-type': object.type, 'cache-control': 'public, max-age=86400' });
+      return send(c, object.bytes, {
+        'content-type': object.type,
+        'cache-control': 'public, max-age=86400',
+        'content-security-policy': 'sandbox',
+      });
     });

@@ -259,8 +259,6 @@ export default [
   post('{v3,nimbra_cnc_info_manage/v1/{cnc,assembly}}/POST/stopStartRecord', (call) => start(call)[0]),
   post('{v4,nimbra_cnc_info_manage/v2/{cnc,assembly}}/POST/stopStartRecord', start),
 
-  get('{device,mold}Fix/v2/GET/getFixProcess', () => ({ processType: '2', fixTotalCount: 0 })),
-
   get(`${info}/GET/getMachineStopRecordList`, (call) => {
     const machines = machinesOf(call, call.params.machineId);
     const stops = handStops(call.store).filter(({ machine }) => machines.includes(machine));

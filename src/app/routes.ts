@@ -2,6 +2,11 @@ import type { Page } from '@/core_kit/pages/page';
 
 /** Where names meet pages. The file of a page exports the page and nothing else. */
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
+  '/AnalyzeSolutionPage': () => import('@/pages/dv/unqualified/AnalyzeSolution/AnalyzeSolutionPage'),
+  '/IMMPlanAddPage': () => import('@/pages/dv/plan/ImmPlanAdd/ImmPlanAddPage'),
+  '/FixListPage': () => import('@/pages/dv/fix/FixList/FixListPage'),
+  '/FixMacComplexEditPage': () => import('@/pages/dv/fix/FixEdit/FixEditPage'),
+  '/FixMoldComplexEditPage': () => import('@/pages/dv/fix/FixEdit/FixEditPage'),
   '/AboutUsPage': () => import('@/pages/dv/home/AboutUs/AboutUsPage'),
   '/AddCall': () => import('@/pages/dv/call/AddCall/AddCallPage'),
   '/AddStopRecord': () => import('@/pages/dv/stop/AddStopRecord/AddStopRecordPage'),

@@ -13,6 +13,10 @@ const ENTRIES = 'entries';
 const LAST_USE = 'lastUse';
 const LIMIT = 100_000;
 
+/** The last ones that were read or saved: the store answers only after the first frame of a page. */
+const recent = new Map<string, DataCacheEntity>();
+const RECENT_LIMIT = 10;
+
 let database: Promise<IDBDatabase> | undefined;
 
 const answerOf = <T>(request: IDBRequest<T>) =>
@@ -28,6 +32,14 @@ async function openDatabase() {
   const opened = await answerOf(request);
   opened.onclose = () => (database = undefined); // the browser may take it away
   return opened;
+}
+
+const isStale = ({ expires }: DataCacheEntity) => expires !== -1 && Date.now() > expires;
+
+function remember(entry: DataCacheEntity) {
+  recent.delete(entry.key);
+  recent.set(entry.key, entry);
+  if (recent.size > RECENT_LIMIT) recent.delete(recent.keys().next().value!);
 }
 
 /** Works in one transaction. A phone without a working store has an empty cache. */
@@ -51,28 +63,36 @@ async function trimToSize(entries: IDBObjectStore) {
 
 /** Texts to show at once on the next visit while the server is asked again. */
 export const DataCacheUtils = {
+  /** The text, if it is one of the last that were used: it is there at once. */
+  recall(key: string) {
+    const entry = recent.get(key);
+    return entry && !isStale(entry) ? entry.content : null;
+  },
+
   /** The text, unless it is missing or stale. */
   get: (key: string) =>
     withEntries(async (entries) => {
       const entry = (await answerOf(entries.get(key))) as DataCacheEntity | undefined;
       if (!entry) return null;
-      const now = Date.now();
-      if (entry.expires !== -1 && now > entry.expires) {
+      if (isStale(entry)) {
         entries.delete(key);
         return null;
       }
-      entries.put({ ...entry, lastAccess: now });
+      remember(entry);
+      entries.put({ ...entry, lastAccess: Date.now() });
       return entry.content;
     }, null),
 
   /** Keeps a text for `maxAge` milliseconds; -1 keeps it for good. */
-  save: (key: string, content: string, maxAge: number) =>
-    withEntries(async (entries) => {
-      const now = Date.now();
-      const expires = maxAge === -1 ? -1 : now + maxAge;
-      await answerOf(entries.put({ key, content, expires, lastAccess: now, updateTime: now } satisfies DataCacheEntity));
+  save(key: string, content: string, maxAge: number) {
+    const now = Date.now();
+    const entry = { key, content, expires: maxAge === -1 ? -1 : now + maxAge, lastAccess: now, updateTime: now };
+    remember(entry);
+    return withEntries(async (entries) => {
+      await answerOf(entries.put(entry));
       void trimToSize(entries);
-    }, undefined),
+    }, undefined);
+  },
 
   /** The same parts give the same key. */
   createCacheKey(...parts: unknown[]) {
@@ -86,5 +106,8 @@ export const DataCacheUtils = {
       const all = (await answerOf(entries.getAll())) as DataCacheEntity[];
       return new Blob(all.map(({ content }) => content)).size;
     }, 0),
-  clearCache: () => withEntries((entries) => answerOf(entries.clear()), undefined),
+  clearCache() {
+    recent.clear();
+    return withEntries((entries) => answerOf(entries.clear()), undefined);
+  },
 };

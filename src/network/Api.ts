@@ -24,6 +24,8 @@ export interface RequestOptions {
   showLoadingDelay?: number;
   /** Says a failure in a toast; true unless said otherwise. */
   showErrorMsg?: boolean;
+  /** Codes that the caller speaks of himself. */
+  expected?: string[];
   /** What the toast says when the server says nothing. */
   errorMsg?: string;
   headers?: Record<string, string>;
@@ -88,8 +90,9 @@ async function exchange<T>(request: HttpRequest, reader?: Field<T>): Promise<Api
 }
 
 /** Says what went wrong, and ends the login when the server says that it has expired. */
-function check({ code, msg }: ApiResponse<unknown>, { showErrorMsg = true, errorMsg }: RequestOptions, token: string | null) {
-  if (code === '1') return;
+function check({ code, msg }: ApiResponse<unknown>, options: RequestOptions, token: string | null) {
+  const { showErrorMsg = true, errorMsg, expected = [] } = options;
+  if (code === '1' || expected.includes(code!)) return;
   if (code === '2' && token) {
     if (token !== AccountUtils.getToken()) return; // a late answer to an earlier login
     exitLogin();
@@ -113,7 +116,7 @@ async function send<T>(
     if (method === 'GET') request.url += `?${parameters(query)}`;
     else request.body = body ?? parameters(form);
     if (isTooLate(request.url)) throw AbortSignal.abort().reason;
-    if (askAhead && token) askAheadNextTime(askAhead, request.url, token);
+    if (askAhead && token) askAheadNextTime(askAhead, request.url);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
     response = await exchange(request, reader);
   } catch (error) {

@@ -7,8 +7,8 @@ const storedAs = 'start_requests';
 const requests: Record<string, string> = JSON.parse(DvSpUtil.getString(storedAs, '{}')!);
 
 /** Has the request sent ahead at the next start, in place of the one of the same name. The token stays out of the store. */
-export function askAheadNextTime(name: string, url: string, token: string) {
-  const request = url.replace(token, '{key}');
+export function askAheadNextTime(name: string, url: string) {
+  const request = url.replace(/\bkey=[^&]*/, 'key={key}');
   if (requests[name] === request) return;
   requests[name] = request;
   DvSpUtil.setString(storedAs, JSON.stringify(requests));

@@ -16,16 +16,20 @@ const tables: Record<Language, { start(): Table; rest(): Table }> = {
 export const S = {
   loaded: {} as Texts,
   language: 'zh' as Language,
+  /** `loadRest` has been here. */
+  isComplete: false,
 
   /** Loads what the first screen shows; `loadRest` must follow before any other page opens. */
   async load(language: Language) {
     const table = (await tables[language].start()).default;
     S.language = language;
     S.loaded = { ...table } as Texts;
+    S.isComplete = false;
   },
 
   async loadRest() {
     const { loaded } = S;
     Object.assign(loaded, (await tables[S.language].rest()).default);
+    S.isComplete = loaded === S.loaded;
   },
 };

@@ -29,3 +29,21 @@ export const goFixMacSimplePage = (args: FixFormArgs, readOnly = false) =>
   Navigator.push('/FixMacSimplePage', { ...args, readOnly });
 /** Asks for a machine's repair. */
 export const goFixMacComplexAddPage = (args: FixFormArgs) => Navigator.push('/FixMacComplexAddPage', args);
+
+export interface FixDetailArgs {
+  fixRecordId: string | null;
+  processType: string | null;
+  couldCancel: string | null;
+  isCancel: string | null;
+}
+export const goFixDetailPage = (fixType: FixType, args: FixDetailArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacComplexDetailPage' : '/FixMoldComplexDetailPage', { ...args, readOnly: false });
+export const goSparePartsRecordPage = () => Navigator.push('/SparePartsRecordPage');
+
+export interface FixEditArgs {
+  recordId: string | null;
+  processType: string | null;
+}
+/** What the repairer writes down, and the end of the repair. */
+export const goFixEditPage = (fixType: FixType, args: FixEditArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacComplexEditPage' : '/FixMoldComplexEditPage', args);

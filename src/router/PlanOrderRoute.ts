@@ -31,3 +31,13 @@ export const goPlanDetailAssemblyPage = ({
   allocated = false,
   noRoute = false,
 }: AssemblyPlanDetailArgs) => Navigator.push('/PlanDetailAssemblyPage', { planId, isCanEdit, allocated, noRoute });
+
+/** Gives a new plan to machines, in place of the form that has made it. */
+export const goOffAllotTaskPage = (args: {
+  planId: string | null;
+  planNo: string | null;
+  distributableQuantity: string | null;
+}) => Navigator.replace('/AllotTaskPage', args);
+/** The same for a plan of several parts, each with a plan of its own. */
+export const goOffPlanAllotListPage = (args: { planId: string | null; isHasBOM: true; urgent: boolean }) =>
+  Navigator.replace('/PlanAllotListIMMPage', args);

@@ -18,6 +18,8 @@ type KitText =
   | 'please_input'
   | 'please_choose'
   | 'please_add'
+  | 'yes'
+  | 'no'
   | 'range_left_must_be_less_than_or_equal_to_right'
   | 'total'
   | 'bar'

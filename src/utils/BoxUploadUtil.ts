@@ -6,6 +6,10 @@ import { S } from '@/resources/S';
 import { Tools } from './Tools';
 
 export const BoxUploadUtil = {
+  /** The pictures of a record, which names their keys in the store with commas between. */
+  stored: (keys: string | null | undefined): ImageUrl[] =>
+    (keys?.split(',') ?? []).filter(Boolean).map((imgKey) => ({ type: 'oss', imgKey })),
+
   /**
    * Brings a form's pictures to the object store and gives what the form sends of them: a text, or null when there are none. False: some
    * did not arrive, and the user has been told. They are marked, which the next `update()` shows; the next call sends only these.

@@ -4,6 +4,8 @@ import type { ApiResponse } from '@/network/ApiResponse';
 export class PagedList<Row> {
   rows: Row[] = [];
   hasMore = false;
+  /** It is being read anew, which the user has not asked for. */
+  isReloading = false;
   private pageIndex = 0;
   private refreshes = 0;
 
@@ -15,6 +17,7 @@ export class PagedList<Row> {
   /** Begins again with the first page. A failure leaves the rows as they are. */
   refresh = async () => {
     const refresh = ++this.refreshes;
+    this.isReloading = false;
     const response = await this.ask(1);
     return refresh !== this.refreshes || this.take(response, 1, []); // of two, the later one counts
   };
@@ -25,6 +28,20 @@ export class PagedList<Row> {
     const next = this.pageIndex + 1;
     const response = await this.ask(next);
     return rows !== this.rows || this.take(response, next, rows); // a refresh has come in between
+  };
+
+  /** Reads as many pages as there are and puts them in at once, so that the user stays where he is. */
+  reload = async (): Promise<void> => {
+    const refresh = ++this.refreshes;
+    const count = Math.max(1, this.pageIndex);
+    this.isReloading = true;
+    this.onChange();
+    const pages = await Promise.all(Array.from({ length: count }, (_, i) => this.ask(i + 1)));
+    if (refresh !== this.refreshes) return;
+    if (this.pageIndex > count) return this.reload(); // he has scrolled on meanwhile
+    this.isReloading = false;
+    const before = pages.slice(0, -1).flatMap(({ data }) => data ?? []);
+    if (!pages.every(({ code }) => code === '1') || !this.take(pages.at(-1)!, count, before)) this.onChange();
   };
 
   private take({ code, data, currentPage, generalPage }: ApiResponse<Row[]>, pageIndex: number, before: Row[]) {

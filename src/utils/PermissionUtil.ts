@@ -3,12 +3,15 @@ import { PermissionApi } from '@/network/api/PermissionApi';
 
 type CallRight = 'startCall' | 'startHandle' | 'endHandle' | 'confirm';
 type TaskRight = 'see' | 'edit' | 'forward' | 'transferMaterial' | 'hangup' | 'end' | 'swap' | 'cut' | 'reopen';
+type FixRight = 'add' | 'revoke' | 'accept' | 'refuse' | 'goBack' | 'edit' | 'hangUp' | 'finishFix';
 
 /** Which operation of the server is behind a button, by area. A plant type that lacks the area, or the button, lacks its path. */
 export interface FunctionEntity {
   deviceManageMonitor?: { resume?: string };
   deviceManageOther?: { resume?: string };
   moldManage?: { resume?: string };
+  deviceFix?: Partial<Record<FixRight, string>>;
+  moldFix?: Partial<Record<FixRight, string>>;
   taskOrder?: Partial<Record<TaskRight, string>>;
   call?: Partial<Record<CallRight, string>>;
   stop?: Partial<Record<'handStop' | 'startStop' | 'moldDebugEnd' | 'changeMoldEnd', string>>;

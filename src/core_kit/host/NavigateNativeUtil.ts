@@ -12,7 +12,7 @@ export const NavigateNativeUtil = {
     HostShell.ask('navigation', 'open', { pageName, params }),
   /** Leaves a page that the phone may have opened by itself: on the first page, the host closes the app's window. */
   async closeNativePage() {
-    if (Navigator.canGoBack()) Navigator.back();
+    if (Navigator.canGoBack()) Navigator.leave();
     else await HostShell.ask('navigation', 'close');
   },
   setOrientationMode: (orientationMode: OrientationMode) =>

@@ -164,7 +164,7 @@ test.each([
 ])('the host closes its window when the app cannot go back: %s', async (canGoBack, calls) => {
   reply = () => null;
   vi.spyOn(Navigator, 'canGoBack').mockReturnValue(canGoBack);
-  const back = vi.spyOn(Navigator, 'back').mockImplementation(() => {});
+  const back = vi.spyOn(Navigator, 'leave').mockImplementation(() => {});
   await NavigateNativeUtil.closeNativePage();
   expect(sent).toHaveLength(calls);
   expect(back).toHaveBeenCalledTimes(1 - calls);

@@ -6,6 +6,8 @@ export interface Route {
   args: unknown;
   /** The query of the opened name, as texts. */
   params: Record<string, string>;
+  /** What whoever opened the page is told when it is left by Back: true as soon as it has changed something. */
+  outcome?: unknown;
   /** Closes the page with this result, wherever it lies. */
   close(result?: unknown): void;
 }
@@ -20,6 +22,8 @@ export class DvPageController<Args extends object = object> {
   private whole?: DvPageController;
   private covered = false;
   private stale = false;
+  /** Something runs that `once` has begun. */
+  isWorking = false;
   /** Set by the view. */
   draw = () => {};
 
@@ -31,9 +35,24 @@ export class DvPageController<Args extends object = object> {
   didPushNext() {}
   /** It shows again. */
   didPopNext() {}
-  /** The back key: false keeps the page open. */
-  onBack(): boolean {
+  /** Back, by key or in the head bar: false keeps the page open, a promise until it holds true. */
+  onBack(): boolean | Promise<boolean> {
     return true;
+  }
+
+  /**
+   * Does one work at a time, from its questions to its end: what the page would begin meanwhile does not happen, and Back does not
+   * close it. Parts share it with their page.
+   */
+  async once<T>(work: () => Promise<T>): Promise<T | undefined> {
+    if (this.whole) return this.whole.once(work);
+    if (this.isWorking) return undefined;
+    this.isWorking = true;
+    try {
+      return await work();
+    } finally {
+      this.isWorking = false;
+    }
   }
 
   /** Draws the page with the state as it is now; a page that does not show is drawn when it shows again. */

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { DvPageController } from './DvPageController';
 import { Navigator } from './Navigator';
 
 test('whoever waits for a page that does not open is told, and the user is told once', async () => {
@@ -7,4 +8,27 @@ test('whoever waits for a page that does not open is told, and the user is told 
   const asked = await Promise.allSettled([Navigator.push('/Nowhere'), Navigator.push('/Nowhere')]);
   expect(asked).toMatchObject([{ reason: { name: 'AbortError' } }, { reason: { name: 'AbortError' } }]);
   expect(failed).toHaveBeenCalledOnce();
+});
+
+test('a page answers for the one that it has replaced, and says by Back that it has changed something', async () => {
+  vi.stubGlobal('history', { pushState() {}, go() {} });
+  let opened: DvPageController | undefined;
+  class Controller extends DvPageController {
+    override onInit = () => void (opened = this);
+  }
+  Navigator.init(async () => ({ Controller, View: () => null }), vi.fn());
+  void Navigator.push('/List');
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/List'));
+  const form = Navigator.push('/Form');
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/Form'));
+  void Navigator.replace('/Record');
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/Record'));
+
+  const work = opened!.once(() => new Promise((done) => setTimeout(done)));
+  Navigator.leave();
+  expect(Navigator.currentName()).toBe('/Record');
+  await work;
+  opened!.route.outcome = true;
+  Navigator.leave();
+  expect(await form).toBe(true);
 });

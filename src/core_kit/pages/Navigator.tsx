@@ -17,6 +17,9 @@ class PageLayer extends Layer implements Route {
   override readonly isPage = true;
   readonly params: Record<string, string>;
   readonly result: Promise<unknown>;
+  outcome?: unknown;
+  /** The page that was opened in place of this one, and answers for it. */
+  successor?: PageLayer;
   private finish!: (result?: unknown) => void;
   private readonly controller: DvPageController;
 
@@ -33,14 +36,19 @@ class PageLayer extends Layer implements Route {
   }
 
   draw = () => <PageView of={this.page} controller={this.controller} />;
-  override onBack = () => this.controller.onBack();
+  override onBack = () => {
+    const answer = !this.controller.isWorking && this.controller.onBack();
+    if (answer instanceof Promise) void this.controller.once(async () => (await answer) && closeLayer(this));
+    return answer === true;
+  };
   override onCover = (covered: boolean) => this.controller.cover(covered);
   override onClose() {
     this.controller.close();
-    this.finish();
+    const { outcome, successor } = this;
+    this.finish(successor ? successor.result.then((result) => result ?? outcome) : outcome);
   }
-  close(result?: unknown) {
-    this.finish(result);
+  close(result = this.outcome) {
+    this.outcome = result;
     closeLayer(this);
   }
 }
@@ -56,7 +64,7 @@ const alone = (layer: Layer) => [layer];
 const notOpened = () => Promise.reject<never>(AbortSignal.abort().reason);
 
 /** Loads a page and lets `arrange` put it among the open layers. The promise holds the page's result. */
-async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: Layer) => Layer[]) {
+async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: PageLayer) => Layer[]) {
   const whole = params ? `${name}?${new URLSearchParams(params)}` : name;
   if (whole === opening || (!again && pages().at(-1)?.name === name)) return notOpened();
   const from = pages().at(-1);
@@ -96,11 +104,20 @@ export const Navigator = {
     open(name, args, options, (layer) => [...openLayers(), layer]),
   /** Opens a page in place of the current one. */
   replace: (name: string, args?: unknown, options: OpenOptions = {}) =>
-    open(name, args, options, (layer) => [...openLayers().filter((other) => other !== pages().at(-1)), layer]),
+    open(name, args, options, (layer) => {
+      const current = pages().at(-1);
+      if (current) current.successor = layer;
+      return [...openLayers().filter((other) => other !== current), layer];
+    }),
   /** Opens a page in place of all others. */
   clearAndPush: (name: string, args?: unknown) => open(name, args, { again: true }, alone),
   /** Closes the current page with this result. */
   back: (result?: unknown) => pages().at(-1)?.close(result),
+  /** Does what the back key does: the page may want to stay. */
+  leave() {
+    const current = pages().at(-1);
+    if (current?.onBack()) current.close();
+  },
   /** Closes pages from the top until one satisfies the test. */
   popUntil(test: (name: string) => boolean) {
     const kept = pages().findLast((layer) => test(layer.name));

@@ -5,8 +5,8 @@ import { PageView, type Page } from './page';
 interface Props {
   /** The page that it is a part of. */
   of: DvPageController;
-  /** The file of the part, which is written like a page. It is loaded when the part first shows. */
-  load: () => Promise<Record<string, Page>>;
+  /** The file of the part, which is written like a page. It is loaded when the part first shows, or is there already. */
+  load: () => Promise<Record<string, Page>> | Record<string, Page>;
   shown: boolean;
   class?: string;
 }
@@ -17,7 +17,8 @@ export class PartView extends Component<Props, { page?: Page }> {
   private loading = false;
   private gone = false;
 
-  override componentDidMount() {
+  /** Before the page is drawn: a part that is there asks the server first, and is drawn along with the page. */
+  override componentWillMount() {
     void this.show();
   }
 
@@ -37,7 +38,8 @@ export class PartView extends Component<Props, { page?: Page }> {
     if (!this.props.shown || this.loading) return;
     this.loading = true;
     try {
-      const page = Object.values(await this.props.load())[0]!;
+      const loaded = this.props.load();
+      const page = Object.values(loaded instanceof Promise ? await loaded : loaded)[0]!;
       if (this.gone) return;
       const part = this.props.of.addPart(page.Controller) as DvPageController;
       if (!this.props.shown) part.cover(true); // another tab was chosen meanwhile

@@ -25,6 +25,21 @@ let layers: Layer[] = [];
 let leaving: Layer | undefined;
 let stage: Stage | undefined;
 let round = 0;
+let changed = -Infinity;
+
+let last: { timeStamp: number; x: number; y: number } = { timeStamp: -Infinity, x: 0, y: 0 };
+
+/** A finger that trembles taps twice at one place. What has appeared there between the two, nobody has meant. */
+addEventListener(
+  'click',
+  (event) => {
+    const { timeStamp, x, y } = event;
+    const isTremble = timeStamp - last.timeStamp < 500 && Math.hypot(x - last.x, y - last.y) < 30;
+    if (isTremble && changed >= last.timeStamp) event.stopImmediatePropagation();
+    else last = { timeStamp, x, y };
+  },
+  true,
+);
 
 const topPage = () => layers.findLast((layer) => layer.isPage);
 export const openLayers = (): readonly Layer[] => layers;
@@ -34,6 +49,7 @@ export function setLayers(next: Layer[]) {
   const before = topPage();
   const open = layers;
   layers = next;
+  if (topPage() === before) changed = performance.now(); // a dialog, a sheet or a menu has come or gone
   setLayerCount(next.length);
   const after = topPage();
   if (after && !before) after.arrived = true; // the first page is simply there

@@ -37,7 +37,7 @@ export class DvFormScaffold extends Component<Props, { isTyping: boolean }> {
 
   override render({ head, buttons, children }: Props, { isTyping }: { isTyping: boolean }) {
     return (
-      <DvScaffold head={head} foot={!isTyping && <DvTabView buttons={buttons} />}>
+      <DvScaffold head={head} foot={!isTyping && buttons.length > 0 && <DvTabView buttons={buttons} />}>
         <div onTouchMove={this.hideKeyboard}>{children}</div>
       </DvScaffold>
     );

@@ -19,7 +19,7 @@ interface Props {
   showDropIcon?: boolean;
 }
 
-export const DvHeadBar = ({ title, actions, onBack = () => Navigator.back(), back, onTapTitle, showDropIcon }: Props) => (
+export const DvHeadBar = ({ title, actions, onBack = () => Navigator.leave(), back, onTapTitle, showDropIcon }: Props) => (
   <header class={style.bar}>
     <div class={style.side}>
       {back ?? (

@@ -11,6 +11,8 @@ interface Props<Row, Shared> extends RowsProps<Row, Shared> {
   onRefresh?: () => Promise<unknown>;
   /** Reaching the end, or pulling it up, calls it; a promise of false says that it failed. */
   onLoad?: () => Promise<unknown>;
+  /** Its rows are being read anew without the user's doing: the spinner turns. */
+  isReloading?: boolean;
   /** Whether the server has rows beyond these. */
   hasMore?: boolean;
   /** What shows in place of rows when there are none, if not the usual picture. */
@@ -72,9 +74,9 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     this.spinner.current!.style.cssText = this.pull ? `transition: none; transform: translateY(${this.pull}px)` : '';
   }
 
-  override render({ rows, onLoad, hasMore = true, children, empty, ...rest }: Props<Row, Shared>) {
+  override render({ rows, onLoad, isReloading, hasMore = true, children, empty, ...rest }: Props<Row, Shared>) {
     return (
-      <div ref={this.list} class={style.list}>
+      <div ref={this.list} class={style.list} aria-busy={isReloading || undefined}>
         <i ref={this.spinner} class={style.spinner} />
         {children}
         {rows.length ? (

@@ -13,7 +13,7 @@ export class DvTabBarView extends Component<Props> {
   private readonly view = createRef<HTMLDivElement>();
 
   override componentDidMount() {
-    this.show();
+    if (this.props.value) this.show(); // to measure takes time, and the first page shows anyway
   }
   override componentDidUpdate() {
     this.show();

@@ -4,6 +4,7 @@ import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
+import { whenIdle } from '@/core_kit/whenIdle';
 import { ProductionInfoSortEntity } from '@/entity/device/ProductionInfoSortEntity';
 import { isNoWorkTask, TempState } from '@/entity/device/TempState';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
@@ -100,9 +101,12 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   /** Reads all that shows anew. */
   async refreshData() {
     const loaded = this.loadDetail();
-    void this.getAttentionInfo();
-    void this.getHelpMacList();
-    void this.getBtnPermission();
+    // What only adds to the detail lets it be drawn first.
+    whenIdle(() => {
+      void this.getAttentionInfo();
+      void this.getHelpMacList();
+      void this.getBtnPermission();
+    });
     await loaded;
   }
 
@@ -130,7 +134,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
 
   /** Shows the machine as it was within the last hour, unless the server is faster. */
   private async showLastVisit() {
-    const text = await DataCacheUtils.get(this.cacheKey);
+    const text = DataCacheUtils.recall(this.cacheKey) ?? (await DataCacheUtils.get(this.cacheKey));
     if (text && !this.shown) this.show(TempState.read(JSON.parse(text)));
   }
 

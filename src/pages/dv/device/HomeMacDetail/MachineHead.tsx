@@ -54,21 +54,23 @@ export function MachineHead({ state }: { state: HomeMacDetailState }) {
       />
       {helpMacList && helpMacList.length > 0 && (
         <div class={style.helpers}>
-          {helpMacList.map(({ auxiliaryId, auxiliaryName, auxiliaryCondition, auxiliaryTypeIcon }) => {
-            const { text, color } = helpMacCondition(auxiliaryCondition);
-            return (
-              <DvInkWell
-                key={auxiliaryId}
-                guarded
-                class={style.helper}
-                style={{ background: color }}
-                aria-label={`${auxiliaryName ?? ''} ${text}`}
-                onTap={() => goHelpMacDetailPage(macId)}
-              >
-                <DvImage imgKey={auxiliaryTypeIcon} placeholder={noPicture} class={style.helperPicture} />
-              </DvInkWell>
-            );
-          })}
+          {helpMacList
+            .filter(({ auxiliaryId }) => auxiliaryId)
+            .map(({ auxiliaryId, auxiliaryName, auxiliaryCondition, auxiliaryTypeIcon }) => {
+              const { text, color } = helpMacCondition(auxiliaryCondition);
+              return (
+                <DvInkWell
+                  key={auxiliaryId}
+                  guarded
+                  class={style.helper}
+                  style={{ background: color }}
+                  aria-label={`${auxiliaryName ?? ''} ${text}`}
+                  onTap={() => goHelpMacDetailPage(macId)}
+                >
+                  <DvImage imgKey={auxiliaryTypeIcon} placeholder={noPicture} class={style.helperPicture} />
+                </DvInkWell>
+              );
+            })}
         </div>
       )}
       <Lights of={tempState} />

@@ -11,11 +11,11 @@ import style from './HomeDetailPage.module.css';
 interface Tab extends Omit<Page, 'Controller'> {
   Controller: new (route: Route, home: DeviceHome) => any;
 }
-type Load = () => Promise<Record<string, Tab>>;
+type TabFile = Record<string, Tab>;
 
 /** The tabs' pages, by function. The detail comes along with the page, which nearly always opens on it. */
-const tabs: Record<string, Load | undefined> = {
-  '1': async () => detail,
+const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
+  '1': () => detail,
   '2': () => import('@/pages/dv/home/HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecordList/HomeStopPage'),
   '10': () => import('@/pages/dv/call/CallFragment/CallFragmentPage'),
@@ -23,8 +23,8 @@ const tabs: Record<string, Load | undefined> = {
 };
 
 /** Gives the controller what the tab knows of the page around it. */
-async function loadWithHome(load: Load, home: DeviceHome) {
-  const { Controller, View } = Object.values(await load())[0]!;
+function withHome(file: TabFile, home: DeviceHome) {
+  const { Controller, View } = Object.values(file)[0]!;
   class TabController extends Controller {
     constructor(route: Route) {
       super(route, home);
@@ -42,8 +42,13 @@ interface Props {
 /** The tab of a function. */
 export function FunctionView({ of, id, shown }: Props) {
   const load = tabs[id];
+  const loadWithHome = () => {
+    const file = load!();
+    const home = of.homeOf(id);
+    return file instanceof Promise ? file.then((loaded) => withHome(loaded, home)) : withHome(file, home);
+  };
   return load ? (
-    <PartView of={of} load={() => loadWithHome(load, of.homeOf(id))} shown={shown} />
+    <PartView of={of} load={loadWithHome} shown={shown} />
   ) : (
     <p hidden={!shown} class={style.unsupported}>
       {S.loaded.un_support_function_now}

@@ -3,6 +3,7 @@ import { UserChoices, type FunctionEntity } from '@/account/UserChoices';
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { whenIdle } from '@/core_kit/whenIdle';
 import { WorkApi } from '@/network/api/WorkApi';
 import { S } from '@/resources/S';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
@@ -105,8 +106,8 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       if (ids !== null) void DataCacheUtils.save(key, ids, ONE_HOUR);
       return ids;
     };
-    let ids = await DataCacheUtils.get(key);
-    if (ids) void ask(false);
+    let ids = DataCacheUtils.recall(key) ?? (await DataCacheUtils.get(key));
+    if (ids) whenIdle(() => void ask(false));
     else ids = await ask(true);
     this.workIds = ids?.split(',') ?? [];
     UserChoices.setWorkFunctions(ids);

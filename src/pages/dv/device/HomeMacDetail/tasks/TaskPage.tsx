@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
+import { DrawnLater } from '@/core_kit/DrawnLater';
+import type { GroupEntity, TaskEntity } from '@/entity/device/HomeMacDetailEntity';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { InfoGroup } from './InfoGroup';
 import { NoTaskHead } from './NoTaskHead';
@@ -14,13 +15,13 @@ interface Props {
 /** All about one task in production; or that there is none, and what the machine tells all the same. */
 export function TaskPage({ controller, task }: Props) {
   const { taskNo, processList, groups } = task;
+  const draw = (group: GroupEntity, i: number) => <InfoGroup key={i} controller={controller} group={group} taskNo={taskNo} />;
   return (
     <>
       {taskNo ? <TaskHead task={task} canSeeTask={controller.state.canSeeTask} /> : <NoTaskHead controller={controller} />}
       {AccountUtils.isAssembleMode() && processList?.length ? <ProcessCards steps={processList} taskNo={taskNo} /> : null}
-      {groups?.map((group, i) => (
-        <InfoGroup key={i} controller={controller} group={group} taskNo={taskNo} />
-      ))}
+      {groups?.slice(0, 1).map(draw)}
+      <DrawnLater>{groups?.slice(1).map(draw)}</DrawnLater>
     </>
   );
 }

@@ -1,0 +1,22 @@
+import { get } from '../area';
+
+/** The fields that the plant has added to its forms, by the name of the form. */
+const fields: Record<string, { key: string; type: string; [more: string]: unknown }[]> = {
+  equipmentCustomColumn: [
+    { key: 'custom1', name: '资产编号', type: '1', enabled: '1' },
+    { key: 'custom2', name: '停机分钟', type: '2', enabled: '1' },
+    { key: 'custom3', name: '现场照片', type: '4', enabled: '1' },
+  ],
+  planCustomColumn: [
+    { key: 'custom1', name: '客户等级', type: '3', enabled: '1', isRequired: '1', values: [{ '1': 'A' }, { '2': 'B' }] },
+  ],
+  unqualifiedCustomColumn: [{ key: 'custom1', name: '责任班组', type: '0', enabled: '1' }],
+};
+
+export default [
+  get('v3/GET/getCustomViewSettingsItemTitle', ({ need }) => fields[need('codeClass')] ?? []),
+  get('v1/GET/getCustomValueContent', ({ need, params }) => {
+    const quoted = (fields[need('codeClass')] ?? []).filter(({ type }) => type === '1');
+    return quoted.map(({ key, type }) => ({ key, type, value: `ZC-${params.machineId ?? params.moldId ?? params.productId}` }));
+  }),
+];

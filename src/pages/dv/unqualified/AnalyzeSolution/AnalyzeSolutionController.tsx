@@ -1,0 +1,100 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { ConclusionEntity } from '@/entity/unqualified/ConclusionEntity';
+import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
+import { S } from '@/resources/S';
+import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
+import type { AnalyzeSolutionArgs } from '@/router/UnqualifiedRoute';
+import { edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import type { Action } from '@/utils/Action';
+import { AutoSave } from '@/utils/AutoSave';
+import { CustomFields } from '@/utils/form/CustomFields';
+import { FormController } from '@/utils/form/FormController';
+import { Amounts, Files } from './ConclusionRows';
+
+/** Why products were not as they should be, and what will prevent more of them. It saves itself while one writes. */
+export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArgs> {
+  readonly title = S.loaded.analysis_measure;
+  readonly head = this.getArg('headerData');
+  private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? null;
+  private confirmers?: ChooseUserReturnData;
+  private readonly autoSave = new AutoSave(() => this.saveMeanwhile());
+  form?: Rows;
+
+  override async onInit() {
+    const { data } = await UnqualifiedApi.conclusionsDetail(this.unqualifiedId, { cancelToken: this.cancelToken });
+    if (data) this.form = this.rowsOf(data);
+    this.update();
+  }
+  override onBack = () => this.autoSave.leave();
+
+  private rowsOf({ checkInfo, analyseInfo, unqualifiedDefectiveDetailModels: defects, customs }: ConclusionEntity): Rows {
+    const t = S.loaded;
+    const shown = (title: string | null, value?: string | null) => edit(title ?? '', { value: value ?? null, readOnly: true });
+    const onChange = () => this.autoSave.soon('record');
+    const written = { multiline: true, required: true, onChange };
+    const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
+    void fields.load(customs);
+    return {
+      result: shown(t.final_result, checkInfo?.resultContent),
+      defects: own(() => <Amounts defects={defects ?? []} />),
+      remark: shown(t.remarks, checkInfo?.resultRemark),
+      files: own(() => <Files files={checkInfo?.linkFile ?? []} />),
+      gap: gap(),
+      others: groups(
+        '',
+        (checkInfo?.otherConclusion ?? []).map((one) => ({ text: shown(one.conclusionName, one.conclusionContent) })),
+      ),
+      gap2: gap(),
+      reason: edit(t.reason_analysis, { key: 'reason', value: analyseInfo?.reason ?? null, ...written }),
+      measures: edit(t.preventive_measure, { key: 'measures', value: analyseInfo?.measures ?? null, ...written }),
+      customs: fields,
+    };
+  }
+
+  readonly actions: Action[] = [
+    { text: S.loaded.save_label, color: 'lineBlue', done: S.loaded.save_success, closes: true, run: () => this.save() },
+    { text: S.loaded.renovate_submit, done: S.loaded.submit_success, closes: true, run: () => this.handOn() },
+  ];
+
+  /** The plant's own fields may wait until the record is handed on. */
+  private get texts() {
+    return [this.form!.reason!, this.form!.measures!];
+  }
+  private async save() {
+    const values = (await this.isComplete(this.texts)) && (await this.collect());
+    return values ? this.send(values, { onlySave: '1', auto: '0' }) : undefined;
+  }
+  /** Says what is missing, and leaves the user where he writes. */
+  private async saveMeanwhile() {
+    const missing = this.texts.find(({ value }) => !value);
+    if (missing) DvToast.showNormal(S.loaded.please_input + missing.title);
+    const values = !missing && (await this.collect());
+    return values ? this.send(values, { onlySave: '1', auto: '1' }) : undefined;
+  }
+
+  private async handOn() {
+    const chosen = (await this.isComplete()) && (await this.chooseConfirmers());
+    if (!chosen) return undefined;
+    this.confirmers = chosen;
+    return this.submit((values) => this.send(values, { onlySave: '0', auto: '0' }));
+  }
+  private chooseConfirmers() {
+    return goChooseUserPage({
+      chooseMode: 'UNQUALIFIED',
+      title: S.loaded.choose_confirm_person,
+      emptyChooseHint: S.loaded.please_choose_least_one_confirm_person,
+      businessType: 'IMM',
+      chosenDataIds: this.confirmers?.ids ?? this.head?.createUserId,
+      chosenDataNames: this.confirmers?.names ?? this.head?.createUserName,
+    });
+  }
+
+  private async send(values: FormValues, way: { onlySave: '0' | '1'; auto: '0' | '1' }) {
+    if (way.auto === '0') await this.autoSave.now(); // the newest comes last
+    const { unqualifiedId, confirmers } = this;
+    const people = { confirmUserId: confirmers?.ids, confirmUserName: confirmers?.names };
+    const response = await UnqualifiedApi.saveMeasure({ ...values, unqualifiedId, ...people, ...way });
+    if (response.code === '1') this.route.outcome = true;
+    return response;
+  }
+}

@@ -1,0 +1,107 @@
+import type { ComponentChildren } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
+import { DvIconTagView } from '../DvIconTagView/DvIconTagView';
+import { DvOutlineButton } from '../DvOutlineButton/DvOutlineButton';
+import type { DvTabButton } from '../DvTabView/DvTabView';
+import style from './DvCard.module.css';
+
+type Fact = [icon: string, text: string | number | null | undefined];
+
+interface Props {
+  title: string | null;
+  /** Below the title. */
+  number?: Fact;
+  picture?: string | null;
+  /** In place of a missing one. */
+  noPicture?: string;
+  /** What a tap on the picture shows, if not only this one: keys with commas between. */
+  pictures?: string | null;
+  /** At the end of the title's line. */
+  tags?: ComponentChildren;
+  /** Lines of facts, which share the width. One whose text is null is left out. */
+  facts?: Fact[][];
+  /** Over the lower right corner of the facts. */
+  stamp?: ComponentChildren;
+  /** Below the facts: a progress bar, the parts of the record. */
+  children?: ComponentChildren;
+  /** At the left of the buttons. */
+  foot?: ComponentChildren;
+  buttons?: DvTabButton[];
+  /** Whether the card is ticked, where several can be chosen. */
+  ticked?: boolean;
+  onTap?: () => unknown;
+}
+
+const Facts = ({ facts }: { facts: Fact[] }) => (
+  <div class={style.facts}>
+    {facts.map(([icon, text], i) => text !== null && <DvIconTagView key={i} icon={icon} text={text} />)}
+  </div>
+);
+
+/** The card of a record in a list. A tap anywhere but on its picture and its buttons is a tap on the card. */
+export function DvCard({ title, number, picture, noPicture, pictures, facts = [], buttons = [], ...props }: Props) {
+  const { tags, stamp, children, foot, ticked, onTap } = props;
+  const all = (pictures || picture || '').split(',').map((imgKey): ImageUrl => ({ type: 'oss', imgKey }));
+  return (
+    <article class={style.card}>
+      <div class={style.body}>
+        {onTap && (
+          <DvInkWell
+            class={style.whole}
+            aria-label={title ?? ''}
+            role={ticked === undefined ? undefined : 'checkbox'}
+            aria-checked={ticked}
+            onTap={() => void onTap()}
+          />
+        )}
+        <div class={style.head}>
+          {ticked !== undefined && <DvCheckBox value={ticked} />}
+          {noPicture && (
+            <DvImage
+              imgKey={picture}
+              errorPicture={noPicture}
+              class={style.picture}
+              onTap={() => FilePreviewUtil.previewImg(all, 0)}
+            />
+          )}
+          <div class={style.names}>
+            <div class={style.line}>
+              <strong class={style.title}>{title}</strong>
+              {tags}
+            </div>
+            {number && (
+              <div class={`${style.line} ${style.number}`}>
+                <DvIcon of={number[0]} class={style.icon} />
+                <span class={style.title}>{number[1]}</span>
+              </div>
+            )}
+          </div>
+        </div>
+        {facts.map((line, i) => (
+          <Facts key={i} facts={line} />
+        ))}
+        {stamp && <div class={style.stamp}>{stamp}</div>}
+        {children}
+      </div>
+      {(foot || buttons.length > 0) && (
+        <div class={style.foot}>
+          <div class={style.left}>{foot}</div>
+          {buttons.map(({ text, color, disabled, onTap: tap }) => (
+            <DvOutlineButton
+              key={text}
+              aria-disabled={disabled}
+              class={`${color === 'lineGrey' ? style.grey : ''} ${disabled ? style.pale : ''}`}
+              onTap={tap}
+            >
+              {text}
+            </DvOutlineButton>
+          ))}
+        </div>
+      )}
+    </article>
+  );
+}

@@ -1,0 +1,53 @@
+import type { ApiResponse } from '@/network/ApiResponse';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+
+const pause = 500;
+
+/**
+ * Saves what changes while the user works on it: one thing after another, each as it is by then, so that the newest comes last. What has
+ * failed is due again with the next one, and when the page is left: `onBack = () => this.autoSave.leave()`.
+ */
+export class AutoSave<Thing = string> {
+  private readonly due = new Set<Thing>();
+  private timer?: ReturnType<typeof setTimeout>;
+  private running?: Promise<boolean>;
+
+  /** A request without the page's `cancelToken`, so that it arrives; nothing where the thing can't be saved as it is. */
+  constructor(private readonly save: (thing: Thing) => Promise<ApiResponse<unknown> | undefined>) {}
+
+  /** When the user pauses. */
+  soon(thing: Thing) {
+    this.due.add(thing);
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => void this.now(), pause);
+  }
+
+  /** At once. False: something is still not saved. */
+  now() {
+    clearTimeout(this.timer);
+    this.running ??= this.run().finally(() => (this.running = undefined));
+    return this.running;
+  }
+
+  /** Before the page closes. What can't be saved is tried again, unless the user leaves without it. */
+  async leave(): Promise<boolean> {
+    if (await this.now()) return true;
+    const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
+    const options = { leftBtnText, rightBtnText, barrierDismissible: false };
+    const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, options);
+    return again ? this.leave() : true;
+  }
+
+  private async run() {
+    const failed: Thing[] = [];
+    // What changes meanwhile joins the end of the set, and has its turn.
+    for (const thing of this.due) {
+      this.due.delete(thing);
+      const response = await this.save(thing);
+      if (response && response.code !== '1') failed.push(thing);
+    }
+    for (const thing of failed) this.due.add(thing);
+    return !failed.length;
+  }
+}

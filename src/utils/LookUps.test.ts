@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { readResponse } from '@/network/ApiResponse';
+import { textOrEmpty } from '@/core_kit/json/entity';
+import { LookUps } from './LookUps';
+
+const answer = async (data: string, delay: number) => {
+  await new Promise((done) => setTimeout(done, delay));
+  return readResponse({ code: '1', data }, textOrEmpty);
+};
+
+test('of several answers the newest counts, and waiting ends with the last one', async () => {
+  const lookUps = new LookUps();
+  const taken: string[] = [];
+  void lookUps.ask('time', answer('old', 30), (data) => taken.push(data));
+  void lookUps.ask('time', answer('new', 10), async (data) => {
+    await answer('', 50);
+    taken.push(data);
+    void lookUps.ask('weight', answer('what follows', 10), (next) => taken.push(next));
+  });
+  await lookUps.settled();
+  expect(taken).toEqual(['new', 'what follows']);
+});

@@ -1,0 +1,35 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { S } from '@/resources/S';
+import { PermissionUtil, type FunctionEntity } from './PermissionUtil';
+
+/** What the user may do in an area: asked once, when the page opens. */
+export class Rights {
+  /** By their names in the permission files; none until the server has answered. */
+  granted: ReadonlySet<string> = new Set();
+  private readonly answer: Promise<void>;
+
+  constructor(
+    private readonly page: DvPageController,
+    area: keyof FunctionEntity,
+  ) {
+    this.answer = this.ask(area);
+  }
+
+  /** For a tap, which may come before the answer. Who may not is told so. */
+  async may(right: string) {
+    await this.answer;
+    if (!this.granted.has(right)) DvToast.showNormal(S.loaded.not_permission);
+    return this.granted.has(right);
+  }
+
+  private async ask(area: keyof FunctionEntity) {
+    const paths = Object.entries<string>((await PermissionUtil.getDefinePermission())[area] ?? {});
+    const answers = await PermissionUtil.apply(
+      paths.map(([, path]) => path),
+      this.page.cancelToken,
+    );
+    this.granted = new Set(paths.filter(([, path]) => answers.get(path)).map(([right]) => right));
+    this.page.update();
+  }
+}

@@ -1,0 +1,46 @@
+import { newPlans } from '../factory/areas/plans';
+import { hour } from '../factory/store/Clock';
+import { expect, test } from './test';
+
+test('plans the parts of a product, and leaves alone what was typed', async ({ page, factory }) => {
+  const [whole, ...parts] = factory.store.plants.IMM.products;
+  factory.answer('GET/getAutomaticPlanNumber', { delay: 1000 }, { times: 1 });
+  await page.goto('/#/IMMPlanAddPage');
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const submit = page.getByRole('button', { name: '提交', exact: true });
+  await field('计划单号').fill('MY-1');
+  await page.getByRole('button', { name: '产品名称' }).tap();
+  factory.answer('GET/getBOMChildProduct', { delay: 500 });
+  await page.getByRole('dialog').getByText(whole!.name, { exact: true }).tap();
+  await field('计划备注').pressSequentially('rows arrive above', { delay: 60 });
+  await expect(field('计划备注')).toHaveValue('rows arrive above');
+  await field('数量').first().fill('10');
+  await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
+  await expect(field('数量').nth(1)).toHaveValue('20');
+  await field('数量').nth(1).fill('');
+  await page.getByRole('button', { name: '›' }).tap();
+  await expect(field('数量').nth(1)).toHaveValue('30');
+  await expect(field('领料量')).toHaveValue('0.45');
+
+  await submit.tap();
+  await expect(page.getByText('请输入数量')).toBeVisible();
+  await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
+  await field('数量').nth(1).fill('21');
+  await submit.tap();
+  await page.getByRole('button', { name: '客户等级' }).tap();
+  await page.getByRole('dialog').getByText('B').tap();
+
+  factory.answer('GET/calculationTaskDate', { delay: 500 });
+  await field('数量').first().fill('200'); // takes two hours; what is sent waits for the answer
+  await submit.evaluate((element: HTMLElement) => [element.click(), element.click()]);
+  await expect(page.getByText('操作成功')).toBeVisible();
+  const [plan, ...others] = newPlans(factory.store);
+  expect(others).toEqual([]);
+  expect(plan).toMatchObject({ planSingleNumber: 'MY-1', productId: whole!.id, plannedQuantity: '200', isBom: '1', urgent: '0' });
+  expect(Date.parse(plan!.planCompletionDate!) - Date.parse(plan!.planStartDate!)).toBe(2 * hour);
+  expect(JSON.parse(plan!.childData!)).toEqual([
+    { productId: parts[0]!.id, taskQty: '400' },
+    { productId: parts[1]!.id, taskQty: '600' },
+  ]);
+  expect(JSON.parse(plan!.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
+});

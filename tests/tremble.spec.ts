@@ -1,0 +1,32 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from './test';
+
+async function tremble(button: Locator) {
+  const { x, y, width, height } = (await button.boundingBox())!;
+  for (let taps = 0; taps < 2; taps++) await button.page().touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+test('a tremble on a question’s 取消 taps nothing beneath it', async ({ page }) => {
+  await page.goto('/#/SettingPage');
+  await page.getByRole('button', { name: '退出当前帐号' }).tap();
+  await tremble(page.getByRole('button', { name: '取消' }));
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('heading', { name: '设置' })).toBeVisible();
+});
+
+test('a tremble does not end a stop without a question', async ({ page, factory }) => {
+  const { key } = factory.signIn();
+  const { data } = await (await page.request.get(`/plant-a/v2/GET/getAllTheReasonsForDowntime?key=${key}`)).json();
+  for (const { id: machineId } of factory.store.plants.IMM.machines.slice(0, 8))
+    await page.request.post('/plant-a/v3/POST/stopStartRecord', {
+      form: { key, machineId, stopReasonId: data[0].stopReasonId, remark: '', customs: '[]' },
+    });
+  await page.goto('/#/AddStopRecord');
+  await page.getByText('停机结束').tap();
+  const end = page.getByRole('button', { name: '停机结束' }).nth(3);
+  await end.evaluate((button) => button.scrollIntoView({ block: 'center' }));
+  await page.waitForTimeout(500);
+  await tremble(end);
+  await page.waitForTimeout(500);
+  expect(factory.received('POST/stopEndRecord')).toHaveLength(0);
+});
