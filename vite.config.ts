@@ -10,7 +10,7 @@ import { pressStart } from './build/pressStart.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
-const shared = /src\/(core_kit|ui_kit|account|network|router|utils)\//;
+const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit)\//;
 
 export default defineConfig(({ command }) => ({
   base: './',

@@ -6,7 +6,7 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
-import { useLanguage } from '@/utils/language';
+import { useLanguage } from './page_kit/phone/language';
 import '@/ui_kit/theme.css';
 
 /** Whatever goes wrong without a word of its own, a page or a script that a weak network kept away for instance. */

@@ -6,7 +6,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { PagedList } from '@/utils/PagedList';
+import { PagedList } from '@/page_kit/list/PagedList';
 import type { CallFragmentController } from './CallFragmentController';
 import { askHowToEnd } from './EndCallDialog';
 

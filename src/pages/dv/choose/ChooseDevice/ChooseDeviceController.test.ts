@@ -5,7 +5,7 @@ import { readResponse } from '@/network/ApiResponse';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
 import type { ChooseDeviceArgs } from '@/router/ChooseRoute';
-import { ScanCodeUtils } from '@/utils/ScanCodeUtils';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ChooseDeviceController } from './ChooseDeviceController';
 
 vi.hoisted(() => {

@@ -6,9 +6,9 @@ import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { ScanApi } from '@/network/api/ScanApi';
 import { S } from '@/resources/S';
 import type { ChooseDeviceArgs, ChosenDevice } from '@/router/ChooseRoute';
-import { ScanCodeUtils } from '@/utils/ScanCodeUtils';
-import { ScanParseUtil } from '@/utils/ScanParseUtil';
-import { Tools } from '@/utils/Tools';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
+import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { Tools } from '@/page_kit/Tools';
 
 export const isAssociated = (device: DeviceEntity) =>
   Boolean(device.associatedMold || device.associatedProcedure || device.associateProgram || device.relevanceTdDocRoute);

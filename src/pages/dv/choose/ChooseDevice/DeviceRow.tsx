@@ -6,7 +6,7 @@ import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { DeviceEntity } from '@/entity/choose/DeviceListEntity';
 import { S } from '@/resources/S';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
-import { DefaultPicUtil } from '@/utils/DefaultPicUtil';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { deviceTypeOf, isAssociated, type ChooseDeviceController } from './ChooseDeviceController';
 import style from './DeviceRow.module.css';
 

@@ -13,7 +13,7 @@ import { DvDivider } from '@/ui_kit/DvDivider/DvDivider';
 import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
 import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { helpMacCondition } from '@/utils/helpMacCondition';
+import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { HelpMacDetailItemController, temperatureColors } from './HelpMacDetailItemController';
 import style from './HelpMacDetailItemPage.module.css';
 

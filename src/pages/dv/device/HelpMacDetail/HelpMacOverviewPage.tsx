@@ -4,7 +4,7 @@ import { page } from '@/core_kit/pages/page';
 import type { OverviewEntity } from '@/entity/helpMac/OverviewEntity';
 import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { helpMacCondition } from '@/utils/helpMacCondition';
+import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { HelpMacOverviewController } from './HelpMacOverviewController';
 import style from './HelpMacOverviewPage.module.css';
 

@@ -17,7 +17,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { TempState } from '@/entity/device/TempState';
 import { goHelpMacDetailPage } from '@/router/HelpMacRoute';
-import { helpMacCondition } from '@/utils/helpMacCondition';
+import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import type { HomeMacDetailState } from './HomeMacDetailController';
 import style from './MachineHead.module.css';
 

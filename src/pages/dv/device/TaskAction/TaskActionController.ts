@@ -4,7 +4,7 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
 import type { TaskActionArgs } from '@/router/MacDetailRoute';
-import { TaskActions } from '@/utils/TaskActions';
+import { TaskActions } from '@/page_kit/record/TaskActions';
 
 class TaskActionState {
   /** The tasks to choose from: all are chosen at first. */

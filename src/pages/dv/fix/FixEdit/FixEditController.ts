@@ -10,14 +10,14 @@ import type { FixEditArgs } from '@/router/DeviceFixRoute';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, edit, gap, lines, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
-import type { Action } from '@/utils/Action';
-import { BoxUploadUtil } from '@/utils/BoxUploadUtil';
-import { choose, toMinute } from '@/utils/form/choose';
-import { filled } from '@/utils/form/collect';
-import { CustomFields } from '@/utils/form/CustomFields';
-import { fill } from '@/utils/form/fill';
-import { FormController } from '@/utils/form/FormController';
-import { Rights } from '@/utils/Rights';
+import type { Action } from '@/page_kit/action/Action';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { choose, toMinute } from '@/page_kit/form/choose';
+import { filled } from '@/page_kit/form/collect';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { fill } from '@/page_kit/form/fill';
+import { FormController } from '@/page_kit/form/FormController';
+import { Rights } from '@/page_kit/action/Rights';
 import { followProcess, processChange } from '../followProcess';
 
 /** What differs between the repair of a machine and that of a mould. */

@@ -1,4 +1,4 @@
-import { formPage } from '@/utils/form/formPage';
+import { formPage } from '@/page_kit/form/formPage';
 import { FixEditController } from './FixEditController';
 
 export const FixEditPage = formPage(FixEditController);

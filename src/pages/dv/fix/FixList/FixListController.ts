@@ -16,12 +16,12 @@ import { goFixMoldComplexAddPage } from '@/router/MoldFixRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
-import type { Action } from '@/utils/Action';
-import { toMinute } from '@/utils/form/choose';
-import { type Filter, OneOf } from '@/utils/list/filters';
-import { ListController } from '@/utils/list/ListController';
-import { RecordLists, type Tab } from '@/utils/list/RecordLists';
-import { Rights } from '@/utils/Rights';
+import type { Action } from '@/page_kit/action/Action';
+import { toMinute } from '@/page_kit/form/choose';
+import { type Filter, OneOf } from '@/page_kit/list/filters';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import { Rights } from '@/page_kit/action/Rights';
 import { followProcess, processChange } from '../followProcess';
 
 type Counts = NonNullable<Awaited<ReturnType<typeof FixApi.getFixProcess>>['data']>['fixTotalCount'];

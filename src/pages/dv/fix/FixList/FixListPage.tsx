@@ -9,8 +9,8 @@ import mould from 'assets/images/mold/pic_moju_yuanjiao_44.png';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { buttonsOf, perform } from '@/utils/Action';
-import { type CardProps, listPage } from '@/utils/list/listPage';
+import { buttonsOf, perform } from '@/page_kit/action/Action';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { FixListController } from './FixListController';
 
 const FixCard = ({ row, tab, controller }: CardProps<FixListController>) => {

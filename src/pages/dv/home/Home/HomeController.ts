@@ -54,7 +54,7 @@ export class HomeController extends DvPageController {
   }
 
   async scan() {
-    const file = await import('@/utils/GlobalScanUtils').finally(Loading.hold());
+    const file = await import('@/page_kit/scan/GlobalScanUtils').finally(Loading.hold());
     await file.GlobalScanUtils.scan(this.cancelToken);
   }
 
@@ -81,7 +81,7 @@ export class HomeController extends DvPageController {
 
   /** Nobody has asked for it, so a failure goes without a word. */
   private async checkUpdate() {
-    const file = await import('@/utils/AndroidUpdateUtil').catch(() => {});
+    const file = await import('@/page_kit/phone/AndroidUpdateUtil').catch(() => {});
     await file?.AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken });
   }
 

@@ -4,10 +4,10 @@ import type { HomeController } from './HomeController';
 import style from './HomePage.module.css';
 
 const tabs = [
-  () => import('../WorkHome/WorkHomePage'),
-  () => import('../ReportHome/ReportHomePage'),
+  () => import('@/pages/dv/work/WorkHome/WorkHomePage'),
+  () => import('@/pages/dv/work/ReportHome/ReportHomePage'),
   () => import('../Find/FindPage'),
-  () => import('../Me/MePage'),
+  () => import('@/pages/dv/me/Me/MePage'),
 ];
 
 /** A tab can be chosen before the texts beyond the first screen have come. */

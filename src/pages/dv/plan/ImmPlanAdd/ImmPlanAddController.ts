@@ -4,10 +4,10 @@ import { goOffAllotTaskPage, goOffPlanAllotListPage } from '@/router/PlanOrderRo
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, choiceOf, edit, gap, groups, select, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import type { Action } from '@/utils/Action';
-import { choose, toMinute } from '@/utils/form/choose';
-import { CustomFields } from '@/utils/form/CustomFields';
-import { FormController } from '@/utils/form/FormController';
+import type { Action } from '@/page_kit/action/Action';
+import { choose, toMinute } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
 
 const number = { input: 'decimal', formatter: decimal() } as const;
 

@@ -1,4 +1,4 @@
-import { formPage } from '@/utils/form/formPage';
+import { formPage } from '@/page_kit/form/formPage';
 import { ImmPlanAddController } from './ImmPlanAddController';
 
 export const ImmPlanAddPage = formPage(ImmPlanAddController);

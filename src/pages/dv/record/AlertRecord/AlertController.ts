@@ -1,6 +1,6 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AlertApi } from '@/network/api/AlertApi';
-import { PagedList } from '@/utils/PagedList';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { MachineFilter } from '../MachineFilter';
 
 export class AlertController extends DvPageController {

@@ -9,7 +9,7 @@ import { InfoModuleApi } from '@/network/api/InfoModuleApi';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
-import { PagedList } from '@/utils/PagedList';
+import { PagedList } from '@/page_kit/list/PagedList';
 
 const DAY = 86_400_000;
 const OPC = '5';

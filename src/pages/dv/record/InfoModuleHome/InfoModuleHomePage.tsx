@@ -7,7 +7,7 @@ import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
-import { LmtTable } from '@/utils/LmtTable';
+import { LmtTable } from '@/page_kit/record/LmtTable';
 import { InfoModuleHomeController } from './InfoModuleHomeController';
 import style from './InfoModuleHomePage.module.css';
 

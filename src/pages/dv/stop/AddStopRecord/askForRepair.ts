@@ -3,7 +3,7 @@ import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity'
 import { FixApi } from '@/network/api/FixApi';
 import { goFixMacComplexAddPage, goFixMacSimplePage } from '@/router/DeviceFixRoute';
 import { goFixMoldComplexAddPage, goFixMoldSimplePage } from '@/router/MoldFixRoute';
-import { PermissionUtil } from '@/utils/PermissionUtil';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 
 /** Of the mould, or of the machine. */
 type Repair = '1' | '2';

@@ -1,6 +1,6 @@
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
-import { ChosenOptions } from '@/utils/ChosenOptions';
+import { ChosenOptions } from '@/page_kit/list/ChosenOptions';
 import { StopRecordListController } from '../StopRecordList/StopRecordListController';
 
 const MACHINES = 'sp_key_mac_ids_record';

@@ -6,7 +6,7 @@ import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEnt
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
-import type { DeviceHome } from '@/pages/dv/home/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { StopRecordListController } from './StopRecordListController';

@@ -6,8 +6,8 @@ import { StopRecordApi } from '@/network/api/StopRecordApi';
 import { S } from '@/resources/S';
 import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import { PagedList } from '@/utils/PagedList';
-import { PermissionUtil } from '@/utils/PermissionUtil';
+import { PagedList } from '@/page_kit/list/PagedList';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import { screeningTextOf } from './screeningText';
 
 /** The last of the periods to choose from: the user says from when until when. */

@@ -16,7 +16,7 @@ import { goTaskDetailPage } from '@/router/TaskRoute';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { TaskIconPath } from '@/utils/TaskIconPath';
+import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
 import style from './TaskListItem.module.css';
 import { taskTags } from './taskTags';
 

@@ -3,7 +3,7 @@ import number from 'assets/images/task/ic_chanpinbianhao_12.png';
 import product from 'assets/images/common/ic_suliao_yuanjiao_44.png';
 import machine from 'assets/images/unqualified/ic_shebeimingcheng_12.png';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
-import { formPage } from '@/utils/form/formPage';
+import { formPage } from '@/page_kit/form/formPage';
 import { AnalyzeSolutionController } from './AnalyzeSolutionController';
 
 export const AnalyzeSolutionPage = formPage(AnalyzeSolutionController, ({ controller: { head } }) => {

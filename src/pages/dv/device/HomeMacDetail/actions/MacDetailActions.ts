@@ -6,7 +6,7 @@ import { S } from '@/resources/S';
 import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
 import { goTaskActionPage, type TaskActionType } from '@/router/MacDetailRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { TaskActions } from '@/utils/TaskActions';
+import { TaskActions } from '@/page_kit/record/TaskActions';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 
 const refuse = () => DvToast.showNormal(S.loaded.not_permission);

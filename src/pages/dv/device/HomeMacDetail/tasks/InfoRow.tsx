@@ -5,7 +5,7 @@ import type { ChildEntity, TextEntity } from '@/entity/device/HomeMacDetailEntit
 import { S } from '@/resources/S';
 import { goCncParamDetailPage } from '@/router/MacParamRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { hexToColor } from '@/utils/hexToColor';
+import { hexToColor } from '@/page_kit/record/hexToColor';
 import { drawnOnChange } from './drawnOnChange';
 import style from './InfoRow.module.css';
 import { onTapLink, type Link } from './taskLinks';

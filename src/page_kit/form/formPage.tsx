@@ -1,0 +1,27 @@
+import type { ComponentType } from 'preact';
+import type { Route } from '@/core_kit/pages/DvPageController';
+import { page } from '@/core_kit/pages/page';
+import { DvForm } from '@/ui_kit/DvForm/DvForm';
+import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { buttonsOf } from '../action/Action';
+import { ActionMenu } from '../action/ActionMenu';
+import type { FormController } from './FormController';
+
+/** The page of a form: its rows, below them its actions, and above them what the form is about. */
+export const formPage = <C extends FormController<any>>(
+  Controller: new (route: Route) => C,
+  Top?: ComponentType<{ controller: C }>,
+) =>
+  page(Controller, ({ controller }) => {
+    const { title, rows, actions, menu, readOnly } = controller;
+    return (
+      <DvFormScaffold
+        head={<DvHeadBar title={title} actions={<ActionMenu page={controller} actions={menu} />} />}
+        buttons={rows.length ? buttonsOf(controller, actions, undefined) : []}
+      >
+        {Top && <Top controller={controller} />}
+        <DvForm page={controller} rows={rows} readOnly={readOnly} />
+      </DvFormScaffold>
+    );
+  });

@@ -1,0 +1,69 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { PagedList } from './PagedList';
+
+export interface Tab {
+  id: string;
+  title: string;
+  count?: number | null;
+}
+const whole: Tab[] = [{ id: '', title: '' }];
+
+/** The lists of a page: one for each tab, made when it first shows, or a single one without tabs. */
+export class RecordLists<Row extends object> {
+  private lists = new Map<string, PagedList<Row>>();
+  private readonly stale = new Set<string>();
+  private chosen?: string;
+
+  constructor(
+    private readonly page: DvPageController,
+    private readonly ask: (pageIndex: number, tab: string) => Promise<ApiResponse<Row[]>>,
+    /** They may come late, and change. */
+    private readonly tabsNow = () => whole,
+  ) {}
+
+  get tabs() {
+    return this.tabsNow();
+  }
+  /** The place of the tab that shows. */
+  get place() {
+    return Math.max(
+      0,
+      this.tabs.findIndex(({ id }) => id === this.chosen),
+    );
+  }
+
+  /** The list of a tab, once it has been shown. */
+  of(tab: string) {
+    if (tab === this.tabs[this.place]?.id && !this.lists.has(tab)) {
+      const list = new PagedList<Row>(
+        (pageIndex) => this.ask(pageIndex, tab),
+        () => this.page.update(),
+      );
+      this.lists.set(tab, list);
+    }
+    return this.lists.get(tab);
+  }
+
+  show(tab: string) {
+    this.chosen = tab;
+    if (this.stale.delete(tab)) void this.lists.get(tab)!.reload();
+    this.page.update();
+  }
+
+  /** Reads the lists of these tabs anew, or all: the user stays where he is. Those that do not show wait until they do. */
+  reload(tabs = [...this.lists.keys()]) {
+    const shown = this.tabs[this.place]?.id;
+    for (const tab of tabs) {
+      if (tab === shown) void this.lists.get(tab)?.reload();
+      else if (this.lists.has(tab)) this.stale.add(tab);
+    }
+  }
+
+  /** Begins all lists anew, from their tops: the question is another one. */
+  restart = () => {
+    this.lists = new Map();
+    this.stale.clear();
+    this.page.update();
+  };
+}

@@ -1,0 +1,46 @@
+import { md5 } from 'js-md5';
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { AboutApi } from '@/network/api/AboutApi';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { Tools } from '@/page_kit/Tools';
+
+class ChangePasswordState {
+  old = '';
+  next = '';
+  repeated = '';
+}
+
+export class ChangePasswordController extends DvPageController {
+  readonly state = new ChangePasswordState();
+
+  /** Whoever enters or leaves a field hears what the fields above it still lack. The keyboard covers the lower half of the page. */
+  onNextFocusChange = () => DvToast.showNormal(this.wrongWithOld(), 'center');
+  onRepeatedFocusChange = () => DvToast.showNormal(this.wrongWithOld() ?? this.wrongWithNext(), 'center');
+
+  async save() {
+    const wrong = this.wrongWithOld() ?? this.wrongWithNext() ?? this.wrongWithRepeated();
+    if (wrong) return DvToast.showNormal(wrong);
+    const { next, old } = this.state;
+    const { password_update_failed, password_update_success, me_is_know } = S.loaded;
+    const options = { errorMsg: password_update_failed, cancelToken: this.cancelToken };
+    const { code } = await AboutApi.onlyModifyPassword(md5(next), md5(old), options);
+    if (code !== '1') return;
+    if (await DvDialog.showMsgDialog(password_update_success, { btnText: me_is_know })) this.route.close();
+  }
+
+  private wrongWithOld() {
+    return this.state.old ? undefined : S.loaded.et_please_input_old_password;
+  }
+  private wrongWithNext() {
+    const { next } = this.state;
+    if (!next) return S.loaded.input_new_pass_hint;
+    return Tools.isValidPwd(next) ? undefined : S.loaded.password_format_error;
+  }
+  private wrongWithRepeated() {
+    const { next, repeated } = this.state;
+    if (!repeated) return S.loaded.please_input_password_again;
+    return next === repeated ? undefined : S.loaded.again_password_error;
+  }
+}

@@ -1,0 +1,69 @@
+import { md5 } from 'js-md5';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { RegisterApi } from '@/network/api/RegisterApi';
+import { S } from '@/resources/S';
+import { goUserAreaPage } from '@/router/OrgManageRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { Tools } from '@/page_kit/Tools';
+
+class ForgetPwdState {
+  areaCode = AccountUtils.getAreaCode() ?? '+86';
+  phone = '';
+  password = '';
+  verifyCode = '';
+}
+
+export class ForgetPwdController extends DvPageController<{ phone: string }> {
+  readonly state = new ForgetPwdState();
+
+  override onInit() {
+    this.state.phone = this.getArg('phone') ?? '';
+  }
+
+  async chooseAreaCode() {
+    const area = await goUserAreaPage(S.loaded.choose_country_and_area);
+    if (!area) return;
+    this.state.areaCode = area.code ?? '';
+    this.update();
+  }
+
+  /** True when the code went out. */
+  async sendVerifyCode() {
+    const { phone, areaCode } = this.trimmed();
+    if (isAnyMissing([areaCode, S.loaded.please_choose_area_code], [phone, S.loaded.please_input_phone])) return false;
+    const { code } = await RegisterApi.getVerificationCode(phone, areaCode, { cancelToken: this.cancelToken });
+    if (code === '1') DvToast.showSuccess(S.loaded.verification_code_send_ok);
+    return code === '1';
+  }
+
+  async onSave() {
+    const { phone, password, verifyCode, areaCode } = this.trimmed();
+    const isIncomplete = isAnyMissing(
+      [areaCode, S.loaded.please_choose_area_code],
+      [phone, S.loaded.please_input_phone],
+      [password, S.loaded.input_new_pass_hint],
+      [Tools.isValidPwd(password), S.loaded.password_format_error],
+      [verifyCode, S.loaded.please_input_verification_code],
+    );
+    if (isIncomplete) return;
+    const form = { phone, password: md5(password), verifyCode, areaCode };
+    const { code } = await RegisterApi.updatePassword(form, { cancelToken: this.cancelToken });
+    if (code !== '1') return;
+    await DvDialog.showMsgDialog(S.loaded.password_update_success, { btnText: S.loaded.me_is_know });
+    this.route.close();
+  }
+
+  private trimmed() {
+    const { phone, password, verifyCode, areaCode } = this.state;
+    return { phone: phone.trim(), password: password.trim(), verifyCode: verifyCode.trim(), areaCode };
+  }
+}
+
+/** Tells the user of the first thing that is missing. */
+function isAnyMissing(...needs: [unknown, hint: string][]) {
+  const missing = needs.find(([thing]) => !thing);
+  DvToast.showNormal(missing?.[1]);
+  return Boolean(missing);
+}

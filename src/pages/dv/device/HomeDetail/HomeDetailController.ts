@@ -1,0 +1,126 @@
+import type { ComponentChild } from 'preact';
+import { UserChoices, type FunctionEntity } from '@/account/UserChoices';
+import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { whenIdle } from '@/core_kit/whenIdle';
+import { WorkApi } from '@/network/api/WorkApi';
+import { S } from '@/resources/S';
+import type { HomeDetailArgs } from '@/router/HomeRoute';
+import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
+import type { DeviceHome } from './DeviceHome';
+import { HomeFunctions } from './HomeFunctions';
+
+const ONE_HOUR = 3_600_000;
+
+class HomeDetailState {
+  macId: string | null = null;
+  macName: string | null = null;
+  taskNo: string | null = null;
+  taskState: string | null = null;
+  /** The functions of the tabs, the machine's detail first. */
+  tabs = ['1'];
+  currentPageId = '1';
+  /** What the head bar shows for each tab. */
+  readonly actions = new Map<string, ComponentChild>();
+}
+
+export class HomeDetailController extends DvPageController<HomeDetailArgs> {
+  readonly state = new HomeDetailState();
+  /** What the server grants, by its own ids. */
+  private workIds: string[] = [];
+  /** The user's order of it, with what he has switched off. */
+  private functions: FunctionEntity[] = [];
+  private readonly jumps = new Map<string, () => void>();
+
+  override onInit() {
+    const { state } = this;
+    state.macId = this.getArgOrParams('macId') ?? null;
+    state.macName = this.getArgOrParams('macName') ?? null;
+    if (this.getArgOrParams('isTaskScan') === '1') {
+      state.taskNo = this.getArgOrParams('taskNo') ?? null;
+      state.taskState = this.getArgOrParams('taskState') ?? null;
+      state.currentPageId = '2';
+      state.tabs = []; // the detail need not load when the tasks show
+    }
+    void this.getFunctions();
+  }
+
+  selectTab(id: string) {
+    this.state.currentPageId = id;
+    this.update();
+  }
+
+  /** "-1" is an old name of the machine's detail. */
+  jumpFunction(id: string) {
+    const tab = id === '-1' ? '1' : id;
+    if (!this.state.tabs.includes(tab)) return false;
+    this.selectTab(tab);
+    this.jumps.get(tab)?.();
+    return true;
+  }
+
+  /** Lets the user arrange the tabs. */
+  async arrange() {
+    const { showSortDrawer } = await import('@/ui_kit/DvSortDrawer/DvSortDrawer').finally(Loading.hold());
+    const withName = (one: FunctionEntity) => ({ ...one, name: HomeFunctions.nameOf(one.id) });
+    const order = await showSortDrawer({
+      title: S.loaded.navigation_sort,
+      hint: S.loaded.home_detail_function_drag_sort_hint,
+      items: this.functions.map(withName),
+      defaults: () => HomeFunctions.defaults(this.workIds).map(withName),
+    });
+    if (!order?.length) return;
+    const functions = order.map(({ id, enable }) => ({ id, enable }));
+    HomeFunctions.save(functions);
+    this.showFunctions(functions);
+  }
+
+  /** The page, as the tab of this function sees it. */
+  homeOf(tab: string): DeviceHome {
+    const { state } = this;
+    const { macId, macName, taskNo, taskState } = state;
+    return {
+      macId,
+      macName,
+      taskNo,
+      taskState,
+      get currentPageId() {
+        return state.currentPageId;
+      },
+      jumpFunction: (id) => this.jumpFunction(id),
+      onJump: (callback) => this.jumps.set(tab, callback),
+      setActions: (view) => {
+        state.actions.set(tab, view);
+        this.update();
+      },
+    };
+  }
+
+  /** What the server granted within the last hour shows at once; its answer then counts from the next opening on. */
+  private async getFunctions() {
+    const key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
+    const ask = async (showLoading: boolean) => {
+      const { data } = await WorkApi.getTableAppSort({ cancelToken: this.cancelToken, showLoading });
+      const ids = data?.workAppIdSort ?? null;
+      if (ids !== null) void DataCacheUtils.save(key, ids, ONE_HOUR);
+      return ids;
+    };
+    let ids = DataCacheUtils.recall(key) ?? (await DataCacheUtils.get(key));
+    if (ids) whenIdle(() => void ask(false));
+    else ids = await ask(true);
+    this.workIds = ids?.split(',') ?? [];
+    UserChoices.setWorkFunctions(ids);
+    this.showFunctions(await HomeFunctions.load(this.workIds));
+  }
+
+  /** Where the current tab goes, the one that takes its place shows. */
+  private showFunctions(functions: FunctionEntity[]) {
+    const { state } = this;
+    const index = Math.max(0, state.tabs.indexOf(state.currentPageId));
+    this.functions = functions;
+    state.tabs = ['1', ...functions.filter(({ enable }) => enable).map(({ id }) => id)];
+    if (!state.tabs.includes(state.currentPageId)) state.currentPageId = state.tabs[index] ?? state.tabs.at(-1)!;
+    this.update();
+  }
+}

@@ -1,0 +1,12 @@
+import { TaskApi } from '@/network/api/TaskApi';
+import { TaskActions } from '@/page_kit/record/TaskActions';
+import type { HomeTaskController } from '../HomeTaskController';
+import { chosenTasks, joined } from './chosenTasks';
+
+export async function hangUpTask(tab: HomeTaskController) {
+  const tasks = chosenTasks(tab, tab.state.canHangUp);
+  if (!tasks.length) return;
+  const taskNos = joined(tasks, 'taskNo');
+  const { code, data } = await TaskApi.findStopReason(taskNos, { cancelToken: tab.cancelToken });
+  if (code === '1' && (await TaskActions.suspend(taskNos, data))) await tab.onRefresh(true);
+}

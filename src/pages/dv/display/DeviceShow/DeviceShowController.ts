@@ -1,0 +1,47 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
+import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
+import { HomePageApi } from '@/network/api/HomePageApi';
+import { S } from '@/resources/S';
+import { HomeRefresh } from '@/pages/dv/home/HomeList/HomeRefresh';
+
+class DeviceShowState {
+  /** Null until the server has answered. */
+  machines: DeviceShowEntity[] | null = null;
+}
+
+export class DeviceShowController extends DvPageController {
+  readonly state = new DeviceShowState();
+
+  override onInit() {
+    void this.load();
+  }
+
+  async show(machine: DeviceShowEntity, shown: boolean) {
+    const show = shown ? '1' : '0';
+    machine.show = show;
+    this.update();
+    const { code } = await DisplaySettingsApi.customMacDisplay({ deviceId: machine.deviceId, show });
+    if (code === '1') this.tellSuccess();
+    else await this.load(); // every switch as the server has it
+  }
+
+  async showAll(shown: boolean) {
+    const { code } = await DisplaySettingsApi.customMacDisplay({ isAllOpt: shown ? '1' : '0' });
+    if (code === '1') this.tellSuccess();
+    await this.load();
+  }
+
+  private tellSuccess() {
+    DvToast.showNormal(S.loaded.do_ok);
+    HomeRefresh.reloadHomeRefresh();
+  }
+
+  private async load() {
+    const { code, data } = await HomePageApi.getCustomMacDisplay({ cancelToken: this.cancelToken });
+    if (code === '1') this.state.machines = data;
+    this.state.machines ??= [];
+    this.update();
+  }
+}

@@ -1,0 +1,37 @@
+import { SpUtil } from '@/account/SpUtil';
+import { SwitchServerUtil } from '@/account/SwitchServerUtil';
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { AboutApi } from '@/network/api/AboutApi';
+import { HiddenSwitch } from '@/page_kit/phone/HiddenSwitch';
+
+const logoKey = 'sp_key_of_about_logo';
+const contentKey = 'sp_key_of_about_content';
+
+class AboutUsState {
+  /** Its key in the object store. */
+  logo = '';
+  content: string | null = null;
+}
+
+export class AboutUsController extends DvPageController {
+  readonly state = new AboutUsState();
+  readonly testMode = new HiddenSwitch('测试模式', SwitchServerUtil.isTestMode, SwitchServerUtil.setTestModeEnable);
+  readonly requestNotices = new HiddenSwitch('接口调试模式', SpUtil.isApiNoticeDebugEnable, SpUtil.setApiNoticeDebugEnable);
+
+  override onInit() {
+    void this.load();
+  }
+
+  private async load() {
+    const { code, data } = await AboutApi.getAppSynopsis({ cancelToken: this.cancelToken });
+    if (code === '1' && data) {
+      DvSpUtil.setString(logoKey, data.logo ?? '');
+      DvSpUtil.setString(contentKey, data.content ?? '');
+    }
+    // What the server said last also serves when it does not answer.
+    this.state.logo = DvSpUtil.getString(logoKey, '')!;
+    this.state.content = DvSpUtil.getString(contentKey);
+    this.update();
+  }
+}

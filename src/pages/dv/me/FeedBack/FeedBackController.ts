@@ -1,0 +1,32 @@
+import type { ImageUrl } from '@/core_kit/DvImage';
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { AboutApi } from '@/network/api/AboutApi';
+import { S } from '@/resources/S';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+
+class FeedBackState {
+  content = '';
+  pictures: ImageUrl[] = [];
+}
+
+export class FeedBackController extends DvPageController {
+  readonly state = new FeedBackState();
+
+  setPictures(pictures: ImageUrl[]) {
+    this.state.pictures = pictures;
+    this.update();
+  }
+
+  async submit() {
+    const { content, pictures } = this.state;
+    if (!content) return DvToast.showNormal(S.loaded.input_your_question_or_suggest);
+    const images = await BoxUploadUtil.ossUpload(pictures, 'feedback');
+    this.update();
+    if (images === false) return;
+    const { code } = await AboutApi.feedback(content, images, { cancelToken: this.cancelToken });
+    if (code !== '1') return;
+    DvToast.showSuccess(S.loaded.feedback_success_hint);
+    this.route.close();
+  }
+}

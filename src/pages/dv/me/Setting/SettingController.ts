@@ -1,0 +1,75 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { exitLogin } from '@/account/exitLogin';
+import { SpUtil } from '@/account/SpUtil';
+import { DvMultiClickUtil } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
+import { ThirdLoginNativeUtil } from '@/core_kit/host/ThirdLoginNativeUtil';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { PersonApi } from '@/network/api/PersonApi';
+import { S } from '@/resources/S';
+import { goLoginPage } from '@/router/HomeRoute';
+import { AndroidUpdateUtil } from '@/page_kit/phone/AndroidUpdateUtil';
+import { CacheUtil } from '@/page_kit/phone/CacheUtil';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+
+class SettingState {
+  cacheSize = '0KB';
+}
+
+export class SettingController extends DvPageController {
+  readonly state = new SettingState();
+
+  override onInit() {
+    void this.loadCacheSize();
+  }
+
+  switchAutoRefresh(on: boolean) {
+    SpUtil.setAutoRefresh(on);
+    this.update();
+  }
+
+  /** Lets the user sign in with the phone's WeChat account from now on. */
+  async bindWx() {
+    if (DvMultiClickUtil.isMultiClick()) return;
+    const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
+    if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
+    if (code === 'failed') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
+    if (code !== 'success' || !(await this.mayBind(authCode ?? ''))) return;
+    const bound = await PersonApi.bindWx(authCode ?? '', { cancelToken: this.cancelToken });
+    if (bound.code !== '1') return;
+    AccountUtils.setBindWx(true);
+    this.update();
+  }
+
+  async checkUpdate() {
+    await AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken, isNeedToast: true });
+  }
+
+  async clearCache() {
+    await CacheUtil.clearCache();
+    await this.loadCacheSize();
+    DvToast.showNormal(S.loaded.clear_success);
+  }
+
+  /** Leaving the page does not stop a logout, and neither does a server that fails. */
+  async logOut() {
+    if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_exit_login))) return;
+    await PersonApi.exitLogin();
+    exitLogin();
+    void goLoginPage();
+  }
+
+  private async loadCacheSize() {
+    this.state.cacheSize = await CacheUtil.loadCache();
+    this.update();
+  }
+
+  /** A WeChat account that belongs to another user moves only when this one wants it to. */
+  private async mayBind(authCode: string) {
+    const { code, data } = await PersonApi.checkBindWx(authCode, { cancelToken: this.cancelToken });
+    if (code !== '1') return false;
+    if (data) return !data.isBind || DvDialog.showConfirmDialog(S.loaded.wx_bound_hint);
+    DvToast.showNormal(S.loaded.invalid_response_exception);
+    return false;
+  }
+}

@@ -1,0 +1,102 @@
+import upkeep from 'assets/images/home/ic_baoyang_blue_v1.png';
+import records from 'assets/images/home/ic_chakanlvli_blue_v1.png';
+import check from 'assets/images/home/ic_dianjian_blue_v1.png';
+import archive from 'assets/images/home/ic_mojuxiangqing_blue_v1.png';
+import repair from 'assets/images/home/ic_weixiu_blue_v1.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
+import { ScanApi } from '@/network/api/ScanApi';
+import { WorkApi } from '@/network/api/WorkApi';
+import { S } from '@/resources/S';
+import { goFixListPage } from '@/router/DeviceFixRoute';
+import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
+import {
+  goEquipmentResumePage,
+  goMonitorDeviceAddAndDetailPage,
+  goOtherDeviceAddAndDetailPage,
+} from '@/router/EquipmentArchivesRoute';
+import { pushMacSpotCheckList } from '@/router/MacSpotCheckRoute';
+import type { DeviceOperationArgs } from '@/router/ScanRoute';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import type { OperationEntity } from '../Operation/OperationEntity';
+
+class DeviceOperationState {
+  detail: ScanDeviceDetailEntity | null = null;
+  isLoading = true;
+  operations: OperationEntity[] = [];
+}
+
+export class DeviceOperationController extends DvPageController<DeviceOperationArgs> {
+  readonly state = new DeviceOperationState();
+  readonly macId = this.getArgOrParams('macId') ?? null;
+  readonly macType = this.getArgOrParams('macType') ?? null;
+  /** The plant type that the code names. */
+  readonly systemType = this.getArgOrParams('systemType') ?? null;
+
+  /** Connected to the data collection; in an assembly plant, a production line. */
+  get isMonitored() {
+    return this.macType === '0';
+  }
+
+  get isAssembly() {
+    return AccountUtils.isAssembleMode(this.systemType);
+  }
+
+  override onInit() {
+    void this.requestDeviceData().finally(Loading.hold());
+  }
+
+  private async requestDeviceData() {
+    const { state, macId, macType, cancelToken } = this;
+    const { code, data } = await ScanApi.scanCodeGetMacId(macId, macType, { cancelToken });
+    if (code === '1' && data?.isInvalid) {
+      this.route.close();
+      return DvToast.showError(S.loaded.device_invalid_hint);
+    }
+    if (code === '1' && data) {
+      state.operations = await this.operationsOf(data);
+      state.detail = data;
+    }
+    state.isLoading = false;
+    this.update();
+  }
+
+  /** What the user may do with the machine. */
+  private async operationsOf({ machineName: macName }: ScanDeviceDetailEntity): Promise<OperationEntity[]> {
+    const { macId, systemType, isMonitored, cancelToken } = this;
+    const { deviceDetail, productionLineDetail, public_record, point_check, maintenance_label, fix_label } = S.loaded;
+    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([
+      this.mayReadRecords(),
+      WorkApi.getFunctionIds({ cancelToken }),
+    ]);
+    const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
+    return [
+      manageIds.includes('104') && {
+        name: this.isAssembly ? productionLineDetail : deviceDetail,
+        icon: archive,
+        onTap: () => openDetail(systemType, { isAdd: false, deviceId: macId, onlyRead: true }),
+      },
+      mayReadRecords && { name: public_record, icon: records, onTap: () => goEquipmentResumePage(!isMonitored, macId) },
+      workIds.includes('7') && { name: point_check, icon: check, onTap: () => pushMacSpotCheckList(macId, macName) },
+      workIds.includes('14') && {
+        name: maintenance_label,
+        icon: upkeep,
+        onTap: () => goMacMaintainHomePage({ isScan: '1', scanSystemType: systemType, macId, macName }),
+      },
+      workIds.includes('15') && {
+        name: fix_label,
+        icon: repair,
+        onTap: () => goFixListPage('device', { fromScan: '1', objId: macId, objName: macName }),
+      },
+    ].filter((operation) => typeof operation === 'object');
+  }
+
+  private async mayReadRecords() {
+    const { deviceManageMonitor, deviceManageOther } = await PermissionUtil.getDefinePermission();
+    const path = (this.isMonitored ? deviceManageMonitor : deviceManageOther)?.resume;
+    return (await PermissionUtil.apply([path], this.cancelToken)).get(path);
+  }
+}

@@ -1,0 +1,160 @@
+import check from 'assets/images/home/ic_dianjian_blue_v1.png';
+import detail from 'assets/images/home/ic_mojuxiangqing_blue_v1.png';
+import fix from 'assets/images/home/ic_weixiu_blue_v1.png';
+import maintenance from 'assets/images/home/ic_baoyang_blue_v1.png';
+import record from 'assets/images/home/ic_chakanlvli_blue_v1.png';
+import tools from 'assets/images/home/ic_zhuangmo.png';
+import trial from 'assets/images/home/ic_shimo_blue_v1.png';
+import type { ImageUrl } from '@/core_kit/DvImage';
+import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
+import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
+import { WorkApi } from '@/network/api/WorkApi';
+import { S } from '@/resources/S';
+import { goFixListPage } from '@/router/DeviceFixRoute';
+import { goMoldMaintainHomePage } from '@/router/MoldMaintainRoute';
+import { goMoldEditManagePage, goMoldResumeManagePage } from '@/router/MoldManageRoute';
+import { pushMoldSpotCheckList } from '@/router/MoldSpotCheckRoute';
+import { goMoldTrialHomePage } from '@/router/MoldTrialRoute';
+import { goMoldInstallToolsPage } from '@/router/ScanRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import type { OperationEntity } from '../Operation/OperationEntity';
+import { showInLibDialog } from './showInLibDialog';
+
+class MoldOperationState {
+  detail: ScanMoldDetailEntity | null = null;
+  pictures: ImageUrl[] = [];
+  isLoading = true;
+  operations: OperationEntity[] = [];
+
+  get isShowOutLib() {
+    return this.canMoveFrom('0', '6');
+  }
+  get isShowInLib() {
+    return this.canMoveFrom('1', '2', '3', '4', '6', '7', '8');
+  }
+
+  private canMoveFrom(...statuses: string[]) {
+    return this.detail?.moldStockType === '1' && statuses.includes(this.detail.status ?? '');
+  }
+}
+
+const picturesOf = ({ allMoldPic, pic }: ScanMoldDetailEntity) =>
+  (allMoldPic || pic || '')
+    .split(',')
+    .filter(Boolean)
+    .map((imgKey): ImageUrl => ({ type: 'oss', imgKey }));
+
+/** Why a mould cannot go into the store, by what is done with it. */
+function inLibHint(status: string | null) {
+  const { in_lib_use_hint, in_lib_maintenance_hint, in_lib_fix_hint, in_lib_test_mold_hint } = S.loaded;
+  const hints: Record<string, string> = {
+    1: in_lib_use_hint,
+    2: in_lib_maintenance_hint,
+    3: in_lib_fix_hint,
+    4: in_lib_fix_hint,
+    8: in_lib_test_mold_hint,
+  };
+  return hints[status ?? ''];
+}
+
+export class MoldOperationController extends DvPageController<{ moldId: string }> {
+  readonly state = new MoldOperationState();
+  private readonly moldId = this.getArgOrParams('moldId') ?? '';
+
+  override onInit() {
+    void this.load();
+  }
+
+  async onTapInLib() {
+    const hint = inLibHint(this.state.detail!.status);
+    if (hint) return DvToast.showNormal(hint);
+    const entered = await showInLibDialog();
+    if (entered) await this.move({ stockType: '0', ...entered });
+  }
+
+  async onTapOutLib() {
+    const { out_lib_text, input_note_hint } = S.loaded;
+    const remark = await DvDialog.showInputDialog(out_lib_text, { hint: input_note_hint, multiline: true, maxLength: 200 });
+    if (remark !== undefined) await this.move({ stockType: '1', remark });
+  }
+
+  private async move(movement: Omit<MoldMovement, 'moldId'>) {
+    const release = Loading.hold();
+    try {
+      const { code } = await MoldApi.moldInStockAndOutStock(
+        { ...movement, moldId: this.moldId },
+        { cancelToken: this.cancelToken },
+      );
+      if (code !== '1') return;
+      DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
+      await this.load();
+    } finally {
+      release();
+    }
+  }
+
+  private async load() {
+    const { state } = this;
+    const release = Loading.hold();
+    try {
+      const { code, data } = await MoldApi.scanCodeGetMold(this.moldId, { cancelToken: this.cancelToken });
+      if (code === '1' && data?.isInvalid) {
+        this.route.close();
+        return DvToast.showError(S.loaded.mold_invalid_hint);
+      }
+      if (code === '1' && data) {
+        const operations = await this.operationsOf(data);
+        Object.assign(state, { detail: data, pictures: picturesOf(data), operations });
+      }
+      state.isLoading = false;
+      this.update();
+    } finally {
+      release();
+    }
+  }
+
+  /** What the user may do with the mould. */
+  private async operationsOf({ moldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {
+    const { moldId, cancelToken } = this;
+    const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
+    const recordPath = (await PermissionUtil.getDefinePermission()).moldManage?.resume;
+    const [granted, { workIds, manageIds }] = await Promise.all([
+      PermissionUtil.apply([recordPath], cancelToken),
+      WorkApi.getFunctionIds({ cancelToken }),
+    ]);
+    const refreshBack = () => void this.load();
+    return [
+      manageIds.includes('101') && {
+        name: mold_detail,
+        icon: detail,
+        onTap: () => goMoldEditManagePage({ moldId, onlyEdit: true, refreshBack }),
+      },
+      Boolean(moldInstallTools?.length) && {
+        name: mold_install_tools,
+        icon: tools,
+        onTap: () => goMoldInstallToolsPage(moldInstallTools),
+      },
+      granted.get(recordPath) && { name: public_record, icon: record, onTap: () => goMoldResumeManagePage(moldId) },
+      workIds.includes('17') && { name: point_check, icon: check, onTap: () => pushMoldSpotCheckList(moldId, moldName) },
+      workIds.includes('12') && {
+        name: maintenance_label,
+        icon: maintenance,
+        onTap: () => goMoldMaintainHomePage({ isScan: '1', moldId, moldName }),
+      },
+      workIds.includes('13') && {
+        name: fix_label,
+        icon: fix,
+        onTap: () => goFixListPage('mold', { fromScan: '1', objId: moldId, objName: moldName }),
+      },
+      workIds.includes('19') && {
+        name: trial_mode,
+        icon: trial,
+        onTap: () => goMoldTrialHomePage({ isScan: '1', moldId, moldName: moldName ?? '' }),
+      },
+    ].filter((operation) => typeof operation === 'object');
+  }
+}

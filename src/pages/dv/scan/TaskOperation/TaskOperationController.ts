@@ -1,0 +1,145 @@
+import defects from 'assets/images/home/ic_cipinjilu_30.png';
+import scissors from 'assets/images/home/ic_qiedan_30.png';
+import workReport from 'assets/images/home/ic_shengchanbaogong_30.png';
+import detail from 'assets/images/home/ic_xiangqing_30.png';
+import inspection from 'assets/images/home/ic_zhijian_30.png';
+import { UserChoices } from '@/account/UserChoices';
+import type { ImageUrl } from '@/core_kit/DvImage';
+import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import { TaskApi } from '@/network/api/TaskApi';
+import { WorkApi } from '@/network/api/WorkApi';
+import { S } from '@/resources/S';
+import { goHomeQualityPage } from '@/router/DefectiveRoute';
+import { goHomeDetailPage } from '@/router/HomeRoute';
+import { goQualityCheckHomePage } from '@/router/QualityCheckRoute';
+import { goReportWorkListPage, goReportWorkNoRecordPage } from '@/router/ReportWorkRoute';
+import { goTaskDetailPage } from '@/router/TaskRoute';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import type { OperationEntity } from '../Operation/OperationEntity';
+
+// What the pages that open call the task's state
+const detailStates: Record<string, number> = { 0: 0, 3: 2 };
+const inspectionStates: Record<string, string> = { 2: '1', 3: '2' };
+
+const hasBegun = ({ taskStatus }: TaskModel) => taskStatus !== '0' && taskStatus !== '1';
+
+class TaskOperationState {
+  task: TaskModel | null = null;
+  pictures: ImageUrl[] = [];
+  isLoading = true;
+  operations: OperationEntity[] = [];
+  /** The user may see tasks. */
+  hasTaskFunction = false;
+}
+
+export class TaskOperationController extends DvPageController<{ data: TransferOrderEntity }> {
+  readonly state = new TaskOperationState();
+
+  override onInit() {
+    void this.requestTaskData().finally(Loading.hold());
+  }
+
+  private async requestTaskData() {
+    const { state, cancelToken } = this;
+    const quietly = { cancelToken, showErrorMsg: false };
+    const order = this.getArg('data');
+    let taskNo = order?.objectId ?? null;
+    if (order?.objectType === 'recordId') {
+      const { code, data } = await TaskApi.scanCodeGetTaskNo(taskNo, quietly);
+      if (code !== '1' || !data?.taskNo) return this.tellFailure(code);
+      taskNo = data.taskNo;
+    }
+    const { code, data: task } = await TaskApi.scanCodeGetTask(taskNo, quietly);
+    if (code !== '1' || !task) return this.tellFailure(code);
+
+    const keys = (task.allProductPic || task.productPic || '').split(',');
+    state.pictures = keys.map((imgKey) => ({ type: 'oss', imgKey }));
+    await this.parseFunctionPermission(task);
+    state.task = task;
+    state.isLoading = false;
+    this.update();
+  }
+
+  /** "6" says that there is no such task any more, and so does a success without one. The user knows of "2", an expired login. */
+  private tellFailure(code: string | null) {
+    const isDeleted = code === '1' || code === '6';
+    if (code !== '2') DvToast.showError(isDeleted ? S.loaded.task_order_deleted_hint : S.loaded.response_error_hint);
+    this.state.isLoading = false;
+    this.update();
+  }
+
+  /** Finds out what the user may do with the task. */
+  private async parseFunctionPermission(task: TaskModel) {
+    const { state, cancelToken } = this;
+    const { see, cut } = (await PermissionUtil.getDefinePermission()).taskOrder ?? {};
+    const [granted, { workIds }] = await Promise.all([
+      PermissionUtil.apply([see, cut], cancelToken),
+      WorkApi.getFunctionIds({ cancelToken }),
+    ]);
+    state.hasTaskFunction = workIds.includes('1');
+
+    const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
+    const operations: [isOffered: boolean | undefined, name: string, icon: string, onTap: () => void][] = [
+      [granted.get(see), detail_label, detail, () => this.openDetail(task)],
+      [granted.get(cut) && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task).finally(Loading.hold())],
+      [workIds.includes('10'), produce_and_report, workReport, () => this.reportWork(task).finally(Loading.hold())],
+      [workIds.includes('2'), bad_goods_record, defects, () => this.openDefects(task)],
+      [workIds.includes('16'), quality_check, inspection, () => this.openInspection(task)],
+    ];
+    state.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
+  }
+
+  private openDetail({ taskNo, taskStatus }: TaskModel) {
+    void goTaskDetailPage(taskNo, true, detailStates[taskStatus ?? ''] ?? 1, true);
+  }
+
+  /** Opens the machine's home, where the user switches it to the task. */
+  private async cutOrder({ taskNo }: TaskModel) {
+    if (!this.state.hasTaskFunction || !UserChoices.isTaskFunctionEnable()) {
+      return DvToast.showNormal(S.loaded.home_task_not_open_hint);
+    }
+    const place = await this.getTaskNavigate(taskNo);
+    if (!place) return;
+    const { macId, macName, macType, taskState } = place;
+    void goHomeDetailPage(macId, macName, macType, { isTaskScan: true, taskNo, taskState });
+  }
+
+  private async reportWork({ taskNo, productName }: TaskModel) {
+    const place = await this.getTaskNavigate(taskNo);
+    if (!place) return;
+    if (place.taskState === '0') return DvToast.showNormal(S.loaded.task_order_not_started);
+    const args = { taskNo, isTaskScan: true, productName, tour: place.tourId };
+    if (place.productionRecord) return void goReportWorkListPage({ ...args, chosenRecords: [place.productionRecord] });
+    const mode = await this.getReportMode();
+    if (mode) void goReportWorkNoRecordPage({ ...args, mode });
+  }
+
+  private openDefects(task: TaskModel) {
+    if (!hasBegun(task)) return DvToast.showNormal(S.loaded.task_order_not_started);
+    const { macId, macName, taskNo, planNo, productName } = task;
+    void goHomeQualityPage({ pushType: '2', macId, macName, taskNo, qualityTaskData: { macId, taskNo, planNo, productName } });
+  }
+
+  private openInspection({ macId, macName, productName, taskNo, planNo, taskStatus: state }: TaskModel) {
+    const taskStatus = inspectionStates[state ?? ''] ?? '0';
+    void goQualityCheckHomePage({ openFromScanTask: true, taskStatus, macId, macName, productName, taskNo, planNo });
+  }
+
+  private async getTaskNavigate(taskNo: string | null) {
+    const { code, data } = await TaskApi.taskNavigateDynamic(taskNo, this);
+    return code === '1' ? data : null;
+  }
+
+  /** The user's last way of counting, if the plant still offers it. */
+  private async getReportMode() {
+    const { code, data: modes } = await ReportWorkApi.getProduceReportEntryMode(this);
+    if (code !== '1') return null;
+    const last = UserChoices.getReportMode();
+    return modes?.length ? (modes.find((mode) => mode === last) ?? modes[0]) : '0';
+  }
+}

@@ -1,0 +1,54 @@
+import urgent from 'assets/images/common/ic_jiaji_fill.png';
+import defaultPicture from 'assets/images/common/ic_suliao_100.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { page } from '@/core_kit/pages/page';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { S } from '@/resources/S';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
+import { OperationHead } from '../Operation/OperationHead';
+import { OperationScaffold } from '../Operation/OperationScaffold';
+import { TaskOperationController } from './TaskOperationController';
+import style from './TaskOperationPage.module.css';
+
+function StateTag({ taskStatus }: TaskModel) {
+  const { wait_check_label, check_done_label, in_product, produced } = S.loaded;
+  switch (taskStatus) {
+    case '0':
+      return <DvTagView text={wait_check_label} color="#faad14" />;
+    case '1':
+      return <DvTagView text={check_done_label} color="#faad14" />;
+    case '2':
+      return <DvTagView text={in_product} color="#73d13d" />;
+    case '3':
+      return <DvTagView text={produced} color="#bfbfbf" />;
+    default:
+      return null;
+  }
+}
+
+export const TaskOperationPage = page(TaskOperationController, ({ controller }) => {
+  const { task, pictures, isLoading, operations } = controller.state;
+  return (
+    <OperationScaffold title={S.loaded.task_label} isLoading={isLoading} operations={operations}>
+      {task && (
+        <OperationHead
+          pictures={pictures}
+          defaultPicture={defaultPicture}
+          name={task.productName}
+          tags={
+            <>
+              {task.isPurge === '1' && <DvIcon of={urgent} class={style.urgent} />}
+              {task.whetherToSuspend === '1' && <DvTagView filled text={S.loaded.suspended} color="var(--idle)" />}
+              <StateTag {...task} />
+            </>
+          }
+          details={task.taskListContent?.map(({ content, iconType }) => (
+            <DvIconTagView icon={TaskIconPath.getTaskIconPath(iconType)} text={content} />
+          ))}
+        />
+      )}
+    </OperationScaffold>
+  );
+});

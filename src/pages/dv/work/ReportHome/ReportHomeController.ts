@@ -1,0 +1,103 @@
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
+import { PackageInfo } from '@/core_kit/PackageInfo';
+import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
+import { ReportsApi } from '@/network/api/ReportsApi';
+import { goBusinessOperationsPage, goSystemUsagePage } from '@/router/ReportsRoute';
+import { EntryOrder } from '../EntryOrder';
+import { ArrangeController } from '../Arrange/ArrangeController';
+import { ReportConfig } from './ReportConfig';
+import { allDef, reportOf } from './reports';
+
+class ReportHomeState {
+  isEdit = false;
+  /** Yesterday's figures; null until they have come. */
+  total: ReportTotalDataEntity | null = null;
+  reportEntries: ReportSortEntity[] = [];
+  /** The monthly reports, which stand above the others. */
+  analysisEntries: ReportSortEntity[] = [];
+}
+
+const reportKeyOfSave = () => `report_${EntryOrder.owner()}`;
+const reportKeyOfSaveVersion = () => `report_version_${EntryOrder.owner()}`;
+
+export class ReportHomeController extends ArrangeController {
+  state = new ReportHomeState();
+  /** Whose reports the state holds. */
+  private owner = EntryOrder.owner();
+
+  protected get entries() {
+    return [...this.state.reportEntries, ...this.state.analysisEntries];
+  }
+
+  override onInit() {
+    void this.loadReports();
+    void this.loadTotal();
+  }
+
+  override didPopNext() {
+    if (this.owner !== EntryOrder.owner()) {
+      this.owner = EntryOrder.owner();
+      this.state = new ReportHomeState();
+      this.update();
+    }
+    this.onInit();
+  }
+
+  protected save() {
+    if (!this.entries.length) return; // with no report on the screen, the user has arranged none
+    EntryOrder.save(reportKeyOfSave(), this.entries, allDef());
+    DvSpUtil.setString(reportKeyOfSaveVersion(), PackageInfo.version);
+  }
+
+  async open(entry: ReportSortEntity) {
+    const { open } = reportOf(entry);
+    if (open) return open();
+    const isSystemUsage = entry.appId === '212';
+    const { code, data } = await ReportsApi.getEnterpriseReportAccessPath(
+      { reportType: isSystemUsage ? 'customReport' : undefined },
+      { cancelToken: this.cancelToken },
+    );
+    if (code !== '1' || !data) return;
+    void (isSystemUsage ? goSystemUsagePage : goBusinessOperationsPage)(data.reportUrl);
+  }
+
+  private async loadReports() {
+    const { state } = this;
+    const { code, data } = await ReportsApi.getReportAppSort({
+      cancelToken: this.cancelToken,
+      showLoading: !this.entries.length,
+    });
+    if (code !== '1' || !data) return;
+    if (state !== this.state || this.owner !== EntryOrder.owner()) return; // an answer for another factory
+    if (state.isEdit && this.entries.length) return; // the user is just arranging them
+    state.reportEntries = [];
+    state.analysisEntries = [];
+    for (const entry of this.readOrder()) {
+      const report = data.details?.find(({ appId }) => appId === entry.appId);
+      if (!report) continue;
+      const { value, reportDate, level, hasHistoryReport } = report;
+      Object.assign(entry, { value, reportDate, level });
+      if (!(entry.appId in ReportConfig)) state.reportEntries.push(entry);
+      else if (hasHistoryReport === '1') state.analysisEntries.push(entry);
+    }
+    this.update();
+  }
+
+  /** All reports in the user's order, to which a new version of the app adds its new ones. */
+  private readOrder() {
+    const kept = EntryOrder.read(reportKeyOfSave());
+    if (!kept.length) return allDef();
+    if (DvSpUtil.getString(reportKeyOfSaveVersion()) === PackageInfo.version) return kept;
+    DvSpUtil.setString(reportKeyOfSaveVersion(), PackageInfo.version);
+    return EntryOrder.save(reportKeyOfSave(), kept, allDef());
+  }
+
+  private async loadTotal() {
+    const { state } = this;
+    const { code, data } = await ReportsApi.getReportTotalData({ cancelToken: this.cancelToken });
+    if (code !== '1' || !data) return;
+    state.total = data;
+    this.update();
+  }
+}

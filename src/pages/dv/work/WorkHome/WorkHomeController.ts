@@ -1,0 +1,80 @@
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
+import { PackageInfo } from '@/core_kit/PackageInfo';
+import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { WorkApi } from '@/network/api/WorkApi';
+import { EntryOrder } from '../EntryOrder';
+import { ArrangeController } from '../Arrange/ArrangeController';
+import { definitionsOf, sections } from './functions';
+import { WorkConfig } from './WorkConfig';
+
+class WorkHomeState {
+  qtyToBeProcessed = 0;
+  isEdit = false;
+  /** What the user may use of each section, in his order; empty until the server has said it. */
+  lists: ReportSortEntity[][] = sections.map(() => []);
+}
+
+export class WorkHomeController extends ArrangeController {
+  readonly state = new WorkHomeState();
+  /** Whose lists the state holds. */
+  private owner = '';
+
+  protected get entries() {
+    return this.state.lists.flat();
+  }
+
+  override onInit() {
+    this.reload();
+  }
+
+  override didPopNext() {
+    this.reload();
+  }
+
+  /** Functions that the server withholds at the moment are kept as well, as new ones. */
+  protected save() {
+    sections.forEach((section, i) => {
+      EntryOrder.save(WorkConfig.keyOf(section.name, this.owner), this.state.lists[i]!, definitionsOf(section));
+    });
+    DvSpUtil.setString(WorkConfig.keyOfSaveVersion(this.owner), PackageInfo.version);
+  }
+
+  private reload() {
+    void this.readFunctions();
+    void this.readQty();
+  }
+
+  private async readQty() {
+    const { code, data } = await WorkApi.getProcessQty({ cancelToken: this.cancelToken });
+    if (code !== '1' || !data) return;
+    this.state.qtyToBeProcessed = data.qtyToBeProcessed;
+    this.update();
+  }
+
+  private async readFunctions() {
+    const { state, cancelToken } = this;
+    const owner = EntryOrder.owner();
+    const { code, data } = await WorkApi.getTableAppSort({ cancelToken, showLoading: !state.lists.flat().length });
+    if (code !== '1' || !data || data.workAppIdSort === null || data.manageAppIdSort === null) return;
+    if (owner !== EntryOrder.owner()) return; // the user has gone on to another factory
+    if (state.isEdit && owner === this.owner) return; // what he is arranging stays under his hands
+    this.show(owner, data.workAppIdSort.split(','), data.manageAppIdSort.split(','));
+  }
+
+  private show(owner: string, workAppIds: string[], manageAppIds: string[]) {
+    const versionKey = WorkConfig.keyOfSaveVersion(owner);
+    const isNewVersion = DvSpUtil.getString(versionKey) !== PackageInfo.version;
+    this.owner = owner;
+    this.state.isEdit = false;
+    this.state.lists = sections.map((section) => {
+      const key = WorkConfig.keyOf(section.name, owner);
+      const definitions = definitionsOf(section);
+      const kept = EntryOrder.read(key);
+      const entries = kept.length && isNewVersion ? EntryOrder.save(key, kept, definitions) : kept;
+      const granted = section.isManage ? manageAppIds : workAppIds;
+      return (entries.length ? entries : definitions).filter(({ appId }) => granted.includes(appId));
+    });
+    if (isNewVersion) DvSpUtil.setString(versionKey, PackageInfo.version);
+    this.update();
+  }
+}
