@@ -17,7 +17,7 @@ export type Path = string | { imm?: string; cnc?: string; assembly?: string; oth
 export type Values = Record<string, string | number | boolean | null | undefined>;
 
 export interface RequestOptions {
-  /** Ends the request with its page: `this.cancelToken` of the controller. Of what follows the call, only `finally` then runs. */
+  /** Ends the request: of what follows it, only `finally` then runs. */
   cancelToken?: AbortSignal;
   /** Blocks touches while the request runs, once it has taken `showLoadingDelay` milliseconds. */
   showLoading?: boolean;
@@ -45,9 +45,18 @@ export interface PostOptions extends RequestOptions {
   body?: BodyInit;
 }
 
+/**
+ * What the server is to be asked. `this.send(…)` of a page asks it and ends with the page; `send()` alone is for what must arrive, and for
+ * what no page waits for.
+ */
+export interface ApiRequest<T> {
+  send(options?: RequestOptions): Promise<ApiResponse<T>>;
+}
+
 const types = { IMM: 'imm', CNC: 'cnc', ASSEMBLY: 'assembly' } as const;
 
-function addressOf(path: Path) {
+async function addressOf(of: Path | Promise<Path>) {
+  const path = await of;
   const type = types[AccountUtils.getSystemType()] ?? 'imm';
   const chosen = typeof path === 'string' ? path : (path[type] ?? path.other);
   if (!chosen) throw new Error('This plant type has no such operation');
@@ -103,7 +112,7 @@ function check({ code, msg }: ApiResponse<unknown>, options: RequestOptions, tok
 
 async function send<T>(
   method: 'GET' | 'POST',
-  path: Path,
+  path: Path | Promise<Path>,
   reader: Field<T> | undefined,
   options: GetOptions & PostOptions,
 ): Promise<ApiResponse<T>> {
@@ -112,7 +121,7 @@ async function send<T>(
   const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
   let response: ApiResponse<T>;
   try {
-    const request: HttpRequest = { method, url: addressOf(path), headers, signal, timeout };
+    const request: HttpRequest = { method, url: await addressOf(path), headers, signal, timeout };
     if (method === 'GET') request.url += `?${parameters(query)}`;
     else request.body = body ?? parameters(form);
     if (isTooLate(request.url)) throw AbortSignal.abort().reason;
@@ -131,6 +140,10 @@ async function send<T>(
 
 /** Every call to the factory server. A failure is a value: the envelope's code says how it went, and the user has been told. */
 export const Api = {
-  get: <T>(path: Path, reader?: Field<T>, options: GetOptions = {}) => send('GET', path, reader, options),
-  post: <T>(path: Path, reader?: Field<T>, options: PostOptions = {}) => send('POST', path, reader, options),
+  get: <T>(path: Path | Promise<Path>, reader?: Field<T>, options?: GetOptions): ApiRequest<T> => ({
+    send: (more) => send('GET', path, reader, { ...options, ...more }),
+  }),
+  post: <T>(path: Path | Promise<Path>, reader?: Field<T>, options?: PostOptions): ApiRequest<T> => ({
+    send: (more) => send('POST', path, reader, { ...options, ...more }),
+  }),
 };

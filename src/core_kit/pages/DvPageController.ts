@@ -12,6 +12,11 @@ export interface Route {
   close(result?: unknown): void;
 }
 
+/** Something that can be asked for, and given up. */
+interface Request<Options, Answer> {
+  send(options: Options & { cancelToken: AbortSignal }): Promise<Answer>;
+}
+
 /**
  * What a screen knows and does. It lives as long as its route: closing the route ends its requests and its periodic work. Nothing
  * after an `await` on a request runs once the page has closed, so no screen needs a guard of its own.
@@ -61,7 +66,12 @@ export class DvPageController<Args extends object = object> {
     if (!this.stale) this.draw();
   }
 
-  /** Given to a request, it ends the request when the page closes. */
+  /** Asks the server. The request ends when the page closes: of what follows it, only `finally` then runs. */
+  send<Answer, Options extends object = object>(request: Request<Options, Answer>, options?: Options): Promise<Answer> {
+    return request.send({ ...options!, cancelToken: this.cancelToken });
+  }
+
+  /** Aborted when the page closes. */
   get cancelToken() {
     return this.life.signal;
   }

@@ -30,16 +30,12 @@ let changed = -Infinity;
 let last: { timeStamp: number; x: number; y: number } = { timeStamp: -Infinity, x: 0, y: 0 };
 
 /** A finger that trembles taps twice at one place. What has appeared there between the two, nobody has meant. */
-addEventListener(
-  'click',
-  (event) => {
-    const { timeStamp, x, y } = event;
-    const isTremble = timeStamp - last.timeStamp < 500 && Math.hypot(x - last.x, y - last.y) < 30;
-    if (isTremble && changed >= last.timeStamp) event.stopImmediatePropagation();
-    else last = { timeStamp, x, y };
-  },
-  true,
-);
+function dropTremble(event: MouseEvent) {
+  const { timeStamp, x, y } = event;
+  const isTremble = timeStamp - last.timeStamp < 500 && Math.hypot(x - last.x, y - last.y) < 30;
+  if (isTremble && changed >= last.timeStamp) event.stopImmediatePropagation();
+  else last = { timeStamp, x, y };
+}
 
 const topPage = () => layers.findLast((layer) => layer.isPage);
 export const openLayers = (): readonly Layer[] => layers;
@@ -80,6 +76,7 @@ export function redrawLayers() {
 export class Stage extends Component<{ onExit(): void }> {
   override componentDidMount() {
     stage = this;
+    addEventListener('click', dropTremble, true);
     listenToBackKey(() => {
       const top = layers.at(-1);
       if (top?.onBack()) closeLayer(top);

@@ -1,5 +1,5 @@
 import { AlertRecordEntity } from '@/entity/record/AlertRecordEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 interface AlertQuery {
   /** A machine or a group of them; empty for all. */
@@ -11,10 +11,10 @@ interface AlertQuery {
 }
 
 export const AlertApi = {
-  getMachineAlertList: (query: AlertQuery, options?: RequestOptions) =>
+  getMachineAlertList: (query: AlertQuery) =>
     Api.get(
       { cnc: 'nimbra_cnc_device_data_handle/v1/cnc/GET/listMachineAlarm', other: 'v2/GET/listMachineAlert' },
       AlertRecordEntity.list,
-      { query: { ...query }, ...options },
+      { query: { ...query } },
     ),
 };

@@ -1,8 +1,7 @@
 import { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 export const AppUpdateApi = {
   /** The newest package of the app, if it is newer than this build. */
-  checkAppUpdate: (versionNo: number, options?: RequestOptions) =>
-    Api.get('v2/GET/checkAppUpdate', CheckAppUpdateEntity, { query: { versionNo }, ...options }),
+  checkAppUpdate: (versionNo: number) => Api.get('v2/GET/checkAppUpdate', CheckAppUpdateEntity, { query: { versionNo } }),
 };

@@ -2,7 +2,7 @@ import { CallDetailEntity } from '@/entity/call/CallDetailEntity';
 import { CallListEntity } from '@/entity/call/CallListEntity';
 import { CallQtyEntity } from '@/entity/call/CallQtyEntity';
 import { GetDeviceCallStatusEntity } from '@/entity/call/GetDeviceCallStatusEntity';
-import { Api, type Path, type RequestOptions, type Values } from '../Api';
+import { Api, type Path, type Values } from '../Api';
 
 /** Which calls are listed and counted; what is null does not matter. */
 export interface CallQuery extends Values {
@@ -17,12 +17,12 @@ export interface CallQuery extends Values {
 const pathOf = (operation: string): Path => ({ imm: `v2/${operation}`, other: `v1/{type}/${operation}` });
 const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
-const listOf = (operation: string) => (query: CallQuery & { page: number }, options?: RequestOptions) =>
-  Api.get(pathOf(`GET/${operation}`), CallListEntity.list, { query, ...options });
+const listOf = (operation: string) => (query: CallQuery & { page: number }) =>
+  Api.get(pathOf(`GET/${operation}`), CallListEntity.list, { query });
 const step =
   <Form extends Values>(path: Path) =>
-  (form: Form, options?: RequestOptions) =>
-    Api.post(path, undefined, { form, ...atOnce, ...options });
+  (form: Form) =>
+    Api.post(path, undefined, { form, ...atOnce });
 
 /** Calls for help to a machine. They wait, are handled, may have to be confirmed, and have then been processed. */
 export const CallApi = {
@@ -30,14 +30,13 @@ export const CallApi = {
   getCallProcessing: listOf('getCallProcessing'),
   getCallConfirmList: listOf('getCallConfirmList'),
   getCallEndProcessed: listOf('getCallEndProcessed'),
-  getCallQty: (query: CallQuery, options?: RequestOptions) =>
-    Api.get(pathOf('GET/getCallQty'), CallQtyEntity, { query, ...options }),
-  getCallDetailInfo: (id: string | null, options?: RequestOptions) =>
-    Api.get(pathOf('GET/getCallDetailInfo'), CallDetailEntity, { query: { id }, ...atOnce, ...options }),
+  getCallQty: (query: CallQuery) => Api.get(pathOf('GET/getCallQty'), CallQtyEntity, { query }),
+  getCallDetailInfo: (id: string | null) =>
+    Api.get(pathOf('GET/getCallDetailInfo'), CallDetailEntity, { query: { id }, ...atOnce }),
 
   /** What can be called for to a machine. */
-  getDeviceCallStatus: (machineId: string | null, options?: RequestOptions) =>
-    Api.get(pathOf('GET/getDeviceCallStatus'), GetDeviceCallStatusEntity.list, { query: { machineId }, ...atOnce, ...options }),
+  getDeviceCallStatus: (machineId: string | null) =>
+    Api.get(pathOf('GET/getDeviceCallStatus'), GetDeviceCallStatusEntity.list, { query: { machineId }, ...atOnce }),
 
   // Where a step takes a `callTypeId`, the server expects the name of the kind.
 

@@ -1,5 +1,5 @@
 import { UserGroupEntity } from '@/entity/choose/UserEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 /** Who is asked for; each list heeds the department, the role and some of the rest. */
 export interface UserQuery {
@@ -14,11 +14,10 @@ export interface UserQuery {
 
 const listOf =
   (path: string, names: (keyof UserQuery)[], showLoadingDelay = 0) =>
-  (query: UserQuery, options?: RequestOptions) =>
+  (query: UserQuery) =>
     Api.get(path, UserGroupEntity, {
       query: Object.fromEntries(['departmentId' as const, 'roleId' as const, ...names].map((name) => [name, query[name]])),
       showLoadingDelay,
-      ...options,
     });
 
 /** The people that can be chosen for a purpose. */

@@ -1,17 +1,16 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { ContentShowEntity } from '@/entity/home/ContentShowEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 const info = 'nimbra_cnc_info_manage/v1/{type}/';
 const showLoading = true;
 
 /** What the machine list shows, as each user has chosen. */
 export const DisplaySettingsApi = {
-  homePageMachineListSetGet: (options?: RequestOptions) =>
+  homePageMachineListSetGet: () =>
     Api.get({ imm: 'v2/GET/homePageMachineListSetGet', other: `${info}GET/homePageMachineListSetGet` }, ContentShowEntity, {
       query: { ifNew: AccountUtils.isImmMode() ? 1 : null },
       showLoading,
-      ...options,
     }),
 
   /** Ids of fields: one for each end of the card, and those in the middle, joined by commas. */

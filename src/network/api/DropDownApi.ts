@@ -1,5 +1,5 @@
 import { DropDownItem } from '@/entity/DropDownItem';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 /** The server's lists of choices, by their `dropType`. */
 export const DropType = {
@@ -13,10 +13,10 @@ export const DropType = {
 } as const;
 
 export const DropDownApi = {
-  getNormalDropdownOption: (dropType: (typeof DropType)[keyof typeof DropType], options?: RequestOptions) =>
+  getNormalDropdownOption: (dropType: (typeof DropType)[keyof typeof DropType]) =>
     Api.get(
       { imm: 'v2/GET/getNormalDropdownOption', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getNormalDropdownOption' },
       DropDownItem.list,
-      { query: { dropType }, ...options },
+      { query: { dropType } },
     ),
 };

@@ -1,12 +1,15 @@
-import { entity, named, orNull, text } from '@/core_kit/json/entity';
+import { entity, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { FixListEntity } from '@/entity/fix/FixListEntity';
 import { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
-import { Api, type RequestOptions, type Values } from '../Api';
+import { Api, type Values } from '../Api';
 
 /** What is repaired: a machine or a mould. */
 type Of = 'device' | 'mold';
 
-const masked = { showLoading: true, showLoadingDelay: 0 };
+/** The answer when the plant has begun to repair in another way: the pages say what that means. */
+export const processChange = '4';
+const expected = [processChange];
+const masked = { showLoading: true, showLoadingDelay: 0, expected };
 /** How many orders wait in each state. */
 const Counts = entity({
   totalBack: text,
@@ -16,6 +19,7 @@ const Counts = entity({
   totalFixIng: text,
   totalCheckFix: text,
 });
+export type FixCounts = RecordOf<typeof Counts>;
 const Entry = entity({ id: named('dicId', text), name: named('dicName', text) });
 const SparePart = entity({ id: text, name: named('spareName', text), unit: text });
 const HangReason = entity({ categoryId: text, categoryName: text });
@@ -23,46 +27,42 @@ const HangReason = entity({ categoryId: text, categoryName: text });
 /** Repairs of machines and moulds. */
 export const FixApi = {
   /** How the plant repairs: `processType` "0" in one step, without a process; others with one. */
-  getFixProcess: (of: Of, { query, ...options }: RequestOptions & { query?: Values } = {}) =>
+  getFixProcess: (of: Of, query?: Values) =>
     Api.get(`${of}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
       query: { dataType: '2', ...query },
-      ...options,
+      expected,
     }),
 
   /** The orders in one state, by the server's name of their list: `Pre` waits for a repairer, `Ing` is in repair. */
-  getFixList: (of: Of, state: string, query: Values, options?: RequestOptions) => {
+  getFixList: (of: Of, state: string, query: Values) => {
     const list = `get${state}${of === 'device' ? 'Device' : 'Mold'}FixList`;
-    return Api.get(`${of}Fix/v2/GET/${list}`, FixListEntity[of].list, { query, ...options });
+    return Api.get(`${of}Fix/v2/GET/${list}`, FixListEntity[of].list, { query, expected });
   },
   /** Takes an order in hand, or sends it back. */
-  acceptOrRefuse: (of: Of, form: { recordId: string | null; acceptOrNot: '0' | '1' } & Values, options?: RequestOptions) => {
+  acceptOrRefuse: (of: Of, form: { recordId: string | null; acceptOrNot: '0' | '1' } & Values) => {
     const way = form.acceptOrNot === '1' ? 'Accept' : 'Refuse';
-    return Api.post(`${of}Fix/v2/POST/acceptOrRefuseFixBy${way}`, undefined, { form, ...masked, ...options });
+    return Api.post(`${of}Fix/v2/POST/acceptOrRefuseFixBy${way}`, undefined, { form, ...masked });
   },
-  cancel: (of: Of, form: Values, options?: RequestOptions) =>
-    Api.post(`${of}Fix/v2/POST/cancel${of === 'device' ? 'Device' : 'Mold'}Fix`, undefined, { form, ...masked, ...options }),
-  goBackFixing: (of: Of, form: Values, options?: RequestOptions) =>
-    Api.post(`${of}Fix/v2/POST/goBackFixing`, undefined, { form, ...masked, ...options }),
+  cancel: (of: Of, form: Values) =>
+    Api.post(`${of}Fix/v2/POST/cancel${of === 'device' ? 'Device' : 'Mold'}Fix`, undefined, { form, ...masked }),
+  goBackFixing: (of: Of, form: Values) => Api.post(`${of}Fix/v2/POST/goBackFixing`, undefined, { form, ...masked }),
 
-  getFixRecordDetails: (of: Of, query: Values, options?: RequestOptions) =>
-    Api.get(`${of}Fix/v2/GET/getFixRecordDetails`, FixOrderEntity, { query, ...masked, ...options }),
+  getFixRecordDetails: (of: Of, query: Values) =>
+    Api.get(`${of}Fix/v2/GET/getFixRecordDetails`, FixOrderEntity, { query, ...masked }),
   /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
-  getDictionaryData: (of: Of, query: Values, options?: RequestOptions) =>
-    Api.get(`${of}Fix/v2/GET/getDictionaryData`, Entry.list, { query, showLoading: true, ...options }),
-  getSparePartRecordList: (query: Values, options?: RequestOptions) =>
-    Api.get('v1/GET/getSparePartRecordList', UsedSparePart.list, { query, ...options }),
-  getSpareParts: (query: Values, options?: RequestOptions) =>
-    Api.get('v1/GET/getSparePartList', SparePart.list, { query, showLoading: true, ...options }),
-  getFixHangUpCategory: (of: Of, options?: RequestOptions) =>
-    Api.get(`${of}Fix/v2/GET/getFixHangUpCategory`, HangReason.list, { showLoading: true, ...options }),
+  getDictionaryData: (of: Of, query: Values) =>
+    Api.get(`${of}Fix/v2/GET/getDictionaryData`, Entry.list, { query, showLoading: true, expected }),
+  getSparePartRecordList: (query: Values) => Api.get('v1/GET/getSparePartRecordList', UsedSparePart.list, { query }),
+  getSpareParts: (query: Values) => Api.get('v1/GET/getSparePartList', SparePart.list, { query, showLoading: true, expected }),
+  getFixHangUpCategory: (of: Of) =>
+    Api.get(`${of}Fix/v2/GET/getFixHangUpCategory`, HangReason.list, { showLoading: true, expected }),
 
-  suspendFixing: (of: Of, form: Values, options?: RequestOptions) =>
-    Api.post(`${of}Fix/v2/POST/suspendFixing`, undefined, { form, ...masked, ...options }),
+  suspendFixing: (of: Of, form: Values) => Api.post(`${of}Fix/v2/POST/suspendFixing`, undefined, { form, ...masked }),
   /** Keeps what has been filled in so far. */
-  submitFixRecordProcess: (of: Of, form: Values, options?: RequestOptions) =>
-    Api.post(`${of}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...masked, ...options }),
-  finishFixProcess: (of: Of, form: Values, options?: RequestOptions) => {
+  submitFixRecordProcess: (of: Of, form: Values) =>
+    Api.post(`${of}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...masked }),
+  finishFixProcess: (of: Of, form: Values) => {
     const path = `${of}Fix/v2/POST/finish${of === 'device' ? 'Device' : 'Mold'}FixProcess`;
-    return Api.post(path, undefined, { form, ...masked, ...options });
+    return Api.post(path, undefined, { form, ...masked });
   },
 };

@@ -1,7 +1,7 @@
 import { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 interface ShotsQuery {
   machineId: string;
@@ -17,23 +17,19 @@ const showLoading = true;
 
 /** What machines record with every shot, as a table whose columns the user chooses. */
 export const InfoModuleApi = {
-  equipmentNameInfo: (options?: RequestOptions) =>
-    Api.get('v2/GET/equipmentNameInfo', MonitoredMachine.list, { showLoading, ...options }),
+  equipmentNameInfo: () => Api.get('v2/GET/equipmentNameInfo', MonitoredMachine.list, { showLoading }),
 
-  getMonitorDataInfo: ({ start, end, ...query }: ShotsQuery, options?: RequestOptions) =>
+  getMonitorDataInfo: ({ start, end, ...query }: ShotsQuery) =>
     Api.get('v2/GET/monitorDataInfo', LmtReportEntity, {
       query: { ...query, startTime: `${hourOf(start)}:00`, endTime: `${hourOf(end)}:59` },
-      ...options,
     }),
 
-  getMonitorDataSort: (options?: RequestOptions) =>
-    Api.get('v2/GET/getMonitorDataSort', InfoModuleEntity.list, { showLoading, ...options }),
+  getMonitorDataSort: () => Api.get('v2/GET/getMonitorDataSort', InfoModuleEntity.list, { showLoading }),
 
-  saveMonitorDataTitleSort: (titles: InfoModuleEntity[], options?: RequestOptions) => {
+  saveMonitorDataTitleSort: (titles: InfoModuleEntity[]) => {
     const sort = JSON.stringify(titles.map(({ titleId, enable }) => ({ titleId, enable })));
-    return Api.post('v2/POST/saveMonitorDataTitleSort', undefined, { form: { sort }, showLoading, ...options });
+    return Api.post('v2/POST/saveMonitorDataTitleSort', undefined, { form: { sort }, showLoading });
   },
 
-  resetMonitorDataTitleSort: (options?: RequestOptions) =>
-    Api.post('v2/POST/resetMonitorDataTitleSort', undefined, { showLoading, ...options }),
+  resetMonitorDataTitleSort: () => Api.post('v2/POST/resetMonitorDataTitleSort', undefined, { showLoading }),
 };

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { entity, text } from '@/core_kit/json/entity';
 import { LoginEntity } from '@/entity/home/LoginEntity';
 import { SetCurrentConnectFacEntity } from '@/entity/home/SetCurrentConnectFacEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 /** Signing in at the chosen factory's server. */
 export const LoginApi = {
@@ -18,12 +18,11 @@ export const LoginApi = {
     }),
 
   /** Connects the user to a factory: the one whose server is given, else the one already chosen. */
-  setCurrentConnectFac: (factoryId: string | null, key: string | null, serverIp = '', options?: RequestOptions) =>
+  setCurrentConnectFac: (factoryId: string | null, key: string | null, serverIp = '') =>
     Api.post(serverIp.replace(/[^/]$/, '$&/') + 'v2/POST/setCurrentConnectFac', SetCurrentConnectFacEntity, {
       form: { key, factoryId },
       showLoading: true,
       showLoadingDelay: 0,
-      ...options,
     }),
 
   registerPush: (deviceId: string) => Api.post('v2/POST/registerPush', undefined, { form: { deviceId }, showErrorMsg: false }),

@@ -1,13 +1,13 @@
 import { entity, raw } from '@/core_kit/json/entity';
 import { DeviceFlowEntity, DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
 import { HomeMacDetailEntity } from '@/entity/device/HomeMacDetailEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 const info = 'nimbra_cnc_info_manage/';
 
 /** One machine, live. What only adds to the detail fails without a word. */
 export const MacDetailApi = {
-  getHomeMacDetail: (macId: string | null, options?: RequestOptions) =>
+  getHomeMacDetail: (macId: string | null) =>
     Api.get(
       {
         imm: 'v3/GET/getHomePageDetails',
@@ -15,20 +15,18 @@ export const MacDetailApi = {
         assembly: `${info}v4/assembly/GET/getHomePageDetails`,
       },
       HomeMacDetailEntity.list,
-      { query: { macId }, ...options },
+      { query: { macId } },
     ),
 
-  isMacSpecialAttention: (macId: string | null, options?: RequestOptions) =>
-    Api.get('v2/GET/isMacSpecialAttention', entity({ isAttention: raw }), { query: { macId }, showErrorMsg: false, ...options }),
+  isMacSpecialAttention: (macId: string | null) =>
+    Api.get('v2/GET/isMacSpecialAttention', entity({ isAttention: raw }), { query: { macId }, showErrorMsg: false }),
 
-  getDeviceFlow: (options?: RequestOptions) =>
-    Api.get('v2/GET/getDeviceFlow', DeviceFlowEntity, { showErrorMsg: false, ...options }),
+  getDeviceFlow: () => Api.get('v2/GET/getDeviceFlow', DeviceFlowEntity, { showErrorMsg: false }),
 
   /** How far the tasks with these numbers, joined by commas, have come. */
-  getDeviceFlowStatus: (taskNo: string, options?: RequestOptions) =>
+  getDeviceFlowStatus: (taskNo: string) =>
     Api.get('inspection/v2/GET/getDeviceFlowStatus', DeviceFlowStatusEntity, {
       query: { taskNo },
       showErrorMsg: false,
-      ...options,
     }),
 };

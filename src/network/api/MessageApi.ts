@@ -1,17 +1,17 @@
 import { GetPushMsgDetailEntity } from '@/entity/home/GetPushMsgDetailEntity';
 import { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
 import { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 /** The messages that the server pushes to the user. Several ids are joined by commas. */
 export const MessageApi = {
-  getPushMsgGroup: (options?: RequestOptions) => Api.get('v2/GET/getPushMsgGroup', GetPushMsgGroupEntity.list, options),
-  getPushMsgUnderGroup: (msgTypeId: string, pageIndex: number, options?: RequestOptions) =>
-    Api.get('v3/GET/getPushMsgUnderGroup', GetPushMsgUnderGroupEntity.list, { query: { msgTypeId, pageIndex }, ...options }),
-  getPushMsgDetail: (msgId: string, options?: RequestOptions) =>
-    Api.get('v2/GET/getPushMsgDetail', GetPushMsgDetailEntity, { query: { msgId }, ...atOnce, ...options }),
+  getPushMsgGroup: () => Api.get('v2/GET/getPushMsgGroup', GetPushMsgGroupEntity.list),
+  getPushMsgUnderGroup: (msgTypeId: string, pageIndex: number) =>
+    Api.get('v3/GET/getPushMsgUnderGroup', GetPushMsgUnderGroupEntity.list, { query: { msgTypeId, pageIndex } }),
+  getPushMsgDetail: (msgId: string) =>
+    Api.get('v2/GET/getPushMsgDetail', GetPushMsgDetailEntity, { query: { msgId }, ...atOnce }),
 
   setMsgToReadOfType: (msgTypeId: string) =>
     Api.post('v2/POST/setMsgToReadOfType', undefined, { form: { msgTypeId }, ...atOnce }),

@@ -1,5 +1,5 @@
 import { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 export interface MoldMovement {
   moldId: string;
@@ -11,9 +11,9 @@ export interface MoldMovement {
 
 export const MoldApi = {
   /** The mould whose code was scanned. */
-  scanCodeGetMold: (moldId: string, options?: RequestOptions) =>
-    Api.get('v2/GET/scanCodeGetMold', ScanMoldDetailEntity, { query: { moldId }, showErrorMsg: false, ...options }),
+  scanCodeGetMold: (moldId: string) =>
+    Api.get('v2/GET/scanCodeGetMold', ScanMoldDetailEntity, { query: { moldId }, showErrorMsg: false }),
 
-  moldInStockAndOutStock: (movement: MoldMovement, options?: RequestOptions) =>
-    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { ...movement }, ...options }),
+  moldInStockAndOutStock: (movement: MoldMovement) =>
+    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { ...movement } }),
 };

@@ -1,19 +1,16 @@
 import { entity, flag } from '@/core_kit/json/entity';
 import { GetPersonDetailEntity } from '@/entity/home/GetPersonDetailEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 /** The signed-in user: the profile, the WeChat account that can sign in, the end of the login. */
 export const PersonApi = {
-  getPersonDetail: (pid: string | null, options?: RequestOptions) =>
-    Api.get('v3/GET/getPersonDetail', GetPersonDetailEntity, { query: { pid }, ...options }),
+  getPersonDetail: (pid: string | null) => Api.get('v3/GET/getPersonDetail', GetPersonDetailEntity, { query: { pid } }),
 
   /** Whether the WeChat account of this authorisation belongs to a user already. */
-  checkBindWx: (wxId: string, options?: RequestOptions) =>
-    Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, showLoading: true, ...options }),
-  bindWx: (wxId: string, options?: RequestOptions) =>
-    Api.post('v2/POST/bindWx', undefined, { form: { wxId }, ...atOnce, ...options }),
+  checkBindWx: (wxId: string) => Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, showLoading: true }),
+  bindWx: (wxId: string) => Api.post('v2/POST/bindWx', undefined, { form: { wxId }, ...atOnce }),
 
   exitLogin: () => Api.post('v2/POST/exitLogin', undefined, atOnce),
 };

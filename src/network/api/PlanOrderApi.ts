@@ -1,5 +1,5 @@
 import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
-import { Api, type RequestOptions, type Values } from '../Api';
+import { Api, type Values } from '../Api';
 
 /** A part of a product, and how many of them go into one. */
 export const BomChild = entity({ productId: text, productName: text, qty: text });
@@ -19,22 +19,18 @@ export type ProductDetail = RecordOf<typeof ProductDetail>;
 
 /** The plans of a moulding plant. */
 export const PlanOrderApi = {
-  getProducts: (options?: RequestOptions) =>
+  getProducts: () =>
     Api.get('v4/imm/GET/getProductListChoose', entity({ id: named('productId', text), name: named('productName', text) }).list, {
       showLoading: true,
-      ...options,
     }),
   /** `isDefault` "1" when a form opens, "0" when the user asks for a number. */
-  getAutomaticPlanNumber: (isDefault: '0' | '1', options?: RequestOptions) =>
-    Api.get('v2/GET/getAutomaticPlanNumber', entity({ PlanNumber: text }).list, { query: { isDefault }, ...options }),
-  getBomChildProduct: (productId: string | null, options?: RequestOptions) =>
-    Api.get('v2/GET/getBOMChildProduct', BomChild.list, { query: { productId }, ...options }),
-  getProductDetails: (productId: string | null, options?: RequestOptions) =>
-    Api.get('v4/imm/GET/productDetails', ProductDetail, { query: { productId }, ...options }),
-  getCustomers: (partId: string | null, options?: RequestOptions) =>
-    Api.get('v1/GET/listCustomer', entity({ customerName: text }).list, { query: { partId }, ...options }),
-  getFinishTime: (query: { startTime: string; partId: string | null; qty: string | null }, options?: RequestOptions) =>
-    Api.get('v2/GET/calculationTaskDate', entity({ endTime: text }), { query, ...options }),
-  addPlan: (form: Values, options?: RequestOptions) =>
-    Api.post('v2/POST/addPlan', text, { form, showLoading: true, showLoadingDelay: 0, ...options }),
+  getAutomaticPlanNumber: (isDefault: '0' | '1') =>
+    Api.get('v2/GET/getAutomaticPlanNumber', entity({ PlanNumber: text }).list, { query: { isDefault } }),
+  getBomChildProduct: (productId: string | null) => Api.get('v2/GET/getBOMChildProduct', BomChild.list, { query: { productId } }),
+  getProductDetails: (productId: string | null) => Api.get('v4/imm/GET/productDetails', ProductDetail, { query: { productId } }),
+  getCustomers: (partId: string | null) =>
+    Api.get('v1/GET/listCustomer', entity({ customerName: text }).list, { query: { partId } }),
+  getFinishTime: (query: { startTime: string; partId: string | null; qty: string | null }) =>
+    Api.get('v2/GET/calculationTaskDate', entity({ endTime: text }), { query }),
+  addPlan: (form: Values) => Api.post('v2/POST/addPlan', text, { form, showLoading: true, showLoadingDelay: 0 }),
 };

@@ -1,7 +1,7 @@
 import { int, listOf } from '@/core_kit/json/entity';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
-import { Api, type Path, type RequestOptions } from '../Api';
+import { Api, type Path } from '../Api';
 
 const pathOf = (operation: string): Path => ({
   imm: `v2/${operation}`,
@@ -21,32 +21,29 @@ interface RecordsQuery {
 
 /** What the machines have produced, as a table whose columns the user arranges. */
 export const ProductionRecordApi = {
-  getProductionRecords: ({ startDate, endDate, ...query }: RecordsQuery, options?: RequestOptions) =>
+  getProductionRecords: ({ startDate, endDate, ...query }: RecordsQuery) =>
     Api.get(pathOf('GET/getProductionRecords'), LmtReportEntity, {
       query: { ...query, startTime: `${dayOf(startDate)} 00:00`, endTime: `${dayOf(endDate)} 23:59` },
-      ...options,
     }),
 
-  getProductionReportSort: (options?: RequestOptions) =>
-    Api.get(pathOf('GET/getProductionReportSort'), listOf(ProductionReportSortEntity), options),
+  getProductionReportSort: () => Api.get(pathOf('GET/getProductionReportSort'), listOf(ProductionReportSortEntity)),
 
-  saveProductionReportTitleSort: (columns: ProductionReportSortEntity[], options?: RequestOptions) => {
+  saveProductionReportTitleSort: (columns: ProductionReportSortEntity[]) => {
     const sort = columns.map((column) => ({ ...ProductionReportSortEntity.write(column)!, title: undefined }));
     return Api.post(pathOf('POST/saveProductionReportTitleSort'), undefined, {
       form: { sort: JSON.stringify(sort) },
       showLoading: true,
-      ...options,
     });
   },
 
   /** The years that have records, the first one first. */
-  getNormalDropdownOptionOfYear: (options?: RequestOptions) =>
+  getNormalDropdownOptionOfYear: () =>
     Api.get(
       {
         imm: 'v2/GET/getMacUseRateReportYearRange',
         other: 'nimbra_cnc_report_handle/v1/{type}/GET/getMacUseRateReportYearRange',
       },
       listOf(int),
-      { showLoading: true, showLoadingDelay: 0, ...options },
+      { showLoading: true, showLoadingDelay: 0 },
     ),
 };

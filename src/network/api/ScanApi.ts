@@ -1,6 +1,6 @@
 import { QrRecordEntity } from '@/entity/home/QrRecordEntity';
 import { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
-import { Api, type RequestOptions } from '../Api';
+import { Api } from '../Api';
 
 const quietly = { showErrorMsg: false };
 
@@ -9,19 +9,18 @@ export const ScanApi = {
   findByQR: (code: string) =>
     Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, showLoading: true, ...quietly }),
 
-  scanCodeGetMacId: (machineId: string | null, macType: string | null, options?: RequestOptions) =>
-    Api.get('v2/GET/scanCodeGetMacId', ScanDeviceDetailEntity, { query: { machineId, macType }, ...quietly, ...options }),
+  scanCodeGetMacId: (machineId: string | null, macType: string | null) =>
+    Api.get('v2/GET/scanCodeGetMacId', ScanDeviceDetailEntity, { query: { machineId, macType }, ...quietly }),
 
   /** Logs in, or authorises, the terminal of a single machine that shows this code. */
-  loginTerminal: (content: string, options?: RequestOptions) =>
-    Api.post('v2/POST/onepieceSweeperLoginOrAuthorization', undefined, { form: { content }, ...options }),
+  loginTerminal: (content: string) => Api.post('v2/POST/onepieceSweeperLoginOrAuthorization', undefined, { form: { content } }),
 
   /** Tells the web page that shows this code that a phone has read it, … */
-  setWebLoginCodeStatus: (uuid: string | undefined, options?: RequestOptions) =>
-    Api.post('v2/POST/setWebLoginCodeStatus', undefined, { form: { uuid }, showLoading: true, ...quietly, ...options }),
+  setWebLoginCodeStatus: (uuid: string | undefined) =>
+    Api.post('v2/POST/setWebLoginCodeStatus', undefined, { form: { uuid }, showLoading: true, ...quietly }),
   /** … signs the user in there, … */
-  webLoginByCode: (uuid: string | undefined, options?: RequestOptions) =>
-    Api.post('v2/POST/webLoginByCode', undefined, { form: { uuid }, showLoading: true, ...quietly, ...options }),
+  webLoginByCode: (uuid: string | undefined) =>
+    Api.post('v2/POST/webLoginByCode', undefined, { form: { uuid }, showLoading: true, ...quietly }),
   /** … or takes it back. */
   deleteWebLoginCodeStatus: (uuid: string | undefined) =>
     Api.post('v2/POST/deleteWebLoginCodeStatus', undefined, { form: { uuid }, ...quietly }),

@@ -7,7 +7,8 @@ import { StopDetails } from '@/entity/stop/StopDetails';
 import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
-import { Api, type Path, type RequestOptions } from '../Api';
+import { Api, type Path } from '../Api';
+import { convert } from '../convert';
 
 const pathOf = (operation: string, imm = 'v2', other = 'v1'): Path => ({
   imm: `${imm}/${operation}`,
@@ -36,63 +37,56 @@ export interface NewStop {
 
 /** Times in which machines stand still. */
 export const StopRecordApi = {
-  downtimeRecord: (query: StopsQuery, options?: RequestOptions) =>
-    Api.get(pathOf('GET/downtimeRecord'), StopRecordListEntity.list, { query: { ...query }, ...options }),
+  downtimeRecord: (query: StopsQuery) =>
+    Api.get(pathOf('GET/downtimeRecord'), StopRecordListEntity.list, { query: { ...query } }),
 
-  stopRainbowBarData: (
-    query: { machineId: string; timeType: string; customStartTime?: string; customEndTime?: string },
-    options?: RequestOptions,
-  ) => Api.get(pathOf('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query, ...options }),
+  stopRainbowBarData: (query: { machineId: string; timeType: string; customStartTime?: string; customEndTime?: string }) =>
+    Api.get(pathOf('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
 
   /** The stops that have not ended, of one machine or of all. */
-  getStopRecordList: (macId: string | null, options?: RequestOptions) =>
-    Api.get(pathOf('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId }, ...options }),
-  stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity, options?: RequestOptions) =>
+  getStopRecordList: (macId: string | null) =>
+    Api.get(pathOf('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId } }),
+  stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity) =>
     Api.post(pathOf('POST/stopEndRecord', 'v3'), undefined, {
       form: { stopId: stopId ?? '', machineId: machineId ?? '' },
       ...masked,
-      ...options,
     }),
 
-  getShutdownScreening: (options?: RequestOptions) =>
-    Api.get(pathOf('GET/getShutdownScreening'), GetShutdownScreeningEntity, options),
+  getShutdownScreening: () => Api.get(pathOf('GET/getShutdownScreening'), GetShutdownScreeningEntity),
   shutdownScreening: (
     form: Record<'isItNecessary' | 'stopReasonIds' | 'lowerStopTime' | 'upperStopTime' | 'isSelectAll', string>,
-    options?: RequestOptions,
-  ) => Api.post(pathOf('POST/shutdownScreening'), undefined, { form, showLoading: true, ...options }),
+  ) => Api.post(pathOf('POST/shutdownScreening'), undefined, { form, showLoading: true }),
 
-  getAllTheReasonsForDowntime: (options?: RequestOptions) =>
-    Api.get(pathOf('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list, options),
-  fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }, options?: RequestOptions) =>
-    Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...masked, ...options }),
+  getAllTheReasonsForDowntime: () => Api.get(pathOf('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list),
+  fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }) =>
+    Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...masked }),
 
-  getMacIfStopNoEnd: (macId: string, isMulti: boolean, options?: RequestOptions) =>
+  getMacIfStopNoEnd: (macId: string, isMulti: boolean) =>
     Api.get(isMulti ? pathOf('GET/getMacIfStopNoEnd', 'v3', 'v2') : pathOf('GET/getMacIfStopNoEnd'), GetMacIfStopNoEndEntity, {
       query: { macId },
       ...masked,
-      ...options,
     }),
-  stopStartRecord: (stop: NewStop, options?: RequestOptions) =>
-    Api.post(pathOf('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...masked, ...options }),
-  stopStartRecordForMulti: (stop: NewStop, options?: RequestOptions) =>
+  stopStartRecord: (stop: NewStop) =>
+    Api.post(pathOf('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...masked }),
+  stopStartRecordForMulti: (stop: NewStop) =>
     Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
       form: { ...stop },
       ...masked,
-      ...options,
     }),
 
   /** The stops that people have entered, of one machine or of all. */
-  async getMachineStopRecordList(indexPage: number, machineId: string | null, options?: RequestOptions) {
-    const path = pathOf('GET/getMachineStopRecordList');
-    const response = await Api.get(path, GetMachineStopRecordEntity.list, { query: { indexPage, machineId }, ...options });
-    const { data, pageIndex: currentPage = indexPage, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
-    return { ...response, data: data ?? null, currentPage, generalPage };
-  },
+  getMachineStopRecordList: (indexPage: number, machineId: string | null) =>
+    convert(
+      Api.get(pathOf('GET/getMachineStopRecordList'), GetMachineStopRecordEntity.list, { query: { indexPage, machineId } }),
+      (response) => {
+        const { data, pageIndex: currentPage = indexPage, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
+        return { ...response, data: data ?? null, currentPage, generalPage };
+      },
+    ),
   /** `isHandStop`: somebody has entered it. */
-  stopDetails: (downtimeId: string, isHandStop: boolean, options?: RequestOptions) =>
+  stopDetails: (downtimeId: string, isHandStop: boolean) =>
     Api.get(pathOf(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
       query: { downtimeId },
       ...masked,
-      ...options,
     }),
 };

@@ -3,8 +3,8 @@ import { onlyText } from '@/entity/fields';
 import { GetTaskAssociatedDeviceMoldStatusEntity } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskNavigateEntity } from '@/entity/task/TaskNavigateEntity';
-import { Api, type Path, type RequestOptions } from '../Api';
-import type { ApiResponse } from '../ApiResponse';
+import { Api, type ApiRequest, type Path } from '../Api';
+import { convert } from '../convert';
 
 /** An operation that CNC and assembly plants have under other paths than moulding plants. */
 const pathOf = (imm: string, operation: string): Path => ({ imm, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
@@ -28,58 +28,54 @@ export interface TaskGroup {
 }
 
 /** A page of a machine's tasks: "0" by mould, "1" by product, "2" one row each, "3" by work centre. */
-const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, ...query }: TaskQuery, options?: RequestOptions) =>
+const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, ...query }: TaskQuery) =>
   Api.get(pathOf('v2/GET/getAllMacTaskListDynamic', 'GET/getAllMacTaskListDynamic'), entity({ groups: listOf(item) }), {
     query: { pageIndex, pageEnable: '1', showType, ...query },
-    ...options,
   });
 
 export const TaskApi = {
   /** The task to which a production record belongs. */
-  scanCodeGetTaskNo: (recordId: string | null, options?: RequestOptions) =>
-    Api.get('v1/GET/scanCodeGetTaskNo', entity({ taskNo: text }), { query: { recordId }, ...options }),
-  scanCodeGetTask: (taskNo: string | null, options?: RequestOptions) =>
-    Api.get('v2/GET/scanCodeGetTask', TaskModel, { query: { taskNo }, ...options }),
-  taskNavigateDynamic: (taskNo: string | null, options?: RequestOptions) =>
-    Api.get('v1/GET/taskNavigateDynamic', TaskNavigateEntity, { query: { taskNo }, ...options }),
+  scanCodeGetTaskNo: (recordId: string | null) =>
+    Api.get('v1/GET/scanCodeGetTaskNo', entity({ taskNo: text }), { query: { recordId } }),
+  scanCodeGetTask: (taskNo: string | null) => Api.get('v2/GET/scanCodeGetTask', TaskModel, { query: { taskNo } }),
+  taskNavigateDynamic: (taskNo: string | null) =>
+    Api.get('v1/GET/taskNavigateDynamic', TaskNavigateEntity, { query: { taskNo } }),
 
   /** A page of a machine's tasks, one row each. */
-  getAllMacTaskListDynamic: (query: TaskQuery, options?: RequestOptions) => getTasks(TaskModel, '2', query, options),
+  getAllMacTaskListDynamic: (query: TaskQuery) => getTasks(TaskModel, '2', query),
   /** A page of a machine's tasks, arranged as the user likes. */
-  async getTaskGroups(showType: string, query: TaskQuery, options?: RequestOptions): Promise<ApiResponse<TaskGroup[]>> {
-    if (showType === '2') {
-      const response = await getTasks(TaskModel, showType, query, options);
-      return { ...response, data: [{ title: null, tasks: response.data?.groups ?? [] }] };
-    }
-    const response = await getTasks(entity({ name: text, children: listOf(TaskModel) }), showType, query, options);
-    const groups = response.data?.groups ?? [];
-    return { ...response, data: groups.map(({ name, children }) => ({ title: name ?? '', tasks: children ?? [] })) };
-  },
+  getTaskGroups: (showType: string, query: TaskQuery): ApiRequest<TaskGroup[]> =>
+    showType === '2'
+      ? convert(getTasks(TaskModel, showType, query), (response) => ({
+          ...response,
+          data: [{ title: null, tasks: response.data?.groups ?? [] }],
+        }))
+      : convert(getTasks(entity({ name: text, children: listOf(TaskModel) }), showType, query), (response) => ({
+          ...response,
+          data: (response.data?.groups ?? []).map(({ name, children }) => ({ title: name ?? '', tasks: children ?? [] })),
+        })),
 
   /** Whether the plant's tasks are checked by themselves. */
-  getAutoAuditStatus: (options?: RequestOptions) =>
+  getAutoAuditStatus: () =>
     Api.get(pathOf('v2/GET/getAutoAuditStatus', 'GET/getAutoAuditStatus'), entity({ isHaveParams: text }), {
       showLoading: true,
-      ...options,
     }),
 
   // Several tasks are given as their numbers, joined by commas.
 
   /** Why the tasks were suspended last. */
-  findStopReason: (taskNo: string | null, options?: RequestOptions) =>
+  findStopReason: (taskNo: string | null) =>
     Api.get(pathOf('v1/imm/GET/findStopReason', 'GET/findStopReason'), onlyText, {
       query: { taskNo },
       showLoading: true,
-      ...options,
     }),
-  hangUpTask: (taskNo: string | null, reason: string, options?: RequestOptions) =>
+  hangUpTask: (taskNo: string | null, reason: string) =>
     Api.post(pathOf('v2/POST/hangUpTask', 'POST/hangUpTask'), undefined, {
       form: { taskNo, reason },
       showLoading: true,
-      ...options,
     }),
-  endTask: (taskNo: string | null, options?: RequestOptions) =>
-    Api.post(pathOf('v2/POST/endTask', 'POST/endTask'), undefined, { form: { taskNo }, showLoading: true, ...options }),
+  endTask: (taskNo: string | null) =>
+    Api.post(pathOf('v2/POST/endTask', 'POST/endTask'), undefined, { form: { taskNo }, showLoading: true }),
   /** Takes tasks off their machine, and begins others in their place. */
   swopTask: (oldTaskNo: string, newTaskNo: string) =>
     Api.post(pathOf('v2/POST/swopTask', 'POST/swopTask'), undefined, { form: { oldTaskNo, newTaskNo }, showLoading: true }),
@@ -89,43 +85,38 @@ export const TaskApi = {
   /** Gives a produced task back to its machine, suspended. */
   reopenTask: (taskNo: string | null) => Api.post('v2/POST/reOpenTask', undefined, { form: { taskNo }, showLoading: true }),
 
-  getTaskAssociatedDeviceMoldStatus: (taskNo: string, options?: RequestOptions) =>
+  getTaskAssociatedDeviceMoldStatus: (taskNo: string) =>
     Api.get(
       pathOf('v2/GET/getTaskAssociatedDeviceMoldStatus', 'GET/getTaskAssociatedDeviceStatus'),
       GetTaskAssociatedDeviceMoldStatusEntity.list,
-      { query: { taskNo }, showLoading: true, ...options },
+      { query: { taskNo }, showLoading: true },
     ),
   /** What there is to say about the state of moulds. */
-  checkMoldStatus: (moldIds: string, options?: RequestOptions) =>
-    Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds }, ...options }),
+  checkMoldStatus: (moldIds: string) => Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds } }),
   /** "1": whoever begins a task scans its mould. */
-  getCheckScanCode: (options?: RequestOptions) =>
-    Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true, ...options }),
+  getCheckScanCode: () =>
+    Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true }),
   /** "1" when no other task of the same product structure needs the mould as well. */
-  exitNotChoseTask: (planNos: string, taskNos: string, options?: RequestOptions) =>
+  exitNotChoseTask: (planNos: string, taskNos: string) =>
     Api.get('v2/GET/exitNotChoseTask', entity({ exitNotChoseTaskFlag: text }), {
       query: { planNos, taskNos },
       showLoading: true,
-      ...options,
     }),
 
   /** "1" when other products come out of the same mould. */
-  hasCoproductionTask: (taskNo: string, options?: RequestOptions) =>
+  hasCoproductionTask: (taskNo: string) =>
     Api.get('v1/GET/hasCoproductionTask', entity({ hasCoproductionTask: text }), {
       query: { taskNo },
       showLoading: true,
-      ...options,
     }),
   /** Whether the server lets the task's material be transferred, … */
-  checkTaskForChangeMaterial: (taskNo: string, options?: RequestOptions) =>
-    Api.get('v1/{type}/GET/getTaskDetails', undefined, { query: { taskNo }, showLoading: true, ...options }),
+  checkTaskForChangeMaterial: (taskNo: string) =>
+    Api.get('v1/{type}/GET/getTaskDetails', undefined, { query: { taskNo }, showLoading: true }),
   /** … and several tasks be edited at once. */
-  getBatchTaskDetails: (taskNos: string, options?: RequestOptions) =>
-    Api.get('v1/GET/getBatchTaskDetails', undefined, { query: { taskNos }, ...options }),
+  getBatchTaskDetails: (taskNos: string) => Api.get('v1/GET/getBatchTaskDetails', undefined, { query: { taskNos } }),
   /** Where an assembly plant makes the task. */
-  assyTaskDetails: (taskNo: string, options?: RequestOptions) =>
+  assyTaskDetails: (taskNo: string) =>
     Api.get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', entity({ isreOnlyOneWorkCenter: flagOrFalse }), {
       query: { taskNo },
-      ...options,
     }),
 };

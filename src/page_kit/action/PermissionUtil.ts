@@ -1,3 +1,4 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { PermissionApi } from '@/network/api/PermissionApi';
 
@@ -35,10 +36,10 @@ export const PermissionUtil = {
   },
 
   /** Says of each path whether the user may call it. Of what the server leaves out, or when it fails, the map holds nothing. */
-  async apply(paths: (string | undefined)[], cancelToken?: AbortSignal): Promise<ReadonlyMap<string | undefined, boolean>> {
+  async apply(page: DvPageController, paths: (string | undefined)[]): Promise<ReadonlyMap<string | undefined, boolean>> {
     const asked = [...new Set(paths.filter(Boolean))];
     if (!asked.length) return new Map();
-    const { code, data } = await PermissionApi.hasInterfacePermission(asked.join(','), { cancelToken });
+    const { code, data } = await page.send(PermissionApi.hasInterfacePermission(asked.join(',')));
     if (code !== '1' || !data) return new Map();
     return new Map(data.map(({ path, hasPermission }) => [path ?? undefined, hasPermission === '1']));
   },

@@ -26,8 +26,8 @@ export class Rights {
   private async ask(area: keyof FunctionEntity) {
     const paths = Object.entries<string>((await PermissionUtil.getDefinePermission())[area] ?? {});
     const answers = await PermissionUtil.apply(
+      this.page,
       paths.map(([, path]) => path),
-      this.page.cancelToken,
     );
     this.granted = new Set(paths.filter(([, path]) => answers.get(path)).map(([right]) => right));
     this.page.update();

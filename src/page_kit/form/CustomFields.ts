@@ -45,9 +45,9 @@ export class CustomFields implements GroupsRow {
   /** Asks which fields there are; `saved` is what the record holds of them. */
   load(saved: CustomEntity[] | null = []) {
     const query = { codeClass: this.codeClass };
-    const { cancelToken, lookUps } = this.page;
-    const request = Api.get('v3/GET/getCustomViewSettingsItemTitle', CustomEntity.list, { query, cancelToken });
-    return (this.loaded = lookUps.ask(this.codeClass, request, (fields) => {
+    const { lookUps } = this.page;
+    const request = Api.get('v3/GET/getCustomViewSettingsItemTitle', CustomEntity.list, { query });
+    return (this.loaded = lookUps.ask(this.codeClass, this.page.send(request), (fields) => {
       this.fields = fields;
       const rows = fields.map((field): [string, DvFormEntity] => {
         const row = this.rowOf(field);
@@ -61,10 +61,10 @@ export class CustomFields implements GroupsRow {
 
   /** Fills the fields that quote a machine, a mould or a product: after each choice of one. */
   quote(of: { machineId?: string | null; moldId?: string | null; productId?: string | null; taskNo?: string | null }) {
-    const { cancelToken, lookUps } = this.page;
+    const { lookUps } = this.page;
     const query = { codeClass: this.codeClass, ...of };
-    const request = Api.get('v1/GET/getCustomValueContent', CustomEntity.list, { query, cancelToken, showErrorMsg: false });
-    return lookUps.ask(`${this.codeClass} quoted`, request, async (values) => {
+    const request = Api.get('v1/GET/getCustomValueContent', CustomEntity.list, { query, showErrorMsg: false });
+    return lookUps.ask(`${this.codeClass} quoted`, this.page.send(request), async (values) => {
       await this.loaded;
       for (const { key, type, value } of values) {
         const row = this.value[0]?.[key ?? ''];

@@ -1,15 +1,10 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DvToast } from '@/core_kit/DvToast';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import type { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
 import { AppUpdateApi } from '@/network/api/AppUpdateApi';
 import { S } from '@/resources/S';
-
-interface Options {
-  cancelToken?: AbortSignal;
-  /** The user has asked, and hears also that there is nothing new, or that the check failed. */
-  isNeedToast?: boolean;
-}
 
 /** Only a web address is opened; one without a server is that of the factory. */
 function addressOf({ presignedUrl, apkUrl }: CheckAppUpdateEntity) {
@@ -19,9 +14,9 @@ function addressOf({ presignedUrl, apkUrl }: CheckAppUpdateEntity) {
 }
 
 export const AndroidUpdateUtil = {
-  /** Offers to download a newer version of the app, when there is one. */
-  async checkUpdate({ cancelToken, isNeedToast = false }: Options = {}) {
-    const { code, data } = await AppUpdateApi.checkAppUpdate(PackageInfo.buildNumber, { cancelToken, showErrorMsg: isNeedToast });
+  /** Offers to download a newer version of the app. With `isNeedToast` the user also hears that there is none, or that the check failed. */
+  async checkUpdate(page: DvPageController, isNeedToast = false) {
+    const { code, data } = await page.send(AppUpdateApi.checkAppUpdate(PackageInfo.buildNumber), { showErrorMsg: isNeedToast });
     if (code !== '1') return;
     const address = data && addressOf(data);
     if (!address) {

@@ -1,5 +1,4 @@
 import { DvToast } from '@/core_kit/DvToast';
-import type { RequestOptions } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
@@ -10,19 +9,22 @@ function hasSucceeded({ code }: ApiResponse<unknown>, message?: string | null) {
   return code === '1';
 }
 
-/** What is done with one task, or with several whose numbers are joined by commas. Each gives true when it has happened. */
+/**
+ * What is done with one task, or with several whose numbers are joined by commas. Each gives true when it has happened.
+ * What has been asked of the server goes on when the page is left.
+ */
 export const TaskActions = {
   /** Says it in the server's words if `showsAnswer`. */
-  async end(taskNo: string | null, options?: RequestOptions, showsAnswer = false) {
+  async end(taskNo: string | null, showsAnswer = false) {
     if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_end_order_hint))) return false;
-    const response = await TaskApi.endTask(taskNo, options);
+    const response = await TaskApi.endTask(taskNo).send();
     return hasSucceeded(response, showsAnswer ? response.msg : null);
   },
 
   /** Asks for the reason, beginning with the one that is given. */
-  async suspend(taskNo: string | null, lastReason: string | null, options?: RequestOptions) {
+  async suspend(taskNo: string | null, lastReason: string | null) {
     const { suspend_reason, reason_can_not_be_null } = S.loaded;
     const reason = await DvDialog.showInputDialog(suspend_reason, { value: lastReason, emptyHint: reason_can_not_be_null });
-    return reason !== undefined && hasSucceeded(await TaskApi.hangUpTask(taskNo, reason, options));
+    return reason !== undefined && hasSucceeded(await TaskApi.hangUpTask(taskNo, reason).send());
   },
 };

@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ScanApi } from '@/network/api/ScanApi';
 import { S } from '@/resources/S';
 import {
@@ -26,19 +27,19 @@ function switchHint(systemType: string | null) {
   }
 }
 
-async function loginTerminal(code: string, cancelToken?: AbortSignal) {
-  const { code: outcome, msg } = await ScanApi.loginTerminal(code, { cancelToken, showLoading: true });
+async function loginTerminal(code: string, page: DvPageController) {
+  const { code: outcome, msg } = await page.send(ScanApi.loginTerminal(code), { showLoading: true });
   if (outcome === '1') DvToast.showSuccess(msg || S.loaded.login_ok);
 }
 
 /** Opens what the code stands for, or says why not. The first kind that fits decides. */
-function open(code: string, cancelToken?: AbortSignal) {
+function open(code: string, page: DvPageController) {
   if (ScanParseUtil.isDAvu(code)) return DvToast.showNormal(S.loaded.go_main_station_manager_add_hint);
   if (ScanParseUtil.isZAve(code)) return DvToast.showNormal(S.loaded.go_device_manager_add_hint);
 
   const uuid = ScanParseUtil.getWebLoginUUID(code);
   if (uuid) return goWebLoginPage(uuid);
-  if (ScanParseUtil.isTerminalLogin(code)) return loginTerminal(code, cancelToken);
+  if (ScanParseUtil.isTerminalLogin(code)) return loginTerminal(code, page);
 
   const moldId = ScanParseUtil.parseMold(code);
   if (moldId) return AccountUtils.isImmMode() ? goMoldOperationPage(moldId) : DvToast.showNormal(switchHint('IMM'));
@@ -65,11 +66,11 @@ function open(code: string, cancelToken?: AbortSignal) {
 
 /** The scan button of the home shell. */
 export const GlobalScanUtils = {
-  /** Reads a code and opens what it stands for. `cancelToken` ends the login of a terminal with the page that asked for it. */
-  async scan(cancelToken?: AbortSignal) {
+  /** Reads a code and opens what it stands for. The login of a terminal ends with the page that asked for it. */
+  async scan(page: DvPageController) {
     await S.loadRest();
     const code = await ScanCodeUtils.scanText({ useAlbum: true });
     // Looking the code up may have shown that the login has expired: the login page is then on its way.
-    if (code !== null && AccountUtils.isLogin()) void open(code, cancelToken);
+    if (code !== null && AccountUtils.isLogin()) void open(code, page);
   },
 };

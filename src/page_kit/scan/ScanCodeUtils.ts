@@ -31,7 +31,7 @@ export const ScanCodeUtils = {
   },
 
   async findByQR(code: string) {
-    const { code: outcome, data } = await ScanApi.findByQR(code);
+    const { code: outcome, data } = await ScanApi.findByQR(code).send();
     return outcome === '1' ? data : null;
   },
 };

@@ -1,11 +1,9 @@
+import { processChange } from '@/network/api/FixApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
-/** For the options of a request: the server's answer when the plant has begun to repair in another way. */
-export const processChange = '4';
-
-/** Tells the user of such a change, and then does what brings the page in line with it. */
+/** Tells the user when the plant has begun to repair in another way, and then does what brings the page in line with it. */
 export async function followProcess<T>(response: ApiResponse<T>, follow: () => unknown) {
   if (response.code !== processChange) return response;
   const { fix_process_change, confirm: btnText } = S.loaded;

@@ -29,9 +29,7 @@ export class MachineFilter {
   }
 
   async requestGroupList() {
-    const { code, data } = await DropDownApi.getNormalDropdownOption(DropType.machinesByGroup, {
-      cancelToken: this.page.cancelToken,
-    });
+    const { code, data } = await this.page.send(DropDownApi.getNormalDropdownOption(DropType.machinesByGroup));
     if (code !== '1' || !data) return;
     this.options = [this.options[0]!, ...data.map(optionOf)];
     this.page.update();

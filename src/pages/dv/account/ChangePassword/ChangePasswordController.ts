@@ -24,8 +24,7 @@ export class ChangePasswordController extends DvPageController {
     if (wrong) return DvToast.showNormal(wrong);
     const { next, old } = this.state;
     const { password_update_failed, password_update_success, me_is_know } = S.loaded;
-    const options = { errorMsg: password_update_failed, cancelToken: this.cancelToken };
-    const { code } = await AboutApi.onlyModifyPassword(md5(next), md5(old), options);
+    const { code } = await this.send(AboutApi.onlyModifyPassword(md5(next), md5(old)), { errorMsg: password_update_failed });
     if (code !== '1') return;
     if (await DvDialog.showMsgDialog(password_update_success, { btnText: me_is_know })) this.route.close();
   }

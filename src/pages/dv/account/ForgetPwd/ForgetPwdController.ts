@@ -33,7 +33,7 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
   async sendVerifyCode() {
     const { phone, areaCode } = this.trimmed();
     if (isAnyMissing([areaCode, S.loaded.please_choose_area_code], [phone, S.loaded.please_input_phone])) return false;
-    const { code } = await RegisterApi.getVerificationCode(phone, areaCode, { cancelToken: this.cancelToken });
+    const { code } = await this.send(RegisterApi.getVerificationCode(phone, areaCode));
     if (code === '1') DvToast.showSuccess(S.loaded.verification_code_send_ok);
     return code === '1';
   }
@@ -49,7 +49,7 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
     );
     if (isIncomplete) return;
     const form = { phone, password: md5(password), verifyCode, areaCode };
-    const { code } = await RegisterApi.updatePassword(form, { cancelToken: this.cancelToken });
+    const { code } = await this.send(RegisterApi.updatePassword(form));
     if (code !== '1') return;
     await DvDialog.showMsgDialog(S.loaded.password_update_success, { btnText: S.loaded.me_is_know });
     this.route.close();

@@ -95,13 +95,13 @@ export class LoginController extends DvPageController {
   private async enterFactory(who: Credentials) {
     const factories = await RegisterApi.serverAddress(
       'phone' in who ? { phone: who.phone, pwd: md5(who.password) } : { loginType: '1', thirdParams: who.authCode },
-    );
+    ).send();
     if (factories.code !== '1') return false;
     if (!factories.data?.length) return fail(S.loaded.no_fac_to_choose_text);
     const factory = await this.choose(factories.data, ({ factoryName }) => factoryName ?? '', factories.data.length >= 10);
     if (!factory) return false;
 
-    const types = await RegisterApi.getCompanySystemTypes(factory.factoryId ?? '', 'phone' in who ? who.phone : undefined);
+    const types = await RegisterApi.getCompanySystemTypes(factory.factoryId ?? '', 'phone' in who ? who.phone : undefined).send();
     const type = await this.choose(types.data ?? [], ({ systemTypeName }) => systemTypeName ?? '');
     if (!type) return false;
 
@@ -121,7 +121,7 @@ export class LoginController extends DvPageController {
   }
 
   private async loginByPassword({ phone, password }: PasswordLogin, { systemType }: GetCompanySystemTypesEntity) {
-    const random = await LoginApi.randomCode(phone);
+    const random = await LoginApi.randomCode(phone).send();
     if (random.code !== '1') return false;
     const uin = random.data?.[0]?.uin;
     if (!uin) return fail(S.loaded.login_failed);
@@ -129,19 +129,19 @@ export class LoginController extends DvPageController {
       LoginCode: uin,
       PhoneNumber: phone,
       PassWord: md5(md5(password) + uin),
-    });
+    }).send();
     return code === '1' && takeUser(data?.[0], phone);
   }
 
   private async loginByAuthorisation(authCode: string, { systemType }: GetCompanySystemTypesEntity) {
-    const { code, data } = await LoginApi.login(systemType, { loginType: '1', thirdParams: authCode });
+    const { code, data } = await LoginApi.login(systemType, { loginType: '1', thirdParams: authCode }).send();
     return code === '1' && takeUser(data?.[0]);
   }
 
   private async bindFactory({ key }: LoginEntity, factory: ServerAddressEntity, type: GetCompanySystemTypesEntity) {
     const factoryId = type.factoryId || factory.factoryId;
     AccountUtils.setToken(null); // the request is to carry the new token alone
-    const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, key);
+    const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, key).send();
     if (code !== '1') return false;
     AccountUtils.setSystemType(type.systemType ?? '');
     AccountUtils.setUserId(data?.userId ?? null);

@@ -17,7 +17,7 @@ export class WebLoginController extends DvPageController<{ uuid: string }> {
   private readonly uuid = this.getArg('uuid');
 
   override async onInit() {
-    const response = await ScanApi.setWebLoginCodeStatus(this.uuid, { cancelToken: this.cancelToken });
+    const response = await this.send(ScanApi.setWebLoginCodeStatus(this.uuid));
     if (response.code === '1') {
       this.state.waiting = false;
       this.update();
@@ -28,7 +28,7 @@ export class WebLoginController extends DvPageController<{ uuid: string }> {
   }
 
   async login() {
-    const response = await ScanApi.webLoginByCode(this.uuid, { cancelToken: this.cancelToken });
+    const response = await this.send(ScanApi.webLoginByCode(this.uuid));
     if (response.code !== '1') return this.tellFailure(response);
     DvToast.showSuccess(S.loaded.login_ok);
     this.route.close();
@@ -37,7 +37,7 @@ export class WebLoginController extends DvPageController<{ uuid: string }> {
   /** The page goes at once; the web page hears of it when the server does. */
   cancelLogin() {
     this.route.close();
-    void ScanApi.deleteWebLoginCodeStatus(this.uuid);
+    void ScanApi.deleteWebLoginCodeStatus(this.uuid).send();
   }
 
   override onBack() {

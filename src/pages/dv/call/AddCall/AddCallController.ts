@@ -44,7 +44,7 @@ export class AddCallController extends DvPageController<AddCallArgs> {
     if (!machineId) return DvToast.showNormal(S.loaded.please_choose_device);
     if (!callType) return DvToast.showNormal(S.loaded.please_choose_call_type);
     const form = { machineId, callTypeId: callType, remarks };
-    const { code } = await CallApi.callMaintenance(form, { cancelToken: this.cancelToken });
+    const { code } = await this.send(CallApi.callMaintenance(form));
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
     this.route.close(true);
@@ -52,10 +52,10 @@ export class AddCallController extends DvPageController<AddCallArgs> {
 
   /** Each machine has its own kinds of calls. */
   private async setMachine(machineId: string | null, machineName: string | null) {
-    const { state, cancelToken } = this;
+    const { state } = this;
     Object.assign(state, { machineId, machineName, callTypes: [], callType: null });
     this.update();
-    const { data } = await CallApi.getDeviceCallStatus(machineId, { cancelToken });
+    const { data } = await this.send(CallApi.getDeviceCallStatus(machineId));
     state.callTypes = data ?? [];
     this.update();
   }

@@ -16,7 +16,7 @@ export class CallDetailController extends DvPageController<{ callId: string }> {
 
   private async requestData() {
     const id = this.getArgOrParams('callId') ?? null;
-    const { data } = await CallApi.getCallDetailInfo(id, { cancelToken: this.cancelToken });
+    const { data } = await this.send(CallApi.getCallDetailInfo(id));
     Object.assign(this.state, { call: data, isLoading: false });
     this.update();
   }

@@ -105,16 +105,16 @@ export class CallFragmentController extends DvPageController {
 
   private async requestQtyData() {
     const count = ++this.countings;
-    const { code, data } = await CallApi.getCallQty(this.query, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(CallApi.getCallQty(this.query));
     if (code !== '1' || !data || count !== this.countings) return;
     this.state.counts = data;
     this.update();
   }
 
   private async getOptions() {
-    const { state, cancelToken } = this;
+    const { state } = this;
     const ask = async (type: Parameters<typeof DropDownApi.getNormalDropdownOption>[0]) =>
-      (await DropDownApi.getNormalDropdownOption(type, { cancelToken })).data ?? [];
+      (await this.send(DropDownApi.getNormalDropdownOption(type))).data ?? [];
     const [callTypes, machines] = await Promise.all([ask(DropType.callTypes), this.home ? [] : ask(DropType.machines)]);
     Object.assign(state, { callTypes, machines: machines.map(withNumber) });
     this.update();
@@ -123,8 +123,8 @@ export class CallFragmentController extends DvPageController {
   private async getPermissions() {
     const { call = {} } = await PermissionUtil.getDefinePermission();
     const granted = await PermissionUtil.apply(
+      this,
       rights.map((right) => call[right]),
-      this.cancelToken,
     );
     for (const right of rights) if (granted.get(call[right])) this.state.granted.add(right);
     this.update();

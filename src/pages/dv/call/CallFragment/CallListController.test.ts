@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CallListEntity } from '@/entity/call/CallListEntity';
+import type { ApiRequest } from '@/network/Api';
 import { CallApi } from '@/network/api/CallApi';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import type { CallFragmentController } from './CallFragmentController';
@@ -18,13 +19,14 @@ vi.mock('@/network/api/CallApi', () => ({
 vi.stubGlobal('localStorage', { getItem: () => null });
 
 const reload = vi.fn();
-const listOf = (tab: CallTab) => new CallListController({ reload } as unknown as CallFragmentController, tab);
+const send = (request: ApiRequest<unknown>) => request.send();
+const listOf = (tab: CallTab) => new CallListController({ reload, send } as unknown as CallFragmentController, tab);
 const call = (fields: object) => CallListEntity.read({ id: '7', machineId: 'M1', callTypeName: '缺料', ...fields });
 const chosen = (ids: string | null, names: string | null) => vi.mocked(goChooseUserPage).mockResolvedValue({ ids, names });
 
 beforeEach(() => {
   vi.clearAllMocks();
-  for (const step of Object.values(CallApi)) vi.mocked(step as () => unknown).mockResolvedValue({ code: '1' });
+  for (const step of Object.values(CallApi)) vi.mocked(step as () => unknown).mockReturnValue({ send: async () => ({ code: '1' }) });
 });
 
 test.each([
@@ -36,7 +38,7 @@ test.each([
   await listOf(CallTab.processing).chooseExecutors(call({ hasPermission: '1', executorId: before }));
   if (saved === undefined) return expect(CallApi.saveExecutorForClDeal).not.toHaveBeenCalled();
   const form = { executorId: saved, executorName: saved && '王伟,李静', dealId: '7', statusType: '处理中' };
-  expect(CallApi.saveExecutorForClDeal).toHaveBeenCalledWith(form, expect.anything());
+  expect(CallApi.saveExecutorForClDeal).toHaveBeenCalledWith(form);
   expect(reload).toHaveBeenCalledWith([CallTab.processing]);
 });
 
@@ -53,10 +55,7 @@ test('ends a call that has to be confirmed once somebody is to confirm it', asyn
   expect(reload).not.toHaveBeenCalled();
   chosen('3,4', '王伟,李静');
   await list.end(call({}));
-  expect(CallApi.callEndAndConfirm).toHaveBeenCalledExactlyOnceWith(
-    { id: '7', confirmUsers: '3,4', remarks: '已修复' },
-    expect.anything(),
-  );
+  expect(CallApi.callEndAndConfirm).toHaveBeenCalledExactlyOnceWith({ id: '7', confirmUsers: '3,4', remarks: '已修复' });
   expect(CallApi.callOverMaintenance).not.toHaveBeenCalled();
   expect(reload).toHaveBeenCalledWith([CallTab.processing, CallTab.confirming]);
 });

@@ -31,7 +31,7 @@ export class CallListController {
   /** Whenever it changes, the list is read anew. */
   revision = 0;
   readonly pages = new PagedList<CallListEntity>(
-    (page) => operations[this.tab]({ ...this.calls.query, page }, this.options),
+    (page) => this.calls.send(operations[this.tab]({ ...this.calls.query, page })),
     () => this.calls.update(),
   );
 
@@ -44,7 +44,7 @@ export class CallListController {
     const remarks = await DvDialog.showInputDialog(S.loaded.start_hand, { multiline: true });
     if (remarks === undefined) return;
     const form = { machineId, callTypeId: callTypeName, remarks, dealId: id };
-    await this.moveTo(CallTab.processing, CallApi.callToStartMaintenance(form, this.options));
+    await this.moveTo(CallTab.processing, this.calls.send(CallApi.callToStartMaintenance(form)));
   }
 
   async end({ id, machineId, callTypeName, needConfirm }: CallListEntity) {
@@ -53,7 +53,7 @@ export class CallListController {
     const { remarks, toConfirm } = answer;
     if (!toConfirm) {
       const form = { machineId, callTypeId: callTypeName, id, remarks };
-      return this.moveTo(CallTab.finished, CallApi.callOverMaintenance(form, this.options));
+      return this.moveTo(CallTab.finished, this.calls.send(CallApi.callOverMaintenance(form)));
     }
     const chosen = await goChooseUserPage({
       chooseMode: 'CALL',
@@ -65,16 +65,16 @@ export class CallListController {
     });
     if (!chosen?.ids) return;
     const form = { id, confirmUsers: chosen.ids, remarks };
-    await this.moveTo(CallTab.confirming, CallApi.callEndAndConfirm(form, this.options));
+    await this.moveTo(CallTab.confirming, this.calls.send(CallApi.callEndAndConfirm(form)));
   }
 
   async sendBack({ id }: CallListEntity) {
     const { back_reason, please_input_back_reason } = S.loaded;
     const remarks = await DvDialog.showInputDialog(back_reason, { multiline: true, emptyHint: please_input_back_reason });
-    if (remarks) await this.moveTo(CallTab.processing, CallApi.callBackConfirm({ id, remarks }, this.options));
+    if (remarks) await this.moveTo(CallTab.processing, this.calls.send(CallApi.callBackConfirm({ id, remarks })));
   }
 
-  confirm = ({ id }: CallListEntity) => this.moveTo(CallTab.finished, CallApi.callConfirm({ id }, this.options));
+  confirm = ({ id }: CallListEntity) => this.moveTo(CallTab.finished, this.calls.send(CallApi.callConfirm({ id })));
 
   async chooseExecutors({ id, hasPermission, executorId, executorName }: CallListEntity) {
     if (!hasPermission) return DvToast.showNormal(S.loaded.you_do_not_have_permission_to_modify_the_executor);
@@ -89,12 +89,8 @@ export class CallListController {
     });
     if (!chosen || (!chosen.ids && !executorId)) return;
     const form = { executorId: chosen.ids, executorName: chosen.names, dealId: id, statusType: statusTypes[this.tab] };
-    const { code } = await CallApi.saveExecutorForClDeal(form, this.options);
+    const { code } = await this.calls.send(CallApi.saveExecutorForClDeal(form));
     if (code === '1') this.calls.reload([this.tab]);
-  }
-
-  private get options() {
-    return { cancelToken: this.calls.cancelToken };
   }
 
   private async moveTo(tab: CallTab, step: Promise<ApiResponse<unknown>>) {

@@ -22,12 +22,13 @@ const monitor = [
 
 async function open(args: ChooseDeviceArgs, scanned?: object) {
   S.loaded = zh;
-  vi.spyOn(Api, 'get').mockImplementation(async (path, reader) =>
-    readResponse(
-      { code: '1', data: String(path).includes('scanCode') ? scanned : { monitor, other: [{ machineId: 'O' }] } },
-      reader,
-    ),
-  );
+  vi.spyOn(Api, 'get').mockImplementation((path, reader) => ({
+    send: async () =>
+      readResponse(
+        { code: '1', data: String(path).includes('scanCode') ? scanned : { monitor, other: [{ machineId: 'O' }] } },
+        reader,
+      ),
+  }));
   const close = vi.fn();
   const controller = new ChooseDeviceController({ name: '', args, params: {}, close });
   controller.onInit();

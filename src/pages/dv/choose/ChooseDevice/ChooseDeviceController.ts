@@ -116,8 +116,7 @@ export class ChooseDeviceController extends DvPageController<ChooseDeviceArgs> {
         workshop ? text.qrcode_non_conformance_workshop_rechoose_hint(workshop) : text.work_shop_type_error,
       );
     }
-    const options = { cancelToken: this.cancelToken, showLoading: true, showErrorMsg: true };
-    const { code: outcome, data } = await ScanApi.scanCodeGetMacId(machineId, macType ?? null, options);
+    const { code: outcome, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, macType ?? null), { showLoading: true });
     if (outcome !== '1') return;
     if (!data) return DvToast.showError(text.qrcode_not_match_device_hint);
     if (data.isInvalid) return DvToast.showError(text.device_invalid_hint);
@@ -136,14 +135,14 @@ export class ChooseDeviceController extends DvPageController<ChooseDeviceArgs> {
   }
 
   private async request() {
-    const { systemType, cancelToken } = this;
+    const { systemType } = this;
     const relDataId = this.getArg('relDataId') ?? null;
     const relRouteId = this.getArg('relRouteId');
     if (this.isAssembly && relRouteId) {
-      const { data } = await ChooseDeviceApi.getProductionLineByQuery(relDataId, relRouteId, { cancelToken });
+      const { data } = await this.send(ChooseDeviceApi.getProductionLineByQuery(relDataId, relRouteId));
       return { monitor: data, other: null };
     }
-    const { data } = await ChooseDeviceApi.getDeviceListChoose(systemType, relDataId, { cancelToken });
+    const { data } = await this.send(ChooseDeviceApi.getDeviceListChoose(systemType, relDataId));
     return data ?? { monitor: null, other: null };
   }
 

@@ -17,13 +17,15 @@ beforeEach(() => {
   close.mockClear();
   answers = [];
   vi.mocked(Api.get).mockImplementation((path) => {
-    if (String((path as { imm?: string }).imm).includes('Dropdown')) return new Promise(() => {});
-    return new Promise((resolve) =>
-      answers.push(async (group) => {
-        resolve({ code: '1', data: UserGroupEntity.read(group) } as never);
-        await new Promise(setImmediate);
-      }),
-    );
+    if (String((path as { imm?: string }).imm).includes('Dropdown')) return { send: () => new Promise(() => {}) };
+    const send = () =>
+      new Promise<never>((resolve) =>
+        answers.push(async (group) => {
+          resolve({ code: '1', data: UserGroupEntity.read(group) } as never);
+          await new Promise(setImmediate);
+        }),
+      );
+    return { send };
   });
 });
 

@@ -94,7 +94,7 @@ export class ChooseUserController extends DvPageController<ChooseUserArgs> {
       linkType: this.mode.code,
       id,
     };
-    const { code, data } = await this.mode.getUsers(query, { showLoading, cancelToken: this.cancelToken });
+    const { code, data } = await this.send(this.mode.getUsers(query), { showLoading });
     if (code !== '1' || request !== this.requests) return;
     this.show(data);
     this.update();
@@ -171,9 +171,9 @@ export class ChooseUserController extends DvPageController<ChooseUserArgs> {
   }
 
   private async requestOptions() {
-    const { state, cancelToken } = this;
+    const { state } = this;
     const ask = async (name: 'departments' | 'roles', all: DropDownOption) => {
-      const { code, data } = await DropDownApi.getNormalDropdownOption(DropType[name], { cancelToken });
+      const { code, data } = await this.send(DropDownApi.getNormalDropdownOption(DropType[name]));
       if (code !== '1') return;
       state[name] = [all, ...(data ?? [])];
       this.update();

@@ -29,17 +29,17 @@ export class AssemblyParamDetailController extends DvPageController<AssemblyPara
   }
 
   private async requestData() {
-    const { state, dataId, cancelToken } = this;
-    const { code, data } = await MachineParamsApi.getWorkMachineList(this.getArgOrParams('productLineId'), { cancelToken });
+    const { state, dataId } = this;
+    const { code, data } = await this.send(MachineParamsApi.getWorkMachineList(this.getArgOrParams('productLineId')));
     if (code === '1') state.stations = data ?? [];
     state.chosen = state.stations.find(({ machineId }) => machineId && machineId === dataId);
     await this.requestParams();
   }
 
   private async requestParams() {
-    const { state, cancelToken } = this;
+    const { state } = this;
     const station = state.chosen?.machineId ?? this.dataId;
-    const { code, data } = await MachineParamsApi.getMachineAssyData(station, this.getArgOrParams('taskNo'), { cancelToken });
+    const { code, data } = await this.send(MachineParamsApi.getMachineAssyData(station, this.getArgOrParams('taskNo')));
     if (code === '1') state.params = data ?? [];
     state.isLoading = false;
     this.update();

@@ -6,8 +6,7 @@ export class ParamInfoController extends DvPageController<{ deviceId: string | n
   info: ParamInfoEntity | null = null;
 
   async refresh() {
-    const { cancelToken } = this;
-    const { code, data } = await MachineParamsApi.getMachineCncData(this.getArgOrParams('deviceId'), { cancelToken });
+    const { code, data } = await this.send(MachineParamsApi.getMachineCncData(this.getArgOrParams('deviceId')));
     if (code !== '1') return;
     this.info = data;
     this.update();

@@ -7,8 +7,7 @@ export class ProcedureInfoController extends DvPageController<{ deviceId: string
   lines: { text: string }[] = [];
 
   async refresh() {
-    const { cancelToken } = this;
-    const { code, data } = await MachineParamsApi.getProgramDetail(this.getArgOrParams('deviceId'), { cancelToken });
+    const { code, data } = await this.send(MachineParamsApi.getProgramDetail(this.getArgOrParams('deviceId')));
     if (code !== '1') return;
     this.program = data;
     this.lines = (data?.programContent?.split('\n') ?? []).map((text) => ({ text }));

@@ -14,8 +14,7 @@ export class DeviceInstructionsController extends DvPageController<{ title: stri
   }
 
   private async requestData() {
-    const { cancelToken } = this;
-    const { code, data } = await MachineParamsApi.getManualLink(this.getArgOrParams('dataId'), { cancelToken });
+    const { code, data } = await this.send(MachineParamsApi.getManualLink(this.getArgOrParams('dataId')));
     const url = (code === '1' && data?.link) || null;
     const fileName = pdfAddress.exec(url ?? '')?.[1];
     // Browsers show no PDF in a frame that is shut off from the app; the file preview does.

@@ -8,7 +8,7 @@ export class HelpMacDetailController extends DvPageController<{ macId: string }>
 
   override async onInit() {
     const macId = this.getArgOrParams('macId') ?? null;
-    const { data } = await HelpMacApi.getAuxiliariesAndStatus(macId, { cancelToken: this.cancelToken, showLoading: true });
+    const { data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(macId), { showLoading: true });
     this.helpMacs = data ?? [];
     this.update();
   }

@@ -20,8 +20,8 @@ export abstract class HelpMacDetailItemController extends DvPageController<{ mac
 
   async refreshData() {
     const macId = this.getArgOrParams('macId') ?? null;
-    const { cancelToken, helpMac } = this;
-    const { code, data } = await HelpMacApi.getDetailsTheAuxiliaries(macId, helpMac.auxiliaryId, { cancelToken });
+    const { helpMac } = this;
+    const { code, data } = await this.send(HelpMacApi.getDetailsTheAuxiliaries(macId, helpMac.auxiliaryId));
     if (code !== '1') return;
     this.detail = data;
     this.update();

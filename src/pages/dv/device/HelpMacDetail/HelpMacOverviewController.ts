@@ -7,7 +7,7 @@ export class HelpMacOverviewController extends DvPageController<{ macId: string 
   helpMacs: OverviewEntity[] = [];
 
   async refreshData() {
-    const { code, data } = await HelpMacApi.getAnOverviewAuxiliaries(this.macId, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(HelpMacApi.getAnOverviewAuxiliaries(this.macId));
     if (code !== '1') return;
     this.helpMacs = data ?? [];
     this.update();

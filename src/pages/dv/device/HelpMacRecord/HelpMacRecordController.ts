@@ -6,7 +6,7 @@ import { PagedList } from '@/page_kit/list/PagedList';
 /** What has happened to an auxiliary machine. */
 export abstract class HelpMacRecordController extends DvPageController<{ helpMacId: string }> {
   readonly records = new PagedList(
-    (pageIndex) => this.ask(this.getArgOrParams('helpMacId') ?? null, pageIndex, { cancelToken: this.cancelToken }),
+    (pageIndex) => this.send(this.ask(this.getArgOrParams('helpMacId') ?? null, pageIndex)),
     () => this.update(),
   );
 

@@ -101,7 +101,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   private async getFunctions() {
     const key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
     const ask = async (showLoading: boolean) => {
-      const { data } = await WorkApi.getTableAppSort({ cancelToken: this.cancelToken, showLoading });
+      const { data } = await this.send(WorkApi.getTableAppSort(), { showLoading });
       const ids = data?.workAppIdSort ?? null;
       if (ids !== null) void DataCacheUtils.save(key, ids, ONE_HOUR);
       return ids;

@@ -139,10 +139,10 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   private async loadDetail() {
-    const { state, cancelToken } = this;
+    const { state } = this;
     this.isLoading = true;
     try {
-      const { code, data } = await MacDetailApi.getHomeMacDetail(state.macId, { cancelToken });
+      const { code, data } = await this.send(MacDetailApi.getHomeMacDetail(state.macId));
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
@@ -164,11 +164,10 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
 
   /** How far the tasks have come in the plant's quality control. */
   private async loadFlows(snapshot: TempState) {
-    const { cancelToken } = this;
     const taskNos = snapshot.detail!.tasks!.flatMap(({ taskNo }) => taskNo || []).join();
     const [flow, status] = await Promise.all([
-      MacDetailApi.getDeviceFlow({ cancelToken }),
-      MacDetailApi.getDeviceFlowStatus(taskNos, { cancelToken }),
+      this.send(MacDetailApi.getDeviceFlow()),
+      this.send(MacDetailApi.getDeviceFlowStatus(taskNos)),
     ]);
     if (flow.code === '1') snapshot.deviceFlow = flow.data;
     snapshot.deviceFlowStatus =
@@ -192,20 +191,20 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   async getAttentionInfo() {
-    const { code, data } = await MacDetailApi.isMacSpecialAttention(this.state.macId, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(MacDetailApi.isMacSpecialAttention(this.state.macId));
     if (code === '1') this.change({ isAttention: data?.isAttention === '1' });
   }
 
   private async getHelpMacList() {
     const options = { cancelToken: this.cancelToken, showErrorMsg: false };
-    const { code, data } = await HelpMacApi.getAuxiliariesAndStatus(this.state.macId, options);
+    const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.state.macId), options);
     if (code === '1') this.change({ helpMacList: data });
   }
 
   private async getBtnPermission() {
     const { taskOrder, stop } = await PermissionUtil.getDefinePermission();
     const paths = [taskOrder?.see, taskOrder?.end, taskOrder?.hangup, stop?.moldDebugEnd, stop?.changeMoldEnd];
-    const granted = await PermissionUtil.apply(paths, this.cancelToken);
+    const granted = await PermissionUtil.apply(this, paths);
     const [canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold] = paths.map(
       (path) => granted.get(path) ?? false,
     );

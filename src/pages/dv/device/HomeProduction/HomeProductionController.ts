@@ -86,40 +86,39 @@ export class HomeProductionController extends DvPageController {
   }
 
   private async saveProductionReportTitleSort(columns: ProductionReportSortEntity[]) {
-    const { code } = await ProductionRecordApi.saveProductionReportTitleSort(columns, { cancelToken: this.cancelToken });
+    const { code } = await this.send(ProductionRecordApi.saveProductionReportTitleSort(columns));
     if (code === '1') await this.pages.refresh();
   }
 
   private async getProductionRecords(currentPage: number) {
     const { shift, startDate, endDate, searchText } = this.state;
-    const response = await ProductionRecordApi.getProductionRecords(
-      {
+    const response = await this.send(
+      ProductionRecordApi.getProductionRecords({
         machineId: this.home.macId,
         shiftId: shift?.titleId,
         startDate,
         endDate,
         productNameOrNoOrSpec: searchText,
         currentPage,
-      },
-      { cancelToken: this.cancelToken },
+      }),
     );
     return { ...response, currentPage, data: response.data && [response.data] };
   }
 
   private async getItemsShiftData() {
-    const { code, data } = await DropDownApi.getNormalDropdownOption(DropType.shifts, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(DropDownApi.getNormalDropdownOption(DropType.shifts));
     if (code !== '1') return;
     this.state.shiftOptions = [{ title: S.loaded.all_shifts, titleId: null }, ...(data ?? [])];
     this.update();
   }
 
   private async getNormalDropdownOptionOfYear() {
-    const { data } = await ProductionRecordApi.getNormalDropdownOptionOfYear({ cancelToken: this.cancelToken });
+    const { data } = await this.send(ProductionRecordApi.getNormalDropdownOptionOfYear());
     if (data?.[0]) this.state.minDate = new Date(data[0], 0);
   }
 
   private async getProductionReportSort() {
-    const { data } = await ProductionRecordApi.getProductionReportSort({ cancelToken: this.cancelToken });
+    const { data } = await this.send(ProductionRecordApi.getProductionReportSort());
     this.state.columns = this.state.originalColumns = data ?? [];
   }
 }

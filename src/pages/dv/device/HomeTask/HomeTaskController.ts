@@ -124,7 +124,7 @@ export class HomeTaskController extends DvPageController {
   }
 
   private async ask(pageIndex: number) {
-    const { state, home, rules, cancelToken } = this;
+    const { state, home, rules } = this;
     const { showType, taskType } = state;
     const query = {
       pageIndex,
@@ -133,7 +133,7 @@ export class HomeTaskController extends DvPageController {
       includeWaitCheck: '0',
       timeType: '5',
     } as const;
-    const response = await TaskApi.getTaskGroups(showType, query, { cancelToken });
+    const response = await this.send(TaskApi.getTaskGroups(showType, query));
     if (rules.choosesMany && taskType === inProduction) {
       for (const { tasks } of response.data ?? []) for (const task of tasks) task.isSelect = true;
     }
@@ -144,15 +144,15 @@ export class HomeTaskController extends DvPageController {
     const { taskOrder = {} } = await PermissionUtil.getDefinePermission();
     const flags = Object.entries(rights);
     const granted = await PermissionUtil.apply(
+      this,
       flags.map(([, right]) => taskOrder[right]),
-      this.cancelToken,
     );
     for (const [flag, right] of flags) this.state[flag as keyof typeof rights] = granted.get(taskOrder[right]) ?? false;
     this.update();
   }
 
   private async checkIsAutoAudit() {
-    const { code, data } = await TaskApi.getAutoAuditStatus({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(TaskApi.getAutoAuditStatus());
     if (code === '1' && data) this.state.isAutoAudit = data.isHaveParams === '1';
   }
 }

@@ -18,8 +18,7 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
 
   async getAllMacTaskListDynamic() {
     const query = { machineID: this.getArg('machineID'), taskType: '2', includeWaitCheck: '0', timeType: '5' } as const;
-    const options = { cancelToken: this.cancelToken, showLoading: true };
-    const { code, data } = await TaskApi.getAllMacTaskListDynamic(query, options);
+    const { code, data } = await this.send(TaskApi.getAllMacTaskListDynamic(query), { showLoading: true });
     if (code !== '1' || !this.taskIds.length) return;
     const tasks = data?.groups ?? [];
     this.state.taskList = this.taskIds.flatMap((id) => {
@@ -43,7 +42,7 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
   }
 
   private async suspend(taskNos: string) {
-    const { code, data } = await TaskApi.findStopReason(taskNos, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(TaskApi.findStopReason(taskNos));
     return code === '1' && TaskActions.suspend(taskNos, data);
   }
 }

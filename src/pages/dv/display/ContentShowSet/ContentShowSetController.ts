@@ -40,7 +40,7 @@ export class ContentShowSetController extends DvPageController {
   }
 
   override async onInit() {
-    const { code, data } = await DisplaySettingsApi.homePageMachineListSetGet({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(DisplaySettingsApi.homePageMachineListSetGet());
     if (code !== '1') return;
     const { T1, T2, T3 } = data ?? {};
     const fields = T2 ?? [];
@@ -74,7 +74,7 @@ export class ContentShowSetController extends DvPageController {
     const { isLoaded, T1, T3, order } = this.state;
     if (!isLoaded) return;
     const ids = order.map(({ itemId }) => itemId).join();
-    const { code } = await DisplaySettingsApi.homePageMachineListShowSet(T1[0]?.itemId, ids, T3[0]?.itemId);
+    const { code } = await DisplaySettingsApi.homePageMachineListShowSet(T1[0]?.itemId, ids, T3[0]?.itemId).send();
     if (code !== '1') return;
     DvToast.showNormal(S.loaded.setting_success);
     this.route.close('goBack'); // to the machine list, which reads its machines again

@@ -22,13 +22,13 @@ export class DeviceShowController extends DvPageController {
     const show = shown ? '1' : '0';
     machine.show = show;
     this.update();
-    const { code } = await DisplaySettingsApi.customMacDisplay({ deviceId: machine.deviceId, show });
+    const { code } = await DisplaySettingsApi.customMacDisplay({ deviceId: machine.deviceId, show }).send();
     if (code === '1') this.tellSuccess();
     else await this.load(); // every switch as the server has it
   }
 
   async showAll(shown: boolean) {
-    const { code } = await DisplaySettingsApi.customMacDisplay({ isAllOpt: shown ? '1' : '0' });
+    const { code } = await DisplaySettingsApi.customMacDisplay({ isAllOpt: shown ? '1' : '0' }).send();
     if (code === '1') this.tellSuccess();
     await this.load();
   }
@@ -39,7 +39,7 @@ export class DeviceShowController extends DvPageController {
   }
 
   private async load() {
-    const { code, data } = await HomePageApi.getCustomMacDisplay({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(HomePageApi.getCustomMacDisplay());
     if (code === '1') this.state.machines = data;
     this.state.machines ??= [];
     this.update();

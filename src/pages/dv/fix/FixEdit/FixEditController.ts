@@ -18,7 +18,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { Rights } from '@/page_kit/action/Rights';
-import { followProcess, processChange } from '../followProcess';
+import { followProcess } from '../followProcess';
 
 /** What differs between the repair of a machine and that of a mould. */
 const twins = {
@@ -52,7 +52,6 @@ export class FixEditController extends FormController<FixEditArgs> {
     recordId: this.getArgOrParams('recordId') ?? null,
     processType: this.getArgOrParams('processType') ?? null,
   };
-  private readonly options = { cancelToken: this.cancelToken, expected: [processChange] };
   private isSuspended = false;
   private confirmers: string | null = null;
   readonly title = S.loaded[this.twin.title];
@@ -60,11 +59,11 @@ export class FixEditController extends FormController<FixEditArgs> {
   form?: ReturnType<FixEditController['rowsOf']>;
 
   override async onInit() {
-    const { data: order } = await FixApi.getFixRecordDetails(this.of, this.record, this.options);
+    const { data: order } = await this.send(FixApi.getFixRecordDetails(this.of, this.record));
     if (!order) return;
     const sysType = order.systemType ?? AccountUtils.getSystemType();
     const query = { objectId: this.record.recordId, sysType, useType: this.twin.useType };
-    const { data: spareParts } = await FixApi.getSparePartRecordList(query, this.options);
+    const { data: spareParts } = await this.send(FixApi.getSparePartRecordList(query));
     this.isSuspended = order.isSuspend === '1';
     this.confirmers = order.applyId;
     this.form = fill(this.rowsOf(order, spareParts ?? [], sysType), order);
@@ -72,14 +71,14 @@ export class FixEditController extends FormController<FixEditArgs> {
   }
 
   private rowsOf(order: FixOrderEntity, spareParts: UsedSparePart[], sysType: string) {
-    const { of, twin, record, options } = this;
+    const { of, twin, record } = this;
     const { fixDeviceId: machineId, fixMoldId: moldId, fixStartTime } = order;
     const t = S.loaded;
     const staff = { chooseMode: twin.staff, businessType: sysType, progressType: record.processType ?? '' };
     const helpers = order.helpFixMan ?? [];
     const entry = (dataType: string, more: () => Values = () => ({})) => {
       const query = { processType: record.processType, sysType, dataType };
-      return choose.entry(() => FixApi.getDictionaryData(of, { ...query, ...more() }, options));
+      return choose.entry(() => this.send(FixApi.getDictionaryData(of, { ...query, ...more() })));
     };
     const problems = entry('1', () => ({ fixObjId: part.value?.id }));
     const repairTime = choose.time(() => ({ min: new Date(fixStartTime ?? 0), max: new Date() }));
@@ -120,7 +119,7 @@ export class FixEditController extends FormController<FixEditArgs> {
           unit: used.unit,
           readOnly: used.objectState === 'committed',
         })),
-        choose: choose.entry(() => FixApi.getSpareParts({ macOrMoldId: machineId ?? moldId, systemType: sysType }, options)),
+        choose: choose.entry(() => this.send(FixApi.getSpareParts({ macOrMoldId: machineId ?? moldId, systemType: sysType }))),
         check: (parts) => parts.some(({ id }) => !id) && t.please_select_spare_parts_before_submitting,
         write: ({ id, quantity, readOnly }) => {
           return { spareId: id, quantity: quantity || '1', objectState: readOnly ? 'committed' : 'uncommitted' };
@@ -128,19 +127,23 @@ export class FixEditController extends FormController<FixEditArgs> {
       }),
       note: edit(t.remarks, { key: 'note', clearable: true, multiline: true }),
       pictures: pictures(t.picture, twin.folder, { key: 'images', hideCount: true, value: BoxUploadUtil.stored(order.fixImg) }),
-      product: select(t.product_no, choose.entry(PlanOrderApi.getProducts), {
-        key: 'productId',
-        nameKey: 'productNum',
-        hidden: () => !customs.needProduct,
-        onChange: (product) => quote(product?.id),
-      }),
+      product: select(
+        t.product_no,
+        choose.entry(() => this.send(PlanOrderApi.getProducts())),
+        {
+          key: 'productId',
+          nameKey: 'productNum',
+          hidden: () => !customs.needProduct,
+          onChange: (product) => quote(product?.id),
+        },
+      ),
       customs,
     };
   }
 
   get actions(): Action[] {
     const { fix_pend, fix_cancel_pend, fix_staging, fix_completed } = S.loaded;
-    const { isSuspended, of, record, options } = this;
+    const { isSuspended, of, record } = this;
     return [
       {
         text: isSuspended ? fix_cancel_pend : fix_pend,
@@ -152,7 +155,7 @@ export class FixEditController extends FormController<FixEditArgs> {
         text: fix_staging,
         color: 'lineGrey',
         run: () =>
-          this.tell(this.submit((values) => FixApi.submitFixRecordProcess(of, filled({ ...record, ...values }), options))),
+          this.tell(this.submit((values) => this.send(FixApi.submitFixRecordProcess(of, filled({ ...record, ...values }))))),
       },
       { text: fix_completed, right: 'finishFix', closes: true, run: () => this.tell(this.finish()) },
     ];
@@ -164,16 +167,16 @@ export class FixEditController extends FormController<FixEditArgs> {
   }
 
   private async suspend() {
-    const { of, record, options, isSuspended } = this;
+    const { of, record, isSuspended } = this;
     const reason = isSuspended ? {} : await this.askWhy();
     if (!reason) return undefined;
-    const response = await FixApi.suspendFixing(of, { ...record, isSuspend: isSuspended ? '0' : '1', ...reason }, options);
+    const response = await this.send(FixApi.suspendFixing(of, { ...record, isSuspend: isSuspended ? '0' : '1', ...reason }));
     if (response.code === '1') this.isSuspended = !isSuspended;
     return response;
   }
 
   private async askWhy() {
-    const { data } = await FixApi.getFixHangUpCategory(this.of, this.options);
+    const { data } = await this.send(FixApi.getFixHangUpCategory(this.of));
     const category = await DvDialog.showListDialog(data ?? [], { nameConvert: ({ categoryName }) => categoryName ?? '' });
     if (!category) return undefined;
     const reason = await DvDialog.showInputDialog(S.loaded.suspend_reason, { multiline: true });
@@ -181,7 +184,7 @@ export class FixEditController extends FormController<FixEditArgs> {
   }
 
   private async finish() {
-    const { of, record, options } = this;
+    const { of, record } = this;
     if (of === 'device' && this.isSuspended) {
       DvToast.showNormal(S.loaded.fix_note_action);
       return undefined;
@@ -189,7 +192,7 @@ export class FixEditController extends FormController<FixEditArgs> {
     const how = (await this.isComplete()) && (await this.askHow());
     const values = how && (await this.collect());
     return values
-      ? FixApi.finishFixProcess(of, filled({ ...record, ...values, ...how, pid: this.confirmers }), options)
+      ? this.send(FixApi.finishFixProcess(of, filled({ ...record, ...values, ...how, pid: this.confirmers })))
       : undefined;
   }
 

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { FixListEntity } from '@/entity/fix/FixListEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { FixApi } from '@/network/api/FixApi';
+import { FixApi, type FixCounts, processChange } from '@/network/api/FixApi';
 import { S } from '@/resources/S';
 import {
   type FixListArgs,
@@ -22,9 +22,7 @@ import { type Filter, OneOf } from '@/page_kit/list/filters';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { Rights } from '@/page_kit/action/Rights';
-import { followProcess, processChange } from '../followProcess';
-
-type Counts = NonNullable<Awaited<ReturnType<typeof FixApi.getFixProcess>>['data']>['fixTotalCount'];
+import { followProcess } from '../followProcess';
 
 /** A plant that repairs without a process has one list, others have one for each step; the full process has more of them. */
 const Process = { none: '0', full: '2' };
@@ -34,9 +32,8 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   readonly of: FixType = this.getArg('fixType') ?? (this.getParams('fixType') === '0' ? 'mold' : 'device');
   readonly title = this.of === 'device' ? S.loaded.fix_device : S.loaded.fix_mold;
   override readonly rights = new Rights(this, `${this.of}Fix`);
-  private readonly options = { cancelToken: this.cancelToken, expected: [processChange] };
   private process: string | null = null;
-  private counts: Counts = null;
+  private counts: FixCounts | null = null;
   private machines: DropDownOption[] = [];
 
   override readonly filters: Filter[] = [
@@ -50,7 +47,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   readonly lists = new RecordLists<FixListEntity>(
     this,
     async (pageIndex, tab) => {
-      const response = await FixApi.getFixList(this.of, tab, { ...this.query, pageIndex }, this.options);
+      const response = await this.send(FixApi.getFixList(this.of, tab, { ...this.query, pageIndex }));
       if (response.code === processChange) void this.once(() => followProcess(response, this.restart));
       return response;
     },
@@ -87,7 +84,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   }
 
   protected override count() {
-    const request = FixApi.getFixProcess(this.of, { query: this.query, ...this.options });
+    const request = this.send(FixApi.getFixProcess(this.of));
     return this.lookUps.ask('process', request, ({ processType, fixTotalCount }) => {
       this.process = processType;
       this.counts = fixTotalCount ?? this.counts;
@@ -95,7 +92,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     });
   }
   private async readMachines() {
-    const { data } = await DropDownApi.getNormalDropdownOption(DropType.machines, this.options);
+    const { data } = await this.send(DropDownApi.getNormalDropdownOption(DropType.machines));
     this.machines = data ?? [];
     this.update();
   }
@@ -136,7 +133,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
         right: 'revoke',
         fits: ({ couldCancel }) => (couldCancel || '1') === '1',
         question: S.loaded.revoke_recorde,
-        run: (order) => FixApi.cancel(this.of, this.recordOf(order), this.options),
+        run: (order) => this.send(FixApi.cancel(this.of, this.recordOf(order))),
         changes: ['Pre', 'End'],
       },
       {
@@ -176,12 +173,12 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     const time = await DvBottomSheetManager.showDateTimePicker({ title, skipText, value: now, minDateTime: now });
     if (time === undefined) return undefined;
     const form = { ...this.recordOf(order), acceptOrNot: '1' as const, estimateTime: time && toMinute(time) };
-    return FixApi.acceptOrRefuse(this.of, form, this.options);
+    return this.send(FixApi.acceptOrRefuse(this.of, form));
   }
 
   private async sendBack(order: FixListEntity) {
     const { fix_back_reason, please_input_back_reason: emptyHint } = S.loaded;
     const backReason = await DvDialog.showInputDialog(fix_back_reason, { multiline: true, emptyHint });
-    return backReason ? FixApi.goBackFixing(this.of, { ...this.recordOf(order), backReason }, this.options) : undefined;
+    return backReason ? this.send(FixApi.goBackFixing(this.of, { ...this.recordOf(order), backReason })) : undefined;
   }
 }

@@ -34,7 +34,7 @@ export class FindController extends DvPageController {
     this.language = AccountUtils.getLanguage();
     await S.loadRest(); // the tab can be chosen before the texts beyond the first screen have come
     this.update();
-    const { code, data } = await WorkApi.getDiscoveryAppSort({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(WorkApi.getDiscoveryAppSort());
     this.state.sellsRawMaterial = code === '1' && data?.discoveryAppIdSort === 'material_trade';
     this.update();
   }

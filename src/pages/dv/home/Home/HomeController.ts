@@ -55,7 +55,7 @@ export class HomeController extends DvPageController {
 
   async scan() {
     const file = await import('@/page_kit/scan/GlobalScanUtils').finally(Loading.hold());
-    await file.GlobalScanUtils.scan(this.cancelToken);
+    await file.GlobalScanUtils.scan(this);
   }
 
   async openMessages() {
@@ -82,14 +82,14 @@ export class HomeController extends DvPageController {
   /** Nobody has asked for it, so a failure goes without a word. */
   private async checkUpdate() {
     const file = await import('@/page_kit/phone/AndroidUpdateUtil').catch(() => {});
-    await file?.AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken });
+    await file?.AndroidUpdateUtil.checkUpdate(this);
   }
 
   /** Reads again which factories and plant types the user may enter. Where none is left, no machines show. */
   private async checkFactories() {
-    const quietly = { cancelToken: this.cancelToken, showErrorMsg: false };
+    const quietly = { showErrorMsg: false };
     const phone = AccountUtils.getPhone();
-    const { code, data } = await HomePageApi.serverAddress(phone, quietly);
+    const { code, data } = await this.send(HomePageApi.serverAddress(phone), quietly);
     if (code !== '1') return;
     const factories = data ?? [];
     void this.machines.allow(factories.length > 0);
@@ -97,7 +97,7 @@ export class HomeController extends DvPageController {
     const factory = factories.find(isChosen);
     if (factory) {
       storeChosenFactory(factory);
-      const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, quietly);
+      const types = await this.send(HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone), quietly);
       if (!isChosen(factory)) return; // the user has changed to another meanwhile
       if (types.code === '1' && types.data) {
         storeSystemTypes(types.data);
@@ -108,7 +108,7 @@ export class HomeController extends DvPageController {
   }
 
   private async loadUnreadCount() {
-    const { code, data } = await HomePageApi.getQtyUnreadMsg({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(HomePageApi.getQtyUnreadMsg());
     if (code !== '1') return;
     this.state.unreadCount = int.read(data?.unReadQty) ?? 0;
     this.update();

@@ -29,7 +29,7 @@ async function choose<T>(
 export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 'same' | undefined> {
   await S.loadRest(); // the title can be tapped before the texts beyond the first screen have come
   const phone = AccountUtils.getPhone() ?? '';
-  const factories = await HomePageApi.serverAddress(phone, atOnce);
+  const factories = await HomePageApi.serverAddress(phone).send(atOnce);
   if (factories.code !== '1') return;
   if (!factories.data?.length) return void DvToast.showNormal(S.loaded.no_fac_to_choose_text);
   const factory = await choose(
@@ -40,7 +40,7 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
   );
   if (!factory) return;
 
-  const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone, atOnce);
+  const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone).send(atOnce);
   if (types.code !== '1') return;
   const type = await choose(
     anchor,
@@ -54,7 +54,7 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
 async function connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
   const server = type.serverAddress || factory.serverAddress;
   const factoryId = type.factoryId || factory.factoryId;
-  const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '', {
+  const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '').send({
     showErrorMsg: false,
   });
   if (code !== '1') return void DvToast.showNormal(S.loaded.switch_factory_failed);

@@ -124,20 +124,19 @@ export class HomeListController extends DvPageController {
 
   /** Reads the groups, then the machines of the chosen one. Only a list that starts anew says that they could not be read. */
   private async loadMachines(anew = false) {
-    const { state, cancelToken } = this;
+    const { state } = this;
     const place = whereabouts();
     if (state.tabs) state.animate = false;
-    const groups = await HomePageApi.getListGroups({ cancelToken });
+    const groups = await this.send(HomePageApi.getListGroups());
     if (groups.code === '2' || place !== whereabouts()) return;
     if (groups.code === '1') this.takeGroups(groups.data ?? []);
 
     const groupId = state.group?.titleId;
-    const { code, data } = await HomePageApi.getHomePageMachineList(groupId, { cancelToken, showErrorMsg: anew });
+    const { code, data } = await this.send(HomePageApi.getHomePageMachineList(groupId), { showErrorMsg: anew });
     if (!this.mayEnter || place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
     state.count = code === '1' ? (data?.length ?? 0) : 0;
     if (code === '1' || anew || !state.tabs) state.tabs = byState(data ?? []);
-    state.allHidden =
-      code === '1' && !state.count && Boolean((await HomePageApi.getCustomMacDisplay({ cancelToken })).data?.length);
+    state.allHidden = code === '1' && !state.count && Boolean((await this.send(HomePageApi.getCustomMacDisplay())).data?.length);
     this.update();
   }
 

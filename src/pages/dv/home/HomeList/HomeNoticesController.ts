@@ -11,11 +11,11 @@ export class HomeNoticesController extends DvPageController {
   }
 
   async closeReminder() {
-    if ((await NoticeApi.closeDeadlineRemind({ cancelToken: this.cancelToken })).code === '1') this.show({ reminder: '' });
+    if ((await this.send(NoticeApi.closeDeadlineRemind())).code === '1') this.show({ reminder: '' });
   }
 
   async closeAnnouncement() {
-    if ((await NoticeApi.readAnnouncementInfo({ cancelToken: this.cancelToken })).code === '1') this.show({ announcement: '' });
+    if ((await this.send(NoticeApi.readAnnouncementInfo())).code === '1') this.show({ announcement: '' });
   }
 
   private async read() {
@@ -23,14 +23,14 @@ export class HomeNoticesController extends DvPageController {
   }
 
   private async readReminder() {
-    const { code, data } = await NoticeApi.getDeadlineRemind({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(NoticeApi.getDeadlineRemind());
     if (code !== '1') return;
     const isDue = data && data.type !== '0';
     this.show({ reminder: isDue ? await (await import('./reminderText')).reminderText(data) : '' });
   }
 
   private async readAnnouncement() {
-    const { code, data } = await NoticeApi.getLatestAnnouncementInfo({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(NoticeApi.getLatestAnnouncementInfo());
     if (code === '1') this.show({ announcement: data ?? '' });
   }
 

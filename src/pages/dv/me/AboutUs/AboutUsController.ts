@@ -24,7 +24,7 @@ export class AboutUsController extends DvPageController {
   }
 
   private async load() {
-    const { code, data } = await AboutApi.getAppSynopsis({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(AboutApi.getAppSynopsis());
     if (code === '1' && data) {
       DvSpUtil.setString(logoKey, data.logo ?? '');
       DvSpUtil.setString(contentKey, data.content ?? '');

@@ -24,7 +24,7 @@ export class FeedBackController extends DvPageController {
     const images = await BoxUploadUtil.ossUpload(pictures, 'feedback');
     this.update();
     if (images === false) return;
-    const { code } = await AboutApi.feedback(content, images, { cancelToken: this.cancelToken });
+    const { code } = await this.send(AboutApi.feedback(content, images));
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.feedback_success_hint);
     this.route.close();

@@ -47,7 +47,7 @@ export class MeController extends DvPageController {
   }
 
   private async refresh() {
-    const { code, data } = await PersonApi.getPersonDetail(AccountUtils.getUserId(), { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(PersonApi.getPersonDetail(AccountUtils.getUserId()));
     if (code !== '1' || !data) return;
     const { isBindWx, baseInfo } = data;
     const phone = AccountUtils.getPhone();

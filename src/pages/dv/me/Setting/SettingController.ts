@@ -35,14 +35,14 @@ export class SettingController extends DvPageController {
     if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
     if (code === 'failed') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
     if (code !== 'success' || !(await this.mayBind(authCode ?? ''))) return;
-    const bound = await PersonApi.bindWx(authCode ?? '', { cancelToken: this.cancelToken });
+    const bound = await this.send(PersonApi.bindWx(authCode ?? ''));
     if (bound.code !== '1') return;
     AccountUtils.setBindWx(true);
     this.update();
   }
 
   async checkUpdate() {
-    await AndroidUpdateUtil.checkUpdate({ cancelToken: this.cancelToken, isNeedToast: true });
+    await AndroidUpdateUtil.checkUpdate(this, true);
   }
 
   async clearCache() {
@@ -54,7 +54,7 @@ export class SettingController extends DvPageController {
   /** Leaving the page does not stop a logout, and neither does a server that fails. */
   async logOut() {
     if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_exit_login))) return;
-    await PersonApi.exitLogin();
+    await PersonApi.exitLogin().send();
     exitLogin();
     void goLoginPage();
   }
@@ -66,7 +66,7 @@ export class SettingController extends DvPageController {
 
   /** A WeChat account that belongs to another user moves only when this one wants it to. */
   private async mayBind(authCode: string) {
-    const { code, data } = await PersonApi.checkBindWx(authCode, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(PersonApi.checkBindWx(authCode));
     if (code !== '1') return false;
     if (data) return !data.isBind || DvDialog.showConfirmDialog(S.loaded.wx_bound_hint);
     DvToast.showNormal(S.loaded.invalid_response_exception);

@@ -1,9 +1,9 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ApiResponse } from '@/network/ApiResponse';
+import type { ApiRequest } from '@/network/Api';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 type Ids = (string | null)[];
-type Operation = (ids: string) => Promise<ApiResponse<unknown>>;
+type Operation = (ids: string) => ApiRequest<unknown>;
 
 /** A list whose rows a tap opens, or chooses in the batch mode, to treat several in one go. */
 export abstract class MsgBatchController<
@@ -45,7 +45,7 @@ export abstract class MsgBatchController<
   protected async treat(ids: Ids, operation: Operation) {
     const joined = ids.filter(Boolean).join();
     this.cancelBatchMode();
-    if (joined && (await operation(joined)).code === '1') await this.onRefresh();
+    if (joined && (await operation(joined).send()).code === '1') await this.onRefresh();
   }
 
   protected async treatIfConfirmed(question: string, ids: Ids, operation: Operation) {

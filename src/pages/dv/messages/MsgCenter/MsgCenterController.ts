@@ -15,7 +15,7 @@ export class MsgCenterController extends MsgBatchController<GetPushMsgGroupEntit
   }
 
   async onRefresh() {
-    const { code, data } = await MessageApi.getPushMsgGroup({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(MessageApi.getPushMsgGroup());
     if (code !== '1') return;
     this.rows = data ?? [];
     this.update();

@@ -12,9 +12,7 @@ export class MsgDetailController extends DvPageController<{ msgId: string }> {
   }
 
   async getMsgDetail() {
-    const { code, data } = await MessageApi.getPushMsgDetail(this.getArgOrParams('msgId') ?? '', {
-      cancelToken: this.cancelToken,
-    });
+    const { code, data } = await this.send(MessageApi.getPushMsgDetail(this.getArgOrParams('msgId') ?? ''));
     if (code !== '1') return;
     this.data = data;
     this.update();

@@ -13,7 +13,7 @@ export class MsgListController extends MsgBatchController<GetPushMsgUnderGroupEn
   readonly title = this.getArgOrParams('title');
   private readonly msgTypeId = this.getArgOrParams('msgTypeId') ?? '';
   readonly messages = new PagedList(
-    (pageIndex) => MessageApi.getPushMsgUnderGroup(this.msgTypeId, pageIndex, { cancelToken: this.cancelToken }),
+    (pageIndex) => this.send(MessageApi.getPushMsgUnderGroup(this.msgTypeId, pageIndex)),
     () => this.update(),
   );
 

@@ -21,7 +21,6 @@ const partRows = ({ productId, productName, qty }: BomChild, onChange: () => voi
 /** Plans a product, or each of its parts. */
 export class ImmPlanAddController extends FormController {
   readonly title = S.loaded.add_plan;
-  private readonly options = { cancelToken: this.cancelToken };
   private headWeight = 0;
   private readonly children = groups('', [] as ReturnType<typeof partRows>[], {
     bar: S.loaded.current_position_of_total_child_product,
@@ -35,12 +34,16 @@ export class ImmPlanAddController extends FormController {
       required: true,
       button: { text: S.loaded.auto_get, onTap: () => this.readNumber('0') },
     }),
-    product: select(S.loaded.product_name, choose.entry(PlanOrderApi.getProducts), {
-      key: 'productId',
-      nameKey: 'productName',
-      required: true,
-      onChange: (product) => this.readProduct(product),
-    }),
+    product: select(
+      S.loaded.product_name,
+      choose.entry(() => this.send(PlanOrderApi.getProducts())),
+      {
+        key: 'productId',
+        nameKey: 'productName',
+        required: true,
+        onChange: (product) => this.readProduct(product),
+      },
+    ),
     quantity: edit(S.loaded.material_info_num, {
       key: 'plannedQuantity',
       required: true,
@@ -95,7 +98,7 @@ export class ImmPlanAddController extends FormController {
     { text: S.loaded.renovate_submit, closes: true, run: () => this.add() },
   ];
   private add() {
-    return this.submit((values) => PlanOrderApi.addPlan(values, this.options));
+    return this.submit((values) => this.send(PlanOrderApi.addPlan(values)));
   }
   private async addAndAllot() {
     const plan = await this.add();
@@ -113,7 +116,7 @@ export class ImmPlanAddController extends FormController {
   }
 
   private readNumber(isDefault: '0' | '1'): void {
-    void this.lookUps.ask('number', PlanOrderApi.getAutomaticPlanNumber(isDefault, this.options), ([first]) => {
+    void this.lookUps.ask('number', this.send(PlanOrderApi.getAutomaticPlanNumber(isDefault)), ([first]) => {
       if (isDefault === '0') this.form.no.touched = false; // he has asked for another one
       if (first) suggest(this.form.no, first.PlanNumber);
       this.update();
@@ -123,10 +126,10 @@ export class ImmPlanAddController extends FormController {
   private readProduct(product: Choice | null): void {
     const id = product?.id ?? null;
     void this.form.customs.quote({ productId: id });
-    void this.lookUps.ask('customer', PlanOrderApi.getCustomers(id, { ...this.options, showErrorMsg: false }), ([first]) => {
+    void this.lookUps.ask('customer', this.send(PlanOrderApi.getCustomers(id), { showErrorMsg: false }), ([first]) => {
       if (first) suggest(this.form.customer, first.customerName);
     });
-    void this.lookUps.ask('parts', PlanOrderApi.getBomChildProduct(id, this.options), (children) => {
+    void this.lookUps.ask('parts', this.send(PlanOrderApi.getBomChildProduct(id)), (children) => {
       Object.assign(this.children, { value: children.map((part) => partRows(part, () => this.weigh())), shown: 0 });
       this.readDetails();
       this.spread();
@@ -138,7 +141,7 @@ export class ImmPlanAddController extends FormController {
   private readDetails(): void {
     const { value: all, shown } = this.children;
     const { id = null } = (all[shown]?.product ?? this.form.product).value ?? {};
-    void this.lookUps.ask('details', PlanOrderApi.getProductDetails(id, this.options), (detail) => this.show(detail));
+    void this.lookUps.ask('details', this.send(PlanOrderApi.getProductDetails(id)), (detail) => this.show(detail));
   }
   private show({ productColor, productColorId, ...detail }: ProductDetail) {
     const { form } = this;
@@ -168,7 +171,7 @@ export class ImmPlanAddController extends FormController {
     finish.value = choiceOf(startTime);
     this.lookUps.drop('finish');
     if (!quantity.value || !product.value) return;
-    const request = PlanOrderApi.getFinishTime({ startTime, partId: product.value.id, qty: quantity.value }, this.options);
+    const request = this.send(PlanOrderApi.getFinishTime({ startTime, partId: product.value.id, qty: quantity.value }));
     void this.lookUps.ask('finish', request, ({ endTime }) => {
       finish.value = choiceOf(endTime);
       this.update();
@@ -183,7 +186,7 @@ export class ImmPlanAddController extends FormController {
   }
 
   private async chooseCustomer(): Promise<void> {
-    const { data } = await PlanOrderApi.getCustomers(this.form.product.value?.id ?? null, this.options);
+    const { data } = await this.send(PlanOrderApi.getCustomers(this.form.product.value?.id ?? null));
     const chosen = await DvDialog.showListDialog(data ?? [], { nameConvert: ({ customerName }) => customerName ?? '' });
     if (chosen) this.form.customer.value = chosen.item.customerName;
     this.update();

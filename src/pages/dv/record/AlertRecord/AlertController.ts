@@ -6,7 +6,7 @@ import { MachineFilter } from '../MachineFilter';
 export class AlertController extends DvPageController {
   readonly filter = new MachineFilter(this);
   readonly alarms = new PagedList(
-    (page) => AlertApi.getMachineAlertList({ ...this.filter.query, page }, { cancelToken: this.cancelToken }),
+    (page) => this.send(AlertApi.getMachineAlertList({ ...this.filter.query, page })),
     () => this.update(),
   );
 

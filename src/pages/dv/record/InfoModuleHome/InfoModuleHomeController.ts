@@ -90,12 +90,12 @@ export class InfoModuleHomeController extends DvPageController {
   }
 
   private async saveMonitorDataTitleSort() {
-    const { code } = await InfoModuleApi.saveMonitorDataTitleSort(this.state.titleList, { cancelToken: this.cancelToken });
+    const { code } = await this.send(InfoModuleApi.saveMonitorDataTitleSort(this.state.titleList));
     if (code === '1') this.showChosenTitles();
   }
 
   private async resetMonitorDataTitleSort() {
-    const { code } = await InfoModuleApi.resetMonitorDataTitleSort({ cancelToken: this.cancelToken });
+    const { code } = await this.send(InfoModuleApi.resetMonitorDataTitleSort());
     if (code !== '1') return;
     void this.getMonitorDataSort();
     this.showChosenTitles();
@@ -112,23 +112,20 @@ export class InfoModuleHomeController extends DvPageController {
   }
 
   private async getAllMacDataSource() {
-    const { data } = await InfoModuleApi.equipmentNameInfo({ cancelToken: this.cancelToken });
+    const { data } = await this.send(InfoModuleApi.equipmentNameInfo());
     this.state.machineList = data ?? [];
     this.state.machine = data?.[0];
     this.update();
   }
 
   private async getMonitorDataSort() {
-    const { data } = await InfoModuleApi.getMonitorDataSort({ cancelToken: this.cancelToken });
+    const { data } = await this.send(InfoModuleApi.getMonitorDataSort());
     if (data) this.state.titleList = data;
   }
 
   private async getMonitorDataInfo(pageIndex: number) {
     const { machine, start, end } = this.state;
-    const response = await InfoModuleApi.getMonitorDataInfo(
-      { machineId: machine!.titleId, start, end, pageIndex },
-      { cancelToken: this.cancelToken },
-    );
+    const response = await this.send(InfoModuleApi.getMonitorDataInfo({ machineId: machine!.titleId, start, end, pageIndex }));
     // How many pages there are is known only from the second one on.
     const generalPage = pageIndex === 1 ? 2 : response.generalPage;
     return { ...response, generalPage, data: response.data && [response.data] };

@@ -50,8 +50,8 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   }
 
   private async requestDeviceData() {
-    const { state, macId, macType, cancelToken } = this;
-    const { code, data } = await ScanApi.scanCodeGetMacId(macId, macType, { cancelToken });
+    const { state, macId, macType } = this;
+    const { code, data } = await this.send(ScanApi.scanCodeGetMacId(macId, macType));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
       return DvToast.showError(S.loaded.device_invalid_hint);
@@ -66,12 +66,9 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
 
   /** What the user may do with the machine. */
   private async operationsOf({ machineName: macName }: ScanDeviceDetailEntity): Promise<OperationEntity[]> {
-    const { macId, systemType, isMonitored, cancelToken } = this;
+    const { macId, systemType, isMonitored } = this;
     const { deviceDetail, productionLineDetail, public_record, point_check, maintenance_label, fix_label } = S.loaded;
-    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([
-      this.mayReadRecords(),
-      WorkApi.getFunctionIds({ cancelToken }),
-    ]);
+    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.mayReadRecords(), WorkApi.getFunctionIds(this)]);
     const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
     return [
       manageIds.includes('104') && {
@@ -97,6 +94,6 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   private async mayReadRecords() {
     const { deviceManageMonitor, deviceManageOther } = await PermissionUtil.getDefinePermission();
     const path = (this.isMonitored ? deviceManageMonitor : deviceManageOther)?.resume;
-    return (await PermissionUtil.apply([path], this.cancelToken)).get(path);
+    return (await PermissionUtil.apply(this, [path])).get(path);
   }
 }

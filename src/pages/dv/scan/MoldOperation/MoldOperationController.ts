@@ -85,10 +85,7 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
   private async move(movement: Omit<MoldMovement, 'moldId'>) {
     const release = Loading.hold();
     try {
-      const { code } = await MoldApi.moldInStockAndOutStock(
-        { ...movement, moldId: this.moldId },
-        { cancelToken: this.cancelToken },
-      );
+      const { code } = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, moldId: this.moldId }));
       if (code !== '1') return;
       DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
       await this.load();
@@ -101,7 +98,7 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
     const { state } = this;
     const release = Loading.hold();
     try {
-      const { code, data } = await MoldApi.scanCodeGetMold(this.moldId, { cancelToken: this.cancelToken });
+      const { code, data } = await this.send(MoldApi.scanCodeGetMold(this.moldId));
       if (code === '1' && data?.isInvalid) {
         this.route.close();
         return DvToast.showError(S.loaded.mold_invalid_hint);
@@ -119,12 +116,12 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
 
   /** What the user may do with the mould. */
   private async operationsOf({ moldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {
-    const { moldId, cancelToken } = this;
+    const { moldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
     const recordPath = (await PermissionUtil.getDefinePermission()).moldManage?.resume;
     const [granted, { workIds, manageIds }] = await Promise.all([
-      PermissionUtil.apply([recordPath], cancelToken),
-      WorkApi.getFunctionIds({ cancelToken }),
+      PermissionUtil.apply(this, [recordPath]),
+      WorkApi.getFunctionIds(this),
     ]);
     const refreshBack = () => void this.load();
     return [

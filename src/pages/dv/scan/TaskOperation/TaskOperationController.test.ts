@@ -20,7 +20,7 @@ const place = { macId: 'M2', macName: 'A02', macType: '0', taskState: '1', tourI
 /** Taps an operation of a scanned task: the page that it opens, with its arguments. */
 async function tap(operation: string, answers: { task?: object; place?: object; modes?: string[] } = {}) {
   S.loaded = zh;
-  vi.spyOn(Api, 'get').mockImplementation(async (path, reader) => {
+  vi.spyOn(Api, 'get').mockImplementation((path, reader) => {
     const data: Record<string, unknown> = {
       'v2/GET/scanCodeGetTask': { ...task, taskStatus: '1', ...answers.task },
       'v1/GET/taskNavigateDynamic': { ...place, ...answers.place },
@@ -30,7 +30,8 @@ async function tap(operation: string, answers: { task?: object; place?: object; 
         { path: 'v2/POST/taskSingleCut', hasPermission: 1 },
       ],
     };
-    return readResponse({ code: '1', data: typeof path === 'string' ? data[path] : answers.modes }, reader);
+    const answer = { code: '1', data: typeof path === 'string' ? data[path] : answers.modes };
+    return { send: async () => readResponse(answer, reader) };
   });
   const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);
   const args = { data: { objectType: 'taskNo', objectId: 'T1', companyId: '1' } };

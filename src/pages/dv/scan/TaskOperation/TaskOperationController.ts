@@ -45,16 +45,16 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   }
 
   private async requestTaskData() {
-    const { state, cancelToken } = this;
-    const quietly = { cancelToken, showErrorMsg: false };
+    const { state } = this;
+    const quietly = { showErrorMsg: false };
     const order = this.getArg('data');
     let taskNo = order?.objectId ?? null;
     if (order?.objectType === 'recordId') {
-      const { code, data } = await TaskApi.scanCodeGetTaskNo(taskNo, quietly);
+      const { code, data } = await this.send(TaskApi.scanCodeGetTaskNo(taskNo), quietly);
       if (code !== '1' || !data?.taskNo) return this.tellFailure(code);
       taskNo = data.taskNo;
     }
-    const { code, data: task } = await TaskApi.scanCodeGetTask(taskNo, quietly);
+    const { code, data: task } = await this.send(TaskApi.scanCodeGetTask(taskNo), quietly);
     if (code !== '1' || !task) return this.tellFailure(code);
 
     const keys = (task.allProductPic || task.productPic || '').split(',');
@@ -75,12 +75,9 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   /** Finds out what the user may do with the task. */
   private async parseFunctionPermission(task: TaskModel) {
-    const { state, cancelToken } = this;
+    const { state } = this;
     const { see, cut } = (await PermissionUtil.getDefinePermission()).taskOrder ?? {};
-    const [granted, { workIds }] = await Promise.all([
-      PermissionUtil.apply([see, cut], cancelToken),
-      WorkApi.getFunctionIds({ cancelToken }),
-    ]);
+    const [granted, { workIds }] = await Promise.all([PermissionUtil.apply(this, [see, cut]), WorkApi.getFunctionIds(this)]);
     state.hasTaskFunction = workIds.includes('1');
 
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
@@ -131,13 +128,13 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   }
 
   private async getTaskNavigate(taskNo: string | null) {
-    const { code, data } = await TaskApi.taskNavigateDynamic(taskNo, this);
+    const { code, data } = await this.send(TaskApi.taskNavigateDynamic(taskNo));
     return code === '1' ? data : null;
   }
 
   /** The user's last way of counting, if the plant still offers it. */
   private async getReportMode() {
-    const { code, data: modes } = await ReportWorkApi.getProduceReportEntryMode(this);
+    const { code, data: modes } = await this.send(ReportWorkApi.getProduceReportEntryMode());
     if (code !== '1') return null;
     const last = UserChoices.getReportMode();
     return modes?.length ? (modes.find((mode) => mode === last) ?? modes[0]) : '0';

@@ -12,7 +12,7 @@ export class AddStopEndController extends DvPageController {
   revision = 0;
 
   async requestData() {
-    const { code, data } = await StopRecordApi.getStopRecordList(null, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(StopRecordApi.getStopRecordList(null));
     if (code !== '1') return;
     this.stopList = data ?? [];
     this.update();
@@ -20,7 +20,7 @@ export class AddStopEndController extends DvPageController {
 
   async endStop(stop: GetStopRecordListEntity) {
     if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_stop_mac_text(stop.machineName ?? '')))) return;
-    const { code } = await StopRecordApi.stopEndRecord(stop, { cancelToken: this.cancelToken });
+    const { code } = await this.send(StopRecordApi.stopEndRecord(stop));
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
     this.revision++;

@@ -74,7 +74,7 @@ export class AddStopStartController extends DvPageController<AddStopRecordArgs> 
   /** Where a stop goes on already, the user decides whether this one is entered too. */
   private async mayStop({ stopReasonId }: GetAllTheReasonsForDowntimeEntity) {
     const isMulti = this.state.machines.length > 1;
-    const { code, data } = await StopRecordApi.getMacIfStopNoEnd(this.macIds, isMulti, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(StopRecordApi.getMacIfStopNoEnd(this.macIds, isMulti));
     if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
     if (data.state !== '1') return true;
     const text = S.loaded;
@@ -89,9 +89,10 @@ export class AddStopStartController extends DvPageController<AddStopRecordArgs> 
   private async addStopRecord({ stopReasonId }: GetAllTheReasonsForDowntimeEntity) {
     const { machines, remark } = this.state;
     const stop = { machineId: this.macIds, stopReasonId: stopReasonId ?? '', remark, customs: '[]' };
-    const options = { cancelToken: this.cancelToken };
     const isMulti = machines.length > 1;
-    const { code, data } = await StopRecordApi[isMulti ? 'stopStartRecordForMulti' : 'stopStartRecord'](stop, options);
+    const { code, data } = await (isMulti
+      ? this.send(StopRecordApi.stopStartRecordForMulti(stop))
+      : this.send(StopRecordApi.stopStartRecord(stop)));
     if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
     DvToast.showNormal(S.loaded.stop_entry_success);
     const [answer, ...more] = [data].flat();
@@ -99,13 +100,13 @@ export class AddStopStartController extends DvPageController<AddStopRecordArgs> 
     if (next === '0') return this.route.close(true);
     if (isMulti || !isRepair(next)) return;
     const machine = { id: this.macIds, name: this.macNames, memo: remark || null };
-    const openRepair = await askForRepair(next, answer!.mold, machine, options);
+    const openRepair = await askForRepair(this, next, answer!.mold, machine);
     this.route.close(true);
     openRepair?.();
   }
 
   private async requestReasonData() {
-    const { code, data } = await StopRecordApi.getAllTheReasonsForDowntime({ cancelToken: this.cancelToken, ...masked });
+    const { code, data } = await this.send(StopRecordApi.getAllTheReasonsForDowntime(), masked);
     if (code === '1') this.change({ reasons: data ?? [] });
   }
 }

@@ -1,4 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { FixApi } from '@/network/api/FixApi';
 import { goFixMacComplexAddPage, goFixMacSimplePage } from '@/router/DeviceFixRoute';
@@ -17,19 +18,19 @@ interface StoppedMachine {
 
 /** What opens the repair that a stop calls for; nothing when the user may not ask for one. */
 export async function askForRepair(
+  page: DvPageController,
   repair: Repair,
   mould: StopStartRecordEntity['mold'],
   { id, name, memo }: StoppedMachine,
-  options: { cancelToken: AbortSignal },
 ) {
   const isMould = repair === '1';
   const of = isMould ? 'mold' : 'device';
-  const { code, data } = await FixApi.getFixProcess(of, options);
+  const { code, data } = await page.send(FixApi.getFixProcess(of));
   if (code !== '1' || !data) return;
   const { processType } = data;
   const isSimple = processType === '0';
   const path = `${of}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
-  if (!(await PermissionUtil.apply([path], options.cancelToken)).get(path)) return;
+  if (!(await PermissionUtil.apply(page, [path])).get(path)) return;
   if (isMould) {
     const goFixMold = isSimple ? goFixMoldSimplePage : goFixMoldComplexAddPage;
     return () => void goFixMold({ processType, memo, objId: mould?.moldId, objName: mould?.moldName });

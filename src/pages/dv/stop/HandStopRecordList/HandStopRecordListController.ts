@@ -7,7 +7,7 @@ import { PagedList } from '@/page_kit/list/PagedList';
 export class HandStopRecordListController extends DvPageController<HandStopRecordListArgs> {
   private readonly macId = this.getArgOrParams('macId') ?? null;
   readonly pages = new PagedList<DataEntity>(
-    (page) => StopRecordApi.getMachineStopRecordList(page, this.macId, { cancelToken: this.cancelToken }),
+    (page) => this.send(StopRecordApi.getMachineStopRecordList(page, this.macId)),
     () => this.update(),
   );
 }

@@ -15,7 +15,7 @@ export class StopDetailController extends DvPageController<StopDetailArgs> {
   private async requestData() {
     const id = this.getArgOrParams('downtimeId') ?? '';
     const isHandStop = this.getArgOrParams('isHandStop', flagOrFalse) ?? false;
-    this.data = (await StopRecordApi.stopDetails(id, isHandStop, { cancelToken: this.cancelToken })).data;
+    this.data = (await this.send(StopRecordApi.stopDetails(id, isHandStop))).data;
     this.update();
   }
 }

@@ -27,7 +27,7 @@ export class StopRecordController extends StopRecordListController {
   }
 
   private async requestMacData() {
-    const { data } = await DropDownApi.getNormalDropdownOption(DropType.stoppableMachines, { cancelToken: this.cancelToken });
+    const { data } = await this.send(DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
     this.machines = data ?? [];
     this.update();
   }

@@ -72,7 +72,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
       lowerStopTime: lower,
       upperStopTime: upper,
       isSelectAll: this.isAllChosen ? '1' : '0',
-    });
+    }).send();
     if (code === '1') this.props.onClose(true);
   };
 
@@ -122,9 +122,9 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
 export async function chooseScreening() {
   const release = DvDialog.showLoading();
   try {
-    const screening = await StopRecordApi.getShutdownScreening();
+    const screening = await StopRecordApi.getShutdownScreening().send();
     if (screening.code !== '1') return;
-    const reasons = await StopRecordApi.getAllTheReasonsForDowntime();
+    const reasons = await StopRecordApi.getAllTheReasonsForDowntime().send();
     if (reasons.code !== '1') return;
     release();
     const all = [{ stopReason: S.loaded.not_fill_text, stopReasonId: NOT_FILLED }, ...(reasons.data ?? [])];

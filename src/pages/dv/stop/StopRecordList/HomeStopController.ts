@@ -57,7 +57,7 @@ export class HomeStopController extends StopRecordListController {
       ? await DvDialog.showConfirmDialog(note, { title: unfinished })
       : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home.macName ?? ''));
     if (!isSure) return;
-    const { code } = await StopRecordApi.stopEndRecord(stop, { cancelToken: this.cancelToken });
+    const { code } = await this.send(StopRecordApi.stopEndRecord(stop));
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
     this.ongoing = null;
@@ -67,11 +67,10 @@ export class HomeStopController extends StopRecordListController {
   /** Asks whether the stop shall end though a step of the tasks in production is not done; nothing when all are. */
   private async findUnfinishedStep() {
     if (!AccountUtils.isImmMode()) return;
-    const options = { cancelToken: this.cancelToken, showLoading: true };
-    const detail = await MacDetailApi.getHomeMacDetail(this.home.macId, { ...options, showErrorMsg: false });
+    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.home.macId), { showLoading: true, showErrorMsg: false });
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
     if (!taskNos) return;
-    const { code, data } = await MacDetailApi.getDeviceFlowStatus(taskNos, { ...options, showErrorMsg: true });
+    const { code, data } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos), { showLoading: true, showErrorMsg: true });
     if (code !== '1' || !data) return;
     const questions: [keyof DeviceFlowStatusEntity, string][] = [
       ['changeMoldStatus', S.loaded.endshutdown],
@@ -82,7 +81,7 @@ export class HomeStopController extends StopRecordListController {
   }
 
   private async getHeaderStopItemDetail() {
-    const { code, data } = await StopRecordApi.getStopRecordList(this.home.macId, { cancelToken: this.cancelToken });
+    const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.home.macId));
     if (code !== '1') return;
     this.ongoing = data?.[0] ?? null;
     this.update();
@@ -90,9 +89,13 @@ export class HomeStopController extends StopRecordListController {
 
   private async getRainbowData() {
     const { startTime: customStartTime, endTime: customEndTime } = this.ownPeriod;
-    const { code, data } = await StopRecordApi.stopRainbowBarData(
-      { machineId: this.macIds[0]!, timeType: this.timeType ?? '0', customStartTime, customEndTime },
-      { cancelToken: this.cancelToken },
+    const { code, data } = await this.send(
+      StopRecordApi.stopRainbowBarData({
+        machineId: this.macIds[0]!,
+        timeType: this.timeType ?? '0',
+        customStartTime,
+        customEndTime,
+      }),
     );
     if (code !== '1') return;
     this.timeline = data;

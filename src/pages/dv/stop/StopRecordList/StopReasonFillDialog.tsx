@@ -3,6 +3,7 @@ import why from 'assets/images/stop/reason.png';
 import { useState } from 'preact/hooks';
 import { DvToast } from '@/core_kit/DvToast';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
 import { S } from '@/resources/S';
@@ -30,7 +31,7 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
       recordId: stop.downtimeId ?? '',
       reasonId: reason.stopReasonId,
       note: note || null,
-    });
+    }).send();
     if (code === '1') onSaved();
   }
 
@@ -57,8 +58,8 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
 }
 
 /** Lets the user say why a machine stood still. True once the server has it. */
-export async function fillStopReason(stop: StopRecordListEntity) {
-  const { code, data } = await StopRecordApi.getAllTheReasonsForDowntime({ showLoading: true, showLoadingDelay: 0 });
+export async function fillStopReason(page: DvPageController, stop: StopRecordListEntity) {
+  const { code, data } = await page.send(StopRecordApi.getAllTheReasonsForDowntime(), { showLoading: true, showLoadingDelay: 0 });
   if (code !== '1') return;
   return showModalDvBottomSheet<boolean>(
     (close) => <StopReasonFillDialog stop={stop} reasons={data ?? []} onSaved={() => close(true)} />,

@@ -34,9 +34,13 @@ export abstract class StopRecordListController extends DvPageController<any> {
   revision = 0;
   readonly pages = new PagedList<StopRecordListEntity>(
     (page) =>
-      StopRecordApi.downtimeRecord(
-        { page, macId: this.macIds.join() || this.noMachine, timeType: this.timeType, ...this.ownPeriod },
-        { cancelToken: this.cancelToken },
+      this.send(
+        StopRecordApi.downtimeRecord({
+          page,
+          macId: this.macIds.join() || this.noMachine,
+          timeType: this.timeType,
+          ...this.ownPeriod,
+        }),
       ),
     () => this.update(),
   );
@@ -95,7 +99,7 @@ export abstract class StopRecordListController extends DvPageController<any> {
 
   async fillReason(stop: StopRecordListEntity) {
     const { fillStopReason } = await import('./StopReasonFillDialog').finally(Loading.hold());
-    if (await fillStopReason(stop)) this.callRefresh();
+    if (await fillStopReason(this, stop)) this.callRefresh();
   }
 
   openDetail({ downtimeId }: StopRecordListEntity) {
@@ -115,14 +119,14 @@ export abstract class StopRecordListController extends DvPageController<any> {
   }
 
   private async getShutdownScreening() {
-    const { data } = await StopRecordApi.getShutdownScreening({ cancelToken: this.cancelToken });
+    const { data } = await this.send(StopRecordApi.getShutdownScreening());
     this.state.screeningText = screeningTextOf(data);
     this.update();
   }
 
   private async checkPermission() {
     const { stop: { startStop, handStop } = {} } = await PermissionUtil.getDefinePermission();
-    const granted = await PermissionUtil.apply([startStop, handStop], this.cancelToken);
+    const granted = await PermissionUtil.apply(this, [startStop, handStop]);
     this.state.hasAddPermission = granted.get(startStop) ?? false;
     this.state.hasHandStopPermission = granted.get(handStop) ?? false;
     this.update();

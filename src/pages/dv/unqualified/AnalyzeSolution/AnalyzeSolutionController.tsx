@@ -21,7 +21,7 @@ export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArg
   form?: Rows;
 
   override async onInit() {
-    const { data } = await UnqualifiedApi.conclusionsDetail(this.unqualifiedId, { cancelToken: this.cancelToken });
+    const { data } = await this.send(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
     if (data) this.form = this.rowsOf(data);
     this.update();
   }
@@ -62,21 +62,21 @@ export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArg
   }
   private async save() {
     const values = (await this.isComplete(this.texts)) && (await this.collect());
-    return values ? this.send(values, { onlySave: '1', auto: '0' }) : undefined;
+    return values ? this.tell(values, { onlySave: '1', auto: '0' }) : undefined;
   }
   /** Says what is missing, and leaves the user where he writes. */
   private async saveMeanwhile() {
     const missing = this.texts.find(({ value }) => !value);
     if (missing) DvToast.showNormal(S.loaded.please_input + missing.title);
     const values = !missing && (await this.collect());
-    return values ? this.send(values, { onlySave: '1', auto: '1' }) : undefined;
+    return values ? this.tell(values, { onlySave: '1', auto: '1' }) : undefined;
   }
 
   private async handOn() {
     const chosen = (await this.isComplete()) && (await this.chooseConfirmers());
     if (!chosen) return undefined;
     this.confirmers = chosen;
-    return this.submit((values) => this.send(values, { onlySave: '0', auto: '0' }));
+    return this.submit((values) => this.tell(values, { onlySave: '0', auto: '0' }));
   }
   private chooseConfirmers() {
     return goChooseUserPage({
@@ -89,11 +89,11 @@ export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArg
     });
   }
 
-  private async send(values: FormValues, way: { onlySave: '0' | '1'; auto: '0' | '1' }) {
+  private async tell(values: FormValues, way: { onlySave: '0' | '1'; auto: '0' | '1' }) {
     if (way.auto === '0') await this.autoSave.now(); // the newest comes last
     const { unqualifiedId, confirmers } = this;
     const people = { confirmUserId: confirmers?.ids, confirmUserName: confirmers?.names };
-    const response = await UnqualifiedApi.saveMeasure({ ...values, unqualifiedId, ...people, ...way });
+    const response = await UnqualifiedApi.saveMeasure({ ...values, unqualifiedId, ...people, ...way }).send();
     if (response.code === '1') this.route.outcome = true;
     return response;
   }

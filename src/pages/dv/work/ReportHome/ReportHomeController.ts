@@ -54,9 +54,8 @@ export class ReportHomeController extends ArrangeController {
     const { open } = reportOf(entry);
     if (open) return open();
     const isSystemUsage = entry.appId === '212';
-    const { code, data } = await ReportsApi.getEnterpriseReportAccessPath(
-      { reportType: isSystemUsage ? 'customReport' : undefined },
-      { cancelToken: this.cancelToken },
+    const { code, data } = await this.send(
+      ReportsApi.getEnterpriseReportAccessPath({ reportType: isSystemUsage ? 'customReport' : undefined }),
     );
     if (code !== '1' || !data) return;
     void (isSystemUsage ? goSystemUsagePage : goBusinessOperationsPage)(data.reportUrl);
@@ -64,10 +63,7 @@ export class ReportHomeController extends ArrangeController {
 
   private async loadReports() {
     const { state } = this;
-    const { code, data } = await ReportsApi.getReportAppSort({
-      cancelToken: this.cancelToken,
-      showLoading: !this.entries.length,
-    });
+    const { code, data } = await this.send(ReportsApi.getReportAppSort(), { showLoading: !this.entries.length });
     if (code !== '1' || !data) return;
     if (state !== this.state || this.owner !== EntryOrder.owner()) return; // an answer for another factory
     if (state.isEdit && this.entries.length) return; // the user is just arranging them
@@ -95,7 +91,7 @@ export class ReportHomeController extends ArrangeController {
 
   private async loadTotal() {
     const { state } = this;
-    const { code, data } = await ReportsApi.getReportTotalData({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(ReportsApi.getReportTotalData());
     if (code !== '1' || !data) return;
     state.total = data;
     this.update();

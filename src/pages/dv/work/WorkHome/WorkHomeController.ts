@@ -45,16 +45,16 @@ export class WorkHomeController extends ArrangeController {
   }
 
   private async readQty() {
-    const { code, data } = await WorkApi.getProcessQty({ cancelToken: this.cancelToken });
+    const { code, data } = await this.send(WorkApi.getProcessQty());
     if (code !== '1' || !data) return;
     this.state.qtyToBeProcessed = data.qtyToBeProcessed;
     this.update();
   }
 
   private async readFunctions() {
-    const { state, cancelToken } = this;
+    const { state } = this;
     const owner = EntryOrder.owner();
-    const { code, data } = await WorkApi.getTableAppSort({ cancelToken, showLoading: !state.lists.flat().length });
+    const { code, data } = await this.send(WorkApi.getTableAppSort(), { showLoading: !state.lists.flat().length });
     if (code !== '1' || !data || data.workAppIdSort === null || data.manageAppIdSort === null) return;
     if (owner !== EntryOrder.owner()) return; // the user has gone on to another factory
     if (state.isEdit && owner === this.owner) return; // what he is arranging stays under his hands

@@ -16,7 +16,7 @@ test.each([
   ['in a way that the server does not tell', { code: '1', data: {} }, undefined],
   ['while the server refuses', { code: '0', data: { mode: '1' } }, undefined],
 ])('enters defective products %s', async (_, answer, name) => {
-  vi.spyOn(Api, 'get').mockImplementation(async (_, reader) => readResponse(answer, reader));
+  vi.spyOn(Api, 'get').mockImplementation((_, reader) => ({ send: async () => readResponse(answer, reader) }));
   const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);
   const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
   const detail = { state: { macId: 'M1' }, tasks: [{ ...task, planQty: '100' }] };

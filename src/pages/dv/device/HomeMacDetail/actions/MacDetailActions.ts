@@ -19,10 +19,9 @@ const chooseTasks = ({ tasks, state }: HomeMacDetailController, actionType: Task
 const shownTask = ({ state }: HomeMacDetailController) => state.tempState.currentTask?.taskNo ?? null;
 
 async function suspendShown(detail: HomeMacDetailController) {
-  const { cancelToken } = detail;
   const taskNo = shownTask(detail);
-  const { code, data } = await TaskApi.findStopReason(taskNo, { cancelToken });
-  return TaskActions.suspend(taskNo, code === '1' ? data : null, { cancelToken });
+  const { code, data } = await detail.send(TaskApi.findStopReason(taskNo));
+  return TaskActions.suspend(taskNo, code === '1' ? data : null);
 }
 
 /** What the user can do with the machine that shows, and with its tasks in production. */
@@ -30,7 +29,7 @@ export const MacDetailActions = {
   async endTask(detail: HomeMacDetailController) {
     if (!detail.state.canEndTask) return refuse();
     const isOne = detail.tasks.length < 2;
-    const hasEnded = await (isOne ? TaskActions.end(shownTask(detail), detail) : chooseTasks(detail, 'end'));
+    const hasEnded = await (isOne ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end'));
     if (hasEnded) await detail.refreshData();
   },
 
@@ -43,17 +42,16 @@ export const MacDetailActions = {
   /** Ends changing the mould, or debugging. */
   async endStep(detail: HomeMacDetailController, step: 'changeMold' | 'debug') {
     const { macId, canEndChangeMold, canEndMoldDebug } = detail.state;
-    const { cancelToken } = detail;
     const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
     const isDebug = step === 'debug';
     if (!(isDebug ? canEndMoldDebug : canEndChangeMold)) return refuse();
 
-    const { data } = await MacActionApi.checkInspectionFlow(macId, isDebug ? '1' : '0', { cancelToken });
+    const { data } = await detail.send(MacActionApi.checkInspectionFlow(macId, isDebug ? '1' : '0'));
     const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
     const stop = data?.stopReasonName;
     if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return;
 
-    const { code } = await MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](macId, { cancelToken });
+    const { code } = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](macId));
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
     await detail.refreshData();
@@ -69,7 +67,7 @@ export const MacDetailActions = {
 
   /** Enters defective products, the way the plant counts them. */
   async addDefective({ tasks, state }: HomeMacDetailController) {
-    const { code, data } = await MacActionApi.getProduceDefectiveEntryMode();
+    const { code, data } = await MacActionApi.getProduceDefectiveEntryMode().send();
     if (code !== '1' || !data?.mode) return;
     const goAddDefectivePage = data.mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
     const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
@@ -77,10 +75,10 @@ export const MacDetailActions = {
   },
 
   async follow(detail: HomeMacDetailController, follow: boolean) {
-    const { cancelToken, state } = detail;
+    const { state } = detail;
     const release = Loading.hold();
     try {
-      const { code } = await MacActionApi.deviceSpecialAttention(state.macId, follow, { cancelToken });
+      const { code } = await detail.send(MacActionApi.deviceSpecialAttention(state.macId, follow));
       if (code === '1') await detail.getAttentionInfo();
     } finally {
       release();

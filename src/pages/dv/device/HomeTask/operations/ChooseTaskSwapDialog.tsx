@@ -19,6 +19,7 @@ import style from './ChooseTaskSwapDialog.module.css';
 import { agreesToSwap } from './warnings';
 
 interface Props {
+  tab: HomeTaskController;
   /** The tasks that were chosen before, and whether it is they that wait. */
   tasks: TaskModel[];
   areWaiting: boolean;
@@ -40,10 +41,10 @@ class SwapSheet extends Component<Props> {
     const others = this.choice.chosen;
     if (!others.length) return DvToast.showNormal(please_choose_task_hint);
     if (AccountUtils.isImmMode() && !haveOneMould(others)) return DvToast.showNormal(task_mold_different_can_not_swap_hint);
-    if (!(await agreesToSwap(joined(others, 'taskNo')))) return;
+    if (!(await agreesToSwap(this.props.tab, joined(others, 'taskNo')))) return;
 
     const [running, next] = areWaiting ? [others, tasks] : [tasks, others];
-    const { code, msg } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo'));
+    const { code, msg } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
     if (code !== '1') return;
     DvToast.showNormal(msg || do_ok);
     close(true);
@@ -74,19 +75,19 @@ class SwapSheet extends Component<Props> {
 /** Exchanges the tasks chosen in the tab with others of the machine: those in production with waiting ones. */
 export const ChooseTaskSwapDialog = {
   /** True when the server has swapped them. */
-  async show({ state, home, cancelToken }: HomeTaskController, tasks: TaskModel[]) {
-    const { showType, taskType } = state;
+  async show(tab: HomeTaskController, tasks: TaskModel[]) {
+    const { showType, taskType } = tab.state;
     const areWaiting = taskType === waiting;
     const query = {
-      machineID: home.macId ?? '',
+      machineID: tab.home.macId ?? '',
       taskType: String(areWaiting ? inProduction : waiting),
       includeWaitCheck: '0',
       timeType: '',
       searchContent: '',
     } as const;
-    const { code, data } = await TaskApi.getTaskGroups(showType, query, { cancelToken });
+    const { code, data } = await tab.send(TaskApi.getTaskGroups(showType, query));
     if (code !== '1' || !data) return false;
-    const sheet = { tasks, areWaiting, showType, taskList: data };
+    const sheet = { tab, tasks, areWaiting, showType, taskList: data };
     return showModalDvBottomSheet<true>((close) => <SwapSheet {...sheet} close={close} />);
   },
 };

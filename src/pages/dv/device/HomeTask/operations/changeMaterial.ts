@@ -9,13 +9,13 @@ import { chosenTask, isSuspended } from './chosenTasks';
 /** Hands the material of a task to another one. */
 export async function changeMaterial(tab: HomeTaskController) {
   const { just_one_order_transfer_hint, only_hand_up_task_can_change_material } = S.loaded;
-  const { cancelToken, state } = tab;
+  const { state } = tab;
   const task = chosenTask(tab, state.canTransferMaterial, just_one_order_transfer_hint);
   if (!task) return;
   if (AccountUtils.isAssembleMode() && state.taskType !== produced && !isSuspended(task)) {
     return DvToast.showNormal(only_hand_up_task_can_change_material);
   }
   const taskNo = task.taskNo ?? '';
-  const { code } = await TaskApi.checkTaskForChangeMaterial(taskNo, { cancelToken });
+  const { code } = await tab.send(TaskApi.checkTaskForChangeMaterial(taskNo));
   if (code === '1' && (await goTaskTransferMaterialPage(taskNo))) await tab.onRefresh(true);
 }

@@ -17,8 +17,8 @@ function refusal(taskType: TaskType, task: TaskModel) {
 }
 
 /** Whether the other products of the mould go along; nothing when the user has left the question. */
-async function askForOthers(taskNo: string, cancelToken: AbortSignal) {
-  const { code, data } = await TaskApi.hasCoproductionTask(taskNo, { cancelToken });
+async function askForOthers(tab: HomeTaskController, taskNo: string) {
+  const { code, data } = await tab.send(TaskApi.hasCoproductionTask(taskNo));
   const answer = code === '1' && data?.hasCoproductionTask;
   if (!answer) return;
   return answer === '1' && DvDialog.showConfirmDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
@@ -27,7 +27,6 @@ async function askForOthers(taskNo: string, cancelToken: AbortSignal) {
 /** Hands what is left of a task to another machine. */
 export async function changeTask(tab: HomeTaskController) {
   const { just_one_order_hand_up_hint, switch_order_on_multi_work_center_exception, hand_up_order_hint } = S.loaded;
-  const { cancelToken } = tab;
   const { taskType, canForward } = tab.state;
   const task = chosenTask(tab, canForward, just_one_order_hand_up_hint);
   if (!task) return;
@@ -36,13 +35,13 @@ export async function changeTask(tab: HomeTaskController) {
 
   const taskNo = task.taskNo ?? '';
   if (AccountUtils.isAssembleMode()) {
-    const { code, data } = await TaskApi.assyTaskDetails(taskNo, { cancelToken });
+    const { code, data } = await tab.send(TaskApi.assyTaskDetails(taskNo));
     if (code !== '1') return;
     if (!data?.isreOnlyOneWorkCenter) return DvToast.showNormal(switch_order_on_multi_work_center_exception);
   }
   if (taskType === waiting && !(await DvDialog.showConfirmDialog(hand_up_order_hint))) return;
 
-  const withOthers = AccountUtils.isImmMode() ? await askForOthers(taskNo, cancelToken) : false;
+  const withOthers = AccountUtils.isImmMode() ? await askForOthers(tab, taskNo) : false;
   if (withOthers === undefined) return;
   if (await (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo)) await tab.onRefresh(true);
 }

@@ -19,13 +19,13 @@ async function scansMould({ moldId }: TaskModel) {
 }
 
 /** What moulding plants make sure of first: that the mould is there, and that no task is forgotten that needs it too. */
-async function isPrepared(tasks: TaskModel[], cancelToken: AbortSignal) {
-  const setting = await TaskApi.getCheckScanCode({ cancelToken });
+async function isPrepared(tab: HomeTaskController, tasks: TaskModel[]) {
+  const setting = await tab.send(TaskApi.getCheckScanCode());
   if (setting.code !== '1') return false;
   const scans = setting.data === '1';
   if (scans && !(await scansMould(tasks[0]!))) return false;
 
-  const { code, data } = await TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo'), { cancelToken });
+  const { code, data } = await tab.send(TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
   if (code !== '1') return false;
   const isComplete = data?.exitNotChoseTaskFlag === '1';
   if (!isComplete && !(await DvDialog.showConfirmDialog(S.loaded.process_cat_order_info))) return false;
@@ -35,11 +35,11 @@ async function isPrepared(tasks: TaskModel[], cancelToken: AbortSignal) {
   return !refusal;
 }
 
-async function questionFor(tasks: TaskModel[], cancelToken: AbortSignal) {
+async function questionFor(tab: HomeTaskController, tasks: TaskModel[]) {
   const moldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ moldId }) => moldId || []).join() : '';
   const [machines, moulds] = await Promise.all([
-    TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'), { cancelToken }),
-    moldIds ? TaskApi.checkMoldStatus(moldIds, { cancelToken }) : null,
+    tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),
+    moldIds ? tab.send(TaskApi.checkMoldStatus(moldIds)) : null,
   ]);
   if (machines.code !== '1') return;
   return cutQuestion(
@@ -59,14 +59,13 @@ function numbersByMachine(tasks: TaskModel[]) {
 
 /** Begins the chosen tasks on their machines, in place of what runs there. */
 export async function cutOrder(tab: HomeTaskController) {
-  const { cancelToken } = tab;
   const tasks = chosenTasks(tab, tab.state.canCut);
   if (!tasks.length) return;
-  if (AccountUtils.isImmMode() && !(await isPrepared(tasks, cancelToken))) return;
-  const question = await questionFor(tasks, cancelToken);
+  if (AccountUtils.isImmMode() && !(await isPrepared(tab, tasks))) return;
+  const question = await questionFor(tab, tasks);
   if (!question || !(await DvDialog.showConfirmDialog(question))) return;
 
-  const { code, msg } = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks)));
+  const { code, msg } = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
   if (code === '1') DvToast.showNormal(msg || S.loaded.do_ok);
   await tab.onRefresh(true);
 }

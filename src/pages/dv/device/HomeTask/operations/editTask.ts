@@ -21,7 +21,7 @@ function refusal({ state }: HomeTaskController, tasks: TaskModel[]) {
 
 /** Edits a task, or several of one mould while the list is arranged by moulds. */
 export async function editTask(tab: HomeTaskController) {
-  const { cancelToken, state } = tab;
+  const { state } = tab;
   const tasks = chosenTasks(tab, state.canEdit);
   if (!tasks.length) return;
   const hint = refusal(tab, tasks);
@@ -30,7 +30,7 @@ export async function editTask(tab: HomeTaskController) {
   const taskNo = joined(tasks, 'taskNo');
   let hasChanged;
   if (tasks.length > 1) {
-    const { code } = await TaskApi.getBatchTaskDetails(taskNo, { cancelToken });
+    const { code } = await tab.send(TaskApi.getBatchTaskDetails(taskNo));
     // Some of the tasks may have been saved even when the page says that not all were.
     hasChanged = code === '1' && (await goImmBulkEditPage(taskNo)) !== undefined;
   } else if (AccountUtils.isCncMode()) {

@@ -7,6 +7,6 @@ export async function hangUpTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab, tab.state.canHangUp);
   if (!tasks.length) return;
   const taskNos = joined(tasks, 'taskNo');
-  const { code, data } = await TaskApi.findStopReason(taskNos, { cancelToken: tab.cancelToken });
+  const { code, data } = await tab.send(TaskApi.findStopReason(taskNos));
   if (code === '1' && (await TaskActions.suspend(taskNos, data))) await tab.onRefresh(true);
 }

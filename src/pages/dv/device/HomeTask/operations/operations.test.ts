@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { DvToast } from '@/core_kit/DvToast';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { TaskModel } from '@/entity/task/TaskModel';
-import { Api } from '@/network/Api';
+import { Api, type ApiRequest } from '@/network/Api';
 import { readResponse } from '@/network/ApiResponse';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
@@ -55,10 +55,15 @@ type Operation = (tab: HomeTaskController) => Promise<unknown>;
 /** Does it with these tasks chosen; whether the list was read anew. */
 async function run(operation: Operation, tasks: object[], state: object = waiting, answer: object = {}, systemType = 'IMM') {
   preferences.systemType = systemType;
-  get.mockImplementation(async (_, reader) => readResponse({ code: '1', data: answer }, reader));
+  get.mockImplementation((_, reader) => ({ send: async () => readResponse({ code: '1', data: answer }, reader) }));
   const onRefresh = vi.fn();
   const getOptTask = () => tasks.map((task, n) => TaskModel.read({ taskNo: `T${n + 1}`, ...task }));
-  const tab = { state: { showType: '2', ...allowed, ...state }, getOptTask, onRefresh };
+  const tab = {
+    state: { showType: '2', ...allowed, ...state },
+    getOptTask,
+    onRefresh,
+    send: (request: ApiRequest<unknown>) => request.send(),
+  };
   await operation(tab as unknown as HomeTaskController);
   return onRefresh.mock.calls.length > 0;
 }

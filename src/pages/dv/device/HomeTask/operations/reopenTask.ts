@@ -11,7 +11,7 @@ export async function reopenTask(tab: HomeTaskController) {
   const task = chosenTask(tab, tab.state.canReopen, please_select_a_task_list);
   if (!task) return;
   if (!(await DvDialog.showConfirmDialog(texts.task_ticket_becomes_suspended_after_reopening, { title }))) return;
-  const { code } = await TaskApi.reopenTask(task.taskNo);
+  const { code } = await TaskApi.reopenTask(task.taskNo).send();
   if (code !== '1') return;
   DvToast.showNormal(do_ok);
   await tab.onRefresh(true);

@@ -5,10 +5,10 @@ import { agreesToSwap } from './warnings';
 
 /** Lets waiting tasks and tasks in production change places. */
 export async function swapTask(tab: HomeTaskController) {
-  const { cancelToken, state } = tab;
+  const { state } = tab;
   const tasks = chosenTasks(tab, state.canSwap);
   if (!tasks.length) return;
-  if (state.taskType === waiting && !(await agreesToSwap(joined(tasks, 'taskNo'), cancelToken))) return;
+  if (state.taskType === waiting && !(await agreesToSwap(tab, joined(tasks, 'taskNo')))) return;
   const { ChooseTaskSwapDialog } = await import('./ChooseTaskSwapDialog');
   if (await ChooseTaskSwapDialog.show(tab, tasks)) await tab.onRefresh(true);
 }

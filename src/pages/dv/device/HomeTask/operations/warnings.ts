@@ -2,6 +2,7 @@ import type { GetTaskAssociatedDeviceMoldStatusEntity as Status } from '@/entity
 import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { HomeTaskController } from '../HomeTaskController';
 
 const repeat = (line: string, ...reasons: boolean[]) => reasons.filter(Boolean).map(() => line);
 
@@ -20,8 +21,8 @@ export function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, mol
 }
 
 /** Whether tasks may be swapped; asks the user when their machines or moulds are not free. */
-export async function agreesToSwap(taskNos: string, cancelToken?: AbortSignal) {
-  const { code, data } = await TaskApi.getTaskAssociatedDeviceMoldStatus(taskNos, { cancelToken });
+export async function agreesToSwap(tab: HomeTaskController, taskNos: string) {
+  const { code, data } = await tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(taskNos));
   if (code !== '1' || !data) return false;
   const warnings = data.flatMap((status) => [...machineWarnings(status), ...mouldWarnings(status)]);
   if (!warnings.length) return true;
