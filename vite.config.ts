@@ -1,11 +1,11 @@
 import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
-import { pageLoader } from './build/pageLoader.ts';
-import { pictures } from './build/pictures.ts';
 import { shortClassName } from './build/classNames.ts';
 import { head } from './build/head.ts';
 import { kitLayers } from './build/kitLayers.ts';
+import { pageLoader } from './build/pageLoader.ts';
+import { pictures } from './build/pictures.ts';
 import { pressStart } from './build/pressStart.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';

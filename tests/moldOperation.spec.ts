@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Factory } from '../factory/Factory';
 import { forbidden } from '../factory/areas/permissions';
+import type { Factory } from '../factory/Factory';
 import { openHome, scan, tap } from './scanner';
 import { expect, test } from './test';
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { handStops } from '../factory/areas/stop';
 import { forbidden } from '../factory/areas/permissions';
+import { handStops } from '../factory/areas/stop';
 import type { Factory } from '../factory/Factory';
 import { hour } from '../factory/store/Clock';
 import type { Machine } from '../factory/store/Machine';

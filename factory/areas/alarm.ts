@@ -1,5 +1,5 @@
 import { type Call, get, Page } from '../area';
-import { minute } from '../store/Clock';
+import { minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { PlantType } from '../store/Plant';
@@ -20,8 +20,6 @@ const causes: Record<PlantType, string[]> = {
   ASSEMBLY: ['螺丝供料缺料', '扭矩超差连续3次', '阻挡气缸超时', '光栅被遮挡', '扫码失败', '真空度不足'],
 };
 
-const time = (at: number) => new Date(at).toLocaleString('sv').slice(0, 16);
-
 function alarmsOf(machine: Machine, from: number, to: number) {
   const now = machine.clock.now();
   return machine
@@ -29,8 +27,8 @@ function alarmsOf(machine: Machine, from: number, to: number) {
     .filter(({ state }) => state === State.fault)
     .map(({ from: start, to: end }) => ({
       name: machine.name,
-      alarmStartTime: time(start),
-      ...(end < now && { alarmEndTime: time(end) }),
+      alarmStartTime: toMinute(start),
+      ...(end < now && { alarmEndTime: toMinute(end) }),
       alarmContent: dice(machine.id, start - machine.clock.today).pick(causes[machine.type]),
       timeOfUse: `${Math.max(1, Math.round((end - start) / minute))}分钟`,
     }));

@@ -1,5 +1,5 @@
 import { type Call, get, Page, refuse } from '../area';
-import { hour, minute } from '../store/Clock';
+import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 
@@ -83,12 +83,11 @@ class Auxiliary {
     let time = this.machine.clock.today + 9 * hour;
     return Array.from({ length: 45 }, () => {
       time -= throws.whole(20, 900) * minute;
-      return { time: shown(time), text: text(throws) };
+      return { time: toMinute(time), text: text(throws) };
     });
   }
 }
 
-const shown = (time: number) => new Date(time).toLocaleString('sv').slice(0, 16);
 const degrees = (value: number) => `${value.toFixed(1)} ℃`;
 
 /** Only injection-moulding machines have auxiliary machines. */
@@ -132,7 +131,7 @@ export default [
     const now = machine.clock.now();
     const times = Array.from({ length: 7 }, (_, n) => now - (6 - n) * 10 * minute);
     const line = (temperature: (time: number) => number) =>
-      times.map((time) => ({ time: shown(time).slice(-5), temperatureValue: temperature(time) }));
+      times.map((time) => ({ time: toMinute(time).slice(-5), temperatureValue: temperature(time) }));
     return {
       auxiliaryEngineRecentInfo: {
         ...nameplate(auxiliary),

@@ -1,5 +1,5 @@
 import { type Call as Request, get, Page, post, refuse } from '../area';
-import { hour, minute } from '../store/Clock';
+import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
 import { type Person, type PlantType, plantTypes } from '../store/Plant';
@@ -109,7 +109,7 @@ export const calls = kept(({ plants, people }) =>
 const stateOf = ({ dealt, ended, confirmers, confirmed }: HelpCall) =>
   !dealt ? 'pending' : !ended ? 'processing' : confirmers.length && !confirmed ? 'confirming' : 'finished';
 
-const shown = (time = 0) => (time ? new Date(time).toLocaleString('sv').slice(0, 16) : '');
+const shown = (time = 0) => (time ? toMinute(time) : '');
 
 /** Those that the filters of a request let through. */
 function asked({ store, type, user, params }: Request) {

@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { hour } from '../store/Clock';
+import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { kept } from '../store/Store';
 
@@ -22,7 +22,6 @@ interface Order {
   spareParts: { spareId: string; spareName: string; useQuantity: number; unit: string; objectState: string }[];
 }
 
-const shown = (time: number) => new Date(time).toLocaleString('sv').slice(0, 16);
 const entries = {
   '0': ['主机', '电路', '液压', '模具'],
   '1': ['漏油', '异响', '温度过高', '断裂'],
@@ -54,7 +53,7 @@ export const fixOrders = kept(({ plants, people }) => {
         state: n < 60 ? 'waiting' : n < 75 ? 'fixing' : 'ended',
         applyId: applicant.id,
         applyPerson: applicant.name,
-        applyTime: shown(now - n * 3 * hour),
+        applyTime: toMinute(now - n * 3 * hour),
         isSuspend: '0',
         written: { fixObjId: '01', fixObj: pick(entries['0']!), questionTypeId: '11', questionType: pick(entries['1']!) },
         spareParts: n % 2 ? [] : [{ spareId: '71', spareName: '密封圈', useQuantity: 2, unit: '个', objectState: 'committed' }],

@@ -1,5 +1,5 @@
 import { type Call, get } from '../area';
-import { hour } from '../store/Clock';
+import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
@@ -64,7 +64,6 @@ const row = (id: string, value: string | number | null | undefined, more?: Row) 
   isLink: more?.linkType ? 1 : 0,
   ...more,
 });
-const time = (at: number) => new Date(at).toLocaleString('sv').slice(0, 16);
 const span = (length: number) => `${Math.floor(length / hour)}小时${Math.floor((length % hour) / 60_000)}分`;
 
 /** Good, bad and reported pieces, in their colours. */
@@ -115,8 +114,8 @@ function production(machine: Machine, task: Task) {
       row('产品编号', product.no),
       row('产品名称', product.name, { linkType: '0', relativeId: product.id }),
       ...ownRows(machine, task),
-      row('任务开工时间', time(startedAt)),
-      row('实际开工时间', time(startedAt + whole(2, 20) * 60_000)),
+      row('任务开工时间', toMinute(startedAt)),
+      row('实际开工时间', toMinute(startedAt + whole(2, 20) * 60_000)),
       row('切单人', operator.name),
     ],
     hideChilds: [
@@ -125,7 +124,7 @@ function production(machine: Machine, task: Task) {
       row('材料名称', product.material),
       ...(isImm ? [row('色粉名称', product.colour), row('色粉编号', `SF-${whole(100, 999)}`)] : []),
       row('任务单号', no, { linkType: '3', relativeId: no }),
-      row('计划交期', time(plan.due).slice(0, 10)),
+      row('计划交期', toMinute(plan.due).slice(0, 10)),
       row('产品备注', ''),
       row('计划备注', whole(0, 2) ? '' : '客户驻厂验货，首箱留样', { tip: '由计划员填写，随计划单下发' }),
     ],
@@ -171,7 +170,7 @@ function taskDetail(machine: Machine, task: Task) {
     planShouldFinishQty: Math.round((quantity * theory) / 100),
     planQty: quantity,
     finishQty: finished,
-    willFinishTime: time(endedAt),
+    willFinishTime: toMinute(endedAt),
     willFinishLeftTime: span(endedAt - now),
     finishPercent: rate.toFixed(1),
     theoryFinishPercent: theory.toFixed(1),
@@ -191,7 +190,7 @@ function taskDetail(machine: Machine, task: Task) {
           defectiveNum: Math.round(done * 0.004),
           finishPercent: Math.min(100, (done / quantity) * 100).toFixed(1),
           operator: task.operator.name,
-          operateTime: time(now),
+          operateTime: toMinute(now),
           isPacking: n === steps.length - 1 ? 1 : 0,
         };
       }),

@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { day, hour, minute } from '../store/Clock';
+import { day, hour, minute, toMinute } from '../store/Clock';
 import { State } from '../store/Machine';
 import { kept, type Store } from '../store/Store';
 
@@ -20,7 +20,6 @@ interface Kind {
   notes: (store: Store, now: number) => Note[];
 }
 
-const shown = (time: number) => new Date(time).toLocaleString('sv').slice(0, 16);
 const machinesOf = ({ plants }: Store) => [...plants.IMM.machines, ...plants.CNC.machines];
 
 const kinds: Kind[] = [
@@ -37,7 +36,7 @@ const kinds: Kind[] = [
           .map(({ from, to }) => ({
             time: to,
             title: `${machine.name} 故障停机`,
-            text: `${machine.group.name} ${machine.name} 于 ${shown(from).slice(-5)} 报警停机，${Math.ceil((to - from) / minute)} 分钟后恢复生产，请填写停机原因。`,
+            text: `${machine.group.name} ${machine.name} 于 ${toMinute(from).slice(-5)} 报警停机，${Math.ceil((to - from) / minute)} 分钟后恢复生产，请填写停机原因。`,
           })),
       ),
   },
@@ -153,7 +152,7 @@ export default [
         lastMsgId: last.id,
         lastMsgTitle: last.title,
         lastMsgContent: last.text,
-        lastMsgTime: shown(last.time),
+        lastMsgTime: toMinute(last.time),
         hasNoRead: all.some(({ isRead }) => !isRead) ? 1 : 0,
       };
     }),
@@ -169,7 +168,7 @@ export default [
         msgTypeIcon: kind.icon,
         msgTitle: title,
         msgContent: text,
-        msgTime: shown(time),
+        msgTime: toMinute(time),
         hasRead: isRead ? 1 : 0,
         goType: consultation ? 2 : 0,
         relativeId: consultation,
@@ -179,7 +178,7 @@ export default [
   get('v2/GET/getPushMsgDetail', (call) => {
     const [message] = byId(call, 'msgId');
     message!.isRead = true;
-    return { msgId: message!.id, msgTitle: message!.title, msgContent: message!.text, msgTime: shown(message!.time) };
+    return { msgId: message!.id, msgTitle: message!.title, msgContent: message!.text, msgTime: toMinute(message!.time) };
   }),
 
   post('v2/POST/setMsgToReadOfType', (call) => byKind(call, 'msgTypeId').forEach((message) => (message.isRead = true))),

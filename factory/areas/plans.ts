@@ -1,11 +1,9 @@
 import { get, post, refuse } from '../area';
-import { hour } from '../store/Clock';
+import { hour, toMinute } from '../store/Clock';
 import { kept } from '../store/Store';
 
 /** The plans that users have made, as they came. */
 export const newPlans = kept(() => [] as Record<string, string | undefined>[]);
-
-const shown = (time: number) => new Date(time).toLocaleString('sv').slice(0, 16);
 
 export default [
   get('v2/GET/getAutomaticPlanNumber', ({ store }) => [{ PlanNumber: `JH${8000 + newPlans(store).length}` }]),
@@ -25,7 +23,7 @@ export default [
     [...new Set(plant.plans.map(({ customer }) => customer))].map((customerName) => ({ customerName })),
   ),
   get('v2/GET/calculationTaskDate', ({ need }) => {
-    return { endTime: shown(Date.parse(need('startTime')) + (Number(need('qty')) / 100) * hour) };
+    return { endTime: toMinute(Date.parse(need('startTime')) + (Number(need('qty')) / 100) * hour) };
   }),
   post('v2/POST/addPlan', ({ store, params }) => `P${newPlans(store).push(params)}`),
 ];

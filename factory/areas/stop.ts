@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { day, hour, minute } from '../store/Clock';
+import { day, hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Person } from '../store/Plant';
@@ -57,7 +57,6 @@ const filled = kept(() => new Map<string, Pick<Stop, 'reason' | 'note'>>());
 /** Which stops each user wants to see. */
 const screenings = kept(() => new Map<Person, Record<string, string | undefined>>());
 
-const shown = (time: number) => new Date(time).toLocaleString('sv').slice(0, 16);
 function length(from: number, to: number) {
   const minutes = Math.round((to - from) / minute);
   return minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`;
@@ -155,8 +154,8 @@ function details(call: Call) {
   const stop = findStop(call);
   return {
     deviceName: stop.machine.name,
-    downtimeStart: shown(stop.from),
-    downtimeEnd: stop.to && shown(stop.to),
+    downtimeStart: toMinute(stop.from),
+    downtimeEnd: stop.to && toMinute(stop.to),
     stopDuration: lengthOf(stop),
     stopReason: stop.reason?.name,
     note: stop.note,
@@ -182,8 +181,8 @@ export default [
       .map((stop) => ({
         downtimeId: stop.id,
         deviceName: stop.machine.name,
-        starttime: shown(stop.from),
-        endtime: stop.to && shown(stop.to),
+        starttime: toMinute(stop.from),
+        endtime: stop.to && toMinute(stop.to),
         stopDuration: lengthOf(stop),
         reason: stop.reason?.name ?? '',
         comments: stop.note,
@@ -197,15 +196,15 @@ export default [
     const [from, to] = periodOf(call, ['customStartTime', 'customEndTime']);
     const codes = { [State.offline]: '0', [State.working]: '1', [State.fault]: '2', [State.idle]: '3' };
     return {
-      startTime: shown(from),
-      endTime: shown(to),
+      startTime: toMinute(from),
+      endTime: toMinute(to),
       stateData: machineOf(call, call.need('machineId'))
         .stretches(from, to)
         .map((stretch) => ({
           workState: codes[stretch.state],
           lengthOfTime: String((stretch.to - stretch.from) / minute),
-          startTime: shown(stretch.from),
-          endTime: shown(stretch.to),
+          startTime: toMinute(stretch.from),
+          endTime: toMinute(stretch.to),
         })),
     };
   }),
@@ -215,7 +214,7 @@ export default [
       stopId: stop.id,
       machineId: stop.machine.id,
       machineName: stop.machine.name,
-      startTime: shown(stop.from),
+      startTime: toMinute(stop.from),
       stopReason: stop.reason?.name,
       stopDuration: lengthOf(stop),
       specialStopDuration: lengthOf(stop),
@@ -271,7 +270,7 @@ export default [
           stopRecordId: stop.id,
           machineName: stop.machine.name,
           stopReason: stop.reason?.name,
-          recordTime: shown(stop.from),
+          recordTime: toMinute(stop.from),
           stopTime: lengthOf(stop),
           recordUserName: stop.person?.name,
         })),

@@ -1,4 +1,5 @@
 import { type Call, get, Page, refuse } from '../area';
+import { toMinute } from '../store/Clock';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 
@@ -17,7 +18,7 @@ export const details = ({ quantity, plan, product, mould, machine, operator, sta
   { title: '材料名称', content: product.material, iconType: 'matName' },
   { title: '客户名称', content: plan.customer, iconType: 'customerName' },
   { title: '操作员', content: operator.name, iconType: 'cutMan' },
-  { title: '开始时间', content: new Date(startedAt).toLocaleString('sv').slice(0, 16), iconType: 'taskStartTime' },
+  { title: '开始时间', content: toMinute(startedAt), iconType: 'taskStartTime' },
 ];
 
 /** Why tasks were suspended last. */

@@ -4,37 +4,35 @@ export type SystemType = 'IMM' | 'CNC' | 'ASSEMBLY';
 
 const { getString, getBool, setString, setBool } = DvSpUtil;
 
-/** Texts that are simply kept, each with its key: getToken() reads one, setToken(token) stores it, and null removes it. */
-const texts = {
-  Token: 'key',
-  Phone: 'phone',
-  UserId: 'userId',
-  Username: 'username',
-  Gender: 'gender',
-  AreaCode: 'areaCode',
-  PhonePlace: 'phonePlace',
-  /** The factory that the user is connected to; a business type can have one of its own. */
-  FactoryId: 'factoryId',
-  FactoryName: 'factoryName',
-  /** The factory as the user chose it from the list. */
-  ChosenFactoryId: 'chosenFactoryId',
-  ChosenFactoryName: 'chosenFactoryName',
-  PushDeviceId: 'push_device_id',
-};
-type Name = keyof typeof texts;
-type Texts = Record<`get${Name}`, () => string | null> & Record<`set${Name}`, (value: string | null) => void>;
-
-const accessors = Object.fromEntries(
-  Object.entries(texts).flatMap(([name, key]) => [
-    [`get${name}`, () => getString(key)],
-    [`set${name}`, (value: string | null) => setString(key, value)],
-  ]),
-) as Texts;
-
 /** Who is signed in, where and as what. It all lives in the phone's preferences. */
 export const AccountUtils = {
-  ...accessors,
-  isLogin: () => Boolean(accessors.getToken()),
+  getToken: () => getString('key'),
+  setToken: (value: string | null) => setString('key', value),
+  getPhone: () => getString('phone'),
+  setPhone: (value: string | null) => setString('phone', value),
+  getUserId: () => getString('userId'),
+  setUserId: (value: string | null) => setString('userId', value),
+  getUsername: () => getString('username'),
+  setUsername: (value: string | null) => setString('username', value),
+  getGender: () => getString('gender'),
+  setGender: (value: string | null) => setString('gender', value),
+  getAreaCode: () => getString('areaCode'),
+  setAreaCode: (value: string | null) => setString('areaCode', value),
+  getPhonePlace: () => getString('phonePlace'),
+  setPhonePlace: (value: string | null) => setString('phonePlace', value),
+  /** The factory that the user is connected to; a business type can have one of its own. */
+  getFactoryId: () => getString('factoryId'),
+  setFactoryId: (value: string | null) => setString('factoryId', value),
+  getFactoryName: () => getString('factoryName'),
+  setFactoryName: (value: string | null) => setString('factoryName', value),
+  /** The factory as the user chose it from the list. */
+  getChosenFactoryId: () => getString('chosenFactoryId'),
+  setChosenFactoryId: (value: string | null) => setString('chosenFactoryId', value),
+  getChosenFactoryName: () => getString('chosenFactoryName'),
+  setChosenFactoryName: (value: string | null) => setString('chosenFactoryName', value),
+  getPushDeviceId: () => getString('push_device_id'),
+  setPushDeviceId: (value: string | null) => setString('push_device_id', value),
+  isLogin: () => Boolean(AccountUtils.getToken()),
 
   /** The address of the chosen factory's server; it ends in a slash. */
   getServerIp: () => (getString('serverIp') ?? '').replace(/\/?$/, '/'),

@@ -1,5 +1,5 @@
-import { Component, createRef } from 'preact';
 import kitPicture from 'assets/images/common/pic_jinshu_yuanjiao_44.png';
+import { Component, createRef } from 'preact';
 import { DvInkWell } from './DvInkWell';
 import { OssNativeUtil } from './host/OssNativeUtil';
 import style from './DvImage.module.css';

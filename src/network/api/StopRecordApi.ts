@@ -1,6 +1,6 @@
 import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
-import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
 import { GetMachineStopRecordEntity } from '@/entity/stop/GetMachineStopRecordEntity';
+import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
 import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
 import { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import { StopDetails } from '@/entity/stop/StopDetails';

@@ -1,5 +1,5 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { entity, intOrZero, text } from '@/core_kit/json/entity';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { Api } from '../Api';
 
 /** What the tabs of the home shell offer. */

@@ -1,7 +1,7 @@
 import more from 'assets/images/common/ic_more.png';
+import { S } from '@/resources/S';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { DvHeadMenuButton } from '@/ui_kit/DvHeadMenuButton/DvHeadMenuButton';
-import { S } from '@/resources/S';
 import { type Acting, type Action, buttonsOf } from './Action';
 
 /** Actions in the head bar: a single one as a button, several as a menu. */

@@ -1,5 +1,5 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { PermissionApi } from '@/network/api/PermissionApi';
 
 type CallRight = 'startCall' | 'startHandle' | 'endHandle' | 'confirm';

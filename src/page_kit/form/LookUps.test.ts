@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { readResponse } from '@/network/ApiResponse';
 import { textOrEmpty } from '@/core_kit/json/entity';
+import { readResponse } from '@/network/ApiResponse';
 import { LookUps } from './LookUps';
 
 const answer = async (data: string, delay: number) => {

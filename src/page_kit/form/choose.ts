@@ -1,3 +1,4 @@
+import { toMinute } from '@/core_kit/dates';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { goChooseDevicePage, goChooseUserPage, type ChooseDeviceArgs, type ChooseUserArgs } from '@/router/ChooseRoute';
@@ -10,9 +11,6 @@ interface Row {
   value: Choice | null;
 }
 const named = (name?: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : (name ?? ''));
-
-/** As 2024-03-05 08:30. */
-export const toMinute = (date = new Date()) => date.toLocaleString('sv').slice(0, 16);
 
 /** What a row of a form is chosen from. */
 export const choose = {

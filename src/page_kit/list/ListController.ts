@@ -1,7 +1,7 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { Acting, Action } from '../action/Action';
-import { LookUps } from '../form/LookUps';
 import type { Rights } from '../action/Rights';
+import { LookUps } from '../form/LookUps';
 import type { Filter, Query, Search } from './filters';
 import type { RecordLists } from './RecordLists';
 import type { Ticks } from './Ticks';

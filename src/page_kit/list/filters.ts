@@ -1,3 +1,4 @@
+import { toDay } from '@/core_kit/dates';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { PullDownColumn } from '@/ui_kit/PullDownMenu/PullDownMenu';
@@ -88,7 +89,7 @@ export class Period implements Filter {
   ) {}
 
   private get days() {
-    return [this.start, this.end].map((date) => date?.toLocaleDateString('sv'));
+    return [this.start, this.end].map((date) => date && toDay(date));
   }
   get query() {
     const [from, to] = this.days;

@@ -10,8 +10,8 @@ import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
 import { buttonsOf } from '../action/Action';
 import { ActionMenu } from '../action/ActionMenu';
 import type { ListController } from './ListController';
-import style from './listPage.module.css';
 import { RecordListsView } from './RecordListsView';
+import style from './listPage.module.css';
 
 type RowOf<C> = C extends ListController<infer Row, any> ? Row : never;
 export interface CardProps<C> {

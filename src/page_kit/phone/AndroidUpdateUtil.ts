@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DvToast } from '@/core_kit/DvToast';
 import { PackageInfo } from '@/core_kit/PackageInfo';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
 import { AppUpdateApi } from '@/network/api/AppUpdateApi';
 import { S } from '@/resources/S';

@@ -2,8 +2,8 @@ import assemblyPhoto from 'assets/images/common/assembly_shebei_pic_yuanjiao_v1.
 import cncMachine from 'assets/images/common/cnc_shebei_pic_touming_v1.png';
 import cncPhoto from 'assets/images/common/cnc_shebei_pic_yuanjiao_v1.png';
 import assemblyLine from 'assets/images/common/ic_zhuangpei_mac_100.png';
-import mouldingPhoto from 'assets/images/common/shebei_pic_yuanjiao_v1.png';
 import mouldingMachine from 'assets/images/common/shebei_pic_touming_v1.png';
+import mouldingPhoto from 'assets/images/common/shebei_pic_yuanjiao_v1.png';
 import { AccountUtils } from '@/account/AccountUtils';
 
 /** What shows in place of a photo. */

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
-import type { ApiResponse } from '@/network/ApiResponse';
 import { TaskApi } from '@/network/api/TaskApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 

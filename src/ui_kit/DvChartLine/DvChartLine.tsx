@@ -1,5 +1,5 @@
-import style from './DvChartLine.module.css';
 import { fontSize, scaleOf, type ChartLine } from './scale';
+import style from './DvChartLine.module.css';
 
 interface Props {
   /** What the chart is about, for those who cannot see it. */

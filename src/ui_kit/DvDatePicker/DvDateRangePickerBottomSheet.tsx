@@ -3,8 +3,8 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '../DvIntl';
-import style from './DvDatePicker.module.css';
 import { dateText, dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
+import style from './DvDatePicker.module.css';
 
 export interface DateRange {
   start: Date;

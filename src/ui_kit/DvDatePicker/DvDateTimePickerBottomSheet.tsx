@@ -2,8 +2,8 @@ import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '../DvIntl';
-import style from './DvDatePicker.module.css';
 import { dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
+import style from './DvDatePicker.module.css';
 
 export interface DateTimeOptions extends DateWheels {
   title?: string;

@@ -1,8 +1,9 @@
+import { toSecond } from '@/core_kit/dates';
 import { DvIntl } from '../DvIntl';
 import { DateTimeFormatter } from './DateTimeFormatter';
-import style from './DvDatePicker.module.css';
 import { DvPicker } from './DvPicker';
 import { fromWheels, intoRange, rangeOf, toWheels } from './wheelDates';
+import style from './DvDatePicker.module.css';
 
 export interface DateBounds {
   minDateTime?: Date | null;
@@ -29,7 +30,7 @@ export const dateWithin = (date: Date, wheels: DateWheels) =>
   fromWheels(intoRange(toWheels(date, columnsOf(wheels).length), ...boundsOf(wheels)));
 
 /** The same as a text: 2024-03-05 08:30 */
-export const dateText = (date: Date, wheels: DateWheels) => date.toLocaleString('sv').slice(0, 1 + 3 * columnsOf(wheels).length);
+export const dateText = (date: Date, wheels: DateWheels) => toSecond(date).slice(0, 1 + 3 * columnsOf(wheels).length);
 
 /** Wheels for the parts of a date, which offer only what the bounds allow. */
 export function DvDateWidget({ value, onChange, ...wheels }: Props) {

@@ -4,9 +4,9 @@ import { showOverlay } from '@/core_kit/overlay/overlay';
 import { DvIntl } from '../DvIntl';
 import { DvSearchListView, type SearchListProps } from '../DvSearchListView/DvSearchListView';
 import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
-import style from './DvDialog.module.css';
 import { DvDialogCard } from './DvDialogCard';
 import { DvDialogField } from './DvDialogField';
+import style from './DvDialog.module.css';
 
 interface ConfirmOptions {
   title?: string;

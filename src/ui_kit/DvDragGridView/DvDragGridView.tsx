@@ -1,6 +1,6 @@
 import { Component, type ComponentChild } from 'preact';
-import style from './DvDragGridView.module.css';
 import { holdAndDrag } from './holdAndDrag';
+import style from './DvDragGridView.module.css';
 
 interface Props<T> {
   items: readonly T[];

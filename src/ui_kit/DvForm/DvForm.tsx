@@ -11,10 +11,10 @@ import { DvSelectItemView } from '../DvSelectItemView/DvSelectItemView';
 import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
 import { DvSwitcherItemView } from '../DvSwitcherItemView/DvSwitcherItemView';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
-import style from './DvForm.module.css';
 import { holds, type DvFormEntity, type SelectRow } from './DvFormEntity';
 import { DvFormGroups } from './DvFormGroups';
 import { DvFormLines } from './DvFormLines';
+import style from './DvForm.module.css';
 
 interface FormProps {
   /** Draws the form anew when a choice may have changed other rows. */

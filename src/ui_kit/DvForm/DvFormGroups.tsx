@@ -1,16 +1,16 @@
+import remove from 'assets/images/common/ic_remove_fill_enabled.png';
 import noBack from 'assets/images/common/left_circle_disable.png';
 import back from 'assets/images/common/left_circle_enable.png';
 import noForth from 'assets/images/common/right_circle_disable.png';
 import forth from 'assets/images/common/right_circle_enable.png';
-import remove from 'assets/images/common/ic_remove_fill_enabled.png';
 import add from 'assets/images/remake/ic_increase_normal.png';
 import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RowProps } from './DvForm';
-import style from './DvForm.module.css';
 import type { DvFormEntity, GroupsRow } from './DvFormEntity';
+import style from './DvForm.module.css';
 
 interface Props extends RowProps<GroupsRow> {
   form: ComponentType<{ page: DvPageController; rows: DvFormEntity[]; readOnly: boolean }>;

@@ -9,8 +9,8 @@ import { DvIntl } from '../DvIntl';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
 import { TextInputFormatUtils } from '../DvTextFiled/TextInputFormatUtils';
 import type { RowProps } from './DvForm';
-import style from './DvForm.module.css';
 import { holds, type Line, type LinesRow } from './DvFormEntity';
+import style from './DvForm.module.css';
 
 /** Things, each with its quantity. */
 export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow<Line>>) {

@@ -1,5 +1,5 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DvToast } from '@/core_kit/DvToast';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DvIntl } from '../DvIntl';
 import { holds, type DvFormEntity } from './DvFormEntity';
 

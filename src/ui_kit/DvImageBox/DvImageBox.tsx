@@ -1,5 +1,5 @@
-import add from 'assets/images/common/pic_upload_88_grey.png';
 import remove from 'assets/images/common/ic_shanchu_jiaobiao.png';
+import add from 'assets/images/common/pic_upload_88_grey.png';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';

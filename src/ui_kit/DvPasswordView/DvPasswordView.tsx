@@ -1,6 +1,6 @@
-import { Component } from 'preact';
-import hidden from 'assets/images/common/ic_eyeclose.png';
 import visible from 'assets/images/common/ic_eye.png';
+import hidden from 'assets/images/common/ic_eyeclose.png';
+import { Component } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvTextFiled, type TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import style from './DvPasswordView.module.css';

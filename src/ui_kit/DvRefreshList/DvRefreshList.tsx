@@ -1,8 +1,8 @@
 import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import type { DvRefreshFooter } from './DvRefreshFooter';
-import style from './DvRefreshList.module.css';
 import { branchSize, RowBlocks, type RowsProps } from './RowBlock';
+import style from './DvRefreshList.module.css';
 
 const pullToRefresh = 60;
 

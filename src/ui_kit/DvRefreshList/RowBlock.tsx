@@ -1,5 +1,5 @@
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import { Component, createRef, type ComponentType } from 'preact';
+import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvRefreshList.module.css';
 
 export interface RowsProps<Row, Shared> {

@@ -1,5 +1,5 @@
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { ComponentChildren } from 'preact';
+import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvIntl } from '../DvIntl';
 import { DvTextFiled, type TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import style from './DvSearchBar.module.css';

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'preact';
 import { DvIntl } from '../DvIntl';
-import style from './DvTextFiled.module.css';
 import type { TextFormatter } from './TextInputFormatUtils';
+import style from './DvTextFiled.module.css';
 
 export interface TextFieldProps {
   value?: string | null;

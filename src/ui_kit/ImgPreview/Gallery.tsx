@@ -1,7 +1,7 @@
 import { Component, createRef } from 'preact';
 import type { ImageUrl } from '@/core_kit/DvImage';
-import style from './Gallery.module.css';
 import { ZoomPicture } from './ZoomPicture';
+import style from './Gallery.module.css';
 
 interface Props {
   pictures: ImageUrl[];

@@ -1,5 +1,5 @@
-import { Component, createRef } from 'preact';
 import brokenPicture from 'assets/images/common/pic_quesheng_1024.png';
+import { Component, createRef } from 'preact';
 import { toUrl, type ImageUrl } from '@/core_kit/DvImage';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { DvIntl } from '../DvIntl';

@@ -3,8 +3,8 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvIntl } from '../DvIntl';
 import { DvSmallButton } from '../DvSmallButton/DvSmallButton';
-import style from './PullDownMenu.module.css';
 import { PullDownPanel, type DropDownOption } from './PullDownPanel';
+import style from './PullDownMenu.module.css';
 
 interface Props<T> {
   top: number;

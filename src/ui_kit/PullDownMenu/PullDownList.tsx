@@ -1,6 +1,6 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import style from './PullDownMenu.module.css';
 import { PullDownPanel, type DropDownOption } from './PullDownPanel';
+import style from './PullDownMenu.module.css';
 
 interface Props<T> {
   top: number;

@@ -5,8 +5,8 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { PullDownChoices } from './PullDownChoices';
 import { PullDownList } from './PullDownList';
-import style from './PullDownMenu.module.css';
 import type { DropDownOption } from './PullDownPanel';
+import style from './PullDownMenu.module.css';
 
 interface OptionsColumn<T> {
   title?: string | null;

@@ -1,7 +1,7 @@
 import { copyText } from '@/core_kit/copyText';
 import { DvToast } from '@/core_kit/DvToast';
-import style from './browserNotice.module.css';
 import { browserTexts } from './browserTexts';
+import style from './browserNotice.module.css';
 
 interface Notice {
   title: string;

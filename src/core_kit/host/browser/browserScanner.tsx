@@ -3,8 +3,8 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { chooseFiles } from './browserFilePicker';
-import style from './browserScanner.module.css';
 import { browserTexts } from './browserTexts';
+import style from './browserScanner.module.css';
 
 interface Request {
   title: string;

@@ -1,11 +1,11 @@
 import { copyText } from '@/core_kit/copyText';
 import { DvToast } from '@/core_kit/DvToast';
-import { Navigator } from '@/core_kit/pages/Navigator';
+import type { HostChannel } from '@/core_kit/host/HostShell';
 import { leaveApp } from '@/core_kit/pages/backKey';
+import { Navigator } from '@/core_kit/pages/Navigator';
 import { browserFilePicker } from './browserFilePicker';
 import { browserStore } from './browserStore';
 import { browserTexts } from './browserTexts';
-import type { HostChannel } from '@/core_kit/host/HostShell';
 
 type Service = Record<string, (args: any) => unknown>;
 

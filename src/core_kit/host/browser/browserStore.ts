@@ -1,6 +1,6 @@
+import type { OssPicture } from '@/core_kit/host/OssNativeUtil';
 import { settings } from '@/core_kit/settings';
 import { pickedFile } from './browserFilePicker';
-import type { OssPicture } from '@/core_kit/host/OssNativeUtil';
 
 let bucket: string | undefined;
 

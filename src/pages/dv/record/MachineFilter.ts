@@ -1,3 +1,4 @@
+import { toMinute } from '@/core_kit/dates';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { withNumber, type DropDownItem } from '@/entity/DropDownItem';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
@@ -8,8 +9,6 @@ const SEVEN_DAYS = 604_800_000;
 
 const optionOf = (item: DropDownItem) => ({ ...withNumber(item), name: item.title });
 type MachineOption = ReturnType<typeof optionOf>;
-
-const toMinute = (date: Date) => date.toLocaleString('sv').slice(0, 16);
 
 /** Which records of the machines a page shows: those of all, of a group or of one, in a period. */
 export class MachineFilter {

@@ -2,9 +2,9 @@ import { md5 } from 'js-md5';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { Tools } from '@/page_kit/Tools';
 
 class ChangePasswordState {
   old = '';

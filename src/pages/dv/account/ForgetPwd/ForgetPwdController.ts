@@ -3,10 +3,10 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { RegisterApi } from '@/network/api/RegisterApi';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { goUserAreaPage } from '@/router/OrgManageRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { Tools } from '@/page_kit/Tools';
 
 class ForgetPwdState {
   areaCode = AccountUtils.getAreaCode() ?? '+86';

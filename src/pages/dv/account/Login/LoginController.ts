@@ -12,11 +12,11 @@ import type { LoginEntity } from '@/entity/home/LoginEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { LoginApi } from '@/network/api/LoginApi';
 import { RegisterApi } from '@/network/api/RegisterApi';
+import { HiddenSwitch } from '@/page_kit/phone/HiddenSwitch';
 import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
 import { goForgetPwdPage } from '@/router/LoginRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { HiddenSwitch } from '@/page_kit/phone/HiddenSwitch';
 
 interface PasswordLogin {
   phone: string;

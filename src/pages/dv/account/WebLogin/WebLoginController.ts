@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ApiResponse } from '@/network/ApiResponse';
 import { ScanApi } from '@/network/api/ScanApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 

@@ -3,11 +3,11 @@ import { CallQtyEntity } from '@/entity/call/CallQtyEntity';
 import { withNumber, type DropDownItem } from '@/entity/DropDownItem';
 import { CallApi, type CallQuery } from '@/network/api/CallApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import { ChosenOptions } from '@/page_kit/list/ChosenOptions';
 import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { goAddCall } from '@/router/CallRoute';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
-import { ChosenOptions } from '@/page_kit/list/ChosenOptions';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import { CallListController, CallTab } from './CallListController';
 
 const rights = ['startCall', 'startHandle', 'endHandle', 'confirm'] as const;

@@ -1,13 +1,13 @@
+import { DvToast } from '@/core_kit/DvToast';
 import { S } from '@/resources/S';
 import { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { PullDownMenu, type PullDownColumn } from '@/ui_kit/PullDownMenu/PullDownMenu';
-import { DvToast } from '@/core_kit/DvToast';
 import { CallFragmentController, mineIds, type CallRight } from './CallFragmentController';
-import style from './CallFragmentPage.module.css';
 import type { CallListController, CallTab } from './CallListController';
 import { CallRow } from './CallRow';
+import style from './CallFragmentPage.module.css';
 
 interface Props {
   controller: CallFragmentController;

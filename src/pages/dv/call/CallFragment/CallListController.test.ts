@@ -26,7 +26,8 @@ const chosen = (ids: string | null, names: string | null) => vi.mocked(goChooseU
 
 beforeEach(() => {
   vi.clearAllMocks();
-  for (const step of Object.values(CallApi)) vi.mocked(step as () => unknown).mockReturnValue({ send: async () => ({ code: '1' }) });
+  for (const step of Object.values(CallApi))
+    vi.mocked(step as () => unknown).mockReturnValue({ send: async () => ({ code: '1' }) });
 });
 
 test.each([

@@ -3,10 +3,10 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { CallListEntity } from '@/entity/call/CallListEntity';
 import { CallApi } from '@/network/api/CallApi';
 import type { ApiResponse } from '@/network/ApiResponse';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { PagedList } from '@/page_kit/list/PagedList';
 import type { CallFragmentController } from './CallFragmentController';
 import { askHowToEnd } from './EndCallDialog';
 

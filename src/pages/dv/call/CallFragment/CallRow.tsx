@@ -1,6 +1,6 @@
 import add from 'assets/images/common/ic_tianjia_16_blue.png';
-import machine from 'assets/images/mac/ic_shebeibh_12_black.png';
 import remark from 'assets/images/mac/ic_beizu_12_black.png';
+import machine from 'assets/images/mac/ic_shebeibh_12_black.png';
 import person from 'assets/images/moldTrial/ic_renyuan_12_black.png';
 import time from 'assets/images/moldTrial/ic_time_12_black.png';
 import { DvIcon } from '@/core_kit/DvIcon';
@@ -12,8 +12,8 @@ import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvPermissionView } from '@/ui_kit/DvPermissionView/DvPermissionView';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
 import { CallTab, type CallListController } from './CallListController';
-import style from './CallRow.module.css';
 import { shortName } from './shortName';
+import style from './CallRow.module.css';
 
 interface Props {
   row: CallListEntity;

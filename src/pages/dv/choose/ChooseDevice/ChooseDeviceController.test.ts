@@ -2,10 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { DvToast } from '@/core_kit/DvToast';
 import { Api } from '@/network/Api';
 import { readResponse } from '@/network/ApiResponse';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
 import type { ChooseDeviceArgs } from '@/router/ChooseRoute';
-import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ChooseDeviceController } from './ChooseDeviceController';
 
 vi.hoisted(() => {

@@ -4,11 +4,11 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DeviceEntity } from '@/entity/choose/DeviceListEntity';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { ScanApi } from '@/network/api/ScanApi';
-import { S } from '@/resources/S';
-import type { ChooseDeviceArgs, ChosenDevice } from '@/router/ChooseRoute';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { Tools } from '@/page_kit/Tools';
+import { S } from '@/resources/S';
+import type { ChooseDeviceArgs, ChosenDevice } from '@/router/ChooseRoute';
 
 export const isAssociated = (device: DeviceEntity) =>
   Boolean(device.associatedMold || device.associatedProcedure || device.associateProgram || device.relevanceTdDocRoute);

@@ -1,6 +1,6 @@
 import scan from 'assets/images/common/scanbtn.png';
-import { page } from '@/core_kit/pages/page';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
@@ -10,8 +10,8 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { ChooseDeviceController, type DeviceChoice } from './ChooseDeviceController';
-import style from './ChooseDevicePage.module.css';
 import { DeviceRow } from './DeviceRow';
+import style from './ChooseDevicePage.module.css';
 
 interface Props {
   controller: ChooseDeviceController;

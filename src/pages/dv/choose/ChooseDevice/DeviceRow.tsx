@@ -4,9 +4,9 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { DeviceEntity } from '@/entity/choose/DeviceListEntity';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
-import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { deviceTypeOf, isAssociated, type ChooseDeviceController } from './ChooseDeviceController';
 import style from './DeviceRow.module.css';
 

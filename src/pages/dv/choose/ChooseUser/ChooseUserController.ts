@@ -1,4 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { toMinute } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
@@ -129,7 +130,7 @@ export class ChooseUserController extends DvPageController<ChooseUserArgs> {
       maxDateTime: new Date(2100, 11, 1),
       value: expected > now ? expected : now,
     });
-    if (time !== undefined) this.finish(user ? [user] : [], time?.toLocaleString('sv').slice(0, 16));
+    if (time !== undefined) this.finish(user ? [user] : [], time ? toMinute(time) : undefined);
   }
 
   private finish(users: ChosenUser[], time?: string) {

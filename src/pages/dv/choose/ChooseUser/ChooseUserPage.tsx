@@ -1,16 +1,16 @@
+import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
 import { ChooseUserController } from './ChooseUserController';
-import style from './ChooseUserPage.module.css';
 import { UserRow } from './UserRow';
+import style from './ChooseUserPage.module.css';
 
 interface Props {
   controller: ChooseUserController;

@@ -6,8 +6,8 @@ import { DvDashboardProgressBar } from '@/ui_kit/DvDashboardProgressBar/DvDashbo
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { ParamInfoController } from './ParamInfoController';
-import style from './ParamInfoPage.module.css';
 import { axisValues, format, numberOf } from './values';
+import style from './ParamInfoPage.module.css';
 
 interface Props {
   of: ParamInfoEntity;

@@ -6,6 +6,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import type { AuxiliaryInfoEntity } from '@/entity/helpMac/ItemDetailEntity';
+import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { S } from '@/resources/S';
 import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
@@ -13,7 +14,6 @@ import { DvDivider } from '@/ui_kit/DvDivider/DvDivider';
 import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
 import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { HelpMacDetailItemController, temperatureColors } from './HelpMacDetailItemController';
 import style from './HelpMacDetailItemPage.module.css';
 

@@ -7,8 +7,8 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { HelpMacDetailController } from './HelpMacDetailController';
 import { HelpMacDetailItemPage } from './HelpMacDetailItemPage';
-import style from './HelpMacDetailPage.module.css';
 import { HelpMacOverviewPage } from './HelpMacOverviewPage';
+import style from './HelpMacDetailPage.module.css';
 
 /** The auxiliary machines of a machine: an overview and one tab for each. */
 export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) => {

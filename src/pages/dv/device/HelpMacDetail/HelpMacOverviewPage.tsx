@@ -2,9 +2,9 @@ import placeholder from 'assets/images/home/tupian.png';
 import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';
 import type { OverviewEntity } from '@/entity/helpMac/OverviewEntity';
+import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { HelpMacOverviewController } from './HelpMacOverviewController';
 import style from './HelpMacOverviewPage.module.css';
 

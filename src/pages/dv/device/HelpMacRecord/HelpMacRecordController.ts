@@ -1,7 +1,7 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
-import { S } from '@/resources/S';
 import { PagedList } from '@/page_kit/list/PagedList';
+import { S } from '@/resources/S';
 
 /** What has happened to an auxiliary machine. */
 export abstract class HelpMacRecordController extends DvPageController<{ helpMacId: string }> {

@@ -1,8 +1,8 @@
 import type { Route } from '@/core_kit/pages/DvPageController';
 import type { Page } from '@/core_kit/pages/page';
 import { PartView } from '@/core_kit/pages/PartView';
-import * as detail from '../HomeMacDetail/HomeMacDetailPage';
 import { S } from '@/resources/S';
+import * as detail from '../HomeMacDetail/HomeMacDetailPage';
 import type { DeviceHome } from './DeviceHome';
 import type { HomeDetailController } from './HomeDetailController';
 import style from './HomeDetailPage.module.css';

@@ -5,9 +5,9 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { WorkApi } from '@/network/api/WorkApi';
+import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { S } from '@/resources/S';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
-import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import type { DeviceHome } from './DeviceHome';
 import { HomeFunctions } from './HomeFunctions';
 

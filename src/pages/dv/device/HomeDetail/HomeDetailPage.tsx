@@ -8,8 +8,8 @@ import { DvTabBar } from '@/ui_kit/DvTabBar/DvTabBar';
 import { DvTabBarView } from '@/ui_kit/DvTabBar/DvTabBarView';
 import { FunctionView } from './FunctionView';
 import { HomeDetailController } from './HomeDetailController';
-import style from './HomeDetailPage.module.css';
 import { HomeFunctions } from './HomeFunctions';
+import style from './HomeDetailPage.module.css';
 
 /** One machine: its detail, and a tab for every function that the user has chosen. */
 export const HomeDetailPage = page(HomeDetailController, ({ controller }) => {

@@ -5,9 +5,9 @@ import { BottomButtons } from './actions/BottomButtons';
 import { FlowStatusBar } from './actions/FlowStatusBar';
 import { MacDetailMenu } from './actions/MacDetailMenu';
 import { HomeMacDetailController } from './HomeMacDetailController';
-import style from './HomeMacDetailPage.module.css';
 import { MachineHead } from './MachineHead';
 import { TaskPages } from './tasks/TaskPages';
+import style from './HomeMacDetailPage.module.css';
 
 interface Props {
   controller: HomeMacDetailController;

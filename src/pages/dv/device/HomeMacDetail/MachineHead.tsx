@@ -16,8 +16,8 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { TempState } from '@/entity/device/TempState';
-import { goHelpMacDetailPage } from '@/router/HelpMacRoute';
 import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
+import { goHelpMacDetailPage } from '@/router/HelpMacRoute';
 import type { HomeMacDetailState } from './HomeMacDetailController';
 import style from './MachineHead.module.css';
 

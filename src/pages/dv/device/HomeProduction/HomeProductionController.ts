@@ -5,9 +5,9 @@ import { joinPages, type LmtReportEntity } from '@/entity/report/LmtReportEntity
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ProductionRecordApi } from '@/network/api/ProductionRecordApi';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import { PagedList } from '@/page_kit/list/PagedList';
 import type { DeviceHome } from '../HomeDetail/DeviceHome';
 
 const SEVEN_DAYS = 604_800_000;

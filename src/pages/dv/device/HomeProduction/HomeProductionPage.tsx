@@ -1,9 +1,9 @@
 import filter from 'assets/images/rawMaterial/ic_shuaixuan.png';
 import { useState } from 'preact/hooks';
+import { LmtTable } from '@/page_kit/record/LmtTable';
 import { S } from '@/resources/S';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
-import { LmtTable } from '@/page_kit/record/LmtTable';
 import { HomeProductionController } from './HomeProductionController';
 
 function ProductSearch({ onSubmit }: { onSubmit: (text: string) => void }) {

@@ -3,9 +3,9 @@ import { UserChoices } from '@/account/UserChoices';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import { TaskApi, type TaskGroup } from '@/network/api/TaskApi';
-import type { DeviceHome } from '../HomeDetail/DeviceHome';
-import { PagedList } from '@/page_kit/list/PagedList';
 import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import { PagedList } from '@/page_kit/list/PagedList';
+import type { DeviceHome } from '../HomeDetail/DeviceHome';
 import { plantRules } from './plantRules';
 import { TaskChoice } from './TaskChoice';
 

@@ -7,9 +7,9 @@ import { DvDivider } from '@/ui_kit/DvDivider/DvDivider';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import { HomeTaskController, type TaskType } from './HomeTaskController';
-import style from './HomeTaskPage.module.css';
 import { TaskButtons, TaskMenu } from './TaskOperations';
 import { rowsOf, TaskRow } from './TaskRow';
+import style from './HomeTaskPage.module.css';
 
 interface Props {
   controller: HomeTaskController;

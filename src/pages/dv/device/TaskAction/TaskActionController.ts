@@ -2,9 +2,9 @@ import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { TaskActions } from '@/page_kit/record/TaskActions';
 import { S } from '@/resources/S';
 import type { TaskActionArgs } from '@/router/MacDetailRoute';
-import { TaskActions } from '@/page_kit/record/TaskActions';
 
 class TaskActionState {
   /** The tasks to choose from: all are chosen at first. */

@@ -1,12 +1,12 @@
 import hint from 'assets/images/cloudpan/ic_tishi.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
+import { TaskListItem } from '@/pages/dv/task/TaskListItem/TaskListItem';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
-import { TaskListItem } from '@/pages/dv/task/TaskListItem/TaskListItem';
 import { TaskActionController } from './TaskActionController';
 import style from './TaskActionPage.module.css';
 

@@ -3,8 +3,8 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
 import { HomePageApi } from '@/network/api/HomePageApi';
-import { S } from '@/resources/S';
 import { HomeRefresh } from '@/pages/dv/home/HomeList/HomeRefresh';
+import { S } from '@/resources/S';
 
 class DeviceShowState {
   /** Null until the server has answered. */

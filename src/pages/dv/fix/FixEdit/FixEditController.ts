@@ -1,23 +1,24 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { toMinute } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
 import type { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import type { Values } from '@/network/Api';
 import { FixApi } from '@/network/api/FixApi';
-import type { ApiResponse } from '@/network/ApiResponse';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
-import { S } from '@/resources/S';
-import { goChooseUserPage } from '@/router/ChooseRoute';
-import type { FixEditArgs } from '@/router/DeviceFixRoute';
-import { DvToast } from '@/core_kit/DvToast';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, gap, lines, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
-import { choose, toMinute } from '@/page_kit/form/choose';
+import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
-import { Rights } from '@/page_kit/action/Rights';
+import { S } from '@/resources/S';
+import { goChooseUserPage } from '@/router/ChooseRoute';
+import type { FixEditArgs } from '@/router/DeviceFixRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { choiceOf, edit, gap, lines, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import { followProcess } from '../followProcess';
 
 /** What differs between the repair of a machine and that of a mould. */
@@ -106,7 +107,10 @@ export class FixEditController extends FormController<FixEditArgs> {
         value: choiceOf(helpers.map((one) => one.fixManName).join(), helpers.map((one) => one.fixManId).join()),
       }),
       start: edit(t.fix_start_time, { key: 'fixStartTime', readOnly: true }),
-      end: select(t.fix_end_time, repairTime, { key: 'repairEndTime', value: choiceOf(order.fixEndTime || toMinute()) }),
+      end: select(t.fix_end_time, repairTime, {
+        key: 'repairEndTime',
+        value: choiceOf(order.fixEndTime || toMinute(new Date())),
+      }),
       work: edit(t.fix_content, { key: 'fixCase', clearable: true, multiline: true }),
       cost: edit(t.fix_costs, { key: 'cost', clearable: true }),
       spareParts: lines(t.spare_part_use, {

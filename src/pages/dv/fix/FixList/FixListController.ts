@@ -1,8 +1,14 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { FixListEntity } from '@/entity/fix/FixListEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { FixApi, type FixCounts, processChange } from '@/network/api/FixApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { type Filter, OneOf } from '@/page_kit/list/filters';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import {
   type FixListArgs,
@@ -16,12 +22,6 @@ import { goFixMoldComplexAddPage } from '@/router/MoldFixRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
-import type { Action } from '@/page_kit/action/Action';
-import { toMinute } from '@/page_kit/form/choose';
-import { type Filter, OneOf } from '@/page_kit/list/filters';
-import { ListController } from '@/page_kit/list/ListController';
-import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
-import { Rights } from '@/page_kit/action/Rights';
 import { followProcess } from '../followProcess';
 
 /** A plant that repairs without a process has one list, others have one for each step; the full process has more of them. */

@@ -6,11 +6,11 @@ import problem from 'assets/images/mac/ic_weixiulx_12_black.png';
 import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
 import mouldNo from 'assets/images/mold/ic_mojubh_12_black.png';
 import mould from 'assets/images/mold/pic_moju_yuanjiao_44.png';
+import { buttonsOf, perform } from '@/page_kit/action/Action';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { buttonsOf, perform } from '@/page_kit/action/Action';
-import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { FixListController } from './FixListController';
 
 const FixCard = ({ row, tab, controller }: CardProps<FixListController>) => {

@@ -1,13 +1,13 @@
-import offline from 'assets/images/home/ic_navigation_grey.png';
+import allChosen from 'assets/images/home/ic_navigation_1.png';
+import workingChosen from 'assets/images/home/ic_navigation_2.png';
+import idleChosen from 'assets/images/home/ic_navigation_3.png';
+import faultChosen from 'assets/images/home/ic_navigation_4.png';
 import offlineChosen from 'assets/images/home/ic_navigation_5.png';
 import all from 'assets/images/home/ic_navigation_blue.png';
-import allChosen from 'assets/images/home/ic_navigation_1.png';
 import working from 'assets/images/home/ic_navigation_green.png';
-import workingChosen from 'assets/images/home/ic_navigation_2.png';
+import offline from 'assets/images/home/ic_navigation_grey.png';
 import fault from 'assets/images/home/ic_navigation_red.png';
-import faultChosen from 'assets/images/home/ic_navigation_4.png';
 import idle from 'assets/images/home/ic_navigation_Yellow.png';
-import idleChosen from 'assets/images/home/ic_navigation_3.png';
 import type { ComponentType } from 'preact';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { later } from '@/core_kit/pages/later';

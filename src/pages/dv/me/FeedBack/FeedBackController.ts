@@ -2,8 +2,8 @@ import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
-import { S } from '@/resources/S';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { S } from '@/resources/S';
 
 class FeedBackState {
   content = '';

@@ -2,10 +2,10 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { settings } from '@/core_kit/settings';
 import { PersonApi } from '@/network/api/PersonApi';
-import { S } from '@/resources/S';
 import { changeLanguage } from '@/page_kit/phone/changeLanguage';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { HomeRefresh } from '@/pages/dv/home/HomeList/HomeRefresh';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** The languages to choose from, each by its own name. */
 const languages = [

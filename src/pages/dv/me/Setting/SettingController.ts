@@ -6,10 +6,10 @@ import { DvToast } from '@/core_kit/DvToast';
 import { ThirdLoginNativeUtil } from '@/core_kit/host/ThirdLoginNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { PersonApi } from '@/network/api/PersonApi';
-import { S } from '@/resources/S';
-import { goLoginPage } from '@/router/HomeRoute';
 import { AndroidUpdateUtil } from '@/page_kit/phone/AndroidUpdateUtil';
 import { CacheUtil } from '@/page_kit/phone/CacheUtil';
+import { S } from '@/resources/S';
+import { goLoginPage } from '@/router/HomeRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 class SettingState {

@@ -1,6 +1,6 @@
+import more from 'assets/images/common/ic_more.png';
 import readIcon from 'assets/images/home/ic_all_read_28_black.png';
 import chooseIcon from 'assets/images/home/ic_multiple_choice_28_black.png';
-import more from 'assets/images/common/ic_more.png';
 import type { ComponentChildren } from 'preact';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { S } from '@/resources/S';

@@ -1,8 +1,8 @@
 import type { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
 import { MessageApi } from '@/network/api/MessageApi';
+import { initTestOSS } from '@/page_kit/phone/initTestOSS';
 import { S } from '@/resources/S';
 import { goMsgListPage } from '@/router/MessageRoute';
-import { initTestOSS } from '@/page_kit/phone/initTestOSS';
 import { MsgBatchController } from '../MsgBatch/MsgBatchController';
 
 const idOf = ({ msgTypeId }: GetPushMsgGroupEntity) => msgTypeId;

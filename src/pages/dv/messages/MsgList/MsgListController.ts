@@ -1,9 +1,9 @@
 import type { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
 import { MessageApi } from '@/network/api/MessageApi';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { S } from '@/resources/S';
 import { goMsgDetailPage } from '@/router/MessageRoute';
 import { goProcessConsultDetailPage } from '@/router/ProcessConsultRoute';
-import { PagedList } from '@/page_kit/list/PagedList';
 import { MsgBatchController } from '../MsgBatch/MsgBatchController';
 
 const consultation = '2';

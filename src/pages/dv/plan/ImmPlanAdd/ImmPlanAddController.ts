@@ -1,13 +1,14 @@
+import { toMinute } from '@/core_kit/dates';
 import { type BomChild, PlanOrderApi, type ProductDetail } from '@/network/api/PlanOrderApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { goOffAllotTaskPage, goOffPlanAllotListPage } from '@/router/PlanOrderRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, choiceOf, edit, gap, groups, select, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import type { Action } from '@/page_kit/action/Action';
-import { choose, toMinute } from '@/page_kit/form/choose';
-import { CustomFields } from '@/page_kit/form/CustomFields';
-import { FormController } from '@/page_kit/form/FormController';
 
 const number = { input: 'decimal', formatter: decimal() } as const;
 
@@ -54,7 +55,7 @@ export class ImmPlanAddController extends FormController {
     gap: gap(),
     start: select(S.loaded.plan_start_time, choose.time(), {
       key: 'planStartDate',
-      value: choiceOf(toMinute()),
+      value: choiceOf(toMinute(new Date())),
       onChange: () => this.readFinish(),
     }),
     finish: select(
@@ -62,7 +63,7 @@ export class ImmPlanAddController extends FormController {
       choose.time(() => ({ min: new Date(this.startTime) })),
       {
         key: 'planCompletionDate',
-        value: choiceOf(toMinute()),
+        value: choiceOf(toMinute(new Date())),
       },
     ),
     urgent: switcher(S.loaded.is_purge_label, { key: 'urgent' }),

@@ -1,7 +1,7 @@
-import reason from 'assets/images/stop/ic_yuanying__12_black.png';
 import end from 'assets/images/stop/ic_jieshushijian_12_black.png';
 import start from 'assets/images/stop/ic_kaishishijian_12_black.png';
 import duration from 'assets/images/stop/ic_shichang_12_back.png';
+import reason from 'assets/images/stop/ic_yuanying__12_black.png';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
 import type { AlertRecordEntity } from '@/entity/record/AlertRecordEntity';

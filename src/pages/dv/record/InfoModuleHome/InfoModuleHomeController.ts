@@ -6,10 +6,10 @@ import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import type { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
-import { PagedList } from '@/page_kit/list/PagedList';
 
 const DAY = 86_400_000;
 const OPC = '5';

@@ -2,12 +2,12 @@ import filter from 'assets/images/common/ic_saixuan_20_white.png';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
 import { joinPages } from '@/entity/report/LmtReportEntity';
+import { LmtTable } from '@/page_kit/record/LmtTable';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
-import { LmtTable } from '@/page_kit/record/LmtTable';
 import { InfoModuleHomeController } from './InfoModuleHomeController';
 import style from './InfoModuleHomePage.module.css';
 

@@ -10,6 +10,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
 import { ScanApi } from '@/network/api/ScanApi';
 import { WorkApi } from '@/network/api/WorkApi';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import { S } from '@/resources/S';
 import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
@@ -20,7 +21,6 @@ import {
 } from '@/router/EquipmentArchivesRoute';
 import { pushMacSpotCheckList } from '@/router/MacSpotCheckRoute';
 import type { DeviceOperationArgs } from '@/router/ScanRoute';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
 class DeviceOperationState {

@@ -1,10 +1,10 @@
 import model from 'assets/images/home/ic_jixing_12_black.png';
 import number from 'assets/images/mac/ic_shebeibh_12_black.png';
 import { page } from '@/core_kit/pages/page';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { OperationHead } from '../Operation/OperationHead';
 import { OperationScaffold } from '../Operation/OperationScaffold';
 import { DeviceOperationController } from './DeviceOperationController';

@@ -13,13 +13,13 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { WorkApi } from '@/network/api/WorkApi';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectiveRoute';
 import { goHomeDetailPage } from '@/router/HomeRoute';
 import { goQualityCheckHomePage } from '@/router/QualityCheckRoute';
 import { goReportWorkListPage, goReportWorkNoRecordPage } from '@/router/ReportWorkRoute';
 import { goTaskDetailPage } from '@/router/TaskRoute';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
 // What the pages that open call the task's state

@@ -8,8 +8,8 @@ import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { ReasonGrid } from '../ReasonGrid';
-import style from './AddStopStartPage.module.css';
 import { AddStopStartController } from './AddStopStartController';
+import style from './AddStopStartPage.module.css';
 
 export const AddStopStartPage = page(AddStopStartController, ({ controller }) => {
   const { stop_product_line_label, stop_device_label, total_count_label, remarks, stop_reason, renovate_submit } = S.loaded;

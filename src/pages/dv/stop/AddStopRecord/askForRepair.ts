@@ -2,9 +2,9 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { FixApi } from '@/network/api/FixApi';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import { goFixMacComplexAddPage, goFixMacSimplePage } from '@/router/DeviceFixRoute';
 import { goFixMoldComplexAddPage, goFixMoldSimplePage } from '@/router/MoldFixRoute';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 
 /** Of the mould, or of the machine. */
 type Repair = '1' | '2';

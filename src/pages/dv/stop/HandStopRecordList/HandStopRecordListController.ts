@@ -1,8 +1,8 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DataEntity } from '@/entity/stop/GetMachineStopRecordEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
-import type { HandStopRecordListArgs } from '@/router/StopRecordRoute';
 import { PagedList } from '@/page_kit/list/PagedList';
+import type { HandStopRecordListArgs } from '@/router/StopRecordRoute';
 
 export class HandStopRecordListController extends DvPageController<HandStopRecordListArgs> {
   private readonly macId = this.getArgOrParams('macId') ?? null;

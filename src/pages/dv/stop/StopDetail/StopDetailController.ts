@@ -1,5 +1,5 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { flagOrFalse } from '@/core_kit/json/entity';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopDetails } from '@/entity/stop/StopDetails';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
 import type { StopDetailArgs } from '@/router/StopRecordRoute';

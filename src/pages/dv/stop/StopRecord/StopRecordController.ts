@@ -1,6 +1,6 @@
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import { ChosenOptions } from '@/page_kit/list/ChosenOptions';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import { StopRecordListController } from '../StopRecordList/StopRecordListController';
 
 const MACHINES = 'sp_key_mac_ids_record';

@@ -8,10 +8,10 @@ import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
 import { DvRainbowBar } from '@/ui_kit/DvRainbowBar/DvRainbowBar';
 import { HandStopsButton } from './HandStopsButton';
 import { HomeStopController } from './HomeStopController';
-import style from './HomeStopPage.module.css';
 import { PeriodTags } from './PeriodTags';
 import { stateTimeline } from './stateTimeline';
 import { StopRecordList } from './StopRecordList';
+import style from './HomeStopPage.module.css';
 
 interface Props {
   controller: HomeStopController;

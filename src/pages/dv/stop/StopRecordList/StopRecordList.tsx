@@ -1,10 +1,10 @@
-import { S } from '@/resources/S';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
 import { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
-import style from './StopRecordList.module.css';
 import type { StopRecordListController } from './StopRecordListController';
 import { StopRow } from './StopRow';
+import style from './StopRecordList.module.css';
 
 interface Props {
   controller: StopRecordListController;

@@ -1,19 +1,20 @@
+import { toDay } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { S } from '@/resources/S';
 import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import { PagedList } from '@/page_kit/list/PagedList';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
 import { screeningTextOf } from './screeningText';
 
 /** The last of the periods to choose from: the user says from when until when. */
 const CUSTOM = 4;
 
-const midnight = (date: Date | undefined) => date && `${date.toLocaleDateString('sv')} 00:00`;
+const midnight = (date: Date | undefined) => date && `${toDay(date)} 00:00`;
 
 class StopRecordListState {
   /** The place of the chosen period among those that are offered; none at first. */

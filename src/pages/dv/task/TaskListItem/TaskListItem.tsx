@@ -1,6 +1,6 @@
-import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
 import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
 import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
+import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
 import urgent from 'assets/images/task/ic_jiaji_12.png';
 import whiteASSEMBLY from 'assets/images/task/pic_huowu_yuanjiao_white_44.png';
 import whiteCNC from 'assets/images/task/pic_jinshu_yuanjiao_white_44.png';
@@ -11,14 +11,14 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
 import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
-import style from './TaskListItem.module.css';
 import { taskTags } from './taskTags';
+import style from './TaskListItem.module.css';
 
 const byTask = { IMM, CNC, ASSEMBLY };
 const byProduct = { IMM: whiteIMM, CNC: whiteCNC, ASSEMBLY: whiteASSEMBLY };

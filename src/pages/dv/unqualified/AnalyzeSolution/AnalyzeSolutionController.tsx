@@ -1,14 +1,14 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ConclusionEntity } from '@/entity/unqualified/ConclusionEntity';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
-import { S } from '@/resources/S';
-import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
-import type { AnalyzeSolutionArgs } from '@/router/UnqualifiedRoute';
-import { edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { Action } from '@/page_kit/action/Action';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
+import type { AnalyzeSolutionArgs } from '@/router/UnqualifiedRoute';
+import { edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { Amounts, Files } from './ConclusionRows';
 
 /** Why products were not as they should be, and what will prevent more of them. It saves itself while one writes. */

@@ -1,5 +1,5 @@
-import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { ConclusionEntity } from '@/entity/unqualified/ConclusionEntity';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';

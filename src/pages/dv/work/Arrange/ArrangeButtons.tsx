@@ -1,7 +1,7 @@
 import { S } from '@/resources/S';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
-import style from './Arrange.module.css';
 import type { ArrangeController } from './ArrangeController';
+import style from './Arrange.module.css';
 
 /** Begins the arranging; then ends it, with or without a result. */
 export const ArrangeButtons = ({ controller }: { controller: ArrangeController }) =>

@@ -1,11 +1,11 @@
-import hide from 'assets/images/report/ic_delete_16.png';
 import show from 'assets/images/common/ic_add_16.png';
+import hide from 'assets/images/report/ic_delete_16.png';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
-import style from './Arrange.module.css';
 import type { ArrangeController } from './ArrangeController';
+import style from './Arrange.module.css';
 
 interface Props {
   controller: ArrangeController;

@@ -4,8 +4,8 @@ import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import type { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
 import { ReportsApi } from '@/network/api/ReportsApi';
 import { goBusinessOperationsPage, goSystemUsagePage } from '@/router/ReportsRoute';
-import { EntryOrder } from '../EntryOrder';
 import { ArrangeController } from '../Arrange/ArrangeController';
+import { EntryOrder } from '../EntryOrder';
 import { ReportConfig } from './ReportConfig';
 import { allDef, reportOf } from './reports';
 

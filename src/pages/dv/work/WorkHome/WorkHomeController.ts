@@ -2,8 +2,8 @@ import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { WorkApi } from '@/network/api/WorkApi';
-import { EntryOrder } from '../EntryOrder';
 import { ArrangeController } from '../Arrange/ArrangeController';
+import { EntryOrder } from '../EntryOrder';
 import { definitionsOf, sections } from './functions';
 import { WorkConfig } from './WorkConfig';
 

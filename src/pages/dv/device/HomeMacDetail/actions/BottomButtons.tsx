@@ -4,9 +4,9 @@ import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
-import style from './BottomButtons.module.css';
 import { MacDetailActions } from './MacDetailActions';
 import { mainStep } from './mainStep';
+import style from './BottomButtons.module.css';
 
 interface Props {
   controller: HomeMacDetailController;

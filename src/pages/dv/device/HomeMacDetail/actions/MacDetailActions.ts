@@ -2,11 +2,11 @@ import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
+import { TaskActions } from '@/page_kit/record/TaskActions';
 import { S } from '@/resources/S';
 import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
 import { goTaskActionPage, type TaskActionType } from '@/router/MacDetailRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { TaskActions } from '@/page_kit/record/TaskActions';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 
 const refuse = () => DvToast.showNormal(S.loaded.not_permission);

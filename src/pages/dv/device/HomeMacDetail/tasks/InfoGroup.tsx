@@ -7,8 +7,8 @@ import { S } from '@/resources/S';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { arrangeInfo } from './arrangeInfo';
 import { Caption } from './Caption';
-import style from './InfoGroup.module.css';
 import { InfoRow } from './InfoRow';
+import style from './InfoGroup.module.css';
 
 interface Props {
   controller: HomeMacDetailController;

@@ -2,13 +2,13 @@ import tipIcon from 'assets/images/home/ic_tishi.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { ChildEntity, TextEntity } from '@/entity/device/HomeMacDetailEntity';
+import { hexToColor } from '@/page_kit/record/hexToColor';
 import { S } from '@/resources/S';
 import { goCncParamDetailPage } from '@/router/MacParamRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { hexToColor } from '@/page_kit/record/hexToColor';
 import { drawnOnChange } from './drawnOnChange';
-import style from './InfoRow.module.css';
 import { onTapLink, type Link } from './taskLinks';
+import style from './InfoRow.module.css';
 
 interface Props {
   row: ChildEntity;

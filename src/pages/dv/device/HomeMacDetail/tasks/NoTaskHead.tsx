@@ -3,9 +3,9 @@ import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { Caption } from './Caption';
-import style from './NoTaskHead.module.css';
 import { ProcessLink } from './ProcessLink';
 import { jumpCutOrderPage } from './taskLinks';
+import style from './NoTaskHead.module.css';
 
 /** Says that the machine has no task, and leads to those that wait. */
 export const NoTaskHead = ({ controller }: { controller: HomeMacDetailController }) => (

@@ -4,8 +4,8 @@ import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { Caption } from './Caption';
 import { drawnOnChange } from './drawnOnChange';
-import style from './ProcessCards.module.css';
 import { onTapSeeStationCrossRecord } from './taskLinks';
+import style from './ProcessCards.module.css';
 
 interface Props {
   step: ProcessEntity;

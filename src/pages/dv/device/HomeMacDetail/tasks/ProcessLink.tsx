@@ -2,8 +2,8 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
-import style from './Caption.module.css';
 import { onTapSeeWorkArt } from './taskLinks';
+import style from './Caption.module.css';
 
 const byController = '4';
 

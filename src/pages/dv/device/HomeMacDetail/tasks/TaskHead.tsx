@@ -9,8 +9,8 @@ import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
 import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { progressOf, secondToMin } from './taskFigures';
-import style from './TaskHead.module.css';
 import { onTapSeeDetail } from './taskLinks';
+import style from './TaskHead.module.css';
 
 interface Props {
   task: TaskEntity;

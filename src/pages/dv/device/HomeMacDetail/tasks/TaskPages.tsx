@@ -3,8 +3,8 @@ import { scrollerOf } from '@/core_kit/scrollerOf';
 import { DvTabBarView } from '@/ui_kit/DvTabBar/DvTabBarView';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { TaskPage } from './TaskPage';
-import style from './TaskPages.module.css';
 import { TaskStrip } from './TaskStrip';
+import style from './TaskPages.module.css';
 
 /** The tasks in production, a page each: a tap on a tab or a swipe leads from one to the other. It scrolls with what is around it. */
 export class TaskPages extends Component<{ controller: HomeMacDetailController }> {

@@ -15,8 +15,8 @@ import { type HomeTaskController, inProduction, waiting } from '../HomeTaskContr
 import { TaskChoice } from '../TaskChoice';
 import { rowsOf, TaskRow } from '../TaskRow';
 import { haveOneMould, joined } from './chosenTasks';
-import style from './ChooseTaskSwapDialog.module.css';
 import { agreesToSwap } from './warnings';
+import style from './ChooseTaskSwapDialog.module.css';
 
 interface Props {
   tab: HomeTaskController;

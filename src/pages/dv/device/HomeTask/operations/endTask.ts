@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { S } from '@/resources/S';
 import { TaskActions } from '@/page_kit/record/TaskActions';
+import { S } from '@/resources/S';
 import type { HomeTaskController } from '../HomeTaskController';
 import { chosenTasks, isSuspended, joined } from './chosenTasks';
 

@@ -1,0 +1,8 @@
+// Dates as people here read them and as the server takes them, in the phone's own time.
+
+/** 2024-03-05 */
+export const toDay = (date: Date) => toSecond(date).slice(0, 10);
+/** 2024-03-05 08:30 */
+export const toMinute = (date: Date) => toSecond(date).slice(0, 16);
+/** 2024-03-05 08:30:00 */
+export const toSecond = (date: Date) => date.toLocaleString('sv');
