@@ -32,5 +32,6 @@ export default defineConfig({
     'jsx-a11y/no-static-element-interactions': 'off',
     'typescript/no-this-alias': 'off',
   },
-  overrides: onlyFromBelow,
+  // A demonstration stands beside its control, and shows it with the texts of the app.
+  overrides: [...onlyFromBelow, { files: ['**/*.demo.tsx'], rules: { 'no-restricted-imports': 'off' } }],
 });

@@ -2,6 +2,7 @@ import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
 import { shortClassName } from './build/classNames.ts';
+import { controls } from './build/controls.ts';
 import { head } from './build/head.ts';
 import { kitLayers } from './build/kitLayers.ts';
 import { pageLoader } from './build/pageLoader.ts';
@@ -14,7 +15,7 @@ const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit)\//;
 
 export default defineConfig(({ command }) => ({
   base: './',
-  plugins: [pageLoader(), preact(), texts(), pictures(), head(), pressStart(), startSize()],
+  plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), pressStart(), startSize()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },

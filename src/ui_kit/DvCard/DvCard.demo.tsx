@@ -1,0 +1,26 @@
+import person from 'assets/images/mac/ic_faqiren__12_black.png';
+import machineNo from 'assets/images/mac/ic_shebeibh_12_black.png';
+import part from 'assets/images/mac/ic_weixiubw_12_black.png';
+import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import { S } from '@/resources/S';
+import { DvTagView } from '../DvTagView/DvTagView';
+import { DvCard } from './DvCard';
+
+const record = {
+  title: '注塑机 A07',
+  number: [machineNo, 'WX20240305012'] as [string, string],
+  noPicture: machine,
+  facts: [[[part, '液压'] as [string, string], [person, '王建国 03-05 08:30'] as [string, string]]],
+};
+
+export default {
+  record: () => (
+    <DvCard
+      {...record}
+      tags={<DvTagView filled text={S.loaded.suspended} color="#ff9f0a" />}
+      buttons={[{ text: S.loaded.edit, onTap() {} }]}
+      onTap={() => {}}
+    />
+  ),
+  ticked: () => <DvCard {...record} ticked onTap={() => {}} />,
+};
