@@ -379,7 +379,7 @@ export const ru: Partial<Texts> = {
   still_no_data: 'Нет',
   stop_detail: 'Сведения о простое',
   stop_duration: 'Длительность простоя',
-  stop_end_label: 'Конец простоя',
+  stop_end_label: 'Завершить простой',
   stop_reason: 'Причина простоя',
   stop_start_label: 'Начало простоя',
   task_of_the_day: 'Задания на сегодня',
