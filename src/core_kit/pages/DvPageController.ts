@@ -97,9 +97,9 @@ export class DvPageController<Args extends object = object> {
     return stop;
   }
 
-  /** The controller of a part of this page, a tab for instance: it closes with the page. */
-  addPart<C extends DvPageController>(Controller: new (route: Route) => C): C {
-    const part = new Controller(this.route);
+  /** The controller of a part of this page, a tab for instance: it closes with the page. `home` is what it knows of the page. */
+  addPart<C extends DvPageController, Home>(Controller: new (route: Route, home?: Home) => C, home?: Home): C {
+    const part = new Controller(this.route, home);
     part.whole = this;
     this.parts.add(part);
     part.onInit();

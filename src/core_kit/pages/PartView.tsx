@@ -8,6 +8,8 @@ interface Props {
   /** The file of the part, which is written like a page. It is loaded when the part first shows, or is there already. */
   load: () => Promise<Record<string, Page>> | Record<string, Page>;
   shown: boolean;
+  /** What the part knows of the page; given to its controller. */
+  home?: unknown;
   class?: string;
 }
 
@@ -41,7 +43,7 @@ export class PartView extends Component<Props, { page?: Page }> {
       const loaded = this.props.load();
       const page = Object.values(loaded instanceof Promise ? await loaded : loaded)[0]!;
       if (this.gone) return;
-      const part = this.props.of.addPart(page.Controller) as DvPageController;
+      const part = this.props.of.addPart<DvPageController, unknown>(page.Controller, this.props.home);
       if (!this.props.shown) part.cover(true); // another tab was chosen meanwhile
       this.part = part;
       this.setState({ page });

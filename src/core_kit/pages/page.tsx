@@ -2,12 +2,13 @@ import { Component, type ComponentType } from 'preact';
 import type { DvPageController, Route } from './DvPageController';
 
 export interface Page<C extends DvPageController<any> = any> {
-  Controller: new (route: Route) => C;
+  /** As a part of another page, it is given what it may know of that page. */
+  Controller: new (route: Route, home?: any) => C;
   View: ComponentType<{ controller: C }>;
 }
 
 /** A screen: the controller owns state and logic, the view draws the state and calls the controller. */
-export const page = <C extends DvPageController<any>>(Controller: new (route: Route) => C, View: Page<C>['View']): Page<C> => ({
+export const page = <C extends DvPageController<any>>(Controller: Page<C>['Controller'], View: Page<C>['View']): Page<C> => ({
   Controller,
   View,
 });
