@@ -1,4 +1,4 @@
-import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvSelectButton } from '../DvSelectButton/DvSelectButton';
 import style from './DvSelectableGridView.module.css';
 
 interface Props {
@@ -8,22 +8,21 @@ interface Props {
   /** A tap on the chosen option gives null. */
   onChange: (value: string | null) => void;
   label: string;
+  /** How many options stand side by side. */
+  columns?: number;
 }
 
-/** Options as tiles, two in a row, to choose one from. */
-export const DvSelectableGridView = ({ options, value, onChange, label }: Props) => (
-  <div role="radiogroup" aria-label={label} class={style.grid}>
+/** Options as tiles, to choose one from. */
+export const DvSelectableGridView = ({ options, value, onChange, label, columns = 2 }: Props) => (
+  <div role="radiogroup" aria-label={label} class={style.grid} style={{ '--columns': columns }}>
     {options.map(({ title, disabled }) => (
-      <DvInkWell
+      <DvSelectButton
         key={title}
-        role="radio"
-        aria-checked={title === value}
+        title={title}
+        value={title === value}
         disabled={disabled}
-        class={style.tile}
         onTap={() => onChange(title === value ? null : title)}
-      >
-        <span>{title}</span>
-      </DvInkWell>
+      />
     ))}
   </div>
 );

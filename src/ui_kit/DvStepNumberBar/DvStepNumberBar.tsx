@@ -1,0 +1,72 @@
+import plus from 'assets/images/common/ic_increase_normal.png';
+import noPlus from 'assets/images/common/ic_increase_disabled.png';
+import noMinus from 'assets/images/common/ic_reduce_disabled.png';
+import minus from 'assets/images/common/ic_reduce_normal.png';
+import { Component } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
+import { TextInputFormatUtils } from '../DvTextFiled/TextInputFormatUtils';
+import style from './DvStepNumberBar.module.css';
+
+interface Props {
+  value: number;
+  onChange: (value: number) => void;
+  min?: number;
+  max?: number;
+  step?: number;
+  /** What is counted. */
+  label: string;
+}
+
+/** A whole number to type, or to change step by step. */
+export class DvStepNumberBar extends Component<Props, { isEmpty: boolean }> {
+  override state = { isEmpty: false };
+
+  private get limits() {
+    const { min = 1, max = 9999, step = 1 } = this.props;
+    return { min, max, step };
+  }
+
+  /** An empty field stands for the smallest number, and stays empty while one types another. */
+  private readonly type = (text: string) => {
+    const { min, max } = this.limits;
+    this.setState({ isEmpty: !text });
+    this.props.onChange(Math.min(Math.max(Number(text), min), max));
+  };
+
+  private button(step: number, icons: [possible: string, impossible: string], name: string) {
+    const { min, max } = this.limits;
+    const next = this.props.value + step;
+    const isPossible = min <= next && next <= max;
+    const change = () => {
+      this.setState({ isEmpty: false });
+      this.props.onChange(next);
+    };
+    return (
+      <DvInkWell class={style.button} aria-label={name} disabled={!isPossible} onTap={change}>
+        <DvIcon of={icons[isPossible ? 0 : 1]} class={style.icon} />
+      </DvInkWell>
+    );
+  }
+
+  override render({ value, label }: Props, { isEmpty }: { isEmpty: boolean }) {
+    const { min, step } = this.limits;
+    return (
+      <div role="group" aria-label={label} class={style.bar}>
+        {this.button(-step, [minus, noMinus], '−')}
+        <DvTextFiled
+          class={style.field}
+          type="numeric"
+          label={label}
+          hint={String(min)}
+          formatter={TextInputFormatUtils.numbers}
+          value={isEmpty ? '' : String(value)}
+          onChange={this.type}
+          onFocusChange={(hasFocus) => hasFocus || this.setState({ isEmpty: false })}
+        />
+        {this.button(step, [plus, noPlus], '+')}
+      </div>
+    );
+  }
+}
