@@ -16,7 +16,6 @@ test('chooses the machine of a call', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   const machine = machines.at(-1)!;
   await openFromCall(page);
-  await expect(rows(page)).toHaveCount(machines.length);
   await expect(page.getByText(`${machines.length}台设备`)).toBeAttached();
 
   await search(page).fill(` sb-${machine.id.toLowerCase()} `);

@@ -42,17 +42,18 @@ test('changes those who are chosen', async ({ page, factory }) => {
 });
 
 test('filters by department and role, and remembers it', async ({ page, factory }) => {
-  await changeExecutors(page, factory, 1);
+  const [executor] = (await changeExecutors(page, factory, 1)).executors;
   await button(page, '全部部门').tap();
   await page.getByRole('menuitem', { name: '品质部' }).tap();
   const { length } = factory.store.people.filter(({ department }) => department === '品质部');
-  await expect(people(page)).toHaveCount(length);
-  await expect(chosen(page)).toHaveCount(0); // he works elsewhere
+  await expect(people(page)).toHaveCount(length + 1);
+  await expect(chosen(page)).toHaveCount(1); // he works elsewhere, and stands above the others
+  await expect(people(page).first()).toContainText(executor!.name);
 
   await tap(button(page, '返回'));
   await button(page, '选择执行人').first().tap();
   await expect(button(page, '品质部')).toBeVisible();
-  await expect(people(page)).toHaveCount(length);
+  await expect(people(page)).toHaveCount(length + 1);
   expect(factory.received('POST/saveExecutorForClDeal')).toEqual([]);
 });
 

@@ -34,13 +34,18 @@ function syllableOf(character: string) {
   return syllables[from]!.slice(1);
 }
 
-/** How the first character of a text is read, without its tone and with v for ü: "张伟" gives "zhang". Other scripts stay as they are. */
-export function pinyinOf(text: string | null) {
-  const [first = ''] = text ?? '';
-  if (!/\p{Script=Han}/u.test(first)) return first.toLowerCase();
-  if (!known.has(first)) known.set(first, syllableOf(first));
-  return known.get(first)!;
+function letterOf(character: string) {
+  if (!/\p{Script=Han}/u.test(character)) return character.toLowerCase();
+  if (!known.has(character)) known.set(character, syllableOf(character));
+  return known.get(character)!;
 }
+
+/** How the first character of a text is read, without its tone and with v for ü: "张伟" gives "zhang". Other scripts stay as they are. */
+export const pinyinOf = (text: string | null) => letterOf([...(text ?? '')][0] ?? '');
+
+/** How the whole text is read: "张伟 7" gives "zhang wei 7". */
+export const readingOf = (text: string | null) =>
+  (text ?? '').replace(/\p{Script=Han}/gu, (character) => `${letterOf(character)} `);
 
 const isLatin = (pinyin: string) => /^[a-z]/.test(pinyin);
 

@@ -38,7 +38,9 @@ export interface ChooseUserArgs {
   chosenDataNames?: string | null;
   /** They come first in the list. */
   ifChooseOnTop?: boolean;
-  /** Nobody is no answer, and this says so. */
+  /** Nobody is no answer, … */
+  emptyChooseNeedHint?: boolean;
+  /** … and this says so. */
   emptyChooseHint?: string;
   /** Offers to choose nobody. */
   addNoneOption?: boolean;
@@ -68,7 +70,7 @@ export interface ChooseDeviceArgs {
   isShowUnderRepair?: boolean;
   /** Offers to choose all monitored machines at once. */
   isShowMonitorAllSelectBtn?: boolean;
-  /** The mould, procedure or work centre that they are for: what goes with it comes first. */
+  /** The mould, procedure, work centre or program that they are for: what goes with it comes first. */
   relDataId?: string | null;
   /** The process route that assembly lines are for. */
   relRouteId?: string | null;
@@ -76,8 +78,11 @@ export interface ChooseDeviceArgs {
   chosenData?: ChosenDevice[];
   /** Those that are not offered. */
   ignoreData?: ChosenDevice[];
-  /** A repair can scan its machine; a backup of parameters takes machines of one kind only. */
-  forWho?: 'fix' | 'submitCurrentWork';
+  /**
+   * A repair can scan its machine; a backup of parameters takes machines of one kind only; a program is sent to the machine at once, and
+   * nothing is given back.
+   */
+  forWho?: 'fix' | 'submitCurrentWork' | 'programDistribute';
   /** The account's own, unless given. */
   systemType?: SystemType;
   /** Offers only moulding machines that are connected in this way. */

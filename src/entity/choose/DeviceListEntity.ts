@@ -1,10 +1,10 @@
-import { entity, flag, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flag, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { unsent } from '../fields';
 
 /** A machine, another device or an assembly line that can be chosen. What does not belong to its kind is null. */
 export const DeviceEntity = entity({
-  machineId: text,
-  machineName: text,
+  id: named('machineId', text),
+  name: named('machineName', text),
   machineSN: text,
   picUrl: text,
   underRepair: flag,
@@ -17,7 +17,11 @@ export const DeviceEntity = entity({
   /** Who made the controller. */
   ctrlManuf: text,
   connectWay: text,
-  isChosen: unsent(() => false),
+  /** What is left for programs: kilobytes, and entries of the directory. */
+  unusedCapacity: text,
+  unusedCatalogue: text,
+  /** Data is collected from it. */
+  isMonitor: unsent(() => false),
 });
 export type DeviceEntity = RecordOf<typeof DeviceEntity>;
 

@@ -33,17 +33,15 @@ async function open(args: ChooseDeviceArgs, scanned?: object) {
   const controller = new ChooseDeviceController({ name: '', args, params: {}, close });
   controller.onInit();
   await vi.waitUntil(() => controller.isLoaded);
-  const list = controller.monitor;
-  const ids = () => list.all.map(({ machineId }) => machineId).join('');
-  const choosable = () =>
-    list.all
-      .filter(controller.whichMayBeChosen(list))
-      .map(({ machineId }) => machineId)
-      .join('');
+  const list = controller.lists[0]!;
+  const devices = () => list.sections.flatMap(({ rows }) => rows);
+  const namesOf = (rows: { id: string | null }[]) => rows.map(({ id }) => id).join('');
+  const ids = () => namesOf(devices());
+  const choosable = () => namesOf(devices().filter((device) => controller.mayBeChosen(device)));
   const choose = (id: string) =>
-    controller.choose(
+    controller.tap(
       list,
-      list.all.find(({ machineId }) => machineId === id)!,
+      devices().find((device) => device.id === id)!,
     );
   return { controller, close, ids, choosable, choose };
 }

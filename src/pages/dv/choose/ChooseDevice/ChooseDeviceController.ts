@@ -1,14 +1,17 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
-import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { DeviceEntity } from '@/entity/choose/DeviceListEntity';
+import type { DeviceEntity, DeviceListEntity } from '@/entity/choose/DeviceListEntity';
+import type { RequestOptions } from '@/network/Api';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { ScanApi } from '@/network/api/ScanApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
-import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import type { ChooseDeviceArgs, ChosenDevice } from '@/router/ChooseRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { sendProgram } from './sendProgram';
 
 export const isAssociated = (device: DeviceEntity) =>
   Boolean(device.associatedMold || device.associatedProcedure || device.associateProgram || device.relevanceTdDocRoute);
@@ -16,88 +19,78 @@ export const isAssociated = (device: DeviceEntity) =>
 /** Machines whose controllers are of different makes cannot be backed up together. */
 export const deviceTypeOf = ({ ctrlManuf }: DeviceEntity) => (ctrlManuf === 'Sigmatek' ? ctrlManuf : '');
 
-/** One of the two lists of the page. */
-export class DeviceChoice {
-  all: DeviceEntity[] = [];
-  searchText = '';
-  isAllChosen = false;
-
-  constructor(
-    readonly isMonitor: boolean,
-    readonly canChooseAll: boolean,
-  ) {}
-
-  get shown() {
-    const { all, searchText } = this;
-    if (!searchText) return all;
-    return all.filter(({ machineName, machineSN }) => Tools.search(searchText, [machineName, machineSN]));
-  }
-
-  get chosen() {
-    return this.all.filter((device) => device.isChosen);
-  }
-}
-
-export class ChooseDeviceController extends DvPageController<ChooseDeviceArgs> {
+/** Lets the user choose machines, other devices or assembly lines. */
+export class ChooseDeviceController extends PickerController<DeviceEntity, ChooseDeviceArgs> {
   readonly systemType = this.getArg('systemType') ?? AccountUtils.getSystemType();
-  readonly isAssembly = AccountUtils.isAssembleMode(this.systemType);
   readonly forWho = this.getArg('forWho');
-  readonly isSingleChoose = this.forWho === 'fix' || (this.getArg('isSingleChoose') ?? true);
   readonly isShowUnderRepair = this.getArg('isShowUnderRepair') ?? true;
-  readonly monitor = new DeviceChoice(true, !this.isSingleChoose && Boolean(this.getArg('isShowMonitorAllSelectBtn')));
-  readonly other = new DeviceChoice(false, false);
-  /** The lists that the page shows, each on a tab of its own if there are two. */
-  readonly choices = this.getArg('isOnlyChooseMonitor')
-    ? [this.monitor]
-    : this.getArg('isOnlyChooseOther')
-      ? [this.other]
-      : [this.monitor, this.other];
-  isLoaded = false;
-
+  private readonly isProgram = this.forWho === 'programDistribute';
+  override readonly isSingle = this.isProgram || this.forWho === 'fix' || (this.getArg('isSingleChoose') ?? true);
+  private readonly isAssembly = AccountUtils.isAssembleMode(this.systemType);
   private readonly isImm = !this.isAssembly && !AccountUtils.isCncMode(this.systemType);
 
-  override onInit() {
-    void this.load();
+  readonly title = this.getArg('title') ?? (this.isAssembly ? S.loaded.choose_product_line : S.loaded.choose_device);
+  private readonly monitor = this.listOf(this.isAssembly ? S.loaded.product_line : S.loaded.monitor_device, {
+    isRelated: isAssociated,
+    hasAll: this.getArg('isShowMonitorAllSelectBtn'),
+  });
+  private readonly other = this.listOf(S.loaded.other_device);
+  readonly lists =
+    this.isProgram || this.getArg('isOnlyChooseMonitor')
+      ? [this.monitor]
+      : this.getArg('isOnlyChooseOther')
+        ? [this.other]
+        : [this.monitor, this.other];
+
+  private listOf(title: string, options: ChoiceList<DeviceEntity>['options'] = {}) {
+    return new ChoiceList<DeviceEntity>(this, {
+      ...options,
+      title,
+      texts: ({ name, machineSN }) => [name, machineSN],
+      unit: this.isAssembly ? S.loaded.format_product_line_count : S.loaded.format_device_count,
+      chosen: this.getArg('chosenData'),
+      ignored: this.getArg('ignoreData'),
+    });
   }
 
-  get title() {
-    return this.getArg('title') ?? (this.isAssembly ? S.loaded.choose_product_line : S.loaded.choose_device);
+  protected load(options: RequestOptions) {
+    const { systemType, isAssembly, isProgram } = this;
+    const relDataId = this.getArg('relDataId') ?? null;
+    const relRouteId = this.getArg('relRouteId');
+    if (isAssembly && relRouteId) {
+      const lines = this.send(ChooseDeviceApi.getProductionLineByQuery(relDataId, relRouteId), options);
+      return this.lookUps.ask('devices', lines, (monitor) => this.offer({ monitor, other: null }));
+    }
+    const request = isProgram
+      ? ChooseDeviceApi.getDevicesForProgram(relDataId)
+      : ChooseDeviceApi.getDeviceListChoose(systemType, relDataId);
+    return this.lookUps.ask('devices', this.send(request, options), (all) => this.offer(all));
   }
 
-  get canConfirm() {
-    return !this.isSingleChoose && this.monitor.all.length + this.other.all.length > 0;
+  private offer({ monitor, other }: DeviceListEntity) {
+    this.monitor.offer((monitor ?? []).map((device) => ({ ...device, isMonitor: true })));
+    this.other.offer(other ?? []);
   }
 
-  /** Says which devices may be chosen, as the others stand now. */
-  whichMayBeChosen({ isMonitor }: DeviceChoice): (device: DeviceEntity) => boolean {
-    if (!this.isImm || !isMonitor) return () => true;
+  override mayBeChosen(device: DeviceEntity) {
+    if (!this.isImm || !device.isMonitor) return true;
     const way = this.getArg('onlyChooseSameConnectWay');
-    const [first] = this.forWho === 'submitCurrentWork' && !this.isSingleChoose ? this.monitor.chosen : [];
-    return (device) => (!way || device.connectWay === way) && (!first || deviceTypeOf(device) === deviceTypeOf(first));
+    const [first] = this.forWho === 'submitCurrentWork' && !this.isSingle ? this.monitor.ticks.chosen : [];
+    return (!way || device.connectWay === way) && (!first || deviceTypeOf(device) === deviceTypeOf(first));
   }
 
-  search(choice: DeviceChoice, text: string) {
-    choice.searchText = text;
-    this.update();
+  override tap(list: ChoiceList<DeviceEntity>, device: DeviceEntity) {
+    if (this.isProgram) void this.once(() => this.sendProgramTo(device));
+    else super.tap(list, device);
   }
 
-  choose(choice: DeviceChoice, device: DeviceEntity) {
-    if (this.isSingleChoose) return this.route.close([this.resultOf(choice, device)]);
-    device.isChosen = !device.isChosen;
-    this.update();
-  }
-
-  /** Those that the search hides are meant as well. */
-  chooseAll(choice: DeviceChoice) {
-    choice.isAllChosen = !choice.isAllChosen;
-    for (const device of choice.all) device.isChosen = choice.isAllChosen;
-    this.update();
-  }
-
-  confirm() {
-    this.route.close(
-      [this.monitor, this.other].flatMap((choice) => choice.chosen.map((device) => this.resultOf(choice, device))),
-    );
+  protected override finish(chosen: readonly DeviceEntity[]) {
+    const results = chosen.map((device): ChosenDevice => {
+      const { id, name, machineSN, underRepair, underMaintain, isMonitor, connectWay } = device;
+      const result = { id, name, machineSN, underRepair, underMaintain, isMonitor };
+      return isMonitor && this.isImm ? { ...result, connectWay, deviceType: deviceTypeOf(device) } : result;
+    });
+    this.route.close(results);
   }
 
   async scan() {
@@ -125,39 +118,10 @@ export class ChooseDeviceController extends DvPageController<ChooseDeviceArgs> {
     this.route.close([scanned]);
   }
 
-  private async load() {
-    const { monitor, other } = await this.request();
-    this.isLoaded = true;
-    this.monitor.all = this.prepare(monitor);
-    this.monitor.all.sort((a, b) => Number(isAssociated(b)) - Number(isAssociated(a)));
-    this.other.all = this.prepare(other);
-    this.update();
-  }
-
-  private async request() {
-    const { systemType } = this;
-    const relDataId = this.getArg('relDataId') ?? null;
-    const relRouteId = this.getArg('relRouteId');
-    if (this.isAssembly && relRouteId) {
-      const { data } = await this.send(ChooseDeviceApi.getProductionLineByQuery(relDataId, relRouteId));
-      return { monitor: data, other: null };
-    }
-    const { data } = await this.send(ChooseDeviceApi.getDeviceListChoose(systemType, relDataId));
-    return data ?? { monitor: null, other: null };
-  }
-
-  private prepare(devices: DeviceEntity[] | null) {
-    const idsOf = (chosen: ChosenDevice[] = []) => new Set(chosen.map(({ id }) => id).filter(Boolean));
-    const chosen = idsOf(this.getArg('chosenData'));
-    const ignored = idsOf(this.getArg('ignoreData'));
-    const left = (devices ?? []).filter(({ machineId }) => !ignored.has(machineId));
-    for (const device of left) device.isChosen = chosen.has(device.machineId);
-    return left;
-  }
-
-  private resultOf({ isMonitor }: DeviceChoice, device: DeviceEntity): ChosenDevice {
-    const { machineId: id, machineName: name, machineSN, underRepair, underMaintain, connectWay } = device;
-    const result = { id, name, machineSN, underRepair, underMaintain, isMonitor };
-    return isMonitor && this.isImm ? { ...result, connectWay, deviceType: deviceTypeOf(device) } : result;
+  private async sendProgramTo({ id }: DeviceEntity) {
+    const { empty_machine_id_exception, program_distribute_final_confirm_text } = S.loaded;
+    if (!id) return DvToast.showNormal(empty_machine_id_exception);
+    if (!(await DvDialog.showConfirmDialog(program_distribute_final_confirm_text))) return;
+    if (await sendProgram(this, this.getArg('relDataId') ?? '', id)) this.route.close();
   }
 }

@@ -35,7 +35,20 @@ function open(args: Partial<ChooseUserArgs>) {
   return controller;
 }
 const users = (...names: string[]) => names.map((userName) => ({ userId: `id of ${userName}`, userName }));
-const namesOf = ({ state }: ChooseUserController) => state.users.map(({ name }) => name).join();
+const shown = ({ users }: ChooseUserController) => users.sections.flatMap(({ rows }) => rows);
+const namesOf = (controller: ChooseUserController) =>
+  shown(controller)
+    .map(({ name }) => name)
+    .join();
+const tap = (controller: ChooseUserController, name: string) =>
+  controller.tap(
+    controller.users,
+    shown(controller).find((user) => user.name === name)!,
+  );
+function chooseRole({ filters, restart }: ChooseUserController) {
+  filters[1]!.choose({ title: '班组长', titleId: '4' });
+  void restart();
+}
 
 test.each<[string, Partial<ChooseUserArgs>, string]>([
   ['as their names are read, after those often chosen', {}, '周静,安平,陈晨,Emma,7号'],
@@ -51,23 +64,24 @@ test.each<[string, Partial<ChooseUserArgs>, string]>([
 test('no longer chooses who is no longer offered', async () => {
   const controller = open({ chosenDataIds: 'id of 陈晨,gone', chosenDataNames: '陈晨、李娜' });
   await answers[0]!({ others: users('安平', '陈晨') });
-  controller.tap(controller.state.users[0]!);
+  tap(controller, '安平');
   controller.confirm();
   expect(close).toHaveBeenCalledWith({ ids: 'id of 陈晨,id of 安平', names: '陈晨,安平' });
 });
 
-test('keeps who is chosen when a filter hides him', async () => {
+test('keeps and shows who is chosen when a filter leaves him out', async () => {
   const controller = open({ chosenDataIds: 'id of 李娜', chosenDataNames: '李娜' });
-  controller.filter({ role: { title: '班组长', titleId: '4' } });
+  chooseRole(controller);
   await answers[1]!({ others: users('陈晨') });
-  controller.tap(controller.state.users[0]!);
+  expect(namesOf(controller)).toBe('李娜,陈晨');
+  tap(controller, '陈晨');
   controller.confirm();
   expect(close).toHaveBeenCalledWith({ ids: 'id of 李娜,id of 陈晨', names: '李娜,陈晨' });
 });
 
 test('shows the people of the latest filter when an earlier answer comes late', async () => {
   const controller = open({});
-  controller.filter({ role: { title: '班组长', titleId: '4' } });
+  chooseRole(controller);
   await answers[1]!({ others: users('陈晨') });
   await answers[0]!({ others: users('安平', '陈晨') });
   expect(namesOf(controller)).toBe('陈晨');
@@ -77,8 +91,8 @@ test('replaces whom the server proposed, and keeps whom the user chose', async (
   const controller = open({ chooseMode: 'CALL' });
   const [a, b, c] = users('安平', '陈晨', '周静');
   await answers[0]!({ others: [{ ...a, selected: 1 }, b, c] });
-  controller.tap(controller.state.users.find(({ name }) => name === '周静')!);
+  tap(controller, '周静');
   void controller.refresh();
   await answers[1]!({ others: [a, { ...b, selected: 1 }, c] });
-  expect(controller.state.chosen.map(({ name }) => name)).toEqual(['周静', '陈晨']);
+  expect(controller.chosen.map(({ name }) => name)).toEqual(['周静', '陈晨']);
 });

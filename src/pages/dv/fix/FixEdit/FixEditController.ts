@@ -217,6 +217,7 @@ export class FixEditController extends FormController<FixEditArgs> {
     const users = await goChooseUserPage({
       chooseMode: this.twin.confirmers,
       title: select_hint(fix_choose_label),
+      emptyChooseNeedHint: true,
       emptyChooseHint: public_choose_hint(fix_choose_label),
       progressType: this.record.processType ?? '',
     });

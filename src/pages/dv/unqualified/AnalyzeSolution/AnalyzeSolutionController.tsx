@@ -82,6 +82,7 @@ export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArg
     return goChooseUserPage({
       chooseMode: 'UNQUALIFIED',
       title: S.loaded.choose_confirm_person,
+      emptyChooseNeedHint: true,
       emptyChooseHint: S.loaded.please_choose_least_one_confirm_person,
       businessType: 'IMM',
       chosenDataIds: this.confirmers?.ids ?? this.head?.createUserId,

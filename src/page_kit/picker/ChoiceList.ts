@@ -1,0 +1,101 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { sectionsByName, type Section } from '@/ui_kit/DvSectionListView/sectionsByName';
+import { Ticks } from '../list/Ticks';
+import { Tools } from '../Tools';
+
+/** Something that can be chosen. */
+export interface Choosable {
+  id: string | null;
+  name: string | null;
+  no?: string | null;
+}
+
+interface Options<Row> {
+  /** What was chosen before the page opened; id and name are enough. */
+  chosen?: readonly Choosable[];
+  /** What is never offered. */
+  ignored?: readonly Choosable[];
+  /** On its tab, where a page has several lists. */
+  title?: string;
+  /** What a search looks through; name and number unless given. */
+  texts?: (row: Row) => (string | null)[];
+  /** What goes with the thing that is chosen for: it comes first. */
+  isRelated?: (row: Row) => boolean;
+  /** Orders the rows by their names, under letters with an index. */
+  hasIndex?: boolean;
+  /** Offers to choose all rows at once. */
+  hasAll?: boolean;
+  /** Follows the number of rows below the last one. */
+  unit?: string;
+}
+
+/** A thing without an id is only itself. */
+const idOf = (thing: Choosable) => thing.id || thing;
+
+/** Things to choose from, and which of them are chosen. */
+export class ChoiceList<Row extends Choosable> {
+  /** What can be chosen now. */
+  rows: readonly Row[] = [];
+  /** What is chosen though it is not among the rows, because a filter leaves it out: it stands above them. */
+  private leftOut: readonly Row[] = [];
+  /** As the list is drawn: another one whenever it starts anew from its top. */
+  sections: Section<Row>[] = [];
+  searchText = '';
+  readonly ticks: Ticks<Row>;
+
+  constructor(
+    page: DvPageController,
+    readonly options: Options<Row> = {},
+  ) {
+    this.ticks = new Ticks<Row>(page, idOf);
+    this.ticks.set((options.chosen ?? []) as readonly Row[]);
+  }
+
+  /**
+   * Shows what can be chosen now. What was chosen stays chosen, as the record that the server now has. What is no longer offered is
+   * forgotten, unless it only belongs to another group or to another filter.
+   */
+  offer(rows: readonly Row[], missing: 'forget' | 'keep' | 'show' = 'forget') {
+    const ignored = new Set(this.options.ignored?.map(idOf));
+    this.rows = rows.filter((row) => !ignored.has(idOf(row)));
+    const byId = new Map(this.rows.map((row) => [idOf(row), row]));
+    const { chosen } = this.ticks;
+    this.leftOut = missing === 'show' ? chosen.filter((row) => !byId.has(idOf(row))) : [];
+    this.arrange();
+    this.ticks.set(chosen.flatMap((row) => byId.get(idOf(row)) ?? (missing === 'forget' ? [] : row)));
+  }
+
+  search(text: string) {
+    this.searchText = text;
+    this.arrange();
+  }
+
+  get shownCount() {
+    return this.sections.reduce((sum, { rows }) => sum + rows.length, 0);
+  }
+  get areAllChosen() {
+    return this.rows.every(this.ticks.has);
+  }
+
+  /** The chosen rows in the order of the list. */
+  get chosenInOrder() {
+    return this.sectionsOf([...this.leftOut, ...this.rows].filter(this.ticks.has)).flatMap(({ rows }) => rows);
+  }
+
+  private arrange() {
+    const { texts = ({ name, no = null }: Row) => [name, no] } = this.options;
+    const { searchText } = this;
+    const found = (row: Row) => !searchText || Tools.search(searchText, texts(row));
+    const above = { title: '', rows: this.leftOut.filter(found) };
+    this.sections = [above, ...this.sectionsOf(this.rows.filter(found))].filter(({ rows }) => rows.length > 0);
+  }
+
+  private sectionsOf(rows: readonly Row[]): Section<Row>[] {
+    const { isRelated = () => false, hasIndex } = this.options;
+    const related = rows.filter(isRelated);
+    const others = related.length ? rows.filter((row) => !isRelated(row)) : rows;
+    if (!hasIndex) return [{ title: '', rows: [...related, ...others] }];
+    const first = sectionsByName(related, ({ name }) => name).flatMap((section) => section.rows);
+    return [{ title: '*', rows: first }, ...sectionsByName(others, ({ name }) => name)].filter((section) => section.rows.length);
+  }
+}

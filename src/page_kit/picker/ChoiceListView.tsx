@@ -1,0 +1,59 @@
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
+import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
+import { DvSectionListView } from '@/ui_kit/DvSectionListView/DvSectionListView';
+import { ChoiceRow, type RowProps } from './ChoiceRow';
+import style from './picker.module.css';
+
+type Props = Omit<RowProps, 'row'>;
+
+const rowHeight = 56;
+
+/** A list to choose from, and the search above it. */
+export function ChoiceListView({ controller, list, Face }: Props) {
+  const { none, groups, group, isSingle } = controller;
+  const { options, rows, sections, searchText, shownCount, ticks } = list;
+  return (
+    <>
+      {(rows.length > 0 || groups.length > 0) && (
+        <DvSearchBar class={style.search} value={searchText} onChange={(text) => controller.search(list, text)} />
+      )}
+      <div class={style.columns}>
+        {groups.length > 0 && (
+          <nav class={style.groups}>
+            {groups.map((one) => (
+              <DvInkWell key={one.id} aria-current={one === group} class={style.group} onTap={() => controller.showGroup(one)}>
+                <span>{one.name}</span>
+              </DvInkWell>
+            ))}
+          </nav>
+        )}
+        <div class={style.list}>
+          {options.hasAll && !isSingle && shownCount > 0 && (
+            <DvInkWell role="checkbox" aria-checked={list.areAllChosen} class={style.all} onTap={() => ticks.toggleAll(rows)}>
+              <DvCheckBox value={list.areAllChosen} />
+              {S.loaded.chosen_all}
+            </DvInkWell>
+          )}
+          <DvSectionListView
+            key={sections}
+            sections={sections}
+            hasIndex={options.hasIndex && !searchText}
+            rowHeight={rowHeight}
+            row={ChoiceRow}
+            shared={{ controller, list, Face, chosen: ticks.chosen }}
+            onRefresh={controller.refresh}
+            foot={options.unit && <p class={style.count}>{`${shownCount}${options.unit}`}</p>}
+          >
+            {none && (!searchText || shownCount > 0) && (
+              <DvInkWell guarded class={style.row} onTap={controller.chooseNone}>
+                {none}
+              </DvInkWell>
+            )}
+          </DvSectionListView>
+        </div>
+      </div>
+    </>
+  );
+}

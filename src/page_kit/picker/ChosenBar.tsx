@@ -1,0 +1,33 @@
+import { S } from '@/resources/S';
+import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
+import type { PickerController } from './PickerController';
+import style from './picker.module.css';
+
+interface Props {
+  controller: PickerController<any>;
+  /** Shows the button that confirms. */
+  confirms?: boolean;
+}
+
+/** More names than this fill no line. */
+const most = 20;
+
+/** The foot of a page on which several things are chosen: how many and which, also those that the list does not show. */
+export function ChosenBar({ controller, confirms }: Props) {
+  const { isSingle, isLoaded, chosen, confirm } = controller;
+  if (isSingle || !isLoaded || !(chosen.length || confirms)) return null;
+  const names = chosen.slice(0, most).map(({ name }) => name);
+  return (
+    <footer class={style.foot}>
+      <output class={style.chosen}>
+        {chosen.length > 0 && <b>{`${S.loaded.selectCount} ${chosen.length}`}</b>}
+        {names.filter(Boolean).join('、')}
+      </output>
+      {confirms && (
+        <DvSmallButton class={style.confirm} onTap={confirm}>
+          {S.loaded.confirm}
+        </DvSmallButton>
+      )}
+    </footer>
+  );
+}

@@ -1,0 +1,81 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RequestOptions } from '@/network/Api';
+import { LookUps } from '../form/LookUps';
+import type { Filter } from '../list/Filter';
+import type { Choosable, ChoiceList } from './ChoiceList';
+
+/** A page on which something is chosen. It closes with what was chosen, and without a result when the user leaves it. */
+export abstract class PickerController<Row extends Choosable, Args extends object = object> extends DvPageController<Args> {
+  abstract readonly title: string;
+  /** Each on a tab of its own if there are several. */
+  abstract readonly lists: ChoiceList<Row>[];
+  /** The first tap is the answer. */
+  readonly isSingle: boolean = true;
+  readonly filters: Filter[] = [];
+  /** Where the rows come in groups, the list holds those of one group at a time. */
+  groups: Choosable[] = [];
+  group?: Choosable;
+  /** Offers to choose nothing, in these words. */
+  readonly none?: string;
+  /** Said when nothing is chosen, which then is no answer. */
+  protected readonly emptyHint?: string;
+  /** The server has answered, well or not. */
+  isLoaded = false;
+  protected readonly lookUps = new LookUps();
+
+  /** Asks the server what can be chosen, and offers it. */
+  protected abstract load(options: RequestOptions): Promise<unknown>;
+
+  override onInit() {
+    void this.restart();
+  }
+
+  /** The user has pulled the list down. */
+  readonly refresh = () => this.load({});
+
+  /** The first question, or another one. */
+  readonly restart = async () => {
+    this.update();
+    await this.load({ showLoading: true });
+    this.isLoaded = true;
+    this.update();
+  };
+
+  showGroup(group: Choosable) {
+    if (group === this.group) return;
+    this.group = group;
+    void this.restart();
+  }
+
+  search(list: ChoiceList<Row>, text: string) {
+    list.search(text);
+    this.update();
+  }
+
+  tap(list: ChoiceList<Row>, row: Row) {
+    if (this.isSingle) this.finish([row]);
+    else list.ticks.toggle(row);
+  }
+
+  mayBeChosen(_row: Row) {
+    return true;
+  }
+
+  /** In the order in which it is given back. */
+  get chosen(): readonly Row[] {
+    return this.lists.flatMap((list) => list.chosenInOrder);
+  }
+
+  readonly confirm = () => {
+    const { chosen, emptyHint } = this;
+    if (emptyHint && !chosen.length) DvToast.showNormal(emptyHint);
+    else this.finish(chosen);
+  };
+
+  readonly chooseNone = () => this.finish([]);
+
+  protected finish(chosen: readonly Row[]) {
+    this.route.close(chosen);
+  }
+}

@@ -1,0 +1,63 @@
+import type { ComponentType } from 'preact';
+import type { Route } from '@/core_kit/pages/DvPageController';
+import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
+import { ChoiceFace } from './ChoiceFace';
+import { ChoiceListView } from './ChoiceListView';
+import { ChosenBar } from './ChosenBar';
+import type { PickerController } from './PickerController';
+
+type RowOf<C> = C extends PickerController<infer Row, any> ? Row : never;
+interface Parts<C> {
+  /** What a row looks like; name and number unless given. */
+  Face?: ComponentType<{ row: RowOf<C>; controller: C }>;
+  /** At the right of the head bar; the button that confirms unless given. */
+  Head?: ComponentType<{ controller: C }>;
+  /** Between the filters and the list. */
+  Above?: ComponentType<{ controller: C }>;
+  /** The button that confirms stands below the list, for the head bar has another one. */
+  confirmsBelow?: boolean;
+}
+
+const NameAndNumber = ({ row }: { row: { name: string | null; no?: string | null } }) => (
+  <ChoiceFace name={row.name} text={row.no} />
+);
+/** Ends a choice of several things. */
+export const Confirm = ({ controller: { isSingle, isLoaded, confirm } }: { controller: PickerController<any> }) =>
+  isSingle || !isLoaded ? null : <DvHeadButton onTap={confirm}>{S.loaded.confirm}</DvHeadButton>;
+
+/** The frame of all pages on which something is chosen. */
+export const pickerPage = <C extends PickerController<any, any>>(
+  Controller: new (route: Route) => C,
+  { Face = NameAndNumber, Head, Above, confirmsBelow }: Parts<C> = {},
+) =>
+  page(Controller, ({ controller }) => {
+    const { title, lists, filters, isLoaded, restart } = controller;
+    const head = Head ? <Head controller={controller} /> : !confirmsBelow && <Confirm controller={controller} />;
+    const draw = (place: number) => <ChoiceListView controller={controller} list={lists[place]!} Face={Face} />;
+    return (
+      <DvScaffold
+        head={<DvHeadBar title={title} actions={head} />}
+        foot={<ChosenBar controller={controller} confirms={confirmsBelow} />}
+      >
+        {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(() => void restart()))} />}
+        {Above && <Above controller={controller} />}
+        {isLoaded && lists.length === 1 && draw(0)}
+        {isLoaded && lists.length > 1 && (
+          <DvTabBarPageView
+            titles={lists.map(({ options }) => options.title ?? '')}
+            page={(place, shown) => (
+              <div key={place} hidden={!shown}>
+                {draw(place)}
+              </div>
+            )}
+          />
+        )}
+      </DvScaffold>
+    );
+  });

@@ -1,0 +1,72 @@
+import { Component, createRef, type ComponentChildren } from 'preact';
+import { DvRefreshList } from '../DvRefreshList/DvRefreshList';
+import { branchSize, RowBlocks, type RowsProps } from '../DvRefreshList/RowBlock';
+import { SectionIndex } from './SectionIndex';
+import type { Section } from './sectionsByName';
+import style from './DvSectionListView.module.css';
+
+interface Props<Row, Shared> extends Omit<RowsProps<Row, Shared>, 'rows' | 'animate'> {
+  sections: Section<Row>[];
+  /** Of every row, in design pixels: a list of thousands knows where each section begins before it has drawn it. */
+  rowHeight: number;
+  /** Shows the letters at the right edge. */
+  hasIndex?: boolean;
+  /** Pulling the list down calls it. */
+  onRefresh?: () => Promise<unknown>;
+  /** What scrolls with the rows, above them … */
+  children?: ComponentChildren;
+  /** … and below. */
+  foot?: ComponentChildren;
+}
+
+const rootFontSize = () => parseFloat(getComputedStyle(document.documentElement).fontSize);
+/** Whoever lets go of the search field to scroll wants to see more of the list. */
+const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur();
+
+/** A list in sections, whose titles stay at the top while their rows pass. Only rows near the screen exist. */
+export class DvSectionListView<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
+  private readonly frame = createRef<HTMLDivElement>();
+
+  override render({ sections, rowHeight, hasIndex, onRefresh, children, foot, ...rest }: Props<Row, Shared>) {
+    const rows = sections.flatMap((section) => section.rows);
+    const height = (rowHeight / 100) * rootFontSize();
+    let end = 0;
+    const content = sections.map((section) => {
+      const from = end;
+      end += section.rows.length;
+      return (
+        <section key={section.title} data-section>
+          {section.title && <h2 class={style.title}>{section.title}</h2>}
+          <div role="list" aria-label={section.title || undefined}>
+            <RowBlocks {...rest} rows={rows} from={from} to={end} size={branchSize} rowHeight={height} />
+          </div>
+        </section>
+      );
+    });
+    return (
+      <div ref={this.frame} class={style.frame} onTouchMove={closeKeyboard}>
+        <DvRefreshList
+          rows={[]}
+          row={() => null}
+          onRefresh={onRefresh}
+          empty={
+            rows.length > 0 && (
+              <>
+                {content}
+                {foot}
+              </>
+            )
+          }
+        >
+          {children}
+        </DvRefreshList>
+        {hasIndex && rows.length > 0 && (
+          <SectionIndex
+            titles={sections.map(({ title }) => title)}
+            list={() => this.frame.current?.firstElementChild as HTMLElement | null}
+          />
+        )}
+      </div>
+    );
+  }
+}
