@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { enteredStops } from '../factory/areas/machineActions';
-import { flowOf, type flowSteps, runningTasks } from '../factory/areas/machineDetail';
+import { flowOf, type flowSteps } from '../factory/areas/machineDetail';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { runningOn } from '../factory/store/dispatch';
 import { tap } from './scanner';
 import { expect, test } from './test';
 
@@ -10,7 +11,7 @@ type Step = (typeof flowSteps)[number];
 
 /** Opens the page of a moulding machine with so many tasks in production, which have passed these steps of quality control. */
 async function openMachine(page: Page, { store }: Factory, tasks: number, done: Step[]) {
-  const machine = store.plants.IMM.machines.find((machine) => runningTasks({ store }, machine).length === tasks)!;
+  const machine = store.plants.IMM.machines.find((machine) => runningOn(machine).length === tasks)!;
   flowOf(store).set(machine, new Set(done));
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   return machine;
@@ -54,7 +55,7 @@ test('says of what the user may not do that it takes a permission', async ({ pag
 
 test('suspends a task for a reason', async ({ page, factory }) => {
   const machine = await openMachine(page, factory, 1, []);
-  const [task] = runningTasks(factory, machine);
+  const [task] = runningOn(machine);
   factory.answer('GET/findStopReason', { data: '缺料' });
   await chooseMore(page, '挂起');
   const reason = page.getByRole('dialog').getByRole('textbox');
@@ -72,7 +73,7 @@ test('suspends a task for a reason', async ({ page, factory }) => {
 
 test('ends those of several tasks that are ticked', async ({ page, factory }) => {
   const machine = await openMachine(page, factory, 2, []);
-  const [first, second] = runningTasks(factory, machine);
+  const [first, second] = runningOn(machine);
   await chooseMore(page, '结束');
   await expect(page.getByRole('heading', { name: '结束任务单' })).toBeVisible();
   const boxes = page.getByRole('checkbox');

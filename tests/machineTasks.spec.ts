@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { runningTasks } from '../factory/areas/machineDetail';
 import type { Factory } from '../factory/Factory';
+import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import { expect, test } from './test';
 
 /** Opens the page of a machine that works on two tasks. */
 async function openMachine(page: Page, { store }: Factory) {
-  const tasksOf = (machine: Machine) => runningTasks({ store }, machine);
+  const tasksOf = (machine: Machine) => runningOn(machine);
   const machine = store.plants.IMM.machines.find((machine) => tasksOf(machine).length === 2)!;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   return { machine, tasks: tasksOf(machine) };

@@ -1,4 +1,3 @@
-import { newPlans } from '../factory/areas/plans';
 import { hour } from '../factory/store/Clock';
 import { expect, test } from './test';
 
@@ -34,13 +33,20 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   await field('数量').first().fill('200'); // takes two hours; what is sent waits for the answer
   await submit.evaluate((element: HTMLElement) => [element.click(), element.click()]);
   await expect(page.getByText('操作成功')).toBeVisible();
-  const [plan, ...others] = newPlans(factory.store);
+  const [plan, ...others] = factory.store.plants.IMM.plans.filter(({ no, parent }) => no === 'MY-1' && !parent);
   expect(others).toEqual([]);
-  expect(plan).toMatchObject({ planSingleNumber: 'MY-1', productId: whole!.id, plannedQuantity: '200', isBom: '1', urgent: '0' });
-  expect(Date.parse(plan!.planCompletionDate!) - Date.parse(plan!.planStartDate!)).toBe(2 * hour);
-  expect(JSON.parse(plan!.childData!)).toEqual([
+  const { written } = plan!;
+  expect(written).toMatchObject({
+    planSingleNumber: 'MY-1',
+    productId: whole!.id,
+    plannedQuantity: '200',
+    isBom: '1',
+    urgent: '0',
+  });
+  expect(Date.parse(written.planCompletionDate!) - Date.parse(written.planStartDate!)).toBe(2 * hour);
+  expect(JSON.parse(written.childData!)).toEqual([
     { productId: parts[0]!.id, taskQty: '400' },
     { productId: parts[1]!.id, taskQty: '600' },
   ]);
-  expect(JSON.parse(plan!.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
+  expect(JSON.parse(written.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
 });

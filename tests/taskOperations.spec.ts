@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { runningTasks } from '../factory/areas/machineDetail';
 import { mouldScan } from '../factory/areas/taskOperations';
 import type { Factory } from '../factory/Factory';
+import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { addScanner, lay, tap } from './scanner';
@@ -15,9 +15,7 @@ const boxes = (page: Page) => page.getByRole('checkbox');
 
 /** Opens the tasks of a machine that has some in production and some that wait. */
 async function openTasks(page: Page, { store }: Factory, type: PlantType = 'IMM') {
-  const machine = store.plants[type].machines.find(
-    (machine) => runningTasks({ store }, machine).length && waitingOn(machine).length > 1,
-  )!;
+  const machine = store.plants[type].machines.find((machine) => runningOn(machine).length && waitingOn(machine).length > 1)!;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   await tap(page.getByRole('tab', { name: '任务', exact: true }));
   return machine;
@@ -32,7 +30,7 @@ async function chooseMore(page: Page, name: string) {
 
 test('begins a task in place of those in production', async ({ page, factory }) => {
   const machine = await openTasks(page, factory);
-  const running = runningTasks(factory, machine);
+  const running = runningOn(machine);
   const next = waitingOn(machine)[1]!;
   factory.answer('GET/exitNotChoseTask', { data: { exitNotChoseTaskFlag: '0' } });
   factory.answer('GET/getTaskAssociatedDeviceMoldStatus', { data: [{ macName: machine.name, isDeviceFix: 1 }] });
@@ -67,7 +65,7 @@ test('begins a task only with its mould, where moulds are scanned', async ({ pag
 
 test('ends all that is in production, and reopens it', async ({ page, factory }) => {
   const machine = await openTasks(page, factory);
-  const running = runningTasks(factory, machine);
+  const running = runningOn(machine);
   await showTasks(page, '生产中');
   await tap(button(page, '结束'));
   await expect(dialog(page)).toContainText('确认要结束吗？');
@@ -86,7 +84,7 @@ test('ends all that is in production, and reopens it', async ({ page, factory })
 
 test('suspends a task, which then waits again', async ({ page, factory }) => {
   const machine = await openTasks(page, factory);
-  const running = runningTasks(factory, machine);
+  const running = runningOn(machine);
   await showTasks(page, '生产中');
   await tap(button(page, '挂起'));
   await dialog(page).getByRole('textbox').fill('模具漏水');
@@ -100,7 +98,7 @@ test('suspends a task, which then waits again', async ({ page, factory }) => {
 
 test('swaps a waiting task for those in production', async ({ page, factory }) => {
   const machine = await openTasks(page, factory);
-  const running = runningTasks(factory, machine);
+  const running = runningOn(machine);
   const next = waitingOn(machine)[0]!;
   factory.answer('GET/getTaskAssociatedDeviceMoldStatus', {
     data: [

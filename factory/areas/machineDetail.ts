@@ -1,10 +1,11 @@
 import { type Call, get } from '../area';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import { runningOn } from '../store/dispatch';
 import { type Machine, State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
-import { Task } from '../store/Task';
+import type { Task } from '../store/Task';
 
 /** Quality control: "1" for each step that is done on a machine. The first machines stand at its beginning. */
 export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
@@ -23,34 +24,6 @@ export const flowSwitches = kept(() => ({
 
 /** The machines that a user follows: ids of user and machine. */
 export const followed = kept(() => new Set<string>());
-
-/** Some machines make several products at once: they have a task for each. */
-const withCompanions = kept((store) => {
-  for (const plant of Object.values(store.plants)) {
-    for (const machine of plant.machines.filter(({ id, task }) => task && /[46]$/.test(id))) {
-      const first = machine.task!;
-      const others = plant.products.filter((product) => product !== first.product);
-      for (const [n, product] of others.slice(0, machine.id.endsWith('4') ? 1 : 5).entries()) {
-        const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
-        const no = `${first.no}-${n + 2}`;
-        const plan = { ...first.plan, no: `P${no}`, product, quantity: Math.ceil((first.quantity * speed) / 100) * 100 };
-        const mould = plant.moulds.find((mould) => mould.product === product);
-        const task = new Task(no, plan, machine, mould, first.operator, first.startedAt);
-        task.endedAt = first.endedAt;
-        plant.plans.push(plan);
-        plant.tasks.push(task);
-        machine.tasks.push(task);
-      }
-    }
-  }
-  return store;
-});
-
-/** What a machine works on now. */
-export function runningTasks({ store }: Pick<Call, 'store'>, machine: Machine) {
-  const now = withCompanions(store) && machine.clock.now();
-  return machine.tasks.filter(({ startedAt, endedAt, suspended }) => startedAt <= now && now < endedAt && !suspended);
-}
 
 interface Row {
   linkType?: string;
@@ -208,7 +181,7 @@ export default [
     const machine = machineOf(call);
     if (!machine) return [];
     const { id, name, type, picture } = machine;
-    const tasks = runningTasks(call, machine);
+    const tasks = runningOn(machine);
     const works = machine.state === State.working;
     return [
       {

@@ -1,29 +1,285 @@
-import { get, post, refuse } from '../area';
-import { hour, toMinute } from '../store/Clock';
-import { kept } from '../store/Store';
+import { type Call, get, Page, post, refuse } from '../area';
+import { day, hour, toMinute } from '../store/Clock';
+import { freeFrom, openQuantity, openQuantityOf, removePlan, removeTask } from '../store/dispatch';
+import type { Plan, ProcessTask } from '../store/Plant';
+import { layOut, newPlan, partsOf } from '../store/seed';
+import { ofTasks, taskRow } from './task';
+import { addFromForm } from './taskOperations';
 
-/** The plans that users have made, as they came. */
-export const newPlans = kept(() => [] as Record<string, string | undefined>[]);
+const planOf = ({ plant, need }: Call, field = 'planId') =>
+  plant.plans.find(({ id }) => id === need(field)) ?? refuse('计划单不存在');
+const partOf = ({ plant, need }: Call) =>
+  plant.plans
+    .flatMap((plan) => plan.processTasks.map((part) => ({ plan, part })))
+    .find(({ part }) => part.id === need('processTaskId')) ?? refuse('工序任务不存在');
+const partPlans = ({ plant }: Pick<Call, 'plant'>, plan: Plan) => plant.plans.filter(({ parent }) => parent === plan);
+
+/** "0" to be scheduled, "1" scheduled, "2" completed, "3" in between. */
+function stateOf(call: Call, plan: Plan): string {
+  const parts = partPlans(call, plan).map((part) => stateOf(call, part));
+  if (parts.length) return new Set(parts).size === 1 ? parts[0]! : '3';
+  const tasks = call.plant.tasks.filter((task) => task.plan === plan);
+  if (!tasks.length) return '0';
+  if (openQuantity(call.plant, plan) > 0) return '3';
+  return tasks.every(({ state }) => state === '3') ? '2' : '1';
+}
+/** What the filter of the list calls these states, "0" for all. */
+const filterCodes: Record<string, string> = { '1': '0', '2': '1', '3': '2', '4': '3' };
+
+const infoOf = (plan: Plan) => [
+  { title: '计划单号', content: plan.no, iconType: 'planNo' },
+  { title: '计划数量', content: String(plan.quantity), iconType: 'taskQty' },
+  { title: '订单编号', content: plan.orderNo, iconType: 'orderNo' },
+  { title: '客户名称', content: plan.customer, iconType: 'customerName' },
+  { title: '计划开始时间', content: toMinute(plan.start), iconType: 'taskStartTime' },
+];
+
+/** A plan under all the names that lists, details and forms read; what forms have sent comes last and wins. */
+function planRow(plan: Plan, call: Call) {
+  const { product, quantity, urgent, route } = plan;
+  const open = openQuantity(call.plant, plan);
+  return {
+    planId: plan.id,
+    planNo: plan.no,
+    name: product.name,
+    productId: product.id,
+    productName: product.name,
+    productNo: product.no,
+    partId: product.id,
+    url: product.pictures[0],
+    productPic: product.pictures[0],
+    allProductPic: product.pictures.join(),
+    state: stateOf(call, plan),
+    planState: stateOf(call, plan),
+    urgent: urgent ? '1' : '0',
+    isSubProducts: partPlans(call, plan).length ? '1' : '0',
+    plannedQuantity: String(quantity),
+    planQty: String(quantity),
+    qty: String(quantity),
+    assignedAmount: String(quantity - open),
+    unallocatedQty: String(open),
+    distributableQuantity: String(open),
+    orderNo: plan.orderNo,
+    customerName: plan.customer,
+    color: product.colour,
+    productColor: product.colour,
+    productColorId: '1',
+    materialName: product.material,
+    spec: product.material,
+    processRouteId: route?.id,
+    processRouteName: route?.name,
+    createDate: toMinute(plan.createdAt),
+    startTime: toMinute(plan.start),
+    endTime: toMinute(plan.due),
+    planStartDate: toMinute(plan.start),
+    planFinishDate: toMinute(plan.due),
+    contentList: infoOf(plan),
+    customVo: [],
+    ...plan.written,
+  };
+}
+
+function planList(call: Call) {
+  const { plant, need, params } = call;
+  const wanted = filterCodes[need('state')];
+  const { startDate, endDate, searchContent } = params;
+  const plans = plant.plans.filter(
+    (plan) =>
+      !plan.parent &&
+      (!wanted || stateOf(call, plan) === wanted) &&
+      (!startDate || plan.start >= Date.parse(startDate)) &&
+      (!endDate || plan.start < Date.parse(endDate) + day) &&
+      (!searchContent || JSON.stringify([plan.product.name, plan.product.no, infoOf(plan)]).includes(searchContent)),
+  );
+  const order = params.mode === '1' ? 'start' : 'createdAt';
+  plans.sort((a, b) => b[order] - a[order]);
+  const page = new Page(plans, params.pageIndex);
+  return Object.assign(page, { data: page.data.map((plan) => planRow(plan as Plan, call)) });
+}
+
+const processTaskRow = (part: ProcessTask, plan: Plan, call: Call) => {
+  const tasks = call.plant.tasks.filter(({ processTask }) => processTask === part);
+  const open = openQuantityOf(call.plant, part);
+  return {
+    ...planRow(plan, call),
+    processTaskId: part.id,
+    name: part.workCentre.name,
+    workCenterId: part.workCentre.id,
+    workCenterName: part.workCentre.name,
+    workCenterMergeId: part.workCentre.id,
+    processName: part.workCentre.name,
+    qty: String(part.quantity),
+    allotQty: String(part.quantity - open),
+    canAllotQty: String(open),
+    allotStatus: open ? (tasks.length ? '3' : '0') : tasks.every(({ state }) => state === '3') ? '2' : '1',
+    procedureList: part.workCentre.procedures.map(({ id, no, name, kind }) => ({
+      procedureId: id,
+      procedureNo: no,
+      procedureName: name,
+      procedureType: kind,
+    })),
+    taskList: tasks.map((task) => taskRow(task, call)),
+  };
+};
+
+/** What forms say of a plan. */
+function write(plan: Plan, call: Call) {
+  const { key: _key, systemType: _type, language: _language, planId: _id, ...sent } = call.params;
+  const { planSingleNumber, planNo = planSingleNumber, orderNumber, orderNo = orderNumber, customerName, urgent } = sent;
+  const quantity = Number(sent.qty ?? sent.planQuantity ?? sent.planQty ?? sent.plannedQuantity);
+  if (planNo) plan.no = planNo;
+  if (orderNo !== undefined) plan.orderNo = orderNo;
+  if (customerName) plan.customer = customerName;
+  if (urgent) plan.urgent = urgent === '1' || urgent === 'true';
+  if (quantity) plan.quantity = quantity;
+  Object.assign(plan.written, sent);
+}
+
+/** Makes a plan from a form, and those of its parts. */
+export function addPlan(call: Call) {
+  const { plant, params } = call;
+  const productId = params.productId ?? params.partId;
+  const product = plant.products.find(({ id }) => id === productId) ?? refuse('产品不存在');
+  const now = plant.machines[0]!.clock.now();
+  const basis = newPlan(plant, product, now);
+  const route = plant.routes.find(({ id }) => id === params.processRouteId) ?? basis.route;
+  const plan: Plan = {
+    ...basis,
+    route,
+    createdAt: now,
+    no: basis.id,
+    orderNo: '',
+    customer: '',
+    quantity: 0,
+    due: now + 7 * day,
+  };
+  write(plan, call);
+  plant.plans.push(plan);
+  layOut(plant, plan);
+  return plan;
+}
+
+/** A machine makes a hundred pieces an hour. */
+const finishOf = ({ plant, params }: Call) => {
+  const start = Date.parse(params.startTime ?? params.planStartDate ?? '') || plant.machines[0]!.clock.now();
+  const endTime = toMinute(start + ((Number(params.qty) || 0) / 100) * hour);
+  return { endTime, planFinishDate: endTime, onOff: true };
+};
 
 export default [
-  get('v2/GET/getAutomaticPlanNumber', ({ store }) => [{ PlanNumber: `JH${8000 + newPlans(store).length}` }]),
+  get('v3/GET/planList', (call) => {
+    const page = planList(call);
+    return Object.assign(page, { data: { planlist: page.data } });
+  }),
+  get('nimbra_cnc_produce_task/v1/{cnc,assembly}/GET/planList', planList),
+  get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/getPlanDetails', (call) => planRow(planOf(call), call)),
+  get('nimbra_cnc_produce_task/v2/assembly/GET/getPlanById', (call) => planRow(planOf(call), call)),
+  get('v1/GET/subPlanList', (call) => ({ planlist: partPlans(call, planOf(call)).map((plan) => planRow(plan, call)) })),
+  get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/plannedDistribution', (call) => {
+    const plan = planOf(call);
+    const tasks = call.plant.tasks.filter((task) => task.plan === plan);
+    return { ...planRow(plan, call), taskList: tasks.map((task) => taskRow(task, call)) };
+  }),
+  get('nimbra_cnc_produce_task/v2/assembly/GET/getProcessTaskByPlanId', (call) => {
+    const plan = planOf(call);
+    return plan.processTasks.map((part) => processTaskRow(part, plan, call));
+  }),
+  get('nimbra_cnc_produce_task/{v1/cnc/GET/getProcessTaskDetails,v2/assembly/GET/getProcessTaskById}', (call) => {
+    const { part, plan } = partOf(call);
+    return processTaskRow(part, plan, call);
+  }),
+
+  post('v2/POST/newPlan', (call) => addPlan(call).id),
+  post('nimbra_cnc_produce_task/{v1/cnc/POST/newPlan,v2/assembly/POST/addProducePlan}', (call) => ({ planId: addPlan(call).id })),
+  post('{v2/POST/editPlan,nimbra_cnc_produce_task/{v1/cnc/POST/editPlan,v2/assembly/POST/editProducePlan}}', (call) =>
+    write(planOf(call), call),
+  ),
+  post(ofTasks('POST/deletePlan'), (call) => removePlan(call.plant, planOf(call))),
+  post('v1/POST/deleteSubPlan', (call) => {
+    for (const id of (call.params.planIds ?? call.need('planId')).split(',')) {
+      const plan = call.plant.plans.find((plan) => plan.id === id);
+      if (plan) removePlan(call.plant, plan);
+    }
+  }),
+
+  // A plan, or a part of it, goes to a machine.
+  post('{v2,nimbra_cnc_produce_task/v1/cnc}/POST/planAllocation', (call) => {
+    const { params } = call;
+    const task = addFromForm(call, planOf(call), params, Number(params.taskQty ?? params.qty) || undefined);
+    return task.no;
+  }),
+  post('nimbra_cnc_produce_task/v2/assembly/POST/allotTask', (call) => {
+    const { part, plan } = partOf(call);
+    const task = addFromForm(call, plan, call.params, Number(call.params.qty) || undefined);
+    task.processTask = part;
+    return task.no;
+  }),
+  post('nimbra_cnc_produce_task/{v1/cnc,v2/assembly}/POST/editProcessTask', (call) => {
+    const { part } = partOf(call);
+    part.quantity = Number(call.params.qty) || part.quantity;
+  }),
+  post('nimbra_cnc_produce_task/v1/{cnc,assembly}/POST/deleteProcessTask', (call) => {
+    const { part, plan } = partOf(call);
+    for (const task of call.plant.tasks.filter(({ processTask }) => processTask === part)) removeTask(call.plant, task);
+    plan.processTasks.splice(plan.processTasks.indexOf(part), 1);
+  }),
+
+  // What forms ask while they are filled in.
+  get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + plant.plans.length}` }]),
   get('v4/imm/GET/getProductListChoose', ({ plant }) =>
     plant.products.map(({ id, no, name }) => ({ productId: id, productNo: no, productName: name })),
   ),
-  /** The first product is put together from two others. */
-  get('v2/GET/getBOMChildProduct', ({ plant: { products }, need }) => {
-    const parts = need('productId') === products[0]!.id ? products.slice(1, 3) : [];
-    return parts.map(({ id, name }, n) => ({ productId: id, productName: name, qty: n + 2 }));
+  get('v2/GET/getBOMChildProduct', ({ plant, need }) => {
+    const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
+    return partsOf(plant, product).map(({ part, each }) => ({
+      productId: part.id,
+      productName: part.name,
+      productNo: part.no,
+      qty: each,
+    }));
   }),
   get('v4/imm/GET/productDetails', ({ plant, need }) => {
     const { material, colour } = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
     return { headWeight: 2.5, weight: 12.5, spec: material, productColor: colour, productColorId: '1' };
   }),
-  get('v1/GET/listCustomer', ({ plant }) =>
-    [...new Set(plant.plans.map(({ customer }) => customer))].map((customerName) => ({ customerName })),
+  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/listCustomer', ({ plant }) =>
+    [...new Set(plant.plans.map(({ customer }) => customer).filter(Boolean))].map((customerName) => ({ customerName })),
   ),
-  get('v2/GET/calculationTaskDate', ({ need }) => {
-    return { endTime: toMinute(Date.parse(need('startTime')) + (Number(need('qty')) / 100) * hour) };
+  get(ofTasks('GET/calculatePlanStartTime'), ({ plant, need }) => {
+    const machine = plant.machines.find(({ id }) => id === need('macId')) ?? refuse('设备不存在');
+    return { startTime: toMinute(freeFrom(machine)) };
   }),
-  post('v2/POST/addPlan', ({ store, params }) => `P${newPlans(store).push(params)}`),
+  get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/calculationTaskDate', finishOf),
+  get('nimbra_cnc_produce_task/v2/assembly/GET/calculatePlanFinishDate', finishOf),
+
+  get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getTddocRouteList', ({ plant, params }) =>
+    plant.routes
+      .filter(({ product }) => !params.productId || product.id === params.productId)
+      .map(({ id, name, product }) => ({
+        tdDocRouteId: id,
+        tdDocRouteName: name,
+        productId: product.id,
+        productName: product.name,
+      })),
+  ),
+  get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getProcedureList', ({ plant, need }) => {
+    const route = plant.routes.find(({ id }) => id === need('tdDocRouteId')) ?? refuse('工艺路线不存在');
+    return route.workCentres.flatMap(({ procedures }) =>
+      procedures.map(({ id, no, name, kind }) => ({
+        procedureId: id,
+        procedureNo: no,
+        procedureName: name,
+        procedureType: kind,
+      })),
+    );
+  }),
+  get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkCenterByTdDocId', ({ plant, need }) => {
+    const route = plant.routes.find(({ id }) => id === need('tdDocId')) ?? refuse('工艺路线不存在');
+    return route.workCentres.map(({ id, name, procedures }) => ({
+      workCenterId: id,
+      workCenterName: name,
+      workCenterMergeId: id,
+      procedureList: procedures.map(({ id, no, name }) => ({ procedureId: id, procedureNo: no, procedureName: name })),
+    }));
+  }),
 ];

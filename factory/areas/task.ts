@@ -1,60 +1,80 @@
 import { type Call, get, Page, refuse } from '../area';
-import { toMinute } from '../store/Clock';
-import { kept } from '../store/Store';
+import { day, toMinute } from '../store/Clock';
 import type { Task } from '../store/Task';
+import { shifts } from './dropdowns';
+
+/** The path of an operation in moulding plants, and in the others. */
+export const ofTasks = (operation: string, version = 'v2') =>
+  `{${version},nimbra_cnc_produce_task/v1/{cnc,assembly}}/${operation}`;
 
 const deleted = () => refuse('任务单不存在', '6');
-const taskOf = ({ plant, need }: Call) => plant.tasks.find(({ no }) => no === need('taskNo')) ?? deleted();
+export const taskOf = ({ plant, need }: Call, field = 'taskNo') => plant.tasks.find(({ no }) => no === need(field)) ?? deleted();
 
 /** A task's production record, once it has begun. */
 const recordIdOf = ({ no }: Task) => `R${no}`;
 
 /** What a card says of a task. */
-export const details = ({ quantity, plan, product, mould, machine, operator, startedAt }: Task) => [
+export const details = ({ quantity, plan, product, mould, machine, operator, startedAt, processTask }: Task) => [
   { title: '任务数量', content: String(quantity), iconType: 'taskQty' },
   { title: '计划单号', content: plan.no, iconType: 'planNo' },
   { title: '机台名称', content: machine.name, iconType: 'macName' },
   ...(mould ? [{ title: '模具编号', content: mould.no, iconType: 'moldNo' }] : []),
+  ...(processTask ? [{ title: '工序', content: processTask.workCentre.name, iconType: 'workOrderType' }] : []),
   { title: '材料名称', content: product.material, iconType: 'matName' },
   { title: '客户名称', content: plan.customer, iconType: 'customerName' },
   { title: '操作员', content: operator.name, iconType: 'cutMan' },
   { title: '开始时间', content: toMinute(startedAt), iconType: 'taskStartTime' },
 ];
 
-/** Why tasks were suspended last. */
-export const stopReasons = kept(() => new Map<Task, string>());
-
-function taskRow(task: Task, { type, store }: Call) {
-  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished } = task;
+/** A task as lists have it: the plant types have names of their own for some things, and the app reads either. */
+export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
+  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished, processTask } = task;
   const isSuspended = suspended ? '1' : '0';
   const defective = Math.round(finished * 0.008);
   return {
     taskNo: no,
     name: product.name,
     productName: product.name,
+    productNo: product.no,
+    productId: product.id,
     productPic: product.pictures[0],
     allProductPic: product.pictures.join(),
     planNo: plan.no,
+    planId: plan.id,
+    orderNo: plan.orderNo,
+    customerName: plan.customer,
+    color: product.colour,
+    spec: product.material,
     taskStatus: state,
+    taskState: state,
     whetherToSuspend: isSuspended,
     ...(type !== 'IMM' && {
       statusCode: state,
       stoped: isSuspended,
       machineId: machine.id,
+      machineName: machine.name,
       shotNum: quantity,
       defectiveNumShow: defective,
+      processId: processTask?.workCentre.id,
+      processName: processTask?.workCentre.name,
+      processType: processTask?.workCentre.procedures[0]?.kind,
+      processTaskId: processTask?.id,
     }),
-    hangUpReason: suspended ? stopReasons(store).get(task) : null,
+    hangUpReason: suspended ? task.hangUpReason : null,
     urgent: urgent ? '1' : '0',
     materialReceiveStatus: state < '2' ? '0' : '1',
     macId: machine.id,
     macName: machine.name,
     moldId: mould?.id,
     moldNo: mould?.no,
+    moldName: mould && `${mould.product.name}模`,
+    output: String(product.pieces),
     planQty: quantity,
     finishQty: finished,
     defectiveQty: defective,
     actInstockNum: Math.round(finished * 0.9),
+    taskStartTime: toMinute(task.startedAt),
+    taskCompTime: toMinute(task.endedAt),
     taskListContent: details(task),
   };
 }
@@ -63,7 +83,7 @@ function taskRow(task: Task, { type, store }: Call) {
 const groupNames: Record<string, (task: Task) => string> = {
   0: ({ mould }) => mould?.no ?? '未分配模具',
   1: ({ product }) => product.name,
-  3: ({ machine }) => machine.group.name,
+  3: ({ machine, processTask }) => processTask?.workCentre.name ?? machine.group.name,
 };
 
 /** The tasks of a page, in their groups. */
@@ -76,6 +96,55 @@ function arranged(tasks: Task[], call: Call) {
   }));
 }
 
+/** The time that a list is limited to: "0" this shift, "1" the last one, "2" a day, "3" a week, "4" from one day to another. */
+function periodOf({ params, plant: { machines } }: Call): [number, number] | undefined {
+  const { now, today } = { now: machines[0]!.clock.now(), today: machines[0]!.clock.today };
+  const begin = today + shifts[0]!.start;
+  switch (params.timeType) {
+    case '0':
+      return [begin, now];
+    case '1':
+      return [begin - day / 2, begin];
+    case '2':
+      return [now - day, now];
+    case '3':
+      return [now - 7 * day, now];
+    case '4':
+      return [Date.parse(params.startTime ?? ''), Date.parse(params.endTime ?? '') + day];
+    default:
+      return undefined;
+  }
+}
+
+/** The tasks that a list asks for, the latest of a machine first. */
+function tasksFor(call: Call) {
+  const { plant, params } = call;
+  const machineId = params.machineID;
+  const machine = plant.machines.find(({ id }) => id === machineId);
+  if (machineId && !machine) refuse('设备不存在');
+  const { taskType, searchContent, processTypeId, processTaskId, productId, productIds, taskNo } = params;
+  const wanted = taskType === '4' ? ['0', '1'] : taskType ? [taskType] : ['1', '2', '3'];
+  if (params.includeWaitCheck === '1' && wanted.includes('1')) wanted.push('0');
+  const period = periodOf(call);
+  const products = (productIds ?? productId ?? '').split(',').filter(Boolean);
+  return (machine ?? plant).tasks.filter(
+    (task) =>
+      wanted.includes(task.state) &&
+      (!period || (task.startedAt < period[1] && task.endedAt > period[0])) &&
+      (!searchContent || JSON.stringify(details(task)).includes(searchContent) || task.product.name.includes(searchContent)) &&
+      (!processTypeId || task.processTask?.workCentre.id === processTypeId) &&
+      (!processTaskId || task.processTask?.id === processTaskId) &&
+      (!products.length || products.includes(task.product.id)) &&
+      (!taskNo || task.no !== taskNo),
+  );
+}
+
+function listOf(call: Call) {
+  const tasks = tasksFor(call);
+  const page = new Page(tasks, call.params.pageIndex, call.params.pageEnable === '0' ? tasks.length || 1 : 20);
+  return Object.assign(page, { data: { groups: arranged(page.data as Task[], call) } });
+}
+
 export default [
   // What the code on a transfer order stands for: a task, or one of its production records.
   get('v1/GET/scanCodeGetTaskNo', ({ plant, need }) => {
@@ -84,20 +153,7 @@ export default [
   }),
   get('v2/GET/scanCodeGetTask', (call) => {
     const task = taskOf(call);
-    const { no, plan, product, machine } = task;
-    return {
-      taskNo: no,
-      taskStatus: task.state,
-      isPurge: task.urgent ? '1' : '0',
-      whetherToSuspend: task.suspended ? '1' : '0',
-      planNo: plan.no,
-      productName: product.name,
-      productPic: product.pictures[0],
-      allProductPic: product.pictures.join(),
-      macId: machine.id,
-      macName: machine.name,
-      taskListContent: details(task),
-    };
+    return { ...taskRow(task, call), isPurge: task.urgent ? '1' : '0' };
   }),
 
   get('v1/GET/taskNavigateDynamic', (call) => {
@@ -116,18 +172,10 @@ export default [
     };
   }),
 
-  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryMode', () => ['0', '1', '2']),
+  get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
+  get(ofTasks('GET/getAllMacTaskListDynamic'), listOf),
+  // What material can be handed to, taken for or returned from.
+  get(ofTasks('GET/getAllMacTaskListDynamicForMaterial', 'v2/imm'), (call) => call.need('receiveType') && listOf(call)),
 
-  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getAllMacTaskListDynamic', (call) => {
-    const { plant, params, need } = call;
-    const machine = plant.machines.find(({ id }) => id === need('machineID')) ?? refuse('设备不存在');
-    const states = need('taskType') ? [need('taskType')] : ['1', '2', '3'];
-    if (need('includeWaitCheck') === '1' && states.includes('1')) states.push('0');
-    const page = new Page(
-      machine.tasks.filter(({ state }) => states.includes(state)),
-      params.pageIndex,
-    );
-    return Object.assign(page, { data: { groups: arranged(page.data as Task[], call) } });
-  }),
-  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getAutoAuditStatus', () => ({ isHaveParams: '0' })),
+  get(ofTasks('GET/getAutoAuditStatus'), () => ({ isHaveParams: '0' })),
 ];

@@ -1,11 +1,10 @@
 import { type Call, get, post, refuse } from '../area';
-import { day, hour } from '../store/Clock';
+import { addTask, begin, end, note, putOff, removePlan, removeTask, runningOn, transfer } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
-import { runningTasks } from './machineDetail';
-import { stopReasons } from './task';
+import { ofTasks, taskOf, taskRow } from './task';
 
 /** "1": who begins a task scans its mould. */
 export const mouldScan = kept(() => ({ isOn: '0' }));
@@ -18,79 +17,110 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
     return states.includes(task.state) ? task : refuse(`任务单 ${no} 的状态已改变`);
   });
 
-/** Moves a task in time, with what has been made of it. */
-function move(task: Task, startedAt: number) {
-  const { finished } = task;
-  task.endedAt = startedAt + Math.max(hour, task.endedAt - task.startedAt);
-  task.startedAt = startedAt;
-  task.finished = finished;
-}
-
-function begin(task: Task) {
-  const { machine } = task;
-  move(task, machine.clock.now());
-  task.suspended = false;
-  if (machine.state !== State.working) machine.state = State.working;
-}
-
-/** Lets tasks wait for another day. */
-function putOff(tasks: Task[]) {
-  for (const task of tasks) move(task, task.machine.clock.now() + day);
-}
-
-/** A machine whose last task has gone stands idle. */
-function rest(call: Call, tasks: Task[]) {
-  for (const { machine } of tasks) if (!runningTasks(call, machine).length) machine.state = State.idle;
-}
+const machineOf = ({ plant }: Call, id: string | undefined) =>
+  plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
+const timeOf = (text: string | undefined) => (text ? Date.parse(text) : undefined);
 
 const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
   Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
+
+/** The other products that come out of the machine together with this one. */
+const companionsOf = (task: Task) =>
+  task.machine.tasks.filter(({ startedAt, no }) => startedAt === task.startedAt && no !== task.no);
 
 /** Moulds in need of care, by the codes that the app reads. */
 const repair = ['3', '4'];
 const maintenance = '2';
 
 export default [
-  get('{v1/imm,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/findStopReason', (call) =>
+  post(ofTasks('POST/taskCheck'), (call) => {
+    for (const task of tasksOf(call, '0')) {
+      task.checked = true;
+      note(task, '审核', call.user);
+    }
+  }),
+  post(ofTasks('POST/taskAgainstCheck'), (call) => {
+    for (const task of tasksOf(call, '1')) {
+      task.checked = false;
+      note(task, '反审核', call.user);
+    }
+  }),
+  get(ofTasks('GET/findStopReason', 'v1/imm'), (call) =>
     tasksOf(call, '012')
-      .map((task) => stopReasons(call.store).get(task))
+      .map(({ hangUpReason }) => hangUpReason)
       .find(Boolean),
   ),
-  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/hangUpTask', (call) => {
-    const tasks = tasksOf(call, '2');
-    for (const task of tasks) {
-      task.suspended = true;
-      stopReasons(call.store).set(task, call.need('reason'));
+  post(ofTasks('POST/hangUpTask'), (call) => {
+    for (const task of tasksOf(call, '2')) {
+      task.hangUpReason = call.need('reason');
+      putOff(task, true);
+      note(task, '挂起', call.user, task.hangUpReason);
     }
-    putOff(tasks);
-    rest(call, tasks);
   }),
-  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/endTask', (call) => {
-    const tasks = tasksOf(call, '012');
-    for (const task of tasks) task.endedAt = task.machine.clock.now();
-    rest(call, tasks);
+  post(ofTasks('POST/endTask'), (call) => {
+    for (const task of tasksOf(call, '012')) {
+      end(task);
+      note(task, '结束', call.user);
+    }
   }),
   post('v2/POST/reOpenTask', (call) => {
-    const tasks = tasksOf(call, '3');
-    for (const task of tasks) task.suspended = true;
-    putOff(tasks);
+    for (const task of tasksOf(call, '3')) {
+      putOff(task, true);
+      note(task, '重新打开', call.user);
+    }
+  }),
+  post(ofTasks('POST/deleteTask'), (call) => {
+    const task = taskOf(call);
+    if (call.need('deletePlan') === '1') removePlan(call.plant, task.plan);
+    else removeTask(call.plant, task);
   }),
 
   // What runs on the machine ends, and the tasks begin.
-  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/taskSingleCut', (call) => {
+  post(ofTasks('POST/taskSingleCut'), (call) => {
     const data = JSON.parse(call.need('data')) as Record<string, string>;
     for (const [id, numbers] of Object.entries(data)) {
-      const machine = call.plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
+      const machine = machineOf(call, id);
       const tasks = findTasks(machine.tasks, numbers, '01');
-      for (const task of runningTasks(call, machine)) task.endedAt = machine.clock.now();
-      tasks.forEach(begin);
+      runningOn(machine).forEach(end);
+      for (const task of tasks) {
+        begin(task);
+        note(task, '切单', call.user);
+      }
     }
   }),
-  post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/swopTask', (call) => {
+  post(ofTasks('POST/swopTask'), (call) => {
     const running = tasksOf(call, '2', 'oldTaskNo');
     const next = tasksOf(call, '01', 'newTaskNo');
-    putOff(running);
+    for (const task of running) putOff(task, false);
     next.forEach(begin);
+  }),
+
+  // What is left of a task goes to another machine.
+  post('{v2,nimbra_cnc_produce_task/v1/cnc}/POST/taskForwarding', (call) => {
+    const { plant, params, user } = call;
+    const task = taskOf(call);
+    const mould = plant.moulds.find(({ id }) => id === params.moldId) ?? task.mould;
+    const machine = machineOf(call, params.targetMacId);
+    Object.assign(
+      transfer(plant, task, { machine, mould, by: user, startedAt: timeOf(params.taskStartTime) }).written,
+      task.written,
+    );
+  }),
+  post('nimbra_cnc_produce_task/v2/assembly/POST/transferProduceTask', (call) => {
+    const { plant, params, user } = call;
+    const machine = machineOf(call, params.machineId);
+    const quantity = Number(params.qty) || undefined;
+    transfer(plant, taskOf(call), { machine, by: user, quantity, startedAt: timeOf(params.taskStartTime) });
+  }),
+  get('v1/GET/hasCoproductionTask', (call) => ({ hasCoproductionTask: companionsOf(taskOf(call)).length ? '1' : '0' })),
+  get('v1/GET/listCoproductionTask', (call) => companionsOf(taskOf(call)).map((task) => taskRow(task, call))),
+  post('v1/POST/relayTaskCoproduction', (call) => {
+    const { plant, params, need, user } = call;
+    const machine = machineOf(call, params.machineId);
+    for (const { taskNo, forwardNum } of JSON.parse(need('coproductionTasks')) as { taskNo: string; forwardNum: string }[]) {
+      const [task] = findTasks(plant.tasks, taskNo, '0123');
+      transfer(plant, task!, { machine, mould: task!.mould, by: user, quantity: Number(forwardNum) || undefined });
+    }
   }),
 
   get(
@@ -124,16 +154,16 @@ export default [
       chosen.some(({ plan, mould }) => plan.orderNo === task.plan.orderNo && mould === task.mould);
     return { exitNotChoseTaskFlag: call.plant.tasks.some(isForgotten) ? '0' : '1' };
   }),
-
-  get('v1/GET/hasCoproductionTask', (call) => {
-    const [task] = tasksOf(call, '0123');
-    const others = task!.machine.tasks.filter(({ startedAt, no }) => startedAt === task!.startedAt && no !== task!.no);
-    return { hasCoproductionTask: others.length ? '1' : '0' };
-  }),
-  get('v1/{imm,cnc,assembly}/GET/getTaskDetails', (call) => void tasksOf(call, '0123')),
-  get('v1/GET/getBatchTaskDetails', (call) => void tasksOf(call, '0123', 'taskNos')),
-  get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', (call) => {
-    const [task] = tasksOf(call, '0123');
-    return { taskNo: task!.no, isreOnlyOneWorkCenter: Number(task!.no.at(-1)) % 3 ? 1 : 0 };
-  }),
+  get('v1/GET/getBatchTaskDetails', (call) => tasksOf(call, '0123', 'taskNos').map((task) => taskRow(task, call))),
 ];
+
+/** Gives the plan's product to the machine that a form names. */
+export const addFromForm = (call: Call, plan: Task['plan'], form: Record<string, string | undefined>, quantity?: number) =>
+  addTask(call.plant, {
+    plan,
+    machine: machineOf(call, form.machineId ?? form.macId),
+    mould: call.plant.moulds.find(({ id }) => id === form.moldId),
+    by: call.user,
+    quantity,
+    startedAt: timeOf(form.taskStartDate ?? form.taskStartTime ?? form.startTime ?? form.planStartTime),
+  });

@@ -57,9 +57,50 @@ export interface Mould {
   status: string;
 }
 
+/** A step of a product's way through a CNC or assembly plant. */
+export interface Procedure {
+  id: string;
+  no: string;
+  name: string;
+  kind: string;
+}
+
+/** Where some steps are done one after the other: a production line, or in CNC plants a single step. */
+export interface WorkCentre {
+  id: string;
+  name: string;
+  procedures: Procedure[];
+}
+
+/** The way that a product takes; some products can take several. */
+export interface Route {
+  id: string;
+  name: string;
+  product: Product;
+  workCentres: WorkCentre[];
+}
+
+/** The part of a plan that one work centre does. */
+export interface ProcessTask {
+  id: string;
+  workCentre: WorkCentre;
+  quantity: number;
+}
+
 /** What a customer ordered: a quantity of one product until a day. */
 export interface Plan {
+  id: string;
   no: string;
+  /** The plan of the product that this one is a part of. */
+  parent?: Plan;
+  /** How it is made in a CNC or assembly plant. */
+  route?: Route;
+  processTasks: ProcessTask[];
+  urgent: boolean;
+  createdAt: number;
+  start: number;
+  /** What forms have written down beside that, under the names that they send. */
+  written: Record<string, string>;
   orderNo: string;
   customer: string;
   product: Product;
@@ -73,6 +114,7 @@ export interface Plant {
   machines: Machine[];
   products: Product[];
   moulds: Mould[];
+  routes: Route[];
   plans: Plan[];
   tasks: Task[];
 }

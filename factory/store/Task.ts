@@ -1,7 +1,15 @@
 import { day, minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
-import type { Mould, Person, Plan } from './Plant';
+import type { Mould, Person, Plan, ProcessTask } from './Plant';
+
+/** Something that was done with a task. */
+export interface Deed {
+  time: number;
+  what: string;
+  by: string;
+  remark?: string;
+}
 
 /** What one machine makes of a plan. */
 export class Task {
@@ -9,6 +17,16 @@ export class Task {
   endedAt: number;
   urgent: boolean;
   suspended = false;
+  /** Somebody has checked it, so that it may begin. */
+  checked: boolean;
+  /** Why it was suspended last. */
+  hangUpReason = '';
+  /** The part of its plan that it does, in CNC and assembly plants. */
+  processTask?: ProcessTask;
+  /** What forms have written down of it, under the names that they send. */
+  readonly written: Record<string, string> = {};
+  /** The latest first. */
+  readonly deeds: Deed[] = [];
   /** How fast this machine is against the standard cycle. */
   readonly #pace: number;
   readonly #seed: string;
@@ -17,15 +35,18 @@ export class Task {
   constructor(
     readonly no: string,
     readonly plan: Plan,
-    readonly machine: Machine,
-    readonly mould: Mould | undefined,
+    public machine: Machine,
+    public mould: Mould | undefined,
     readonly operator: Person,
     public startedAt: number,
+    quantity = plan.quantity,
   ) {
     // Not the number, which holds a date.
     this.#seed = `${machine.id} ${machine.tasks.length}`;
     const { between, chance } = dice(this.#seed);
-    this.quantity = plan.quantity;
+    this.quantity = quantity;
+    this.checked = startedAt < machine.clock.today + 3 * day;
+    this.deeds.push({ time: startedAt - day, what: '新增任务单', by: operator.name });
     this.urgent = chance(0.1);
     this.#pace = between(0.96, 1.06);
     // Some machines run on for a while after the last piece that was planned.
@@ -42,7 +63,7 @@ export class Task {
     const { clock } = this.machine;
     if (this.endedAt <= clock.now()) return '3';
     if (this.startedAt <= clock.now()) return '2';
-    return this.startedAt < clock.today + 3 * day ? '1' : '0';
+    return this.checked ? '1' : '0';
   }
 
   /** The last cycle, in seconds: a little off the standard, and new every minute. */

@@ -85,3 +85,20 @@ export const mouldTools: MouldTool[] = [
   { name: '水管快插接头', spec: 'G1/4', num: 6, unit: '个', remark: '' },
   { name: '顶出接杆', spec: 'M16×150', num: 2, unit: '根', remark: '装好后慢速试顶一次' },
 ];
+
+/** The work centres of CNC and assembly plants, with the steps that each does and what kind they are. */
+export const workCentres: Record<PlantType, [name: string, kind: string, procedures: string[]][]> = {
+  IMM: [],
+  CNC: [
+    ['下料', '备料', ['锯切下料']],
+    ['粗加工', '车削', ['粗车外圆']],
+    ['精加工', '铣削', ['精铣型面']],
+    ['钻攻', '钻孔', ['钻孔攻丝']],
+    ['去毛刺', '钳工', ['去毛刺倒角']],
+  ],
+  ASSEMBLY: [
+    ['前段装配', '装配', ['锁底壳螺丝', '装电机', '焊接线束']],
+    ['整机测试', '测试', ['通电测试', '老化']],
+    ['包装', '包装', ['贴标', '装箱']],
+  ],
+};

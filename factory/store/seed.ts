@@ -1,9 +1,9 @@
 import { accounts } from '../accounts';
-import { type Clock, day, minute } from './Clock';
+import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
-import { colours, customers, departments, groups, men, mouldTools, products, surnames, women } from './names';
-import type { Mould, Person, Plan, Plant, PlantType, Product } from './Plant';
+import { colours, customers, departments, groups, men, mouldTools, products, surnames, women, workCentres } from './names';
+import type { Mould, Person, Plan, Plant, PlantType, Product, Route } from './Plant';
 import { Task } from './Task';
 
 const padded = (n: number, length: number) => String(n).padStart(length, '0');
@@ -44,13 +44,17 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, oper
     groups: groups[type].map(([name], n) => ({ id: `${factoryId}${n + 1}`, name })),
     products: makeProducts(factoryId, type),
     moulds: [],
+    routes: [],
     machines: [],
     plans: [],
     tasks: [],
   };
   if (type === 'IMM') plant.moulds = plant.products.flatMap((product, n) => makeMoulds(product, n));
+  plant.routes = makeRoutes(type, plant.products);
   plant.machines = makeMachines(factoryId, type, clock, plant.groups);
   for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
+  addCompanions(plant);
+  makeOpenPlans(plant, clock);
   return plant;
 }
 
@@ -110,6 +114,97 @@ function makeMachines(factoryId: string, type: PlantType, clock: Clock, all: Pla
   );
 }
 
+/** Some machines make several products at once: they have a task for each. */
+function addCompanions(plant: Plant) {
+  for (const machine of plant.machines.filter(({ id, task }) => task && /[46]$/.test(id))) {
+    const first = machine.task!;
+    const others = plant.products.filter((product) => product !== first.product);
+    for (const [n, product] of others.slice(0, machine.id.endsWith('4') ? 1 : 5).entries()) {
+      const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
+      const no = `${first.no}-${n + 2}`;
+      const quantity = Math.ceil((first.quantity * speed) / 100) * 100;
+      const plan = { ...first.plan, ...newPlan(plant, product, first.startedAt), no: `P${no}`, quantity };
+      const mould = plant.moulds.find((mould) => mould.product === product);
+      const task = new Task(no, plan, machine, mould, first.operator, first.startedAt);
+      task.endedAt = first.endedAt;
+      plant.plans.push(plan);
+      plant.tasks.push(task);
+      machine.tasks.push(task);
+    }
+  }
+}
+
+/** Half of the products can be made in two ways, of which the second leaves out the last step but one. */
+const makeRoutes = (type: PlantType, made: Product[]): Route[] =>
+  type === 'IMM'
+    ? []
+    : made.flatMap((product, n) =>
+        Array.from({ length: 1 + (n % 2) }, (_, way) => ({
+          id: `${product.id}-${way + 1}`,
+          name: `${product.name}${way ? '快速' : '标准'}工艺`,
+          product,
+          workCentres: workCentres[type]
+            .map(([name, kind, steps], c) => ({
+              id: `${type[0]}W${c + 1}`,
+              name,
+              procedures: steps.map((step, s) => ({
+                id: `${type[0]}G${c + 1}${s + 1}`,
+                no: `GX-${c + 1}${s + 1}`,
+                name: step,
+                kind,
+              })),
+            }))
+            .filter((_centre, c, all) => !way || c !== all.length - 2),
+        })),
+      );
+
+/** A plan without a number and a quantity. */
+export function newPlan({ plans, routes }: Plant, product: Product, start: number) {
+  const route = routes.find((one) => one.product === product);
+  const id = `${product.id}${padded(plans.length + 1, 5)}`;
+  return { id, product, route, processTasks: [], urgent: false, createdAt: start - 2 * day, start, written: {} };
+}
+
+/** Orders that nobody has given to machines yet, or not as a whole; the last ones are of products made of several parts. */
+function makeOpenPlans(plant: Plant, clock: Clock) {
+  for (let n = 0; n < 30; n++) {
+    const product = plant.products[n % plant.products.length]!;
+    const { between, chance, pick, whole } = dice('open plans', product.id, n);
+    const start = clock.today + whole(1, 6) * day + 8 * hour;
+    const plan: Plan = {
+      ...newPlan(plant, product, start),
+      no: `JH${padded(7001 + n, 5)}`,
+      orderNo: `DD${padded(3301 + n, 6)}`,
+      customer: pick(customers),
+      quantity: rounded((between(8, 40) * 3600 * product.pieces) / product.cycle),
+      due: start + whole(3, 12) * day,
+      urgent: chance(0.15),
+      createdAt: clock.today - n * 5 * hour,
+    };
+    plant.plans.push(plan);
+    layOut(plant, plan);
+  }
+}
+
+/** What a product is put together from: only the first of every eight is. */
+export const partsOf = ({ products: all, moulds }: Plant, product: Product) => {
+  const n = all.indexOf(product);
+  return moulds.length && n % 8 === 0 ? all.slice(n + 1, n + 3).map((part, i) => ({ part, each: i + 2 })) : [];
+};
+
+/** Divides a plan into those of its parts, or among the work centres of its route. */
+export function layOut(plant: Plant, plan: Plan) {
+  plan.processTasks = (plan.route?.workCentres ?? []).map((workCentre, n) => ({
+    id: `${plan.id}-${n + 1}`,
+    workCentre,
+    quantity: plan.quantity,
+  }));
+  for (const [n, { part, each }] of partsOf(plant, plan.product).entries()) {
+    const child = newPlan(plant, part, plan.start);
+    plant.plans.push({ ...plan, ...child, no: `${plan.no}-${n + 1}`, quantity: plan.quantity * each, parent: plan });
+  }
+}
+
 /** Fills a machine's last days and its next week with one task after the other. */
 function planWork(plant: Plant, machine: Machine, operators: Person[]) {
   const { clock, type } = machine;
@@ -120,7 +215,9 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
     const date = new Date(time);
     const stamp = `${date.getFullYear() % 100}${padded(date.getMonth() + 1, 2)}${padded(date.getDate(), 2)}`;
     const no = `${type[0]}${stamp}-${padded(plant.tasks.length + 1, 3)}`;
+    const start = time;
     const plan: Plan = {
+      ...newPlan(plant, product, start),
       no: `P${no}`,
       orderNo: `DD${stamp}${padded(whole(1, 60), 2)}`,
       customer: pick(customers),
@@ -130,6 +227,10 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
     };
     const mould = plant.moulds.length ? pick(plant.moulds.filter((mould) => mould.product === product)) : undefined;
     const task = new Task(no, plan, machine, mould, pick(operators), time);
+    if (plan.route) {
+      task.processTask = { id: `${plan.id}-1`, workCentre: pick(plan.route.workCentres), quantity: plan.quantity };
+      plan.processTasks = [task.processTask];
+    }
     plant.plans.push(plan);
     plant.tasks.push(task);
     machine.tasks.push(task);

@@ -32,5 +32,5 @@ export const PlanOrderApi = {
     Api.get('v1/GET/listCustomer', entity({ customerName: text }).list, { query: { partId } }),
   getFinishTime: (query: { startTime: string; partId: string | null; qty: string | null }) =>
     Api.get('v2/GET/calculationTaskDate', entity({ endTime: text }), { query }),
-  addPlan: (form: Values) => Api.post('v2/POST/addPlan', text, { form, showLoading: true, showLoadingDelay: 0 }),
+  addPlan: (form: Values) => Api.post('v2/POST/newPlan', text, { form, showLoading: true, showLoadingDelay: 0 }),
 };

@@ -1,0 +1,155 @@
+import { type Call, get, Page } from '../area';
+import { toMinute } from '../store/Clock';
+import { openQuantity } from '../store/dispatch';
+import type { Task } from '../store/Task';
+import { shifts } from './dropdowns';
+import { ofTasks, taskOf, taskRow } from './task';
+
+const headOf = (task: Task) => ({
+  taskNo: task.no,
+  taskNumber: task.no,
+  urgent: task.urgent ? 1 : 0,
+  productId: task.product.id,
+  productName: task.product.name,
+  productPic: task.product.pictures[0],
+  allProductPic: task.product.pictures.join(),
+  orderState: task.state,
+  stoped: task.suspended ? 1 : 0,
+  moldId: task.mould?.id,
+  moldName: task.mould && `${task.mould.product.name}模`,
+  planQty: String(task.quantity),
+  completeQty: String(task.finished),
+  haveBom: 1,
+});
+
+/** What the first tab of a task says, as the server words it. */
+const rowsOf = (task: Task) => {
+  const { plan, product, mould, machine, operator } = task;
+  const row = (title: string, value: string | number, linkType = '', relativeId = '') => ({
+    title,
+    value: String(value),
+    isLink: linkType ? 1 : 0,
+    linkType,
+    relativeId,
+  });
+  return [
+    row('任务单号', task.no),
+    row('计划单号', plan.no, '2', plan.id),
+    row('订单编号', plan.orderNo),
+    row('产品名称', product.name, '0', product.id),
+    row('产品编号', product.no),
+    ...(mould ? [row('模具编号', mould.no, '1', mould.id), row('单模产量', product.pieces)] : []),
+    row('生产机台', machine.name),
+    row('计划开始时间', toMinute(task.startedAt)),
+    row('计划完成时间', toMinute(task.endedAt)),
+    row('材料名称', product.material),
+    row('产品颜色', product.colour),
+    row('客户名称', plan.customer),
+    row('任务备注', task.written.taskComments ?? task.written.taskDescription ?? ''),
+    row('创建人', operator.name),
+    { ...row('产品图片', product.pictures.join()), type: '4', customType: '4' },
+  ];
+};
+
+/** All that is known of a task, under the names that its forms read; what they have sent comes last and wins. */
+function taskDetail(task: Task, call: Call) {
+  const { no, plan, product, mould, machine, operator } = task;
+  return {
+    ...taskRow(task, call),
+    taskNumber: no,
+    orderState: task.state,
+    planNumber: plan.no,
+    orderNumber: plan.orderNo,
+    productNumber: product.no,
+    mouldName: mould && `${mould.product.name}模`,
+    mouldNumber: mould?.no,
+    singleMoldNo: String(product.pieces),
+    taskMachine: machine.name,
+    shift: shifts[0]!.name,
+    shiftId: shifts[0]!.id,
+    taskEndTime: toMinute(task.endedAt),
+    materialId: 'M1',
+    materialNumber: `CL-${product.no}`,
+    materialName: product.material,
+    specificationModel: product.material,
+    colorPowderNumber: 'SF-01',
+    colorPowderName: `${product.colour}色粉`,
+    colorId: '1',
+    productColorId: '1',
+    productColorName: product.colour,
+    taskListCreator: operator.name,
+    taskChangePerson: operator.name,
+    planQuantity: task.quantity,
+    finishQuantity: task.finished,
+    qty: task.quantity,
+    partId: product.id,
+    noAssignPlanQty: String(openQuantity(call.plant, plan)),
+    planPlanQty: String(plan.quantity),
+    productWeight: '12.5',
+    headWeight: '2.5',
+    moldPosition: mould?.position,
+    machineType: machine.model,
+    connectWay: machine.type === 'IMM' ? '1' : null,
+    isTestMold: 0,
+    haveBom: 1,
+    planNotes: plan.written.comments ?? '',
+    processRouteId: plan.route?.id,
+    processRouteName: plan.route?.name,
+    workCenterId: task.processTask?.workCentre.id,
+    workCenterName: task.processTask?.workCentre.name,
+    processTaskNo: task.processTask?.id,
+    isOnlyOneWorkCenter: plan.processTasks.length < 2 ? 1 : 0,
+    programId: machine.type === 'CNC' ? `PR${product.id}` : null,
+    programName: machine.type === 'CNC' ? `${product.no}.nc` : null,
+    customVo: [],
+    ...task.written,
+  };
+}
+
+export default [
+  get(ofTasks('GET/isOnlyOneTaskOfPlan'), (call) => {
+    const { plan } = taskOf(call);
+    return { isOnlyOne: call.plant.tasks.filter((task) => task.plan === plan).length === 1 ? '1' : '0' };
+  }),
+  get(ofTasks('GET/judgeWhetherTaskListCanBeDeleted'), (call) => ({ canIDeleteIt: taskOf(call).state === '0' ? '1' : '0' })),
+
+  get(ofTasks('GET/taskSingleOperationRecord'), (call) =>
+    taskOf(call).deeds.map(({ time, what, by, remark }) => ({
+      timeYM: toMinute(time).slice(0, 10),
+      timeHM: toMinute(time).slice(11),
+      operationContent: what,
+      operationPerson: by,
+      remark: remark ?? '',
+    })),
+  ),
+
+  get(ofTasks('GET/getTaskDetailInfo'), (call) => taskDetail(taskOf(call), call)),
+  get('nimbra_cnc_produce_task/v2/assembly/GET/getProduceTaskById', (call) => taskDetail(taskOf(call), call)),
+  // In moulding plants the head of a task stands beside `data`, which holds its rows.
+  get('v2/GET/taskDetailsDetails', (call) => {
+    const task = taskOf(call);
+    return Object.assign(new Page([]), headOf(task), { data: rowsOf(task) });
+  }),
+  get('nimbra_cnc_produce_task/{v1/cnc,v3/assembly}/GET/taskDetailsDetails', (call) => {
+    const task = taskOf(call);
+    const centre = task.processTask?.workCentre;
+    return {
+      ...headOf(task),
+      workCenterName: centre?.name,
+      isreOnlyOneWorkCenter: task.plan.processTasks.length < 2 ? 1 : 0,
+      taskListContent: rowsOf(task),
+      processList: centre?.procedures.map(({ id, no, name }) => ({ procedureId: id, procedureNo: no, procedureName: name })),
+      taskProcessList: task.plan.processTasks.map(({ workCentre }, sort) => ({
+        processId: workCentre.id,
+        processNo: workCentre.procedures[0]!.no,
+        processName: workCentre.name,
+        processState: sort ? '0' : '1',
+        finishPercent: String(sort ? 0 : Math.round(task.rate)),
+        finishQty: String(sort ? 0 : task.finished),
+        actInstockNum: String(sort ? 0 : Math.round(task.finished * 0.9)),
+        defectiveNum: '0',
+        sort: String(sort + 1),
+      })),
+    };
+  }),
+];
