@@ -38,6 +38,9 @@ export const AccountUtils = {
   getServerIp: () => (getString('serverIp') ?? '').replace(/\/?$/, '/'),
   setServerIp: (address: string | null) => setString('serverIp', address),
 
+  /** Tells one factory and plant type from another. */
+  getPlace: () => [AccountUtils.getServerIp(), AccountUtils.getFactoryId(), AccountUtils.getSystemType()].join(),
+
   getAvatar: (phone: string | null) => (phone ? getString(`avatar${phone}`) : null),
   setAvatar(phone: string | null, avatar: string | null) {
     if (phone) setString(`avatar${phone}`, avatar);

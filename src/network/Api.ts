@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { exitLogin } from '@/account/exitLogin';
 import { SpUtil } from '@/account/SpUtil';
 import { DvToast } from '@/core_kit/DvToast';
-import { Http, HttpError, type HttpRequest } from '@/core_kit/http/Http';
+import { Http, HttpError, type HttpRequest, type Transport } from '@/core_kit/http/Http';
 import type { Field } from '@/core_kit/json/entity';
 import { parseJson } from '@/core_kit/json/parseJson';
 import { Loading } from '@/core_kit/overlay/Loading';
@@ -13,8 +13,9 @@ import { askAheadNextTime } from './askAhead';
 
 /** The path of an operation: the same for all plant types, or one for each. `{type}` in it stands for imm, cnc or assembly. */
 export type Path = string | { imm?: string; cnc?: string; assembly?: string; other?: string };
-/** Values of null and undefined are not sent. */
-export type Values = Record<string, string | number | boolean | null | undefined>;
+type Value = string | number | boolean | null | undefined;
+/** Values of null and undefined are not sent; a list goes out as one field for each of its values, all under its name. */
+export type Values = Record<string, Value | readonly Value[]>;
 
 export interface RequestOptions {
   /** Ends the request: of what follows it, only `finally` then runs. */
@@ -31,6 +32,8 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** How long the server may stay silent, in milliseconds; 0 for as long as it likes. */
   timeout?: number;
+  /** What carries the request, when it is not the app's own transport. */
+  transport?: Transport;
 }
 
 export interface GetOptions extends RequestOptions {
@@ -41,8 +44,8 @@ export interface GetOptions extends RequestOptions {
 
 export interface PostOptions extends RequestOptions {
   form?: Values;
-  /** Sent as it is, in place of a form; the common parameters then stay away. */
-  body?: BodyInit;
+  /** Sent as it is, in place of a form; the common parameters then stay away. `json` and `multipart` make one with them (./bodies.ts). */
+  body?: BodyInit | Promise<BodyInit>;
 }
 
 /**
@@ -55,16 +58,14 @@ export interface ApiRequest<T> {
 
 const types = { IMM: 'imm', CNC: 'cnc', ASSEMBLY: 'assembly' } as const;
 
-async function addressOf(of: Path | Promise<Path>) {
+/** Where an operation is found: on the chosen factory's server, unless it has an address of its own. */
+export async function addressOf(of: Path | Promise<Path>) {
   const path = await of;
   const type = types[AccountUtils.getSystemType()] ?? 'imm';
   const chosen = typeof path === 'string' ? path : (path[type] ?? path.other);
   if (!chosen) throw new Error('This plant type has no such operation');
   return chosen.startsWith('http') ? chosen : AccountUtils.getServerIp() + chosen.replace('{type}', type);
 }
-
-/** A login has ended, and its last page still asks while the sign-in page is on its way: there is no server to ask. */
-const isTooLate = (url: string) => url.startsWith('/');
 
 /** What every request tells the server of who asks. */
 const globalParams = (): Values => ({
@@ -76,8 +77,10 @@ const globalParams = (): Values => ({
 
 /** The caller's own come first, and win over the common ones. */
 export function parameters(own: Values = {}) {
-  const all = Object.entries({ ...own, ...globalParams(), ...own }).filter(([, value]) => value !== null && value !== undefined);
-  return new URLSearchParams(all as [string, string][]);
+  const all = Object.entries({ ...own, ...globalParams(), ...own }).flatMap(([name, value]) =>
+    [value].flat().map((one) => [name, one]),
+  );
+  return new URLSearchParams(all.filter(([, value]) => value !== null && value !== undefined) as [string, string][]);
 }
 
 function messageOf(error: unknown) {
@@ -88,8 +91,8 @@ function messageOf(error: unknown) {
   return response_error_hint;
 }
 
-async function exchange<T>(request: HttpRequest, reader?: Field<T>): Promise<ApiResponse<T>> {
-  const { status, body } = await Http.send(request);
+async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Field<T>): Promise<ApiResponse<T>> {
+  const { status, body } = await carry(request);
   if (status !== 200 && status !== 202) {
     return failure(status > 200 && status < 300 ? S.loaded.http_other_error + status : S.loaded.response_error_hint);
   }
@@ -110,6 +113,9 @@ function check({ code, msg }: ApiResponse<unknown>, options: RequestOptions, tok
   DvToast.showError(msg || errorMsg || S.loaded.response_error_hint);
 }
 
+/** What a request ends with when nobody is left to hear its answer; main.tsx lets it go. */
+const givenUp = () => AbortSignal.abort().reason;
+
 async function send<T>(
   method: 'GET' | 'POST',
   path: Path | Promise<Path>,
@@ -118,22 +124,28 @@ async function send<T>(
 ): Promise<ApiResponse<T>> {
   const { query, form, body, askAhead, cancelToken: signal, showLoading, showLoadingDelay, headers, timeout } = options;
   const token = AccountUtils.getToken();
+  const place = AccountUtils.getPlace();
   const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
   let response: ApiResponse<T>;
   try {
     const request: HttpRequest = { method, url: await addressOf(path), headers, signal, timeout };
     if (method === 'GET') request.url += `?${parameters(query)}`;
-    else request.body = body ?? parameters(form);
-    if (isTooLate(request.url)) throw AbortSignal.abort().reason;
+    else request.body = (await body) ?? parameters(form);
+    if (request.url.startsWith('/')) {
+      // There is no server to ask: the login has ended, here or in another window. A page that still asks gives way to the sign-in page.
+      if (signal?.aborted === false) void goLoginPage();
+      throw givenUp();
+    }
     if (askAhead && token) askAheadNextTime(askAhead, request.url);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
-    response = await exchange(request, reader);
+    response = await exchange(request, options.transport ?? Http.send, reader);
   } catch (error) {
-    if ((error as Error).name === 'AbortError') throw error; // nobody is left to hear the answer, and main.tsx lets it go
+    if ((error as Error).name === 'AbortError') throw error;
     response = failure(messageOf(error));
   } finally {
     release?.();
   }
+  if (signal && place !== AccountUtils.getPlace()) throw givenUp(); // the page has gone on to another factory or plant type
   check(response, options, token);
   return response;
 }

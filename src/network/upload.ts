@@ -1,9 +1,24 @@
+import type { OnProgress } from '@/core_kit/host/OssNativeUtil';
+import { uploadTransport } from '@/core_kit/http/uploadTransport';
 import type { Field } from '@/core_kit/json/entity';
 import { settings } from '@/core_kit/settings';
-import { Api, parameters } from './Api';
+import { Api, parameters, type Path, type RequestOptions } from './Api';
 
-const address = async () => `${(await settings()).partnerFiles}fileForSF/uploadLayUiFile`;
+interface UploadOptions extends RequestOptions {
+  onProgress?: OnProgress;
+}
 
-/** Brings a file to the partner firm's file service, which is told in headers who asks. */
-export const upload = <T>(body: FormData, reader?: Field<T>) =>
-  Api.post(address(), reader, { body, headers: Object.fromEntries(parameters()), timeout: 0 });
+/** Brings files to a server, however long that takes. `cancelToken` ends it, as it does any request. */
+export const upload = <T>(
+  path: Path | Promise<Path>,
+  body: FormData | Promise<FormData>,
+  reader?: Field<T>,
+  { onProgress, ...options }: UploadOptions = {},
+) =>
+  Api.post(path, reader, { body, timeout: 0, transport: onProgress && uploadTransport(onProgress), ...options });
+
+const partnerFiles = async () => `${(await settings()).partnerFiles}fileForSF/uploadLayUiFile`;
+
+/** Brings a file to the partner firm's file service, which is told in headers who asks. It says "20000" when all went well. */
+export const uploadToPartner = <T>(body: FormData, reader?: Field<T>, options?: UploadOptions) =>
+  upload(partnerFiles(), body, reader, { headers: Object.fromEntries(parameters()), expected: ['20000'], ...options });

@@ -4,9 +4,9 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 /** The page that the app's link names, `#/FixListPage?macId=12` for instance. */
 let linked = location.hash.slice(1);
 
-/** Opens the first page: what the link names, else the home shell; whoever is not signed in signs in before. */
+/** Opens the first page: what the link names, else the home shell. Whoever is not signed in signs in before, except for the guide. */
 export async function goMainPage() {
-  const name = AccountUtils.isLogin() ? linked : '';
+  const name = AccountUtils.isLogin() || linked.startsWith('/UserGuidePage') ? linked : '';
   if (name) linked = '';
   return Navigator.clearAndPush(name && (await Navigator.knows(name)) ? name : '/MainPage');
 }

@@ -4,21 +4,18 @@ import { CallQtyEntity } from '@/entity/call/CallQtyEntity';
 import { GetDeviceCallStatusEntity } from '@/entity/call/GetDeviceCallStatusEntity';
 import { Api, type Path, type Values } from '../Api';
 
-/** Which calls are listed and counted; what is null does not matter. */
-export interface CallQuery extends Values {
-  machineId: string | null;
-  /** The ids and the names of kinds, joined by commas. */
-  callTypeId: string | null;
-  callType: string | null;
-  /** "0" everybody's, "1" those that the user made, "2" those that he handles. */
-  myCall: string;
-}
-
 const pathOf = (operation: string): Path => ({ imm: `v2/${operation}`, other: `v1/{type}/${operation}` });
 const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
-const listOf = (operation: string) => (query: CallQuery & { page: number }) =>
-  Api.get(pathOf(`GET/${operation}`), CallListEntity.list, { query });
+/** The lists of the calls, one for each state that they go through. */
+const lists = {
+  pending: 'getCallPending',
+  processing: 'getCallProcessing',
+  confirming: 'getCallConfirmList',
+  finished: 'getCallEndProcessed',
+} as const;
+export type CallState = keyof typeof lists;
+
 const step =
   <Form extends Values>(path: Path) =>
   (form: Form) =>
@@ -26,11 +23,9 @@ const step =
 
 /** Calls for help to a machine. They wait, are handled, may have to be confirmed, and have then been processed. */
 export const CallApi = {
-  getCallPending: listOf('getCallPending'),
-  getCallProcessing: listOf('getCallProcessing'),
-  getCallConfirmList: listOf('getCallConfirmList'),
-  getCallEndProcessed: listOf('getCallEndProcessed'),
-  getCallQty: (query: CallQuery) => Api.get(pathOf('GET/getCallQty'), CallQtyEntity, { query }),
+  /** `myCall` is "0" for everybody's, "1" for those that the user made, "2" for those that he handles. */
+  getCalls: (state: CallState, query: Values) => Api.get(pathOf(`GET/${lists[state]}`), CallListEntity.list, { query }),
+  getCallQty: (query: Values) => Api.get(pathOf('GET/getCallQty'), CallQtyEntity, { query }),
   getCallDetailInfo: (id: string | null) =>
     Api.get(pathOf('GET/getCallDetailInfo'), CallDetailEntity, { query: { id }, ...atOnce }),
 

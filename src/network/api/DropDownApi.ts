@@ -1,5 +1,6 @@
-import { DropDownItem } from '@/entity/DropDownItem';
-import { Api } from '../Api';
+import { DropDownItem, withNumber } from '@/entity/DropDownItem';
+import { Api, type ApiRequest } from '../Api';
+import { convert } from '../convert';
 
 /** The server's lists of choices, by their `dropType`. */
 export const DropType = {
@@ -12,11 +13,19 @@ export const DropType = {
   machines: '35',
 } as const;
 
+type DropType = (typeof DropType)[keyof typeof DropType];
+
 export const DropDownApi = {
-  getNormalDropdownOption: (dropType: (typeof DropType)[keyof typeof DropType]) =>
+  getNormalDropdownOption: (dropType: DropType) =>
     Api.get(
       { imm: 'v2/GET/getNormalDropdownOption', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getNormalDropdownOption' },
       DropDownItem.list,
       { query: { dropType } },
     ),
+  /** The same for lists in which people look for numbers. */
+  getNumberedOptions: (dropType: DropType): ApiRequest<DropDownItem[]> =>
+    convert(DropDownApi.getNormalDropdownOption(dropType), ({ data, ...rest }) => ({
+      ...rest,
+      data: data && data.map(withNumber),
+    })),
 };

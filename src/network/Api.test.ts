@@ -1,0 +1,74 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { HttpRequest } from '@/core_kit/http/Http';
+
+const stored = vi.hoisted(() => {
+  const items = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => items.get(key) ?? null,
+    setItem: (key: string, value: string) => void items.set(key, value),
+    removeItem: (key: string) => void items.delete(key),
+  });
+  vi.stubGlobal('location', { hash: '' });
+  vi.stubGlobal('document', { createElement: () => ({}) });
+  return items;
+});
+const { Http } = await import('@/core_kit/http/Http');
+const { Navigator } = await import('@/core_kit/pages/Navigator');
+const { Api } = await import('./Api');
+const { json, multipart } = await import('./bodies');
+
+let sent: HttpRequest[];
+let answer: () => Promise<string> | string;
+beforeEach(() => {
+  sent = [];
+  answer = () => '{"code":"1"}';
+  stored.clear();
+  const login = { key: 'a+b/c=', serverIp: 'http://plant/', factoryId: '1', systemType: 'CNC' };
+  for (const [key, value] of Object.entries(login)) stored.set(key, value);
+  Http.send = async (request) => {
+    sent.push(request);
+    return { status: 200, body: await answer() };
+  };
+});
+const common = { key: 'a+b/c=', language: 'ch', type: 'Android', systemType: 'CNC' };
+
+test('sends each value of a list under its name, and none that is missing', async () => {
+  await Api.get('v1/GET/x', undefined, { query: { ids: ['1', null, 2], none: null, language: 'en' } }).send();
+  const query = new URL(sent[0]!.url).searchParams;
+  expect(query.getAll('ids')).toEqual(['1', '2']);
+  expect(query.has('none')).toBe(false);
+  expect(query.get('language'), 'the caller’s own value wins').toBe('en');
+});
+
+test('sends JSON and files together with who asks', async () => {
+  await Api.post('v1/POST/x', undefined, json({ list: [{ a: 1 }], none: null, systemType: 'IMM' })).send();
+  expect(sent[0]!.headers).toEqual({ 'content-type': 'application/json' });
+  expect(JSON.parse(sent[0]!.body as string)).toEqual({ ...common, list: [{ a: 1 }], systemType: 'IMM' });
+
+  const file = new File(['x'], 'a.txt');
+  await Api.post('v1/POST/x', undefined, { body: multipart({ moduleName: 'm' }, { file }) }).send();
+  const { file: carried, ...fields } = Object.fromEntries(sent[1]!.body as FormData);
+  expect(fields).toEqual({ ...common, moduleName: 'm' });
+  expect((carried as File).name).toBe('a.txt');
+});
+
+test('a page hears nothing of the factory that it has left, and whoever must know still does', async () => {
+  answer = () => {
+    stored.set('factoryId', '2');
+    return '{"code":"1"}';
+  };
+  await expect(Api.get('x').send({ cancelToken: new AbortController().signal })).rejects.toMatchObject({ name: 'AbortError' });
+  stored.set('factoryId', '1');
+  expect((await Api.get('x').send()).code).toBe('1');
+});
+
+test('a page that asks without a login gives way to the sign-in page', async () => {
+  const open = vi.spyOn(Navigator, 'clearAndPush').mockReturnValue(new Promise(() => {}));
+  stored.clear();
+  const late = Api.get('x').send();
+  await expect(late).rejects.toMatchObject({ name: 'AbortError' });
+  expect(open).not.toHaveBeenCalled();
+  await expect(Api.get('x').send({ cancelToken: new AbortController().signal })).rejects.toMatchObject({ name: 'AbortError' });
+  expect(open).toHaveBeenCalledExactlyOnceWith('/MainPage');
+  expect(sent).toEqual([]);
+});

@@ -1,0 +1,25 @@
+import type { OnProgress } from '@/core_kit/host/OssNativeUtil';
+import { SaveAttachmentEntity } from '@/entity/SaveAttachmentEntity';
+import { addressOf, parameters } from '../Api';
+import { fileAt, multipart } from '../bodies';
+import { upload } from '../upload';
+
+const ofDocument = 'GET/downloadTdDocAttachment';
+
+/** Files that the factory's server keeps, unlike the pictures of the object store. */
+export const AttachmentApi = {
+  /** Brings a picked file there; `moduleName` says what it belongs to, "unqualified" for instance. */
+  saveAttachmentSync: (filePath: string, moduleName: string, onProgress?: OnProgress) =>
+    upload(
+      'v1/POST/saveAttachment',
+      fileAt(filePath).then((file) => multipart({ moduleName }, { file })),
+      SaveAttachmentEntity,
+      { onProgress, showLoading: true, showLoadingDelay: 0 },
+    ),
+
+  /** The address of a file that belongs to a document. It holds the login: it is for the app alone, and not to be shared. */
+  downloadTdDocAttachment: async (attachFileId: string | null, docId?: string | null) => {
+    const address = await addressOf({ imm: `v2/${ofDocument}`, other: `nimbra_cnc_info_manage/v1/{type}/${ofDocument}` });
+    return `${address}?${parameters({ attachFileId, docId })}`;
+  },
+};

@@ -1,0 +1,59 @@
+import { entity, text } from '@/core_kit/json/entity';
+import { listOf } from '@/core_kit/json/entity';
+import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
+import { TaskLinkTypeItemEntity } from '@/entity/task/TaskLinkTypeItemEntity';
+import { TaskProcessListEntity } from '@/entity/task/TaskProcessListEntity';
+import { TaskDetailMaterialInfoEntity, TaskSingleOperationRecordEntity } from '@/entity/task/TaskRecordEntities';
+import { Api, type Path } from '../Api';
+
+type TaskNo = string | null;
+
+/** Moulding plants have these operations under another path than the others. */
+const pathOf = (operation: string): Path => ({ imm: `v2/${operation}`, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
+const showLoading = true;
+
+const CncHomeTaskDetailEntity = entity({
+  taskListContent: listOf(TaskLinkTypeItemEntity),
+  taskProcessList: listOf(TaskProcessListEntity),
+});
+
+/** One production task: what its page shows, and what can be done there. */
+export const TaskDetailApi = {
+  immTaskDetailInfo: (taskNo: TaskNo) => Api.get('v2/GET/getTaskDetailInfo', ImmTaskDetailEntity, { query: { taskNo } }),
+  cncTaskDetailInfo: (taskNo: TaskNo) =>
+    Api.get('nimbra_cnc_produce_task/v1/cnc/GET/getTaskDetailInfo', CncTaskDetailEntity, { query: { taskNo }, showLoading }),
+
+  // What the server says of the task in its own words.
+  immHomeTaskDetail: (taskNo: TaskNo) => Api.get('v2/GET/taskDetailsDetails', TaskLinkTypeItemEntity.list, { query: { taskNo } }),
+  cncHomeTaskDetail: (taskNo: TaskNo) =>
+    Api.get('nimbra_cnc_produce_task/v1/cnc/GET/taskDetailsDetails', CncHomeTaskDetailEntity, { query: { taskNo } }),
+  assyHomeTaskDetail: (taskNo: TaskNo) =>
+    Api.get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', AssyHomeTaskDetailEntity, {
+      query: { taskNo },
+      showLoading,
+    }),
+
+  taskSingleOperationRecord: (taskNo: TaskNo) =>
+    Api.get(pathOf('GET/taskSingleOperationRecord'), TaskSingleOperationRecordEntity.list, { query: { taskNo } }),
+  getTaskMaterialInfo: (taskNo: TaskNo) =>
+    Api.get('v1/{type}/GET/getMaterialInfo', TaskDetailMaterialInfoEntity.list, { query: { taskNo }, showLoading }),
+
+  /** "1": no other task of its plan is left. */
+  isOnlyOneTaskOfPlan: (taskNo: TaskNo) =>
+    Api.get(pathOf('GET/isOnlyOneTaskOfPlan'), entity({ isOnlyOne: text }), { query: { taskNo } }),
+  /** "1": the server lets it be deleted. */
+  isCanDeleteTask: (taskNo: TaskNo) =>
+    Api.get(pathOf('GET/judgeWhetherTaskListCanBeDeleted'), entity({ canIDeleteIt: text }), { query: { taskNo } }),
+
+  taskCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskCheck'), undefined, { form: { taskNo }, showLoading }),
+  taskAgainstCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading }),
+  deleteTask: (taskNo: TaskNo, deletePlan: '0' | '1') =>
+    Api.post(pathOf('POST/deleteTask'), undefined, { form: { taskNo, deletePlan }, showLoading }),
+
+  // What went through a step of an assembly task, as tables of the server.
+  getPackRecords: (query: { taskNo: TaskNo; processId: string | null; pageIndex: number }) =>
+    Api.get('nimbra_cnc_info_manage/v1/assembly/GET/getPackRecords', LmtReportEntity, { query }),
+  getProPassRecords: (query: { taskNo: TaskNo; processId: string | null; pageIndex: number }) =>
+    Api.get('nimbra_cnc_info_manage/v3/GET/getProPassRecords', LmtReportEntity, { query }),
+};
