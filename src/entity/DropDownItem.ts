@@ -6,8 +6,10 @@ export interface DropDownItem {
   title: string | null;
   titleId: string | null;
   dropNo?: string | null;
+  /** What it is called once it is chosen, if not by its title. */
+  name?: string | null;
 }
 
-/** The entry with its number in the title, for lists in which people look for numbers. */
+/** The entry with its number in the title, for lists in which people look for numbers; once chosen, it goes by its name alone. */
 export const withNumber = (item: DropDownItem): DropDownItem =>
-  item.dropNo && item.dropNo !== '-1' ? { ...item, title: `${item.title ?? ''} | ${item.dropNo}` } : item;
+  item.dropNo && item.dropNo !== '-1' ? { ...item, title: `${item.title ?? ''} | ${item.dropNo}`, name: item.title } : item;

@@ -1,4 +1,4 @@
-import type { ComponentChild } from 'preact';
+import { createRef, type ComponentChild } from 'preact';
 import { closeLayer, Layer, openLayer } from '../pages/layers';
 import style from './overlay.module.css';
 
@@ -8,6 +8,8 @@ export interface OverlayOptions {
   /** The name that a reader announces. */
   label?: string;
   role?: 'dialog' | 'menu';
+  /** It drops down from this bar, and leaves what lies above: a tap there does what it always does, and closes it. */
+  under?: HTMLElement;
 }
 
 const focus = (element: HTMLElement | null) => element?.focus();
@@ -15,6 +17,7 @@ const focus = (element: HTMLElement | null) => element?.focus();
 class Overlay<T> extends Layer {
   result?: T;
   private readonly opener = document.activeElement;
+  private readonly barrier = createRef<HTMLDivElement>();
 
   constructor(
     private readonly view: (close: (result?: T) => void) => ComponentChild,
@@ -22,7 +25,18 @@ class Overlay<T> extends Layer {
     private readonly done: (result?: T) => void,
   ) {
     super();
+    if (options.under) document.addEventListener('click', this.makeWay, true);
   }
+
+  override get leavesRest() {
+    return Boolean(this.options.under);
+  }
+
+  /** The bar itself decides what a tap on it means. */
+  private readonly makeWay = ({ target }: MouseEvent) => {
+    const isElsewhere = [this.barrier.current, this.options.under].every((part) => !part?.contains(target as Node));
+    if (isElsewhere) this.close();
+  };
 
   close = (result?: T) => {
     this.result = result;
@@ -30,14 +44,16 @@ class Overlay<T> extends Layer {
   };
 
   draw() {
-    const { dismissible = true, role = 'dialog', label } = this.options;
+    const { dismissible = true, role = 'dialog', label, under } = this.options;
     return (
       <div
+        ref={this.barrier}
         class={style.barrier}
+        style={{ top: under && `${under.getBoundingClientRect().bottom}px` }}
         onClick={({ target, currentTarget }) => target === currentTarget && dismissible && this.close()}
         onKeyDown={({ key }) => key === 'Escape' && dismissible && this.close()}
       >
-        <div role={role} aria-modal="true" aria-label={label} tabIndex={-1} ref={focus}>
+        <div role={role} aria-modal={!under} aria-label={label} tabIndex={-1} ref={focus}>
           {this.view(this.close)}
         </div>
       </div>
@@ -46,6 +62,7 @@ class Overlay<T> extends Layer {
 
   override onBack = () => this.options.dismissible ?? true;
   override onClose() {
+    document.removeEventListener('click', this.makeWay, true);
     this.done(this.result);
     // Keys and readers go on where they were. A text field would bring the phone's keyboard back.
     const { opener } = this;

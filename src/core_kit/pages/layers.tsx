@@ -11,6 +11,10 @@ export abstract class Layer {
   /** A page slides in over the one below, which shows until it has arrived. */
   arrived = false;
 
+  /** What lies below it stays in use, where it shows. */
+  get leavesRest() {
+    return false;
+  }
   abstract draw(): ComponentChild;
   /** The back key: false keeps the layer. */
   onBack(): boolean {
@@ -85,7 +89,7 @@ export class Stage extends Component<{ onExit(): void }> {
 
   override render() {
     const top = topPage();
-    const uppermost = layers.at(-1);
+    const inUse = layers.slice(layers.findLastIndex((layer) => !layer.leavesRest));
     const arrive = (layer: Layer) => {
       layer.arrived = true;
       leaving = undefined;
@@ -99,7 +103,7 @@ export class Stage extends Component<{ onExit(): void }> {
     const frame = (layer: Layer) => (
       <div
         key={`${layer.key} ${round}`}
-        inert={layer !== uppermost} // keys and readers stay in the uppermost layer
+        inert={!inUse.includes(layer)} // keys and readers stay in the uppermost layer
         class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
         onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive(layer)}
       >

@@ -8,6 +8,8 @@ import type { Rights } from './Rights';
 
 /** What can be done with a record, from a card, a menu in the head bar or the foot of a page. */
 export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> {
+  /** For the head bar and its menu: the URL of a picture. */
+  icon?: string;
   /** Without this right the button is pale, and a tap says why. */
   right?: string;
   /** Whether the record has this action at all. */
@@ -20,7 +22,7 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   run?: (row: Row) => Promise<ApiResponse<unknown> | undefined | void> | void;
   /** Opens a page in place of it. Whatever that page is closed with says that something has changed. */
   open?: (row: Row) => Promise<unknown>;
-  /** Said when it is done. */
+  /** Said when it is done; '' for nothing. */
   done?: string;
   /** The lists that are then read anew; all unless given. */
   changes?: string[];
@@ -61,11 +63,12 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
 export const perform = <Row>(page: Acting, action: Action<Row>, row: Row) => void page.once(() => act(page, action, row));
 
 /** The actions of a record as buttons. */
-export const buttonsOf = <Row>(page: Acting, actions: Action<Row>[], row: Row): DvTabButton[] =>
+export const buttonsOf = <Row>(page: Acting, actions: Action<Row>[], row: Row): (DvTabButton & { icon?: string })[] =>
   actions
     .filter(({ fits }) => fits?.(row) ?? true)
     .map((action) => ({
       text: action.text,
+      icon: action.icon,
       color: action.color,
       disabled: Boolean(action.right && !page.rights?.granted.has(action.right)) || Boolean(action.refusal?.(row)),
       onTap: () => perform(page, action, row),

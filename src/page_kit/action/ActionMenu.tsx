@@ -6,12 +6,13 @@ import { type Acting, type Action, buttonsOf } from './Action';
 
 /** Actions in the head bar: a single one as a button, several as a menu. */
 export function ActionMenu({ page, actions }: { page: Acting; actions: Action[] }) {
-  const items = buttonsOf(page, actions, undefined).map((button) => ({
-    ...button,
-    title: button.text,
-    enabled: !button.disabled,
-  }));
-  const [first, second] = items;
-  if (second) return <DvHeadMenuButton icon={more} tooltip={S.loaded.more} items={items} onSelected={({ onTap }) => onTap()} />;
-  return first ? <DvHeadButton onTap={first.onTap}>{first.title}</DvHeadButton> : null;
+  const buttons = buttonsOf(page, actions, undefined);
+  const [first, second] = buttons;
+  if (second) {
+    const items = buttons.map(({ text, icon, disabled, onTap }) => ({ title: text, icon, enabled: !disabled, onTap }));
+    return <DvHeadMenuButton icon={more} tooltip={S.loaded.more} items={items} onSelected={({ onTap }) => onTap()} />;
+  }
+  if (!first) return null;
+  if (first.icon) return <DvHeadButton icon={first.icon} tooltip={first.text} onTap={first.onTap} />;
+  return <DvHeadButton onTap={first.onTap}>{first.text}</DvHeadButton>;
 }

@@ -6,7 +6,7 @@ const keyOf = (filter: string) =>
   [
     filter,
     AccountUtils.getServerIp(),
-    AccountUtils.getFactoryId() ?? '',
+    AccountUtils.getChosenFactoryId() ?? '',
     AccountUtils.getSystemType(),
     AccountUtils.getPhone() ?? '',
   ].join('_');
@@ -16,5 +16,8 @@ export const ChosenOptions = {
   /** None when he has not chosen, or has chosen all. */
   get: (filter: string) => JSON.parse(DvSpUtil.getString(keyOf(filter)) ?? '[]') as DropDownOption[],
   set: (filter: string, options: DropDownOption[]) =>
-    DvSpUtil.setString(keyOf(filter), JSON.stringify(options.map(({ title, titleId }) => ({ title, titleId })))),
+    DvSpUtil.setString(
+      keyOf(filter),
+      JSON.stringify(options.map(({ title, titleId, name }) => ({ title: name ?? title, titleId }))),
+    ),
 };

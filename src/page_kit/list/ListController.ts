@@ -1,25 +1,45 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ComponentChild } from 'preact';
+import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { LookUps } from '../form/LookUps';
-import type { Filter, Query, Search } from './filters';
+import type { Days } from './Days';
+import type { Filter, Query } from './Filter';
+import type { Groups } from './Groups';
 import type { RecordLists } from './RecordLists';
+import type { PhoneSearch, Search } from './Search';
 import type { Ticks } from './Ticks';
 
-/** A page of records in one or several lists. */
-export abstract class ListController<Row extends object, Args extends object = object>
+/** The page that a list is a part of. */
+export interface ListHome {
+  /** Its head bar shows them as long as the list shows. */
+  setActions(view: ComponentChild): void;
+}
+
+/** A page of records in one or several lists; or a part of another page, its `home`. */
+export abstract class ListController<Row extends object, Args extends object = object, Home extends ListHome = ListHome>
   extends DvPageController<Args>
   implements Acting
 {
   abstract readonly title: string;
   abstract readonly lists: RecordLists<Row>;
+  /** The columns of the menu above the lists. */
   readonly filters: Filter[] = [];
-  readonly search?: Search;
+  readonly days?: Days;
+  readonly search?: Search | PhoneSearch<Row>;
+  readonly groups?: Groups<Row>;
   readonly ticks?: Ticks<Row>;
   readonly rights?: Rights;
   protected readonly lookUps = new LookUps();
   /** What the round button does. */
   readonly add?: Action;
+
+  constructor(
+    route: Route,
+    readonly home?: Home,
+  ) {
+    super(route);
+  }
 
   /** The actions in the head bar. */
   get menu(): Action[] {
@@ -28,7 +48,7 @@ export abstract class ListController<Row extends object, Args extends object = o
 
   /** What the user has asked for, in his filters and his search. */
   protected get query(): Query {
-    return Object.assign({}, ...[...this.filters, this.search].map((asked) => asked?.query));
+    return Object.assign({}, ...[...this.filters, this.days, this.search].map((asked) => asked?.query));
   }
 
   override onInit() {
@@ -46,6 +66,12 @@ export abstract class ListController<Row extends object, Args extends object = o
     this.lists.restart();
     void this.count();
   };
+
+  async chooseDays(tag: number) {
+    const choosing = this.days!.choose(tag);
+    this.update();
+    if (await choosing) this.restart();
+  }
 
   /** Asks which tabs there are, or what stands at them. */
   protected async count() {}

@@ -1,11 +1,13 @@
 import type { ApiResponse } from '@/network/ApiResponse';
 
-/** The rows of a list that the server gives page by page. */
+/** The rows of a list that the server gives page by page, or at once. */
 export class PagedList<Row> {
   rows: Row[] = [];
   hasMore = false;
   /** It is being read anew, which the user has not asked for. */
   isReloading = false;
+  /** There are no rows because they could not be read; what the server said of it, if anything. */
+  failure?: string | null;
   private pageIndex = 0;
   private refreshes = 0;
 
@@ -41,15 +43,18 @@ export class PagedList<Row> {
     if (this.pageIndex > count) return this.reload(); // he has scrolled on meanwhile
     this.isReloading = false;
     const before = pages.slice(0, -1).flatMap(({ data }) => data ?? []);
-    if (!pages.every(({ code }) => code === '1') || !this.take(pages.at(-1)!, count, before)) this.onChange();
+    this.take(pages.find(({ code }) => code !== '1') ?? pages.at(-1)!, count, before);
   };
 
-  private take({ code, data, currentPage, generalPage }: ApiResponse<Row[]>, pageIndex: number, before: Row[]) {
-    if (code !== '1') return false;
-    this.rows = [...before, ...(data ?? [])];
-    this.pageIndex = pageIndex;
-    this.hasMore = currentPage < generalPage;
+  private take({ code, msg, data, currentPage, generalPage }: ApiResponse<Row[]>, pageIndex: number, before: Row[]) {
+    const isGood = code === '1';
+    if (isGood) {
+      this.rows = [...before, ...(data ?? [])];
+      this.pageIndex = pageIndex;
+      this.hasMore = currentPage < generalPage;
+    }
+    this.failure = isGood || this.rows.length ? undefined : msg;
     this.onChange();
-    return true;
+    return isGood;
   }
 }

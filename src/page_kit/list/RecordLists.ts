@@ -18,7 +18,7 @@ export class RecordLists<Row extends object> {
   constructor(
     private readonly page: DvPageController,
     private readonly ask: (pageIndex: number, tab: string) => Promise<ApiResponse<Row[]>>,
-    /** They may come late, and change. */
+    /** They may come late, and change. With none there is no list yet. */
     private readonly tabsNow = () => whole,
   ) {}
 
@@ -32,10 +32,14 @@ export class RecordLists<Row extends object> {
       this.tabs.findIndex(({ id }) => id === this.chosen),
     );
   }
+  /** The tab that shows. */
+  get shown(): string | undefined {
+    return this.tabs[this.place]?.id;
+  }
 
   /** The list of a tab, once it has been shown. */
   of(tab: string) {
-    if (tab === this.tabs[this.place]?.id && !this.lists.has(tab)) {
+    if (tab === this.shown && !this.lists.has(tab)) {
       const list = new PagedList<Row>(
         (pageIndex) => this.ask(pageIndex, tab),
         () => this.page.update(),
@@ -53,9 +57,8 @@ export class RecordLists<Row extends object> {
 
   /** Reads the lists of these tabs anew, or all: the user stays where he is. Those that do not show wait until they do. */
   reload(tabs = [...this.lists.keys()]) {
-    const shown = this.tabs[this.place]?.id;
     for (const tab of tabs) {
-      if (tab === shown) void this.lists.get(tab)?.reload();
+      if (tab === this.shown) void this.lists.get(tab)?.reload();
       else if (this.lists.has(tab)) this.stale.add(tab);
     }
   }

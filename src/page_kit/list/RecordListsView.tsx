@@ -1,38 +1,49 @@
-import type { ComponentType } from 'preact';
+import type { ComponentChildren, ComponentType } from 'preact';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { listProps } from './listProps';
 import type { RecordLists } from './RecordLists';
 
-interface Props<Row extends object, Shared extends object> {
+interface Props<Row extends object, Line extends object, Shared extends object> {
   of: RecordLists<Row>;
-  /** Draws a record. */
-  row: ComponentType<{ row: Row; tab: string } & Shared>;
+  /** Draws a line: a record, unless `linesOf` says otherwise. */
+  row: ComponentType<{ row: Line; tab: string } & Shared>;
   /** What all rows are drawn with: when one of these values changes, they are drawn anew. */
   shared: Shared;
+  /** Leaves out records, or puts heads between them. */
+  linesOf?: (rows: Row[]) => Line[];
+  /** Stays between the tabs and their lists. */
+  children?: ComponentChildren;
 }
 
 /** The lists of a page, below their tabs if there are several. It fills the room that it gets, in a page of its own or inside another. */
-export function RecordListsView<Row extends object, Shared extends object>({ of: lists, row, shared }: Props<Row, Shared>) {
+export function RecordListsView<Row extends object, Shared extends object, Line extends object = Row>(
+  props: Props<Row, Line, Shared>,
+) {
+  const { of: lists, row, shared, linesOf = (rows) => rows as object[] as Line[], children } = props;
   const { tabs, place } = lists;
   const draw = (tab: string) => {
     const list = lists.of(tab);
     return (
       list && (
-        <DvSelfLoadingList<Row, Shared & { tab: string }>
+        <DvSelfLoadingList<Line, Shared & { tab: string }>
           key={list}
-          rows={list.rows}
+          {...listProps(list)}
+          rows={linesOf(list.rows)}
           row={row}
           shared={{ ...shared, tab }}
-          isReloading={list.isReloading}
-          empty={list.isReloading && <i />}
-          onRefresh={list.refresh}
-          onLoad={list.loadMore}
-          hasMore={list.hasMore}
         />
       )
     );
   };
-  if (tabs.length < 2) return <>{tabs.map(({ id }) => draw(id))}</>;
+  if (tabs.length < 2) {
+    return (
+      <>
+        {children}
+        {tabs.map(({ id }) => draw(id))}
+      </>
+    );
+  }
   return (
     <DvTabBarPageView
       rounded
@@ -45,6 +56,8 @@ export function RecordListsView<Row extends object, Shared extends object>({ of:
           {draw(tabs[i]!.id)}
         </div>
       )}
-    />
+    >
+      {children}
+    </DvTabBarPageView>
   );
 }

@@ -1,27 +1,50 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 
+interface Limit {
+  count: number;
+  /** Said of one too many. With a single one there is none: a record takes the place of the one before. */
+  hint?: string;
+}
+
 /** The records that the user has ticked. Hand `chosen` to the rows as a shared value: it is another one after each tick. */
 export class Ticks<Row> {
   chosen: readonly Row[] = [];
+  private ids = new Set<unknown>();
 
   constructor(
     private readonly page: DvPageController,
     /** A record that is read anew stays ticked. */
     private readonly idOf: (row: Row) => unknown,
-    private readonly limit: { count: number; hint: string } = { count: Infinity, hint: '' },
+    private readonly limit: Limit = { count: Infinity },
   ) {}
 
-  has = (row: Row) => this.chosen.some((other) => this.idOf(other) === this.idOf(row));
+  has = (row: Row) => this.ids.has(this.idOf(row));
 
   toggle(row: Row) {
-    if (this.has(row)) this.set(this.chosen.filter((other) => this.idOf(other) !== this.idOf(row)));
-    else if (this.chosen.length < this.limit.count) this.set([...this.chosen, row]);
+    const { count, hint } = this.limit;
+    if (this.has(row)) this.set(this.without([row]));
+    else if (this.chosen.length < count) this.set([...this.chosen, row]);
+    else if (count === 1) this.set([row]);
+    else DvToast.showNormal(hint);
+  }
+
+  /** Ticks all of these, or none if they all were. */
+  toggleAll(rows: readonly Row[]) {
+    const others = this.without(rows);
+    const areAll = rows.every(this.has);
+    if (areAll || others.length + rows.length <= this.limit.count) this.set(areAll ? others : [...others, ...rows]);
     else DvToast.showNormal(this.limit.hint);
   }
 
   set(rows: readonly Row[]) {
     this.chosen = rows;
+    this.ids = new Set(rows.map(this.idOf));
     this.page.update();
+  }
+
+  private without(rows: readonly Row[]) {
+    const ids = new Set(rows.map(this.idOf));
+    return this.chosen.filter((other) => !ids.has(this.idOf(other)));
   }
 }

@@ -1,60 +1,48 @@
-import type { ComponentChild } from 'preact';
+import type { ComponentType } from 'preact';
+import { useEffect } from 'preact/hooks';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
-import type { Route } from '@/core_kit/pages/DvPageController';
-import { page } from '@/core_kit/pages/page';
-import { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
+import { type Page, page } from '@/core_kit/pages/page';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
-import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
-import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
-import { buttonsOf } from '../action/Action';
 import { ActionMenu } from '../action/ActionMenu';
 import type { ListController } from './ListController';
-import { RecordListsView } from './RecordListsView';
-import style from './listPage.module.css';
+import { type Card, ListView } from './ListView';
 
-type RowOf<C> = C extends ListController<infer Row, any> ? Row : never;
-export interface CardProps<C> {
-  row: RowOf<C>;
-  tab: string;
-  controller: C;
+export type { CardProps } from './ListView';
+
+/** Puts the actions of the list into the head bar of the page that it is a part of. */
+function ActionsAtHome({ controller }: { controller: ListController<any, any, any> }) {
+  const { home, menu, rights } = controller;
+  const names = menu.map(({ text }) => text).join();
+  useEffect(() => home!.setActions(<ActionMenu page={controller} actions={menu} />), [names, rights?.granted]);
+  return null;
 }
-/** Draws a record. Rights that have come, and ticks that were set, draw all cards anew. */
-type Card<C> = (props: CardProps<C>) => ComponentChild;
 
-/** Filters, lists and round button, as a part of another page. */
-export const listPart = <C extends ListController<any, any>>(Controller: new (route: Route) => C, RowCard: Card<C>) =>
+/** A page of records; or a part of another page, where it has no head bar of its own. `Top` stays between filters and records. */
+export const listPage = <C extends ListController<any, any, any>>(
+  Controller: Page<C>['Controller'],
+  RowCard: Card<C>,
+  Top?: ComponentType<{ controller: C }>,
+) =>
   page(Controller, ({ controller }) => {
-    const { search, filters, lists, add, rights, ticks, restart } = controller;
-    const [button] = add ? buttonsOf(controller, [add], undefined) : [];
-    return (
-      <div class={style.page}>
-        {search && (
-          <DvSearchBar
-            value={search.text}
-            hint={search.hint}
-            onChange={(text) => (search.text = text)}
-            onDelayedChange={restart}
-            onClear={restart}
-            onCancel={restart}
-          />
-        )}
-        {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />}
-        <RecordListsView of={lists} row={RowCard} shared={{ controller, granted: rights?.granted, ticked: ticks?.chosen }} />
-        {button && <DvFloatingButton type="add" label={button.text} disabled={button.disabled} onTap={button.onTap} />}
-      </div>
+    const { title, menu, home } = controller;
+    const view = (
+      <ListView controller={controller} card={RowCard}>
+        {Top && <Top controller={controller} />}
+      </ListView>
     );
-  });
-
-/** The same with a head bar, as a page of its own. */
-export function listPage<C extends ListController<any, any>>(Controller: new (route: Route) => C, RowCard: Card<C>) {
-  const { View } = listPart(Controller, RowCard);
-  return page(Controller, ({ controller }) => {
-    const actions = <ActionMenu page={controller} actions={controller.menu} />;
+    if (home) {
+      return (
+        <>
+          <ActionsAtHome controller={controller} />
+          {view}
+        </>
+      );
+    }
+    const actions = <ActionMenu page={controller} actions={menu} />;
     return (
-      <DvScaffold head={<DvHeadBar title={controller.title} actions={actions} onBack={NavigateNativeUtil.closeNativePage} />}>
-        <View controller={controller} />
+      <DvScaffold head={<DvHeadBar title={title} actions={actions} onBack={NavigateNativeUtil.closeNativePage} />}>
+        {view}
       </DvScaffold>
     );
   });
-}

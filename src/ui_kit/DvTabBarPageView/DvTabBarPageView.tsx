@@ -1,4 +1,4 @@
-import type { ComponentChild } from 'preact';
+import type { ComponentChild, ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import { DvTabBar } from '../DvTabBar/DvTabBar';
 import { DvTabBarView } from '../DvTabBar/DvTabBarView';
@@ -10,10 +10,12 @@ interface Props extends Pick<DvTabBar['props'], 'titles' | 'counts' | 'rounded'>
   onChange?: (value: number) => void;
   /** Draws the page of a tab, `hidden` unless it is `shown`: a `PartView`. */
   page: (tab: number, shown: boolean) => ComponentChild;
+  /** Stays between the tabs and their pages. */
+  children?: ComponentChildren;
 }
 
 /** Tabs over their pages: a tap on a title or a swipe leads from one to the other. */
-export function DvTabBarPageView({ titles, counts, rounded, value, onChange, page }: Props) {
+export function DvTabBarPageView({ titles, counts, rounded, value, onChange, page, children }: Props) {
   const [own, setOwn] = useState(0);
   const chosen = value ?? own;
   const choose = onChange ?? setOwn;
@@ -27,6 +29,7 @@ export function DvTabBarPageView({ titles, counts, rounded, value, onChange, pag
         onChange={choose}
         class={`${style.bar} ${rounded ? '' : style.underlined}`}
       />
+      {children}
       <DvTabBarView value={chosen} onChange={choose}>
         {titles.map((_, tab) => page(tab, tab === chosen))}
       </DvTabBarView>

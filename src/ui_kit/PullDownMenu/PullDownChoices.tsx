@@ -7,7 +7,6 @@ import { PullDownPanel, type DropDownOption } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
 
 interface Props<T> {
-  top: number;
   options: T[];
   chosenIds: readonly (string | null)[];
   /** What all of them together are called. */
@@ -16,7 +15,7 @@ interface Props<T> {
 }
 
 /** Options to choose several from. */
-export function PullDownChoices<T extends DropDownOption>({ top, options, chosenIds, onChoose, ...texts }: Props<T>) {
+export function PullDownChoices<T extends DropDownOption>({ options, chosenIds, onChoose, ...texts }: Props<T>) {
   const { chosen_all, confirm } = DvIntl.currentResource;
   const [ids, setIds] = useState(chosenIds);
   const chosen = options.filter(({ titleId }) => ids.includes(titleId));
@@ -24,7 +23,6 @@ export function PullDownChoices<T extends DropDownOption>({ top, options, chosen
   const toggle = (id: string | null) => setIds(ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]);
   return (
     <PullDownPanel
-      top={top}
       options={options}
       row={({ title, titleId }) => (
         <DvInkWell

@@ -3,16 +3,14 @@ import { PullDownPanel, type DropDownOption } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
 
 interface Props<T> {
-  top: number;
   options: T[];
   chosenId?: string | null;
   onChoose: (option: T) => void;
 }
 
 /** Options to choose one from. */
-export const PullDownList = <T extends DropDownOption>({ top, options, chosenId, onChoose }: Props<T>) => (
+export const PullDownList = <T extends DropDownOption>({ options, chosenId, onChoose }: Props<T>) => (
   <PullDownPanel
-    top={top}
     options={options}
     row={(option) => (
       <DvInkWell

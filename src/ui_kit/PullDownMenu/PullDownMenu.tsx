@@ -1,22 +1,37 @@
-import type { TargetedMouseEvent } from 'preact';
-import { useState } from 'preact/hooks';
+import type { ComponentChild } from 'preact';
+import { useEffect, useRef, useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { PullDownChoices } from './PullDownChoices';
 import { PullDownList } from './PullDownList';
 import type { DropDownOption } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
 
-interface OptionsColumn<T> {
+interface Head {
   title?: string | null;
+  /** Shown in place of the arrow. */
+  icon?: string;
+  /** Shown in place of title and arrow. */
+  head?: ComponentChild;
+  /** How much of the width it takes, compared with the others; 1 unless given. */
+  share?: number;
+  /** Grey, and closed to taps. */
+  disabled?: boolean;
+  /** Why it can't be opened yet: a tap says so. */
+  refusal?: string | false | null;
+}
+
+interface OptionsColumn<T> extends Head {
   /** They drop down below the header. */
   options: T[];
   chosenId?: string | null;
   onChange: (option: T) => void;
 }
 
-interface ChoicesColumn<T> extends Pick<OptionsColumn<T>, 'title' | 'options'> {
+interface ChoicesColumn<T> extends Head {
+  options: T[];
   /** Several can be chosen. */
   chosenIds: readonly (string | null)[];
   /** What all of them together are called. */
@@ -25,88 +40,83 @@ interface ChoicesColumn<T> extends Pick<OptionsColumn<T>, 'title' | 'options'> {
   onChoose: (options: T[]) => void;
 }
 
-interface OwnColumn {
-  title?: string | null;
-  /** Shown in place of the arrow. */
-  icon?: string;
+interface PanelColumn extends Head {
+  /** What drops down in place of a list. */
+  panel: (close: () => void) => ComponentChild;
+}
+
+interface SheetColumn extends Head {
   /** Shows what the column has in place of a list, a sheet for instance. The column counts as open until the promise is settled. */
   onOpen: () => Promise<unknown>;
 }
 
-export type PullDownColumn<T = DropDownOption> = OptionsColumn<T> | ChoicesColumn<T> | OwnColumn;
+export type PullDownColumn<T = DropDownOption> = OptionsColumn<T> | ChoicesColumn<T> | PanelColumn | SheetColumn;
 
 interface Props<T> {
   columns: PullDownColumn<T>[];
 }
 
-interface HeaderProps extends Props<any> {
-  open?: number;
-  onTap: (column: number, event: TargetedMouseEvent<HTMLElement>) => void;
+/** What drops down from a column. It is closed with what is to happen then. */
+function Panel<T extends DropDownOption>({
+  column,
+  close,
+}: {
+  column: Exclude<PullDownColumn<T>, SheetColumn>;
+  close: (then?: () => void) => void;
+}) {
+  if ('panel' in column) return <div class={style.panel}>{column.panel(close)}</div>;
+  if ('onChange' in column) return <PullDownList {...column} onChoose={(option) => close(() => column.onChange(option))} />;
+  const choose = (options: T[]) => column.onChoose(options.length === column.options.length ? [] : options);
+  return <PullDownChoices {...column} onChoose={(options) => close(() => choose(options))} />;
 }
-
-const Columns = ({ columns, open, onTap }: HeaderProps) =>
-  columns.map((column, i) => (
-    <DvInkWell
-      key={i}
-      aria-haspopup={'options' in column ? 'menu' : 'dialog'}
-      aria-expanded={i === open}
-      class={`${style.column} ${i === open ? style.open : ''}`}
-      onTap={(event) => onTap(i, event)}
-    >
-      <span class={style.title}>{column.title}</span>
-      {'icon' in column && column.icon ? <DvIcon of={column.icon} class={style.icon} /> : <i class={style.arrow} />}
-    </DvInkWell>
-  ));
 
 /** The bar of filters above a list: each column shows a choice, and lets the user make another. */
 export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
+  const bar = useRef<HTMLDivElement>(null);
   const [open, setOpen] = useState<number>();
+  const closePanel = useRef(() => {});
+  useEffect(() => () => closePanel.current(), []);
 
-  /** Holds what is to happen once the list has closed. */
-  const showOptions = (index: number, column: OptionsColumn<T> | ChoicesColumn<T>, header: DOMRect) =>
+  const dropDown = (column: Exclude<PullDownColumn<T>, SheetColumn>) =>
     showOverlay<() => void>(
-      (close) => (
-        <>
-          <div
-            class={`${style.header} ${style.above}`}
-            style={{ top: `${header.top}px`, left: `${header.left}px`, width: `${header.width}px` }}
-          >
-            <Columns
-              columns={columns}
-              open={index}
-              onTap={(next) => close(next === index ? undefined : () => void pull(next, header))}
-            />
-          </div>
-          {'chosenIds' in column ? (
-            <PullDownChoices
-              {...column}
-              top={header.bottom}
-              onChoose={(options) => close(() => column.onChoose(options.length === column.options.length ? [] : options))}
-            />
-          ) : (
-            <PullDownList {...column} top={header.bottom} onChoose={(option) => close(() => column.onChange(option))} />
-          )}
-        </>
-      ),
-      { role: 'menu', label: column.title ?? undefined },
+      (close) => {
+        closePanel.current = close;
+        return <Panel column={column} close={close} />;
+      },
+      { role: 'menu', label: column.title ?? undefined, under: bar.current! },
     );
 
-  async function pull(index: number, header: DOMRect) {
+  async function pull(index: number) {
     const column = columns[index]!;
+    closePanel.current();
+    if (index === open) return;
+    if (column.refusal) return DvToast.showNormal(column.refusal);
     setOpen(index);
-    const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : showOptions(index, column, header);
-    const next = await closed.finally(() => setOpen(undefined));
-    next?.();
+    const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : dropDown(column);
+    const then = await closed.finally(() => setOpen((now) => (now === index ? undefined : now)));
+    then?.();
   }
 
-  const isCovered = open !== undefined && 'options' in columns[open]!;
   return (
-    <div class={`${style.header} ${isCovered ? style.covered : ''}`}>
-      <Columns
-        columns={columns}
-        open={open}
-        onTap={(index, { currentTarget }) => void pull(index, currentTarget.parentElement!.getBoundingClientRect())}
-      />
+    <div ref={bar} class={style.header}>
+      {columns.map((column, i) => (
+        <DvInkWell
+          key={i}
+          aria-haspopup={'onOpen' in column ? 'dialog' : 'menu'}
+          aria-expanded={i === open}
+          disabled={column.disabled}
+          class={`${style.column} ${i === open ? style.open : ''}`}
+          style={{ flexGrow: column.share }}
+          onTap={() => void pull(i)}
+        >
+          {column.head ?? (
+            <>
+              <span class={style.title}>{column.title}</span>
+              {column.icon ? <DvIcon of={column.icon} class={style.icon} /> : <i class={style.arrow} />}
+            </>
+          )}
+        </DvInkWell>
+      ))}
     </div>
   );
 }

@@ -7,11 +7,11 @@ import style from './PullDownMenu.module.css';
 export interface DropDownOption {
   title: string | null;
   titleId: string | null;
+  /** What the head calls it once it is chosen, if not by its title: without its number, for instance. */
+  name?: string | null;
 }
 
 interface Props<T> {
-  /** Where the header ends, in pixels of the screen. */
-  top: number;
   options: readonly T[];
   row: (option: T) => ComponentChild;
   /** Stays below the options. */
@@ -21,12 +21,12 @@ interface Props<T> {
 const longList = 9;
 
 /** What drops down below the header: options, of which many can be searched. */
-export function PullDownPanel<T extends DropDownOption>({ top, options, row, children }: Props<T>) {
+export function PullDownPanel<T extends DropDownOption>({ options, row, children }: Props<T>) {
   const [search, setSearch] = useState('');
   const wanted = search.toLowerCase();
   const found = wanted ? options.filter(({ title }) => title?.toLowerCase().includes(wanted)) : options;
   return (
-    <div class={style.panel} style={{ top: `${top}px` }}>
+    <div class={style.panel}>
       {options.length >= longList && <DvSearchBar value={search} onChange={setSearch} />}
       <div class={style.options}>
         {found.map(row)}

@@ -15,7 +15,7 @@ const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
   '1': () => detail,
   '2': () => import('../HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecordList/HomeStopPage'),
-  '10': () => import('@/pages/dv/call/CallFragment/CallFragmentPage'),
+  '10': () => import('@/pages/dv/call/Call/CallPage'),
   '11': () => import('../HomeProduction/HomeProductionPage'),
 };
 

@@ -6,8 +6,9 @@ import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { FixApi, type FixCounts, processChange } from '@/network/api/FixApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
-import { type Filter, OneOf } from '@/page_kit/list/filters';
+import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import {

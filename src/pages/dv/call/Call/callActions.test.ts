@@ -3,12 +3,11 @@ import { CallListEntity } from '@/entity/call/CallListEntity';
 import type { ApiRequest } from '@/network/Api';
 import { CallApi } from '@/network/api/CallApi';
 import { goChooseUserPage } from '@/router/ChooseRoute';
-import type { CallFragmentController } from './CallFragmentController';
-import { CallListController, CallTab } from './CallListController';
+import { callActions, chooseExecutors } from './callActions';
+import type { CallController } from './CallController';
 import { askHowToEnd } from './EndCallDialog';
 import { shortName } from './shortName';
 
-vi.mock('@/core_kit/DvToast', () => ({ DvToast: { showNormal: vi.fn(), showSuccess: vi.fn() } }));
 vi.mock('@/resources/S', () => ({ S: { loaded: {} } }));
 vi.mock('@/router/ChooseRoute', () => ({ goChooseUserPage: vi.fn() }));
 vi.mock('@/ui_kit/DvDialog/DvDialog', () => ({ DvDialog: {} }));
@@ -18,9 +17,7 @@ vi.mock('@/network/api/CallApi', () => ({
 }));
 vi.stubGlobal('localStorage', { getItem: () => null });
 
-const reload = vi.fn();
-const send = (request: ApiRequest<unknown>) => request.send();
-const listOf = (tab: CallTab) => new CallListController({ reload, send } as unknown as CallFragmentController, tab);
+const page = { send: (request: ApiRequest<unknown>) => request.send() } as unknown as CallController;
 const call = (fields: object) => CallListEntity.read({ id: '7', machineId: 'M1', callTypeName: '缺料', ...fields });
 const chosen = (ids: string | null, names: string | null) => vi.mocked(goChooseUserPage).mockResolvedValue({ ids, names });
 
@@ -36,29 +33,21 @@ test.each([
   ['nobody, of somebody', '5', null, null],
 ])('saves as executors %s', async (_, before, ids, saved) => {
   chosen(ids, ids && '王伟,李静');
-  await listOf(CallTab.processing).chooseExecutors(call({ hasPermission: '1', executorId: before }));
+  await chooseExecutors(page, 'processing').run!(call({ executorId: before }));
   if (saved === undefined) return expect(CallApi.saveExecutorForClDeal).not.toHaveBeenCalled();
   const form = { executorId: saved, executorName: saved && '王伟,李静', dealId: '7', statusType: '处理中' };
   expect(CallApi.saveExecutorForClDeal).toHaveBeenCalledWith(form);
-  expect(reload).toHaveBeenCalledWith([CallTab.processing]);
-});
-
-test('lets only those choose executors who may', async () => {
-  await listOf(CallTab.pending).chooseExecutors(call({ hasPermission: '0' }));
-  expect(goChooseUserPage).not.toHaveBeenCalled();
 });
 
 test('ends a call that has to be confirmed once somebody is to confirm it', async () => {
   vi.mocked(askHowToEnd).mockResolvedValue({ remarks: '已修复', toConfirm: true });
-  const list = listOf(CallTab.processing);
+  const [end] = callActions(page).processing;
   vi.mocked(goChooseUserPage).mockResolvedValue(undefined);
-  await list.end(call({}));
-  expect(reload).not.toHaveBeenCalled();
+  expect(await end!.run!(call({}))).toBeUndefined();
   chosen('3,4', '王伟,李静');
-  await list.end(call({}));
+  expect(await end!.run!(call({}))).toMatchObject({ code: '1' });
   expect(CallApi.callEndAndConfirm).toHaveBeenCalledExactlyOnceWith({ id: '7', confirmUsers: '3,4', remarks: '已修复' });
   expect(CallApi.callOverMaintenance).not.toHaveBeenCalled();
-  expect(reload).toHaveBeenCalledWith([CallTab.processing, CallTab.confirming]);
 });
 
 test.each([

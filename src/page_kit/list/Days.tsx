@@ -1,0 +1,73 @@
+import { useState } from 'preact/hooks';
+import { toDay } from '@/core_kit/dates';
+import { S } from '@/resources/S';
+import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import type { Options, Query } from './Filter';
+import style from './Days.module.css';
+
+interface ShiftsProps {
+  shifts: DropDownOption[];
+  value: number;
+  onChange: (value: number) => void;
+}
+
+/** The sheet around it is not drawn anew by the page. */
+function Shifts({ shifts, value, onChange }: ShiftsProps) {
+  const [chosen, setChosen] = useState(value);
+  const choose = (place: number) => {
+    setChosen(place);
+    onChange(place);
+  };
+  return (
+    <section class={style.shifts}>
+      <h3 class={style.caption}>{S.loaded.shift_label}</h3>
+      <DvSelectTag tags={shifts.map(({ title }) => title ?? '')} value={chosen} onChange={choose} />
+    </section>
+  );
+}
+
+/** The last of the tags: the user says from which day until which. */
+const own = 4;
+
+/**
+ * The days that a list is about, as tags above it: this shift, the last one, a day, seven days, or the user's own, of one shift if he
+ * likes. None is chosen at first.
+ */
+export class Days {
+  /** The place of the chosen tag, which is also the server's name of it. */
+  chosen?: number;
+  start?: Date;
+  end?: Date;
+  private shift = 0;
+
+  /** `shifts`, where the list can be about one of them; the first stands for all. */
+  constructor(private readonly shifts: Options = () => []) {}
+
+  get isOwn() {
+    return this.chosen === own;
+  }
+  get query(): Query {
+    if (!this.isOwn) return { timeType: this.chosen?.toString() };
+    const shift = this.shifts()[this.shift]?.titleId;
+    return { timeType: String(own), startTime: this.start && toDay(this.start), endTime: this.end && toDay(this.end), shift };
+  }
+  get tags() {
+    const { current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom } = S.loaded;
+    return [current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom];
+  }
+
+  /** Asks for the days where they are the user's own. False when he has left the question. */
+  async choose(tag: number) {
+    this.chosen = tag;
+    if (tag !== own) return true;
+    const { start = new Date(), end = start } = this;
+    const shifts = this.shifts();
+    let { shift } = this;
+    const top = shifts.length > 0 && <Shifts shifts={shifts} value={shift} onChange={(place) => (shift = place)} />;
+    const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top });
+    if (range) Object.assign(this, range, { shift });
+    return Boolean(range);
+  }
+}

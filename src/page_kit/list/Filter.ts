@@ -1,0 +1,27 @@
+import type { PullDownColumn } from '@/ui_kit/PullDownMenu/PullDownMenu';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+
+export type Query = Record<string, string | null | undefined>;
+
+/** A choice above a list. */
+export interface Filter {
+  /** What it adds to the question. */
+  readonly query: Query;
+  /** How the user sees it; `changed` is told when he has chosen anew. */
+  column(changed: () => void): PullDownColumn;
+}
+
+/** What several kinds of filters can do. */
+export interface FilterRules {
+  /** The phone remembers the choice under this name. */
+  saveKey?: string;
+  /** Nobody can change it now: the column is grey. */
+  locked?: () => boolean;
+  /** Why it can't be opened yet, if so: something else has to be chosen first. */
+  refusal?: () => string | false;
+  /** Choices that mean nothing any more after another one here. */
+  clears?: () => { clear(): void }[];
+}
+
+/** The options are asked for whenever they are needed: they may come late, and depend on another filter. */
+export type Options = () => DropDownOption[];

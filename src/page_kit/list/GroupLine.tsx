@@ -1,0 +1,32 @@
+import folded from 'assets/images/common/ic_shouqi_16.png';
+import open from 'assets/images/common/ic_zhankai_16.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
+import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import type { GroupHead, Groups } from './Groups';
+import type { Ticks } from './Ticks';
+import style from './GroupLine.module.css';
+
+interface Props<Row extends object> {
+  of: GroupHead<Row>;
+  groups: Groups<Row>;
+  /** Where several records can be ticked, all of the group are at once. */
+  ticks?: Ticks<Row>;
+}
+
+/** The head of a group: a tap folds the group away. */
+export const GroupLine = <Row extends object>({ of: { title, rows, isFolded }, groups, ticks }: Props<Row>) => (
+  <div class={style.head}>
+    <DvInkWell aria-expanded={!isFolded} class={style.title} onTap={() => groups.fold(title)}>
+      <DvIcon of={isFolded ? folded : open} class={style.arrow} />
+      {title}
+    </DvInkWell>
+    {ticks && (
+      <DvInkWell role="checkbox" aria-checked={rows.every(ticks.has)} class={style.all} onTap={() => ticks.toggleAll(rows)}>
+        <DvCheckBox shape="square" value={rows.every(ticks.has)} />
+        {S.loaded.chosen_all}
+      </DvInkWell>
+    )}
+  </div>
+);

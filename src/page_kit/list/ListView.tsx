@@ -1,0 +1,82 @@
+import type { ComponentChild, ComponentChildren } from 'preact';
+import { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
+import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
+import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
+import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
+import { buttonsOf } from '../action/Action';
+import { GroupLine } from './GroupLine';
+import { GroupHead } from './Groups';
+import type { ListController } from './ListController';
+import { RecordListsView } from './RecordListsView';
+import { PhoneSearch } from './Search';
+import style from './ListView.module.css';
+
+type RowOf<C> = C extends ListController<infer Row, any, any> ? Row : never;
+export interface CardProps<C> {
+  row: RowOf<C>;
+  tab: string;
+  controller: C;
+}
+/** Draws a record. Rights that have come, and ticks that were set, draw all cards anew. */
+export type Card<C> = (props: CardProps<C>) => ComponentChild;
+
+interface LineProps {
+  row: object;
+  tab: string;
+  controller: ListController<any, any, any>;
+  card: Card<any>;
+}
+const Line = ({ row, card: RowCard, ...rest }: LineProps) =>
+  row instanceof GroupHead ? (
+    <GroupLine of={row} groups={rest.controller.groups!} ticks={rest.controller.ticks} />
+  ) : (
+    <RowCard row={row} {...rest} />
+  );
+
+function SearchLine({ controller }: { controller: ListController<any, any, any> }) {
+  const { search, restart } = controller;
+  const isOnPhone = search instanceof PhoneSearch;
+  return (
+    <DvSearchBar
+      value={search!.text}
+      hint={search!.hint}
+      onChange={(text) => {
+        search!.text = text;
+        if (isOnPhone) controller.update();
+      }}
+      {...(!isOnPhone && { onDelayedChange: restart, onClear: restart, onCancel: restart })}
+    />
+  );
+}
+
+interface Props<C> {
+  controller: C;
+  card: Card<C>;
+  /** Stays between the filters and the records. */
+  children?: ComponentChildren;
+}
+
+/** Search, filters, records and round button of a page, or of a part of one. */
+export function ListView<C extends ListController<any, any, any>>({ controller, card, children }: Props<C>) {
+  const { search, filters, days, lists, groups, add, rights, ticks, restart } = controller;
+  const [button] = add ? buttonsOf(controller, [add], undefined) : [];
+  const linesOf = (rows: object[]) => {
+    const found = search instanceof PhoneSearch ? search.find(rows) : rows;
+    return groups ? groups.linesOf(found) : found;
+  };
+  return (
+    <div class={`${style.page} ${button ? style.withButton : ''}`}>
+      {search && <SearchLine controller={controller} />}
+      {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />}
+      {days && <DvSelectTag tags={days.tags} value={days.chosen} onChange={(tag) => void controller.chooseDays(tag)} />}
+      {children}
+      <RecordListsView
+        of={lists}
+        row={Line}
+        shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
+        linesOf={linesOf}
+      />
+      {button && <DvFloatingButton type="add" label={button.text} disabled={button.disabled} onTap={button.onTap} />}
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import { ChosenOptions } from './ChosenOptions';
+import type { Filter, FilterRules, Options } from './Filter';
+
+/** One of several options; the first until the user has chosen. */
+export class OneOf implements Filter {
+  private chosen?: DropDownOption;
+
+  constructor(
+    private readonly key: string,
+    private readonly options: Options,
+    private readonly rules: FilterRules = {},
+  ) {
+    if (rules.saveKey) this.chosen = ChosenOptions.get(rules.saveKey)[0];
+  }
+
+  /** A remembered choice counts before the options have come, which then say what it is called. */
+  get value(): DropDownOption | undefined {
+    const { chosen } = this;
+    const options = this.options();
+    return options.find(({ titleId }) => chosen && titleId === chosen.titleId) ?? chosen ?? options[0];
+  }
+  get query() {
+    return { [this.key]: this.value?.titleId };
+  }
+
+  choose(option: DropDownOption) {
+    const { saveKey, clears } = this.rules;
+    this.chosen = option;
+    if (saveKey) ChosenOptions.set(saveKey, [option]);
+    for (const other of clears?.() ?? []) other.clear();
+  }
+  clear() {
+    this.chosen = undefined;
+  }
+
+  column(changed: () => void) {
+    const { locked, refusal } = this.rules;
+    return {
+      title: this.value?.name ?? this.value?.title,
+      chosenId: this.value?.titleId,
+      options: this.options(),
+      disabled: locked?.(),
+      refusal: refusal?.(),
+      onChange: (option: DropDownOption) => {
+        this.choose(option);
+        changed();
+      },
+    };
+  }
+}

@@ -1,0 +1,82 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { CallListEntity } from '@/entity/call/CallListEntity';
+import { CallApi, type CallState } from '@/network/api/CallApi';
+import type { Action } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { goChooseUserPage } from '@/router/ChooseRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { CallController } from './CallController';
+import { askHowToEnd } from './EndCallDialog';
+
+/** How the server calls the states, whatever the user's language. */
+const statusTypes: Record<string, string> = { pending: '呼叫中', processing: '处理中', confirming: '待确认' };
+
+/** What can be done with a call, by its state. */
+export function callActions(page: CallController): Record<CallState, Action<CallListEntity>[]> {
+  async function start({ id, machineId, callTypeName }: CallListEntity) {
+    const remarks = await DvDialog.showInputDialog(S.loaded.start_hand, { multiline: true });
+    if (remarks === undefined) return undefined;
+    return page.send(CallApi.callToStartMaintenance({ machineId, callTypeId: callTypeName, remarks, dealId: id }));
+  }
+
+  async function end({ id, machineId, callTypeName, needConfirm }: CallListEntity) {
+    const answer = await askHowToEnd(needConfirm ?? false);
+    if (!answer) return undefined;
+    const { remarks, toConfirm } = answer;
+    if (!toConfirm) return page.send(CallApi.callOverMaintenance({ machineId, callTypeId: callTypeName, id, remarks }));
+    const chosen = await goChooseUserPage({
+      chooseMode: 'CALL',
+      title: S.loaded.choose_confirm_person,
+      emptyChooseNeedHint: true,
+      emptyChooseHint: S.loaded.please_choose_confirm_person,
+      ifChooseOnTop: true,
+      id,
+      businessType: AccountUtils.getSystemType(),
+    });
+    return chosen?.ids ? page.send(CallApi.callEndAndConfirm({ id, confirmUsers: chosen.ids, remarks })) : undefined;
+  }
+
+  async function sendBack({ id }: CallListEntity) {
+    const { back_reason, please_input_back_reason: emptyHint } = S.loaded;
+    const remarks = await DvDialog.showInputDialog(back_reason, { multiline: true, emptyHint });
+    return remarks ? page.send(CallApi.callBackConfirm({ id, remarks })) : undefined;
+  }
+
+  const { start_hand, end_hand, return_back, confirm2 } = S.loaded;
+  return {
+    pending: [{ text: start_hand, right: 'startHandle', run: start, changes: ['pending', 'processing'] }],
+    processing: [{ text: end_hand, right: 'endHandle', run: end, changes: ['processing', 'confirming', 'finished'] }],
+    confirming: [
+      { text: return_back, color: 'lineGrey', right: 'confirm', run: sendBack, changes: ['confirming', 'processing'] },
+      {
+        text: confirm2,
+        right: 'confirm',
+        run: ({ id }) => page.send(CallApi.callConfirm({ id })),
+        changes: ['confirming', 'finished'],
+      },
+    ],
+    finished: [],
+  };
+}
+
+/** Lets the user say who is to handle a call in this state. */
+export const chooseExecutors = (page: CallController, state: string): Action<CallListEntity> => ({
+  text: S.loaded.choose_executor,
+  refusal: ({ hasPermission }) => !hasPermission && S.loaded.you_do_not_have_permission_to_modify_the_executor,
+  done: '',
+  changes: [state],
+  run: async ({ id, executorId, executorName }) => {
+    const chosen = await goChooseUserPage({
+      chooseMode: 'CALL_EXECUTOR',
+      title: S.loaded.choose_executor,
+      ifChooseOnTop: true,
+      id,
+      businessType: AccountUtils.getSystemType(),
+      chosenDataIds: executorId,
+      chosenDataNames: executorName,
+    });
+    if (!chosen || (!chosen.ids && !executorId)) return undefined;
+    const form = { executorId: chosen.ids, executorName: chosen.names, dealId: id, statusType: statusTypes[state]! };
+    return page.send(CallApi.saveExecutorForClDeal(form));
+  },
+});
