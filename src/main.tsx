@@ -9,10 +9,15 @@ import { goMainPage } from '@/router/HomeRoute';
 import { useLanguage } from './page_kit/phone/language';
 import '@/ui_kit/theme.css';
 
-/** Whatever goes wrong without a word of its own, a page or a script that a weak network kept away for instance. */
+const afterStart = () => import('@/app/afterStart');
+
+/** Whatever goes wrong without a word of its own, a page or a script that a weak network or an update kept away for instance. */
 function fail(error: unknown) {
   console.error(error);
   DvToast.showError(S.loaded.response_error_hint);
+  afterStart()
+    .then((file) => file.renew())
+    .catch(() => {}); // there is no server to renew it from
 }
 addEventListener('unhandledrejection', (event) => {
   if (event.reason?.name === 'AbortError') event.preventDefault(); // a request ended with its page
@@ -24,5 +29,4 @@ await useLanguage();
 render(<App />, document.body);
 void goMainPage();
 
-// What the first screen can do without.
-whenIdle(() => void import('@/account/hostAccount').then((host) => host.greetHost()));
+whenIdle(() => void afterStart().then((file) => file.greetHost()));

@@ -1,5 +1,6 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
+import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { entity, text, type RecordOf } from '@/core_kit/json/entity';
 import { settings } from '@/core_kit/settings';
 
@@ -12,6 +13,7 @@ export const SwitchServerUtil = {
   async setTestModeEnable(enable: boolean) {
     await KeyValueNativeUtil.setBool('sp_key_of_test_mode', enable);
     DvSpUtil.setBool('testMode', enable);
+    await SwitchServerUtil.initOSS();
   },
   getSelectDomainServerName: () => DvSpUtil.getString('chosen_domain_server', '正式环境')!,
   setSelectDomainServerName: (name: string) => DvSpUtil.setString('chosen_domain_server', name),
@@ -31,6 +33,10 @@ export const SwitchServerUtil = {
   async getDomainServerOSSBucketName() {
     const chosen = SwitchServerUtil.isTestMode() ? await SwitchServerUtil.getSelectedDomainServer() : undefined;
     return chosen?.ossBucketName || (await settings()).ossBucketName;
+  },
+  /** Has the host take pictures from the store that belongs to the chosen server. */
+  async initOSS() {
+    await OssNativeUtil.initOSS(await SwitchServerUtil.getDomainServerOSSBucketName());
   },
   async getBKWsServer() {
     return (await SwitchServerUtil.getSelectedDomainServer())?.ws || (await settings()).partnerWebSocket;

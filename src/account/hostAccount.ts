@@ -1,19 +1,27 @@
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
 import { NativeUserInfoUtil } from '@/core_kit/host/NativeUserInfoUtil';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
-import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { PushNativeUtil } from '@/core_kit/host/PushNativeUtil';
+import { settings } from '@/core_kit/settings';
 import { AccountUtils } from './AccountUtils';
 import { SwitchServerUtil } from './SwitchServerUtil';
 
 // What the phone's host shell is told of the account. The first screen doesn't wait for any of it, so this file is loaded on its own.
 
-/** At the start of the app. */
-export async function greetHost() {
+const soon = () => new Promise((done) => setTimeout(done, 2000));
+/** They say how the host is called, so on a bad network the app asks for them until they come. */
+const settingsKnown = (): Promise<unknown> => settings().catch(() => soon().then(settingsKnown));
+
+async function greet() {
+  await settingsKnown();
+  await SwitchServerUtil.initOSS();
   const pushId = await NativeUserInfoUtil.getUserInfo();
   if (pushId !== undefined) AccountUtils.setPushDeviceId(pushId);
-  await OssNativeUtil.initOSS(await SwitchServerUtil.getDomainServerOSSBucketName());
 }
+let greeting: Promise<void> | undefined;
+
+/** At the start of the app, once: whoever needs what the host answers can wait for it. */
+export const greetHost = () => (greeting ??= greet());
 
 /** When the home shell opens. */
 export function tellHostOfLogin() {

@@ -4,6 +4,7 @@ import type { Page } from '@/core_kit/pages/page';
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/AnalyzeSolutionPage': () => import('@/pages/dv/unqualified/AnalyzeSolution/AnalyzeSolutionPage'),
   '/IMMPlanAddPage': () => import('@/pages/dv/plan/ImmPlanAdd/ImmPlanAddPage'),
+  '/FilePreview': () => import('@/ui_kit/FilePreview/FilePreviewPage'),
   '/FixListPage': () => import('@/pages/dv/fix/FixList/FixListPage'),
   '/FixMacComplexEditPage': () => import('@/pages/dv/fix/FixEdit/FixEditPage'),
   '/FixMoldComplexEditPage': () => import('@/pages/dv/fix/FixEdit/FixEditPage'),
@@ -46,6 +47,9 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/StopDetail': () => import('@/pages/dv/stop/StopDetail/StopDetailPage'),
   '/StopRecord': () => import('@/pages/dv/stop/StopRecord/StopRecordPage'),
   '/TaskActionPage': () => import('@/pages/dv/device/TaskAction/TaskActionPage'),
+  '/ImmTaskDetailPage': () => import('@/pages/dv/task/TaskDetail/TaskDetailPage'),
+  '/CncTaskDetailPage': () => import('@/pages/dv/task/TaskDetail/TaskDetailPage'),
+  '/AssyTaskDetailPage': () => import('@/pages/dv/task/TaskDetail/TaskDetailPage'),
   '/TaskOperationPage': () => import('@/pages/dv/scan/TaskOperation/TaskOperationPage'),
   '/UseTutorialPage': () => import('@/pages/dv/me/UseTutorial/UseTutorialPage'),
   '/UserGuidePage': () => import('@/pages/dv/me/UserGuide/UserGuidePage'),

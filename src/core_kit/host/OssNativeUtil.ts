@@ -27,7 +27,11 @@ interface Size {
   height?: number;
 }
 
+let tellBucket = () => {};
+const bucketKnown = new Promise<void>((done) => (tellBucket = done));
+
 async function askOss<T = true>(method: string, args: object): Promise<T | null> {
+  if (window.hostShell) await bucketKnown; // before, the host finds nothing
   const reply = (await HostShell.ask('oss', method, args)) as { code: number; msg?: string; data?: T } | null;
   if (reply?.code === 1) return reply.data ?? (true as T);
   console.debug('OssNativeUtil', method, reply?.msg);
@@ -36,7 +40,11 @@ async function askOss<T = true>(method: string, args: object): Promise<T | null>
 
 /** The object store, which keeps pictures and files by key. */
 export const OssNativeUtil = {
-  initOSS: (bucketName: string) => HostShell.ask('oss', 'initOSS', { bucketName }),
+  initOSS(bucketName: string) {
+    const reply = HostShell.ask('oss', 'initOSS', { bucketName });
+    tellBucket(); // the host hears its calls in their order
+    return reply;
+  },
 
   /** One result a picture, in their order; null when there are none. */
   async uploadPics(pictures: OssPicture[]): Promise<OssUploadResult[] | null> {

@@ -19,6 +19,7 @@ export const en: Partial<Texts> = {
   app_desc:
     'Lumetra is a cloud-based manufacturing execution system for injection molding, CNC and assembly workshops. Machine status, plans and scheduling, production tasks, work reporting, quality inspection, repair and maintenance, materials and molds: all of it can be checked and handled on the phone at any time. Together with Brennik, Lumetra offers machine after-sales service and raw material trading, making the factory simpler to manage and production more efficient.',
   app_update: 'App update',
+  app_was_updated_hint: 'The app was updated and has to start again. What is not saved will be lost. Update now?',
   archives: 'Archives',
   assy_work_shop: 'Assembly workshop',
   audio: 'Audio',

@@ -19,6 +19,7 @@ export const ko: Partial<Texts> = {
   app_desc:
     'Lumetra는 사출, CNC, 조립 작업장을 위한 클라우드 생산관리시스템(MES)입니다. 설비 상태, 생산계획, 작업지시, 실적 등록, 품질검사, 수리·정비, 자재·금형 관리까지 휴대폰으로 언제든지 확인하고 처리할 수 있습니다.\nLumetra는 Brennik과 함께 사출기 A/S와 원료 거래 서비스를 제공하여 공장 관리는 더 쉽게, 생산은 더 효율적으로 만들어 드립니다.',
   app_update: '앱 업데이트',
+  app_was_updated_hint: '앱이 업데이트되어 다시 열어야 합니다. 저장하지 않은 내용은 사라집니다. 지금 업데이트할까요?',
   archives: '압축 파일',
   assy_work_shop: '조립 작업장',
   audio: '오디오',

@@ -507,6 +507,7 @@ export const ru: Partial<Texts> = {
   three_position: 'Ступень 3',
   two_position: 'Ступень 2',
   update: 'Обновить',
+  app_was_updated_hint: 'Приложение обновлено, его нужно открыть заново. Несохранённое пропадёт. Обновить сейчас?',
   update_box_parame: 'Изменить параметры BOX ',
   update_mold_trial_process_data_hint: 'Обновить текущие параметры?',
   update_mold_trial_process_data_sub_hint: 'Сохраненные параметры будут перезаписаны',

@@ -19,6 +19,7 @@ export const vi: Partial<Texts> = {
   app_desc:
     'Lumetra là hệ thống điều hành sản xuất trên đám mây dành cho xưởng ép nhựa, gia công và lắp ráp. Tình trạng máy, kế hoạch, lệnh sản xuất, báo công, kiểm hàng, sửa chữa, bảo dưỡng, vật liệu và khuôn: tất cả đều xem và xử lý được ngay trên điện thoại.\nLumetra cùng Brennik mang đến dịch vụ hậu mãi máy ép nhựa và mua bán nguyên liệu, giúp quản lý nhà máy đơn giản hơn, sản xuất hiệu quả hơn.',
   app_update: 'Cập nhật ứng dụng',
+  app_was_updated_hint: 'Ứng dụng đã được cập nhật và cần mở lại. Nội dung chưa lưu sẽ bị mất. Cập nhật ngay?',
   archives: 'Tệp nén',
   assy_work_shop: 'Xưởng lắp ráp',
   audio: 'Âm thanh',

@@ -20,6 +20,7 @@ export const zh = {
   app_desc:
     ' Lumetra是面向注塑、机加工和组装车间的云端制造执行系统。设备状态、计划排产、生产任务、报工、质检、维修保养、物料与模具管理，都可以在手机上随时查看和处理。\nLumetra与Brennik携手，为客户提供塑机售后服务和原料交易，让工厂管理更简单、生产更高效。',
   app_update: '应用更新',
+  app_was_updated_hint: '应用已更新，需要重新打开。未保存的内容将会丢失，是否现在更新？',
   archives: '压缩包',
   assy_work_shop: '组装车间',
   audio: '音频',

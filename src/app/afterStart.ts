@@ -1,0 +1,3 @@
+// What the first screen can do without. It is there from a moment later on, whatever becomes of the network or of the server's files.
+export { greetHost } from '@/account/hostAccount';
+export { renew } from './renew';

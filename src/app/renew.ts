@@ -1,0 +1,32 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+
+let running = false;
+
+/** Whether the server has another version of the app by now: the files of this one, by their names, are then gone. */
+async function isReplaced() {
+  const own = document.querySelector('script[src]')!.getAttribute('src')!;
+  const reply = await fetch('', { cache: 'no-cache' });
+  const [current] = /[^"]+\bstart-[^"]+\.js/.exec(await reply.text()) ?? [];
+  return reply.ok && current !== undefined && current !== own;
+}
+
+/** A reload would lose what the user has begun. */
+const isInUse = () =>
+  Navigator.canGoBack() || [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(({ value }) => value);
+
+/** Starts the app anew where a new version on the server keeps it from opening pages. Whoever is just working on something is asked. */
+export async function renew() {
+  if (running) return;
+  running = true;
+  try {
+    if (!(await isReplaced())) return;
+    const { app_update, app_was_updated_hint, update } = S.loaded;
+    if (isInUse() && !(await DvDialog.showConfirmDialog(app_was_updated_hint, { title: app_update, rightBtnText: update })))
+      return;
+    location.reload();
+  } finally {
+    running = false;
+  }
+}
