@@ -32,7 +32,10 @@ export class HomeController extends DvPageController {
     void this.machines.reload().then(() => this.goOn());
     whenIdle(() => {
       void this.loadUnreadCount();
-      void import('./joining').then((file) => file.registerPhone());
+      void import('./joining').then((file) => {
+        file.forgetLink();
+        void file.registerPhone();
+      });
     });
   }
 
@@ -53,9 +56,11 @@ export class HomeController extends DvPageController {
     if (tab === 0) void this.checkFactories();
   }
 
-  async scan() {
-    const file = await import('@/page_kit/scan/GlobalScanUtils').finally(Loading.hold());
-    await file.GlobalScanUtils.scan(this);
+  scan() {
+    return this.once(async () => {
+      const file = await import('@/page_kit/scan/GlobalScanUtils').finally(Loading.hold());
+      await file.GlobalScanUtils.scan(this);
+    });
   }
 
   async openMessages() {
@@ -65,10 +70,13 @@ export class HomeController extends DvPageController {
 
   /** Lets the user change to another factory and plant type, in menus below the title. */
   async switchFactory(title: HTMLElement) {
-    const file = await import('./switchFactory').finally(Loading.hold());
-    const outcome = await file.switchFactory(title);
+    const outcome = await this.once(async () => {
+      const file = await import('./switchFactory').finally(Loading.hold());
+      return file.switchFactory(title);
+    });
     if (!outcome) return;
     this.update();
+    void this.checkFactories();
     await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
   }
 
@@ -77,6 +85,7 @@ export class HomeController extends DvPageController {
     void this.checkUpdate();
     await import('./joining');
     Navigator.prepare('/HomeDetailPage');
+    Navigator.prepare('/LoginPage'); // when a login ends, the way there may be cut off
   }
 
   /** Nobody has asked for it, so a failure goes without a word. */
@@ -98,7 +107,6 @@ export class HomeController extends DvPageController {
     if (factory) {
       storeChosenFactory(factory);
       const types = await this.send(HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone), quietly);
-      if (!isChosen(factory)) return; // the user has changed to another meanwhile
       if (types.code === '1' && types.data) {
         storeSystemTypes(types.data);
         this.state.canSwitch ||= types.data.length > 1;

@@ -31,8 +31,12 @@ export class HomeListState {
   style = Number(DvSpUtil.getString('styleType', '2'));
   /** Only the first cards after the start slide in. */
   animate = true;
+  /** How many notices stand above the machines, or stood there last time as long as nobody knows. */
+  noticeCount = Number(DvSpUtil.getString('noticeCount'));
   /** The user has switched every machine off in the display settings. */
   allHidden = false;
+  /** The machines could not be read, and there are none from before. */
+  isUnread = false;
 }
 
 export class HomeListController extends DvPageController {
@@ -75,9 +79,7 @@ export class HomeListController extends DvPageController {
   async reload() {
     const { state } = this;
     this.mayEnter = true;
-    const titleId = DvSpUtil.getString(groupKey('deviceGroupId'));
-    if (titleId) state.group = { titleId, title: DvSpUtil.getString(groupKey('deviceGroupName')) ?? S.loaded.all };
-    Object.assign(state, { search: '', tab: 0 });
+    Object.assign(state, { search: '', tab: 0, groups: [], group: storedGroup() });
     this.startTimer();
     await this.refresh(true).finally(Loading.hold());
   }
@@ -107,6 +109,7 @@ export class HomeListController extends DvPageController {
     this.state.group = group;
     DvSpUtil.setString(groupKey('deviceGroupName'), group.title);
     DvSpUtil.setString(groupKey('deviceGroupId'), group.titleId);
+    DvSpUtil.setString(groupKey('deviceGroupSystemType'), AccountUtils.getSystemType());
     this.update();
     await this.refresh();
   }
@@ -125,17 +128,19 @@ export class HomeListController extends DvPageController {
   /** Reads the groups, then the machines of the chosen one. Only a list that starts anew says that they could not be read. */
   private async loadMachines(anew = false) {
     const { state } = this;
-    const place = whereabouts();
     if (state.tabs) state.animate = false;
     const groups = await this.send(HomePageApi.getListGroups());
-    if (groups.code === '2' || place !== whereabouts()) return;
+    if (groups.code === '2') return;
     if (groups.code === '1') this.takeGroups(groups.data ?? []);
 
     const groupId = state.group?.titleId;
     const { code, data } = await this.send(HomePageApi.getHomePageMachineList(groupId), { showErrorMsg: anew });
-    if (!this.mayEnter || place !== whereabouts() || groupId !== state.group?.titleId) return; // an answer for another factory or group
+    if (!this.mayEnter || groupId !== state.group?.titleId) return; // an answer for another group
     state.count = code === '1' ? (data?.length ?? 0) : 0;
-    if (code === '1' || anew || !state.tabs) state.tabs = byState(data ?? []);
+    if (code === '1' || anew || !state.tabs) {
+      state.tabs = byState(data ?? []);
+      state.isUnread = code !== '1';
+    }
     state.allHidden = code === '1' && !state.count && Boolean((await this.send(HomePageApi.getCustomMacDisplay())).data?.length);
     this.update();
   }
@@ -143,7 +148,10 @@ export class HomeListController extends DvPageController {
   private takeGroups(groups: DeviceGroupEntity[]) {
     const { state } = this;
     state.groups = groups.map(({ id, groupName }) => ({ titleId: id ?? '', title: groupName ?? '' }));
-    if (!groups.length) return;
+    if (!groups.length) {
+      state.group = undefined;
+      return;
+    }
     const all = { titleId: '', title: S.loaded.all };
     state.groups.unshift(all);
     if (!state.groups.some(({ titleId }) => titleId && titleId === state.group?.titleId)) state.group = all;
@@ -151,7 +159,11 @@ export class HomeListController extends DvPageController {
 }
 
 const groupKey = (name: string) => `${name}${AccountUtils.getUserId()}${AccountUtils.getFactoryId()}`;
-const whereabouts = () => AccountUtils.getServerIp() + AccountUtils.getSystemType();
+/** What the user last chose in this factory, if it was in this plant type. */
+function storedGroup(): DeviceGroup | undefined {
+  const [titleId, title, type] = ['Id', 'Name', 'SystemType'].map((name) => DvSpUtil.getString(groupKey(`deviceGroup${name}`)));
+  return titleId && type === AccountUtils.getSystemType() ? { titleId, title: title ?? S.loaded.all } : undefined;
+}
 
 function byState(machines: HomeDeviceEntity[]) {
   const tabs: HomeDeviceEntity[][] = [machines, [], [], [], []];

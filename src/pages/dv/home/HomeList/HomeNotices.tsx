@@ -1,7 +1,7 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import { PartView } from '@/core_kit/pages/PartView';
 import { DvNoticeView } from '@/ui_kit/DvNoticeView/DvNoticeView';
+import type { HomeListController } from './HomeListController';
 import { HomeNoticesController } from './HomeNoticesController';
 
 const notices = page(HomeNoticesController, ({ controller }) => {
@@ -13,7 +13,7 @@ const notices = page(HomeNoticesController, ({ controller }) => {
     </>
   );
 });
-const load = async () => ({ notices });
+const load = () => ({ notices });
 
-/** The strips above the machines. They join the list once it stands. */
-export const HomeNotices = ({ list }: { list: DvPageController }) => <PartView of={list} load={load} shown />;
+/** The strips above the machines. */
+export const HomeNotices = ({ list }: { list: HomeListController }) => <PartView of={list} load={load} home={list} shown />;

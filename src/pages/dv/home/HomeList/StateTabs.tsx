@@ -1,0 +1,38 @@
+import allChosen from 'assets/images/home/ic_navigation_1.png';
+import workingChosen from 'assets/images/home/ic_navigation_2.png';
+import idleChosen from 'assets/images/home/ic_navigation_3.png';
+import faultChosen from 'assets/images/home/ic_navigation_4.png';
+import offlineChosen from 'assets/images/home/ic_navigation_5.png';
+import all from 'assets/images/home/ic_navigation_blue.png';
+import working from 'assets/images/home/ic_navigation_green.png';
+import offline from 'assets/images/home/ic_navigation_grey.png';
+import fault from 'assets/images/home/ic_navigation_red.png';
+import idle from 'assets/images/home/ic_navigation_Yellow.png';
+import { S } from '@/resources/S';
+import { DvAnimateTitle } from '@/ui_kit/DvAnimateTitle/DvAnimateTitle';
+import { chooseGroup } from './chooseGroup';
+import type { HomeListController } from './HomeListController';
+
+/** How many machines are in which state; a tap shows only these. The first tab also leads to the groups of machines. */
+export const StateTabs = ({ list }: { list: HomeListController }) => {
+  const { tabs, tab, count, groups } = list.state;
+  const item = (index: number, title: string, background: string, chosenBackground: string) => ({
+    label: `${title} ${index ? tabs![index]!.length : count}`,
+    background,
+    chosenBackground,
+  });
+  return (
+    <DvAnimateTitle
+      items={[
+        { ...item(0, list.groupTitle, all, allChosen), hasMenu: groups.length > 0 },
+        item(1, S.loaded.work_label, working, workingChosen),
+        item(2, S.loaded.idle_label, idle, idleChosen),
+        item(3, S.loaded.fault_label, fault, faultChosen),
+        item(4, S.loaded.offline, offline, offlineChosen),
+      ]}
+      value={tab}
+      onChange={(index) => list.selectTab(index)}
+      onOpenMenu={(anchor) => void chooseGroup(list, anchor)}
+    />
+  );
+};
