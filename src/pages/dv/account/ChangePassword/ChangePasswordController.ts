@@ -22,6 +22,10 @@ export class ChangePasswordController extends DvPageController {
   async save() {
     const wrong = this.wrongWithOld() ?? this.wrongWithNext() ?? this.wrongWithRepeated();
     if (wrong) return DvToast.showNormal(wrong);
+    await this.once(() => this.change());
+  }
+
+  private async change() {
     const { next, old } = this.state;
     const { password_update_failed, password_update_success, me_is_know } = S.loaded;
     const { code } = await this.send(AboutApi.onlyModifyPassword(md5(next), md5(old)), { errorMsg: password_update_failed });

@@ -49,10 +49,12 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
     );
     if (isIncomplete) return;
     const form = { phone, password: md5(password), verifyCode, areaCode };
-    const { code } = await this.send(RegisterApi.updatePassword(form));
-    if (code !== '1') return;
-    await DvDialog.showMsgDialog(S.loaded.password_update_success, { btnText: S.loaded.me_is_know });
-    this.route.close();
+    await this.once(async () => {
+      const { code } = await this.send(RegisterApi.updatePassword(form));
+      if (code !== '1') return;
+      await DvDialog.showMsgDialog(S.loaded.password_update_success, { btnText: S.loaded.me_is_know });
+      this.route.close();
+    });
   }
 
   private trimmed() {

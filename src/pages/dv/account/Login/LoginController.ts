@@ -3,7 +3,6 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
-import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { ThirdLoginNativeUtil } from '@/core_kit/host/ThirdLoginNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
@@ -50,14 +49,16 @@ export class LoginController extends DvPageController {
       return;
     }
     (document.activeElement as HTMLElement | null)?.blur();
-    await this.signIn({ phone, password });
+    await this.once(() => this.signIn({ phone, password }));
   }
 
-  async loginByWx() {
-    const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
-    if (code === 'success' && authCode) await this.signIn({ authCode });
-    else if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
-    else if (code !== 'cancel') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
+  loginByWx() {
+    return this.once(async () => {
+      const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
+      if (code === 'success' && authCode) await this.signIn({ authCode });
+      else if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
+      else if (code !== 'cancel') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
+    });
   }
 
   forgotPassword() {
@@ -76,7 +77,7 @@ export class LoginController extends DvPageController {
     if (!chosen?.item.name) return;
     SwitchServerUtil.setSelectDomainServerName(chosen.item.name);
     this.update();
-    await OssNativeUtil.initOSS(await SwitchServerUtil.getDomainServerOSSBucketName());
+    await SwitchServerUtil.initOSS();
   }
 
   private async signIn(who: Credentials) {
@@ -105,7 +106,9 @@ export class LoginController extends DvPageController {
     const type = await this.choose(types.data ?? [], ({ systemTypeName }) => systemTypeName ?? '');
     if (!type) return false;
 
-    AccountUtils.setServerIp(type.serverAddress || factory.serverAddress);
+    const server = type.serverAddress || factory.serverAddress;
+    if (!server) return fail(S.loaded.login_failed);
+    AccountUtils.setServerIp(server);
     const user = 'phone' in who ? await this.loginByPassword(who, type) : await this.loginByAuthorisation(who.authCode, type);
     return user && this.bindFactory(user, factory, type);
   }

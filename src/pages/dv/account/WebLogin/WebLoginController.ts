@@ -27,11 +27,13 @@ export class WebLoginController extends DvPageController<{ uuid: string }> {
     await this.tellFailure(response);
   }
 
-  async login() {
-    const response = await this.send(ScanApi.webLoginByCode(this.uuid));
-    if (response.code !== '1') return this.tellFailure(response);
-    DvToast.showSuccess(S.loaded.login_ok);
-    this.route.close();
+  login() {
+    return this.once(async () => {
+      const response = await this.send(ScanApi.webLoginByCode(this.uuid));
+      if (response.code !== '1') return this.tellFailure(response);
+      DvToast.showSuccess(S.loaded.login_ok);
+      this.route.close();
+    });
   }
 
   /** The page goes at once; the web page hears of it when the server does. */

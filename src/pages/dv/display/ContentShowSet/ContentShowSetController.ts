@@ -74,9 +74,11 @@ export class ContentShowSetController extends DvPageController {
     const { isLoaded, T1, T3, order } = this.state;
     if (!isLoaded) return;
     const ids = order.map(({ itemId }) => itemId).join();
-    const { code } = await DisplaySettingsApi.homePageMachineListShowSet(T1[0]?.itemId, ids, T3[0]?.itemId).send();
-    if (code !== '1') return;
-    DvToast.showNormal(S.loaded.setting_success);
-    this.route.close('goBack'); // to the machine list, which reads its machines again
+    await this.once(async () => {
+      const { code } = await DisplaySettingsApi.homePageMachineListShowSet(T1[0]?.itemId, ids, T3[0]?.itemId).send();
+      if (code !== '1') return;
+      DvToast.showNormal(S.loaded.setting_success);
+      this.route.close('goBack'); // to the machine list, which reads its machines again
+    });
   }
 }

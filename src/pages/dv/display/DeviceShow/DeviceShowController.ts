@@ -19,12 +19,14 @@ export class DeviceShowController extends DvPageController {
   }
 
   async show(machine: DeviceShowEntity, shown: boolean) {
+    const before = machine.show;
     const show = shown ? '1' : '0';
     machine.show = show;
     this.update();
     const { code } = await DisplaySettingsApi.customMacDisplay({ deviceId: machine.deviceId, show }).send();
-    if (code === '1') this.tellSuccess();
-    else await this.load(); // every switch as the server has it
+    if (code === '1') return this.tellSuccess();
+    machine.show = before;
+    await this.load(); // every switch as the server has it
   }
 
   async showAll(shown: boolean) {

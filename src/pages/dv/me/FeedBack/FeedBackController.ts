@@ -21,6 +21,10 @@ export class FeedBackController extends DvPageController {
   async submit() {
     const { content, pictures } = this.state;
     if (!content) return DvToast.showNormal(S.loaded.input_your_question_or_suggest);
+    await this.once(() => this.give(content, pictures));
+  }
+
+  private async give(content: string, pictures: ImageUrl[]) {
     const images = await BoxUploadUtil.ossUpload(pictures, 'feedback');
     this.update();
     if (images === false) return;

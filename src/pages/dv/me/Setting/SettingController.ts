@@ -1,7 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { exitLogin } from '@/account/exitLogin';
 import { SpUtil } from '@/account/SpUtil';
-import { DvMultiClickUtil } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import { ThirdLoginNativeUtil } from '@/core_kit/host/ThirdLoginNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
@@ -29,20 +28,12 @@ export class SettingController extends DvPageController {
   }
 
   /** Lets the user sign in with the phone's WeChat account from now on. */
-  async bindWx() {
-    if (DvMultiClickUtil.isMultiClick()) return;
-    const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
-    if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
-    if (code === 'failed') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
-    if (code !== 'success' || !(await this.mayBind(authCode ?? ''))) return;
-    const bound = await this.send(PersonApi.bindWx(authCode ?? ''));
-    if (bound.code !== '1') return;
-    AccountUtils.setBindWx(true);
-    this.update();
+  bindWx() {
+    return this.once(() => this.bind());
   }
 
   async checkUpdate() {
-    await AndroidUpdateUtil.checkUpdate(this, true);
+    await this.once(() => AndroidUpdateUtil.checkUpdate(this, true));
   }
 
   async clearCache() {
@@ -52,11 +43,24 @@ export class SettingController extends DvPageController {
   }
 
   /** Leaving the page does not stop a logout, and neither does a server that fails. */
-  async logOut() {
-    if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_exit_login))) return;
-    await PersonApi.exitLogin().send();
-    exitLogin();
-    void goLoginPage();
+  logOut() {
+    return this.once(async () => {
+      if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_exit_login))) return;
+      if (AccountUtils.isLogin()) await PersonApi.exitLogin().send();
+      exitLogin();
+      void goLoginPage();
+    });
+  }
+
+  private async bind() {
+    const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
+    if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
+    if (code === 'failed') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
+    if (code !== 'success' || !(await this.mayBind(authCode ?? ''))) return;
+    const bound = await this.send(PersonApi.bindWx(authCode ?? ''));
+    if (bound.code !== '1') return;
+    AccountUtils.setBindWx(true);
+    this.update();
   }
 
   private async loadCacheSize() {

@@ -44,8 +44,11 @@ export abstract class MsgBatchController<
   /** Leaves the batch mode and asks the server to treat these, if there are any. */
   protected async treat(ids: Ids, operation: Operation) {
     const joined = ids.filter(Boolean).join();
-    this.cancelBatchMode();
-    if (joined && (await operation(joined).send()).code === '1') await this.onRefresh();
+    await this.once(async () => {
+      this.cancelBatchMode();
+      if (!joined) return;
+      if ((await operation(joined).send()).code === '1') await this.onRefresh();
+    });
   }
 
   protected async treatIfConfirmed(question: string, ids: Ids, operation: Operation) {

@@ -72,14 +72,18 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
   async onTapInLib() {
     const hint = inLibHint(this.state.detail!.status);
     if (hint) return DvToast.showNormal(hint);
-    const entered = await showInLibDialog();
-    if (entered) await this.move({ stockType: '0', ...entered });
+    await this.once(async () => {
+      const entered = await showInLibDialog();
+      if (entered) await this.move({ stockType: '0', ...entered });
+    });
   }
 
-  async onTapOutLib() {
-    const { out_lib_text, input_note_hint } = S.loaded;
-    const remark = await DvDialog.showInputDialog(out_lib_text, { hint: input_note_hint, multiline: true, maxLength: 200 });
-    if (remark !== undefined) await this.move({ stockType: '1', remark });
+  onTapOutLib() {
+    return this.once(async () => {
+      const { out_lib_text, input_note_hint } = S.loaded;
+      const remark = await DvDialog.showInputDialog(out_lib_text, { hint: input_note_hint, multiline: true, maxLength: 200 });
+      if (remark !== undefined) await this.move({ stockType: '1', remark });
+    });
   }
 
   private async move(movement: Omit<MoldMovement, 'moldId'>) {
