@@ -19,7 +19,7 @@ export async function download(url: string, { signal, onProgress }: Options): Pr
     const size = Number(reply.headers.get('content-length'));
     const parts: Uint8Array<ArrayBuffer>[] = [];
     let loaded = 0;
-    for (const reader = reply.body.getReader(); ; ) {
+    for (const reader = reply.body.getReader(); ;) {
       const { done, value } = await reader.read();
       if (done) break;
       clearTimeout(timer);

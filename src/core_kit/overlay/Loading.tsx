@@ -1,8 +1,16 @@
 import { Component } from 'preact';
+import { openLayers, type Layer } from '../pages/layers';
 import style from './Loading.module.css';
 
-const holders = new Map<object, string>();
+interface Holder {
+  text: string;
+  /** Whose work it is: over a page that has opened since, the mask does not show. */
+  page?: Layer;
+}
+
+const holders = new Set<Holder>();
 let mask: Component | undefined;
+const topPage = () => openLayers().findLast(({ isPage }) => isPage);
 
 /** The app-wide mask that blocks touches while something runs. It shows for as long as anyone holds it. */
 export const Loading = {
@@ -10,9 +18,10 @@ export const Loading = {
   text: '',
   /** Shows the mask after `delay` milliseconds, unless it has been released by then. Returns how to release it. */
   hold(delay = 300, text?: string): () => void {
-    const holder = {};
+    const holder: Holder = { text: text ?? Loading.text };
+    queueMicrotask(() => (holder.page = topPage())); // a page that asks while it opens lies on top only then
     const show = () => {
-      holders.set(holder, text ?? Loading.text);
+      holders.add(holder);
       mask?.forceUpdate();
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -31,14 +40,16 @@ export class LoadingMask extends Component {
   }
 
   override render() {
-    if (!holders.size) return null;
+    const shown = [...holders].findLast(({ page }) => !page || page === topPage());
     return (
-      <div class={style.mask}>
-        <div class={style.box} role="status">
-          <i class={style.spinner} />
-          {[...holders.values()].at(-1)}
+      shown && (
+        <div class={style.mask}>
+          <div class={style.box} role="status">
+            <i class={style.spinner} />
+            {shown.text}
+          </div>
         </div>
-      </div>
+      )
     );
   }
 }

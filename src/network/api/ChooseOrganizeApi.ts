@@ -11,7 +11,11 @@ export const ChooseOrganizeApi = {
 
   /** Moves people from one department into another; their ids are joined by commas. */
   batchMobile: (form: { pid: string | null; pidList: string; locPid: string | null }) =>
-    Api.post('v2/POST/batchMobile', undefined, { form: { ...form, organizeType: 'branch' }, showLoading: true, showLoadingDelay: 0 }),
+    Api.post('v2/POST/batchMobile', undefined, {
+      form: { ...form, organizeType: 'branch' },
+      showLoading: true,
+      showLoadingDelay: 0,
+    }),
 
   /** The dialling codes to which the account server can send an SMS. */
   getAreaCodeSmsSupport: () =>

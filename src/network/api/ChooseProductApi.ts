@@ -11,11 +11,7 @@ export const ChooseProductApi = {
 
   /** All products, those of the mould first. `filterBom` "1" asks for those that are put together from others, "0" for the rest. */
   getSelectProductList: (query: { moldId?: string | null; filterBom?: '0' | '1' }) =>
-    Api.get(
-      { imm: 'v4/imm/GET/getProductListChoose', other: 'v4/{type}/GET/getProductList' },
-      ProductChoiceEntity,
-      { query },
-    ),
+    Api.get({ imm: 'v4/imm/GET/getProductListChoose', other: 'v4/{type}/GET/getProductList' }, ProductChoiceEntity, { query }),
 
   getColorTheProductAssociation: (productId: string | null) =>
     Api.get('v4/{type}/GET/getColorTheProductAssociation', ProductColorsEntity, { query: { productId } }),

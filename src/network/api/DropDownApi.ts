@@ -5,6 +5,7 @@ import { convert } from '../convert';
 /** The server's lists of choices, by their `dropType`. */
 export const DropType = {
   shifts: '2',
+  colours: '12',
   departments: '26',
   roles: '27',
   callTypes: '28',
