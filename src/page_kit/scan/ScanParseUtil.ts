@@ -44,6 +44,7 @@ function readLink(code: string) {
 }
 
 const holds = (code: string, ...marks: string[]) => marks.every((mark) => code.includes(mark));
+const after = (code: string, mark: string) => code.slice(code.lastIndexOf(mark) + mark.length).trim();
 
 /** Recognises scanned codes. What is not of the kind asked for gives null. */
 export const ScanParseUtil = {
@@ -51,6 +52,19 @@ export const ScanParseUtil = {
   isDAvu: (code: string) => holds(code, 'SOFTWARE', 'SN', '_M'),
   /** The label of a box that collects a machine's data. */
   isZAve: (code: string) => holds(code, 'SOFTWARE', 'SN', '_S'),
+  /** Whether that box sends its data by itself, without a main station. */
+  isFourGBox: (code: string) => holds(code, 'BOX-4G'),
+  /** The serial number of a box that collects a machine's data. */
+  getZAveId: (code: string) => (ScanParseUtil.isZAve(code) ? after(code, holds(code, 'SN:') ? 'SN:' : 'SN') : null),
+  /** The serial number of a main station; for want of one, its pages say `not_main_station`. */
+  parseMainStationQrCode: (code: string) => (holds(code, 'SOFTWARE', '_M', 'SN:') ? after(code, 'SN:') : null),
+
+  /** The code of a packing box: printed as it is, or in a link. */
+  parsePackingBoxLabel(code: string) {
+    if (!code.startsWith('http')) return code;
+    const link = readLink(code);
+    return link && (link.query.packCode ?? '');
+  },
 
   /** What a web page shows to be signed in by the phone. */
   getWebLoginUUID(code: string) {
