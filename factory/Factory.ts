@@ -7,7 +7,7 @@ import { createAdaptorServer } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { accounts, factories } from './accounts';
-import { type Call, expand, Page, Refusal, type Route } from './area';
+import { Answer, type Call, expand, Refusal, type Route } from './area';
 import { Cloud } from './Cloud';
 import { serveDist } from './dist';
 import { objectStore } from './objects';
@@ -195,7 +195,7 @@ export class Factory {
     const cloud = this.#cloud;
     const call = { params, need, json, cloud, origin: new URL(c.req.url).origin };
     const data = await route.answer(route.login ? { ...call, ...signedIn() } : (call as Call));
-    return reply(c, data instanceof Page ? data : { data: data ?? null });
+    return reply(c, data instanceof Answer ? data : { data: data ?? null });
 
     function signedIn() {
       const account = cloud.logins.get(params.key ?? headers.key ?? '') ?? raise(new Refusal('登录已过期，请重新登录', '2'));

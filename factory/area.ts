@@ -56,13 +56,21 @@ export const open = {
   post: (path: string, answer: (call: OpenCall) => unknown) => route('POST', path, answer, false),
 };
 
+/** What an answer holds beside its `data`. */
+export class Answer {
+  constructor(fields: object = {}) {
+    Object.assign(this, fields);
+  }
+}
+
 /** One page of a long list, for the field `pageIndex` that the app sends. */
-export class Page {
+export class Page extends Answer {
   readonly data: unknown[];
   readonly generalPage: number;
   readonly currentPage: number;
 
   constructor(rows: unknown[], pageIndex = '1', size = 20) {
+    super();
     this.currentPage = Number(pageIndex);
     this.generalPage = Math.ceil(rows.length / size);
     this.data = rows.slice((this.currentPage - 1) * size, this.currentPage * size);

@@ -1,6 +1,8 @@
 /** What differs from one deployment to the next: `settings.json`, which lies beside `index.html`. Addresses may be relative to it. */
 export interface Settings {
   accountServer: string;
+  /** Shows office files as web pages. */
+  documentServer: string;
   ossBucketName: string;
   objectStore: string;
   partnerWebSocket: string;
@@ -17,7 +19,15 @@ export interface Settings {
   hostUserChannel: string;
 }
 
-const addresses = ['accountServer', 'objectStore', 'partnerWebSocket', 'partnerFiles', 'staticWeb', 'installationVideo'] as const;
+const addresses = [
+  'accountServer',
+  'documentServer',
+  'objectStore',
+  'partnerWebSocket',
+  'partnerFiles',
+  'staticWeb',
+  'installationVideo',
+] as const;
 
 async function read(): Promise<Settings> {
   const reply = await fetch('settings.json');

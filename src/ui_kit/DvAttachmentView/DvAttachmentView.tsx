@@ -1,0 +1,30 @@
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { DvUnderlineButton } from '../DvUnderlineButton/DvUnderlineButton';
+import style from './DvAttachmentView.module.css';
+
+export interface Attachment {
+  fileName: string | null;
+  /** Asked for when the file is opened: it may hold the login. */
+  address: () => string | Promise<string>;
+}
+
+interface Props {
+  title: string;
+  files: Attachment[];
+}
+
+const open = async ({ fileName, address }: Attachment) => FilePreviewUtil.previewFile(fileName ?? '', await address());
+
+/** The files that belong to a record: a tap shows one in full. */
+export const DvAttachmentView = ({ title, files }: Props) => (
+  <div class={style.row}>
+    <span>{title}</span>
+    <div class={style.files}>
+      {files.map((file, i) => (
+        <DvUnderlineButton key={i} class={style.file} onTap={() => void open(file)}>
+          {file.fileName}
+        </DvUnderlineButton>
+      ))}
+    </div>
+  </div>
+);

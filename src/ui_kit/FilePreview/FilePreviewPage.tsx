@@ -1,0 +1,32 @@
+import { page } from '@/core_kit/pages/page';
+import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
+import { DvHeadBar } from '../DvHeadBar/DvHeadBar';
+import { DvHorizontalProgressBar } from '../DvHorizontalProgressBar/DvHorizontalProgressBar';
+import { DvScaffold } from '../DvScaffold/DvScaffold';
+import { DvSpinner } from '../DvSpinner/DvSpinner';
+import { DvWebView } from '../DvWebView/DvWebView';
+import { FilePreviewController } from './FilePreviewController';
+import { PdfView } from './PdfView';
+import style from './FilePreviewPage.module.css';
+
+function Content({ of: { title, isLoading, progress, pdf, text, address, failure } }: { of: FilePreviewController }) {
+  if (isLoading) {
+    return (
+      <div class={style.file}>
+        {progress !== undefined && <DvHorizontalProgressBar class={style.progress} value={progress} color="var(--primary)" />}
+        <DvSpinner />
+      </div>
+    );
+  }
+  if (failure) return <DvEmptyView text={failure} />;
+  if (pdf) return <PdfView {...pdf} />;
+  if (address) return <DvWebView title={title} url={address} keepsData />;
+  return <pre class={`${style.file} ${style.text}`}>{text}</pre>;
+}
+
+/** Shows a file that is no picture: a text, a PDF, or what the document service makes of an office file. */
+export const FilePreviewPage = page(FilePreviewController, ({ controller }) => (
+  <DvScaffold head={<DvHeadBar title={controller.title} />}>
+    <Content of={controller} />
+  </DvScaffold>
+));
