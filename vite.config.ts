@@ -5,6 +5,7 @@ import { shortClassName } from './build/classNames.ts';
 import { controls } from './build/controls.ts';
 import { head } from './build/head.ts';
 import { kitLayers } from './build/kitLayers.ts';
+import { licenses } from './build/licenses.ts';
 import { pageLoader } from './build/pageLoader.ts';
 import { pictures } from './build/pictures.ts';
 import { pressStart } from './build/pressStart.ts';
@@ -15,7 +16,7 @@ const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit)\//;
 
 export default defineConfig(({ command }) => ({
   base: './',
-  plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), pressStart(), startSize()],
+  plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), pressStart(), startSize(), licenses()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },

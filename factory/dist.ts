@@ -29,6 +29,7 @@ export function serveDist(dist: string) {
     const headers = {
       'cache-control': c.req.path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
       etag: file.etag,
+      ...(path === `${root}index.html` && { 'content-security-policy': "frame-ancestors 'none'" }),
     };
     if (c.req.header('if-none-match') === file.etag) return c.body(null, 304, headers);
     return send(c, file.bytes, { ...headers, 'content-type': getMimeType(path) ?? 'application/octet-stream' }, file.zipped);
