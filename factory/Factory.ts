@@ -11,6 +11,7 @@ import { Answer, type Call, expand, Refusal, type Route } from './area';
 import { Cloud } from './Cloud';
 import { serveDist } from './dist';
 import { objectStore } from './objects';
+import { PriceFeed } from './PriceFeed';
 import { reply } from './reply';
 import { plantTypes, type PlantType } from './store/Plant';
 
@@ -68,6 +69,7 @@ export class Factory {
   #log: Received[] = [];
   #faults: { path: string; fault: Fault; left: number }[] = [];
   #server: Server;
+  readonly prices: PriceFeed;
 
   constructor(routes: Route[], dist?: string) {
     const app = new Hono<Env>();
@@ -102,6 +104,7 @@ export class Factory {
       return this.#cry(c, `${error.name} in`, 500);
     });
     this.#server = createAdaptorServer(app) as Server;
+    this.prices = new PriceFeed(this.#server);
   }
 
   async listen(port: number) {
@@ -112,6 +115,7 @@ export class Factory {
   }
 
   async close() {
+    this.prices.cut();
     this.#server.closeAllConnections();
     this.#server.close();
     await once(this.#server, 'close');

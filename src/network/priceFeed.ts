@@ -1,0 +1,8 @@
+import { SwitchServerUtil } from '@/account/SwitchServerUtil';
+import { DvWebSocket } from '@/core_kit/http/DvWebSocket';
+
+/** The partner's live prices of raw materials; `token` is what its server gave for the instruments to hear of. */
+export async function priceFeed(token: string, listener: ConstructorParameters<typeof DvWebSocket>[1]) {
+  const server = new URL(await SwitchServerUtil.getBKWsServer(), document.baseURI).href.replace(/^http/, 'ws').replace(/\/$/, '');
+  return new DvWebSocket(`${server}/ctp/webSocket?token=${encodeURIComponent(token)}`, listener);
+}
