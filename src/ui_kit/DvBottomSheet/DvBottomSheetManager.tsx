@@ -1,14 +1,11 @@
+import type { ComponentChild } from 'preact';
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { DateRangeOptions } from '../DvDatePicker/DvDateRangePickerBottomSheet';
 import type { DateTimeOptions } from '../DvDatePicker/DvDateTimePickerBottomSheet';
-import { DvIntl } from '../DvIntl';
+import type { LinkageItem, LinkageOptions } from '../DvDatePicker/DvLinkagePickerBottomSheet';
 import { DvActionListBottomSheet } from './DvActionListBottomSheet';
 import { showModalDvBottomSheet } from './DvBottomSheet';
-
-const dateTimeFormat = (withMinute: boolean) => {
-  const { date_format_ymd_2, hh, mm_points } = DvIntl.currentResource;
-  return [date_format_ymd_2, hh, ...(withMinute ? [mm_points] : [])].join();
-};
+import { DvBottomSheetView, type SheetButton } from './DvBottomSheetView';
 
 /** The app's standard bottom sheets. */
 export const DvBottomSheetManager = {
@@ -18,19 +15,43 @@ export const DvBottomSheetManager = {
       <DvActionListBottomSheet actions={actions} showCancel={showCancel} onSelect={close} />
     )),
 
-  /** Gives the first and the last day of a period; nothing when the user has left the sheet. */
+  /** A sheet with a title, for what no other one shows. The promise holds what it was closed with, or nothing when it was left. */
+  showBottomSheet: <T,>(
+    title: string,
+    view: (close: (result?: T) => void) => ComponentChild,
+    buttons?: (close: (result?: T) => void) => SheetButton[],
+  ) =>
+    showModalDvBottomSheet<T>(
+      (close) => (
+        <DvBottomSheetView title={title} buttons={buttons?.(close)} onClose={() => close()}>
+          {view(close)}
+        </DvBottomSheetView>
+      ),
+      { label: title },
+    ),
+
+  /** Gives where a period begins and ends, in days unless told otherwise; nothing when the user has left the sheet. */
   async showDateRangePicker(options: DateRangeOptions) {
     const sheet = await import('../DvDatePicker/DvDateRangePickerBottomSheet').finally(Loading.hold());
     return sheet.showDateRangePicker(options);
   },
 
-  /** The same with hours, and with minutes unless told otherwise. */
-  showDateTimeRangePicker: ({ withMinute = true, ...options }: DateRangeOptions & { withMinute?: boolean }) =>
-    DvBottomSheetManager.showDateRangePicker({ ...options, dateFormat: dateTimeFormat(withMinute) }),
+  /** The same to the minute. */
+  showDateTimeRangePicker: (options: DateRangeOptions) =>
+    DvBottomSheetManager.showDateRangePicker({ unit: 'minute', ...options }),
 
-  /** Gives a moment, to the minute; null when the user wants none, nothing when he has left the sheet. */
-  async showDateTimePicker(options: DateTimeOptions) {
+  /** Gives a day, or the first one of a month or a year; null when the user wants none, nothing when he has left the sheet. */
+  async showDatePicker(options: DateTimeOptions = {}) {
     const sheet = await import('../DvDatePicker/DvDateTimePickerBottomSheet').finally(Loading.hold());
-    return sheet.showDateTimePicker({ dateFormat: dateTimeFormat(true), ...options });
+    return sheet.showDateTimePicker(options);
+  },
+
+  /** The same to the minute, or to the second where that is asked for. */
+  showDateTimePicker: (options: DateTimeOptions = {}) => DvBottomSheetManager.showDatePicker({ unit: 'minute', ...options }),
+
+  /** Gives the chosen items, the first wheel's first; nothing when the user has left the sheet. */
+  async showLinkagePicker<T extends LinkageItem>(items: T[], options?: LinkageOptions) {
+    const sheet = await import('../DvDatePicker/DvLinkagePickerBottomSheet').finally(Loading.hold());
+    return sheet.showLinkagePicker(items, options);
   },
 };

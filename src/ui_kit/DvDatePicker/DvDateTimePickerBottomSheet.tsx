@@ -1,39 +1,39 @@
 import { useState } from 'preact/hooks';
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '../DvIntl';
 import { dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
-import style from './DvDatePicker.module.css';
+import { DvPickerSheet } from './DvPickerSheet';
 
 export interface DateTimeOptions extends DateWheels {
   title?: string;
-  /** Where the wheels start. */
-  value: Date;
+  /** Where the wheels start; now unless given. */
+  value?: Date | null;
   /** A button in place of the one that leaves the sheet: it answers that there is to be no time. */
   skipText?: string;
+  /** Says whether a confirmed time will do; if not, the sheet stays. */
+  accept?: (value: Date) => boolean;
 }
 
-function Sheet({ title, value, skipText, onClose, ...wheels }: DateTimeOptions & { onClose: (date?: Date | null) => void }) {
-  const { cancel, confirm2, please_choose_time_label } = DvIntl.currentResource;
-  const [date, setDate] = useState(() => dateWithin(value, wheels));
+interface Props extends DateTimeOptions {
+  title: string;
+  onClose: (date?: Date | null) => void;
+}
+
+function Sheet({ title, value, skipText, accept, onClose, ...wheels }: Props) {
+  const [date, setDate] = useState(() => dateWithin(value ?? new Date(), wheels));
   return (
-    <>
-      <header class={style.title}>
-        <DvInkWell class={style.button} onTap={() => onClose(skipText ? null : undefined)}>
-          {skipText ?? cancel}
-        </DvInkWell>
-        <h2>{title ?? please_choose_time_label}</h2>
-        <DvInkWell class={`${style.button} ${style.confirm}`} onTap={() => onClose(date)}>
-          {confirm2}
-        </DvInkWell>
-      </header>
+    <DvPickerSheet
+      title={title}
+      leftBtnText={skipText}
+      onLeftTap={() => onClose(skipText ? null : undefined)}
+      onConfirm={() => (accept?.(date) ?? true) && onClose(date)}
+    >
       <DvDateWidget {...wheels} value={date} onChange={setDate} />
-    </>
+    </DvPickerSheet>
   );
 }
 
 /** Lets the user choose a moment. The promise holds null when he wants none, and nothing when he has left the sheet. */
-export const showDateTimePicker = (options: DateTimeOptions) =>
-  showModalDvBottomSheet<Date | null>((close) => <Sheet {...options} onClose={close} />, {
-    label: options.title ?? DvIntl.currentResource.please_choose_time_label,
-  });
+export function showDateTimePicker({ title = DvIntl.currentResource.please_choose_time_label, ...options }: DateTimeOptions) {
+  return showModalDvBottomSheet<Date | null>((close) => <Sheet {...options} title={title} onClose={close} />, { label: title });
+}

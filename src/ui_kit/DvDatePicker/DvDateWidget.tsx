@@ -10,9 +10,11 @@ export interface DateBounds {
   maxDateTime?: Date | null;
 }
 
+const units = ['year', 'month', 'day', 'hour', 'minute', 'second'] as const;
+
 export interface DateWheels extends DateBounds {
-  /** One wheel for each part, from the year on; year, month and day unless given. */
-  dateFormat?: string;
+  /** What the last wheel turns; the first one turns the year. Days unless given. */
+  unit?: (typeof units)[number];
 }
 
 interface Props extends DateWheels {
@@ -21,13 +23,21 @@ interface Props extends DateWheels {
 }
 
 const boundsOf = ({ minDateTime, maxDateTime }: DateBounds) =>
-  [toWheels(minDateTime ?? new Date(1900, 0)), toWheels(maxDateTime ?? new Date(2100, 11, 31, 23, 59))] as const;
-const columnsOf = ({ dateFormat = DvIntl.currentResource.date_format_ymd_2 }: DateWheels) =>
-  DateTimeFormatter.splitDateFormat(dateFormat);
+  [minDateTime ?? new Date(1900, 0), maxDateTime ?? new Date(2100, 11, 31, 23, 59, 59)] as const;
+/** How each wheel writes its values. */
+function columnsOf({ unit = 'day' }: DateWheels) {
+  const { date_format_ymd_2, hh, mm_points, ss_seconds } = DvIntl.currentResource;
+  return [...DateTimeFormatter.splitDateFormat(date_format_ymd_2), hh, mm_points, ss_seconds].slice(0, units.indexOf(unit) + 1);
+}
 
 /** What the wheels show for a date: the parts that have none are cut off. */
-export const dateWithin = (date: Date, wheels: DateWheels) =>
-  fromWheels(intoRange(toWheels(date, columnsOf(wheels).length), ...boundsOf(wheels)));
+export function dateWithin(date: Date, wheels: DateWheels) {
+  const count = columnsOf(wheels).length;
+  const [min, max] = boundsOf(wheels);
+  const nearest = date < min ? min : date > max ? max : date;
+  const hasHours = count > 3; // a moment becomes the nearest possible one, while a day keeps its place in the month
+  return fromWheels(intoRange(toWheels(hasHours ? nearest : date, count), toWheels(min), toWheels(max)));
+}
 
 /** The same as a text: 2024-03-05 08:30 */
 export const dateText = (date: Date, wheels: DateWheels) => toSecond(date).slice(0, 1 + 3 * columnsOf(wheels).length);
@@ -35,8 +45,8 @@ export const dateText = (date: Date, wheels: DateWheels) => toSecond(date).slice
 /** Wheels for the parts of a date, which offer only what the bounds allow. */
 export function DvDateWidget({ value, onChange, ...wheels }: Props) {
   const columns = columnsOf(wheels);
-  const date = toWheels(value, columns.length);
-  const [min, max] = boundsOf(wheels);
+  const date = toWheels(dateWithin(value, wheels), columns.length);
+  const [min, max] = boundsOf(wheels).map((bound) => toWheels(bound)) as [number[], number[]];
   return (
     <div class={style.columns}>
       {columns.map((pattern, wheel) => {

@@ -9,9 +9,9 @@ interface Props {
   onChange: (value: number) => void;
 }
 
-const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 };
+const steps: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -5, PageDown: 5 };
 
-/** A wheel to turn with the finger. It comes to rest with one item in its middle. */
+/** A wheel to turn with the finger; a tap brings an item into the middle. It comes to rest with one item there. */
 export class DvPicker extends Component<Props> {
   private readonly wheel = createRef<HTMLDivElement>();
 
@@ -35,7 +35,8 @@ export class DvPicker extends Component<Props> {
   }
 
   private choose(value: number) {
-    if (value !== this.props.value && value in this.props.items) this.props.onChange(value);
+    const nearest = Math.max(0, Math.min(value, this.props.items.length - 1));
+    if (nearest !== this.props.value) this.props.onChange(nearest);
   }
 
   override render({ items, value }: Props) {
@@ -51,6 +52,10 @@ export class DvPicker extends Component<Props> {
           aria-valuetext={items[value]}
           class={style.wheel}
           onScroll={() => this.choose(this.middle)}
+          onClick={({ target, currentTarget }) => {
+            const place = [...currentTarget.children].indexOf(target as Element);
+            if (place >= 0) this.choose(place);
+          }}
           onKeyDown={(event) => {
             const step = steps[event.key];
             if (!step) return;
@@ -59,7 +64,7 @@ export class DvPicker extends Component<Props> {
           }}
         >
           {items.map((item, i) => (
-            <div key={item} class={`${style.item} ${i === value ? style.chosen : ''}`}>
+            <div key={i} class={`${style.item} ${i === value ? style.chosen : ''}`}>
               {item}
             </div>
           ))}

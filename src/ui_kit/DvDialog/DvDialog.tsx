@@ -1,9 +1,11 @@
+import type { ComponentChild } from 'preact';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { DvIntl } from '../DvIntl';
 import { DvSearchListView, type SearchListProps } from '../DvSearchListView/DvSearchListView';
 import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
+import type { ChooseOptions } from './DvChooseDialog';
 import { DvDialogCard } from './DvDialogCard';
 import { DvDialogField } from './DvDialogField';
 import style from './DvDialog.module.css';
@@ -23,7 +25,7 @@ interface MsgOptions {
   msgTextAlign?: 'left' | 'center' | 'right' | 'justify';
 }
 
-interface InputOptions extends Pick<TextFieldProps, 'hint' | 'maxLength' | 'multiline'> {
+interface InputOptions extends Pick<TextFieldProps, 'hint' | 'maxLength' | 'multiline' | 'type' | 'formatter'> {
   /** What the field begins with. */
   value?: string | null;
   /** Said of an empty text, which then is no answer; unless given, a text may be empty. */
@@ -33,56 +35,75 @@ interface InputOptions extends Pick<TextFieldProps, 'hint' | 'maxLength' | 'mult
 /** Asks or tells the user something. A tap beside a dialog and the back key leave it without an answer. */
 export const DvDialog = {
   /** True for the right button, false for the left one, nothing when the dialog was left. */
-  showConfirmDialog: (msg: string, { title, leftBtnText, rightBtnText, barrierDismissible }: ConfirmOptions = {}) =>
-    showOverlay<boolean>(
-      (close) => (
-        <DvDialogCard
-          title={title}
-          buttons={[
-            { text: leftBtnText ?? DvIntl.currentResource.cancel, onTap: () => close(false) },
-            { text: rightBtnText ?? DvIntl.currentResource.confirm2, onTap: () => close(true) },
-          ]}
-        >
-          <p class={style.message}>{msg}</p>
-        </DvDialogCard>
-      ),
-      { label: title ?? msg, dismissible: barrierDismissible },
-    ),
+  showConfirmDialog: (
+    msg: string,
+    { leftBtnText = DvIntl.currentResource.cancel, ...options }: ConfirmOptions = {},
+  ): Promise<boolean | undefined> =>
+    DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: msg }),
 
   /** True when the button closed it, nothing when the dialog was left. */
-  showMsgDialog: (msg: string, { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {}) =>
-    showOverlay<true>(
-      (close) => (
-        <DvDialogCard title={title} buttons={[{ text: btnText, onTap: () => close(true) }]}>
-          <p class={style.message} style={msgTextAlign && { textAlign: msgTextAlign, width: '100%' }}>
-            {msg}
-          </p>
-        </DvDialogCard>
-      ),
-      { label: title ?? msg },
+  showMsgDialog: (msg: string, { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {}): Promise<boolean | undefined> =>
+    DvDialog.showCustomDialog(
+      <p class={style.message} style={msgTextAlign && { textAlign: msgTextAlign, width: '100%' }}>
+        {msg}
+      </p>,
+      { title, label: msg, rightBtnText: btnText },
     ),
 
-  /** The text as it was typed; nothing when the dialog was left. */
-  showInputDialog: (title: string, { value, emptyHint, ...field }: InputOptions = {}) => {
-    let text = value ?? '';
-    return showOverlay<string>(
+  /** The same with any content. The left button shows where it has a text; `label` names a dialog without a title. */
+  showCustomDialog: (content: ComponentChild, options: ConfirmOptions & { label?: string } = {}) => {
+    const { title, label, leftBtnText, rightBtnText = DvIntl.currentResource.confirm2, barrierDismissible } = options;
+    return showOverlay<boolean>(
       (close) => (
         <DvDialogCard
           title={title}
           buttons={[
-            { text: DvIntl.currentResource.cancel, onTap: () => close() },
-            {
-              text: DvIntl.currentResource.confirm2,
-              onTap: () => (text || !emptyHint ? close(text) : DvToast.showNormal(emptyHint)),
-            },
+            ...(leftBtnText ? [{ text: leftBtnText, onTap: () => close(false) }] : []),
+            { text: rightBtnText, onTap: () => close(true) },
           ]}
         >
-          {/* oxlint-disable-next-line jsx-a11y/no-autofocus -- the field is all that the dialog is about */}
-          <DvDialogField {...field} value={text} autoFocus clearable onChange={(typed) => (text = typed)} />
+          {content}
         </DvDialogCard>
       ),
+      { label: title ?? label, dismissible: barrierDismissible },
+    );
+  },
+
+  /** The text as it was typed; nothing when the dialog was left. */
+  async showInputDialog(title: string, options?: InputOptions) {
+    const { cancel, confirm2 } = DvIntl.currentResource;
+    const decision = await DvDialog.showDecisionDialog(title, [cancel, confirm2], options);
+    return decision?.button === 1 ? decision.text : undefined;
+  },
+
+  /**
+   * Several ways to go on, and a text to each: the place of the button that was tapped, and what was typed. Only the last button
+   * insists on a text.
+   */
+  showDecisionDialog: (title: string, buttons: string[], { value, emptyHint, ...field }: InputOptions = {}) => {
+    let text = value ?? '';
+    return showOverlay<{ button: number; text: string }>(
+      (close) => {
+        const decide = (button: number) => {
+          const isMissing = !text && emptyHint !== undefined && button === buttons.length - 1;
+          if (isMissing) DvToast.showNormal(emptyHint);
+          else close({ button, text });
+        };
+        return (
+          <DvDialogCard title={title} buttons={buttons.map((name, button) => ({ text: name, onTap: () => decide(button) }))}>
+            {/* oxlint-disable-next-line jsx-a11y/no-autofocus -- the field is all that the dialog is about */}
+            <DvDialogField {...field} value={text} autoFocus clearable onChange={(typed) => (text = typed)} />
+          </DvDialogCard>
+        );
+      },
       { label: title },
     );
+  },
+
+  /** A whole number from 1 to 9999; nothing when the dialog was left. */
+  async showStepNumberDialog(title: string, value: number) {
+    const dialog = await import('./DvStepNumberDialog').finally(Loading.hold());
+    return dialog.showStepNumberDialog(title, value);
   },
 
   /** Gives the chosen entry and its place among the rows shown at that time; nothing when the list is empty or was left. */
@@ -94,6 +115,18 @@ export const DvDialog = {
           </div>
         ))
       : undefined,
+
+  /** One of some short texts, which stand as tiles; nothing when the dialog was left. */
+  async showReasonDialog<T>(title: string, list: T[], options?: ChooseOptions<T>) {
+    const dialog = await import('./DvChooseDialog').finally(Loading.hold());
+    return dialog.showReasonDialog(title, list, options);
+  },
+
+  /** Any number of them, in the order of the list; nothing when the dialog was left. */
+  async showChooseDialog<T>(title: string, list: T[], options?: ChooseOptions<T>) {
+    const dialog = await import('./DvChooseDialog').finally(Loading.hold());
+    return dialog.showChooseDialog(title, list, options);
+  },
 
   /** Blocks touches until the returned function is called. */
   showLoading: (msg = DvIntl.currentResource.loading_ing) => Loading.hold(0, msg),

@@ -1,15 +1,17 @@
 import { Component } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvIntl } from '../DvIntl';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
+import { titleOf } from './titleOf';
 import style from './DvSearchListView.module.css';
 
 export interface SearchListProps<T> {
   list: T[];
   /** The text of a row; without it, the entry itself or its title. */
   nameConvert?: (item: T, index: number) => string;
-  /** Shows a search field above the rows. */
+  /** Shows a search field above the rows; a list of ten or more has one unless told otherwise. */
   searchEnable?: boolean;
-  /** Whether the entry stays while this text is searched for. */
+  /** Whether the entry stays while this text is searched for; unless given, its row must hold the text. */
   onSearchItem?: (text: string, item: T) => boolean;
 }
 
@@ -18,23 +20,30 @@ interface Props<T> extends SearchListProps<T> {
   onTap: (item: T, index: number) => void;
 }
 
-const nameOf = (item: unknown) => (typeof item === 'string' ? item : ((item as { title?: string } | null)?.title ?? ''));
-
 /** Rows to choose one from, at most six in sight. */
 export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
   override state = { text: '' };
 
-  override render({ list, nameConvert = nameOf, searchEnable, onSearchItem, onTap }: Props<T>, { text }: { text: string }) {
-    const shown = text && onSearchItem ? list.filter((item) => onSearchItem(text, item)) : list;
+  private isFound(item: T, index: number) {
+    const { text } = this.state;
+    const { nameConvert = titleOf, onSearchItem } = this.props;
+    if (!text) return true;
+    if (onSearchItem) return onSearchItem(text, item);
+    return nameConvert(item, index).toLowerCase().includes(text.toLowerCase());
+  }
+
+  override render({ list, nameConvert = titleOf, searchEnable = list.length >= 10, onTap }: Props<T>, { text }: { text: string }) {
+    const shown = list.filter((item, index) => this.isFound(item, index));
     return (
       <>
         {searchEnable && <DvSearchBar value={text} cancel="never" onChange={(value) => this.setState({ text: value })} />}
-        <div class={style.list}>
+        <div class={`${style.list} ${searchEnable ? style.steady : ''}`}>
           {shown.map((item, index) => (
             <DvInkWell key={index} class={style.row} onTap={() => onTap(item, index)}>
               {nameConvert(item, index)}
             </DvInkWell>
           ))}
+          {shown.length === 0 && <p class={style.none}>{DvIntl.currentResource.no_data}</p>}
         </div>
       </>
     );

@@ -1,28 +1,22 @@
+import filter from 'assets/images/common/ic_saixuan_20_white.png';
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
-import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import type { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
-import { PagedList } from '@/page_kit/list/PagedList';
+import type { Action } from '@/page_kit/action/Action';
+import type { Filter } from '@/page_kit/list/Filter';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { RecordLists, whole } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
+import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
 
 const DAY = 86_400_000;
 const OPC = '5';
-
-class InfoModuleHomeState {
-  machineList: MonitoredMachine[] = [];
-  machine?: MonitoredMachine;
-  end = new Date();
-  start = new Date(this.end.getTime() - 30 * DAY);
-  titleList: InfoModuleEntity[] = [];
-  /** The key of the table: with another one, it begins again at its top and loads itself. */
-  choices = 0;
-}
 
 /** At most thirty whole days. */
 function isShortEnough({ start, end }: DateRange) {
@@ -32,17 +26,28 @@ function isShortEnough({ start, end }: DateRange) {
 }
 
 /** What one machine recorded with every shot. */
-export class InfoModuleHomeController extends DvPageController {
-  readonly state = new InfoModuleHomeState();
-  /** Every page is a table of its own. */
-  readonly pages = new PagedList<LmtReportEntity>(
-    (pageIndex) => this.getMonitorDataInfo(pageIndex),
-    () => this.update(),
+export class InfoModuleHomeController extends ListController<LmtReportEntity> {
+  readonly title = S.loaded.info_module;
+  private machines: MonitoredMachine[] = [];
+  private titles: InfoModuleEntity[] = [];
+  private end = new Date();
+  private start = new Date(this.end.getTime() - 30 * DAY);
+
+  private readonly machine = new OneOf('machineId', () => this.machines, { title: S.loaded.choose_device });
+  private readonly period: Filter = {
+    query: {},
+    column: (changed) => ({ title: S.loaded.time_label, onOpen: () => this.choosePeriod(changed) }),
+  };
+  override readonly filters = [this.machine, this.period];
+  /** None before there is a machine. */
+  readonly lists = new RecordLists<LmtReportEntity>(
+    this,
+    (page) => this.getMonitorDataInfo(page),
+    () => (this.machine.value ? whole : []),
   );
-  private machinesAsked?: Promise<void>;
 
   override onInit() {
-    this.machinesAsked = this.getAllMacDataSource();
+    void this.getAllMacDataSource();
     void this.getMonitorDataSort();
   }
 
@@ -51,81 +56,49 @@ export class InfoModuleHomeController extends DvPageController {
   }
 
   /** Machines that are connected by OPC record all that they have. */
-  get canChooseTitles() {
-    return this.state.machine?.connectWay !== OPC;
+  override get menu(): Action[] {
+    const machine = this.machines.find(({ titleId }) => titleId === this.machine.value?.titleId);
+    if (machine?.connectWay === OPC) return [];
+    return [{ text: S.loaded.filter_and_sort, icon: filter, run: () => this.chooseTitles() }];
   }
 
-  refresh = async () => {
-    await this.machinesAsked;
-    return this.state.machine?.titleId ? this.pages.refresh() : undefined;
-  };
-
-  chooseMachine(machine: MonitoredMachine) {
-    this.state.machine = machine;
-    this.loadAnew();
-  }
-
-  async handleTimeRangePicker() {
-    const { start, end } = this.state;
+  private async choosePeriod(changed: () => void) {
+    const { start, end } = this;
     const hint = S.loaded.info_module_time_label;
-    const range = await DvBottomSheetManager.showDateTimeRangePicker({
-      start,
-      end,
-      hint,
-      withMinute: false,
-      accept: isShortEnough,
-    });
+    const options = { start, end, hint, withMinute: false, accept: isShortEnough };
+    const range = await DvBottomSheetManager.showDateTimeRangePicker(options);
     if (!range) return;
-    Object.assign(this.state, range);
-    this.loadAnew();
+    Object.assign(this, range);
+    changed();
   }
 
-  /** Lets the user switch values on and off. The server keeps them so, and lays the table out anew. */
-  async chooseTitles() {
+  /** Lets the user switch values on and off. The server keeps them so, whatever he does next, and lays the table out anew. */
+  private async chooseTitles() {
     const { showTitleDrawer } = await import('./TitleDrawer').finally(Loading.hold());
-    const choice = await showTitleDrawer(this.state.titleList);
+    const choice = await showTitleDrawer(this.titles);
     // Without titles, none could be read: to save none would take the user's own from him.
-    if (choice === 'save' && this.state.titleList.length) await this.saveMonitorDataTitleSort();
-    if (choice === 'reset') await this.resetMonitorDataTitleSort();
-  }
-
-  private async saveMonitorDataTitleSort() {
-    const { code } = await this.send(InfoModuleApi.saveMonitorDataTitleSort(this.state.titleList));
-    if (code === '1') this.showChosenTitles();
-  }
-
-  private async resetMonitorDataTitleSort() {
-    const { code } = await this.send(InfoModuleApi.resetMonitorDataTitleSort());
-    if (code !== '1') return;
-    void this.getMonitorDataSort();
-    this.showChosenTitles();
-  }
-
-  private showChosenTitles() {
-    DvToast.showSuccess(S.loaded.do_ok);
-    this.loadAnew();
-  }
-
-  private loadAnew() {
-    this.state.choices++;
-    this.update();
+    if (choice === 'save' && this.titles.length) return InfoModuleApi.saveMonitorDataTitleSort(this.titles).send();
+    if (choice !== 'reset') return undefined;
+    const response = await InfoModuleApi.resetMonitorDataTitleSort().send();
+    if (response.code === '1') void this.getMonitorDataSort();
+    return response;
   }
 
   private async getAllMacDataSource() {
     const { data } = await this.send(InfoModuleApi.equipmentNameInfo());
-    this.state.machineList = data ?? [];
-    this.state.machine = data?.[0];
+    this.machines = data ?? [];
     this.update();
   }
 
   private async getMonitorDataSort() {
     const { data } = await this.send(InfoModuleApi.getMonitorDataSort());
-    if (data) this.state.titleList = data;
+    if (data) this.titles = data;
   }
 
   private async getMonitorDataInfo(pageIndex: number) {
-    const { machine, start, end } = this.state;
-    const response = await this.send(InfoModuleApi.getMonitorDataInfo({ machineId: machine!.titleId, start, end, pageIndex }));
+    const { start, end } = this;
+    const machineId = this.machine.value?.titleId ?? '';
+    const response = await this.send(InfoModuleApi.getMonitorDataInfo({ machineId, start, end, pageIndex }));
     // How many pages there are is known only from the second one on.
     const generalPage = pageIndex === 1 ? 2 : response.generalPage;
     return { ...response, generalPage, data: response.data && [response.data] };

@@ -1,0 +1,62 @@
+import { useState } from 'preact/hooks';
+import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
+import { DvIntl } from '../DvIntl';
+import { DvPicker } from './DvPicker';
+import { DvPickerSheet } from './DvPickerSheet';
+import style from './DvDatePicker.module.css';
+
+export interface LinkageItem {
+  title: string;
+  /** What the next wheel offers while this item is chosen. */
+  children?: this[];
+}
+
+export interface LinkageOptions {
+  title?: string;
+  /** How many wheels there are; one unless given. */
+  columnCount?: number;
+}
+
+interface Props<T> extends Required<LinkageOptions> {
+  items: T[];
+  onClose: (chosen?: T[]) => void;
+}
+
+/** The wheels' items, for the places that are chosen. */
+const columnsOf = <T extends LinkageItem>(items: T[], places: number[]) =>
+  places.reduce<T[][]>((columns, _, i) => {
+    const parent = i ? columns[i - 1]![places[i - 1]!] : undefined;
+    return [...columns, i ? ((parent?.children as T[] | undefined) ?? []) : items];
+  }, []);
+
+function Sheet<T extends LinkageItem>({ title, items, columnCount, onClose }: Props<T>) {
+  const [places, setPlaces] = useState(() => Array.from({ length: columnCount }, () => 0));
+  const columns = columnsOf(items, places);
+  const chosen = columns.flatMap((column, i) => column[places[i]!] ?? []);
+  return (
+    <DvPickerSheet title={title} onLeftTap={() => onClose()} onConfirm={() => onClose(chosen)}>
+      <div class={style.columns}>
+        {columns.map((column, i) => (
+          <DvPicker
+            key={i}
+            items={column.map((item) => item.title)}
+            value={places[i]!}
+            onChange={(place) => setPlaces(places.map((other, j) => (j < i ? other : j > i ? 0 : place)))}
+          />
+        ))}
+      </div>
+    </DvPickerSheet>
+  );
+}
+
+/**
+ * Lets the user choose an item on each wheel; what the first offers decides what the second does. The promise holds the chosen
+ * items, the first wheel's first, or nothing when the sheet was left. A wheel that offers nothing gives none.
+ */
+export function showLinkagePicker<T extends LinkageItem>(items: T[], options: LinkageOptions = {}) {
+  const { title = DvIntl.currentResource.please_choose, columnCount = 1 } = options;
+  return showModalDvBottomSheet<T[]>(
+    (close) => <Sheet items={items} title={title} columnCount={columnCount} onClose={close} />,
+    { label: title },
+  );
+}

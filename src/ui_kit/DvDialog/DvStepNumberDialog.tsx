@@ -1,0 +1,33 @@
+import { useState } from 'preact/hooks';
+import { showOverlay } from '@/core_kit/overlay/overlay';
+import { DvIntl } from '../DvIntl';
+import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
+import { DvDialogCard } from './DvDialogCard';
+import style from './DvDialog.module.css';
+
+interface Props {
+  title: string;
+  value: number;
+  onClose: (value?: number) => void;
+}
+
+function StepNumberDialog({ title, value, onClose }: Props) {
+  const [number, setNumber] = useState(value);
+  const { cancel, confirm2 } = DvIntl.currentResource;
+  return (
+    <DvDialogCard
+      title={title}
+      buttons={[
+        { text: cancel, onTap: () => onClose() },
+        { text: confirm2, onTap: () => onClose(number) },
+      ]}
+    >
+      <div class={style.stepper}>
+        <DvStepNumberBar label={title} value={number} onChange={setNumber} />
+      </div>
+    </DvDialogCard>
+  );
+}
+
+export const showStepNumberDialog = (title: string, value: number) =>
+  showOverlay<number>((close) => <StepNumberDialog title={title} value={value} onClose={close} />, { label: title });
