@@ -5,7 +5,9 @@ import { DvFilePicker } from '../DvFilePicker';
 import { DvBottomSheetManager } from './DvBottomSheetManager';
 
 const rows = (count: number) =>
-  Array.from({ length: count }, (_, i) => <DvDetailsItemView key={i} title={`${S.loaded.product_name} ${i + 1}`} value="仪表台骨架 左" />);
+  Array.from({ length: count }, (_, i) => (
+    <DvDetailsItemView key={i} title={`${S.loaded.product_name} ${i + 1}`} value="仪表台骨架 左" />
+  ));
 
 export default {
   actions: () => (
@@ -13,7 +15,12 @@ export default {
       <DemoOpener text="3" open={() => DvBottomSheetManager.showActionList([S.loaded.edit, S.loaded.delete, S.loaded.more])} />
       <DemoOpener
         text="12"
-        open={() => DvBottomSheetManager.showActionList(Array.from({ length: 12 }, (_, i) => `注塑机 A${i + 1}`), true)}
+        open={() =>
+          DvBottomSheetManager.showActionList(
+            Array.from({ length: 12 }, (_, i) => `注塑机 A${i + 1}`),
+            true,
+          )
+        }
       />
     </>
   ),

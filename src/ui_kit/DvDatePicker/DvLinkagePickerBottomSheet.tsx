@@ -55,8 +55,7 @@ function Sheet<T extends LinkageItem>({ title, items, columnCount, onClose }: Pr
  */
 export function showLinkagePicker<T extends LinkageItem>(items: T[], options: LinkageOptions = {}) {
   const { title = DvIntl.currentResource.please_choose, columnCount = 1 } = options;
-  return showModalDvBottomSheet<T[]>(
-    (close) => <Sheet items={items} title={title} columnCount={columnCount} onClose={close} />,
-    { label: title },
-  );
+  return showModalDvBottomSheet<T[]>((close) => <Sheet items={items} title={title} columnCount={columnCount} onClose={close} />, {
+    label: title,
+  });
 }

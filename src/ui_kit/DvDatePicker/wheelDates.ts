@@ -2,14 +2,10 @@
 export type WheelDate = number[];
 
 export const toWheels = (date: Date, wheels = 6): WheelDate =>
-  [
-    date.getFullYear(),
-    date.getMonth() + 1,
-    date.getDate(),
-    date.getHours(),
-    date.getMinutes(),
-    date.getSeconds(),
-  ].slice(0, wheels);
+  [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds()].slice(
+    0,
+    wheels,
+  );
 export const fromWheels = ([year, month = 1, day = 1, hour = 0, minute = 0, second = 0]: WheelDate) =>
   new Date(year!, month - 1, day, hour, minute, second);
 

@@ -2,7 +2,9 @@ import { S } from '@/resources/S';
 import { DemoOpener } from '../DemoOpener';
 import { DvDialog } from './DvDialog';
 
-const reasons = ['缩水', '飞边', '气泡', '划伤', '色差', '变形（超出图纸公差）', '缺胶', '熔接痕', '顶白', '黑点'].map((title) => ({ title }));
+const reasons = ['缩水', '飞边', '气泡', '划伤', '色差', '变形（超出图纸公差）', '缺胶', '熔接痕', '顶白', '黑点'].map(
+  (title) => ({ title }),
+);
 const customers = Array.from({ length: 5000 }, (_, i) => `澄湖电器 ${i + 1}`);
 
 export default {
@@ -10,7 +12,9 @@ export default {
     <>
       <DemoOpener
         text={S.loaded.cancel}
-        open={() => DvDialog.showConfirmDialog(S.loaded.sure_to_delete_the_apply_of_unqualified_product, { title: S.loaded.delete })}
+        open={() =>
+          DvDialog.showConfirmDialog(S.loaded.sure_to_delete_the_apply_of_unqualified_product, { title: S.loaded.delete })
+        }
       />
       <DemoOpener text={S.loaded.me_is_know} open={() => DvDialog.showMsgDialog(S.loaded.qrcode_refresh_again_hint)} />
     </>
@@ -50,9 +54,7 @@ export default {
       <DemoOpener text={S.loaded.bad_reason} open={() => DvDialog.showReasonDialog(S.loaded.bad_reason, reasons)} />
       <DemoOpener
         text={S.loaded.reject_detail}
-        open={() =>
-          DvDialog.showChooseDialog(S.loaded.reject_detail, reasons, { isChosen: ({ title }) => title === '飞边' })
-        }
+        open={() => DvDialog.showChooseDialog(S.loaded.reject_detail, reasons, { isChosen: ({ title }) => title === '飞边' })}
       />
     </>
   ),

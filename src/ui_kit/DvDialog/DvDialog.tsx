@@ -42,7 +42,10 @@ export const DvDialog = {
     DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: msg }),
 
   /** True when the button closed it, nothing when the dialog was left. */
-  showMsgDialog: (msg: string, { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {}): Promise<boolean | undefined> =>
+  showMsgDialog: (
+    msg: string,
+    { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {},
+  ): Promise<boolean | undefined> =>
     DvDialog.showCustomDialog(
       <p class={style.message} style={msgTextAlign && { textAlign: msgTextAlign, width: '100%' }}>
         {msg}

@@ -32,7 +32,10 @@ export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
     return nameConvert(item, index).toLowerCase().includes(text.toLowerCase());
   }
 
-  override render({ list, nameConvert = titleOf, searchEnable = list.length >= 10, onTap }: Props<T>, { text }: { text: string }) {
+  override render(
+    { list, nameConvert = titleOf, searchEnable = list.length >= 10, onTap }: Props<T>,
+    { text }: { text: string },
+  ) {
     const shown = list.filter((item, index) => this.isFound(item, index));
     return (
       <>
