@@ -20,9 +20,10 @@ test.describe('on the third of May', () => {
     await page.goto('/#/AlertRecord');
     await scrollToEnd(page);
     await expect.poll(() => asked().length).toBe(2);
-    const week = { machineId: '', startTime: '2024-04-26 17:30', endTime: '2024-05-03 17:30' };
+    const week = { startTime: '2024-04-26 17:30', endTime: '2024-05-03 17:30' };
     expect(asked()).toMatchObject([week, week]);
     expect(asked().map((query) => query.page)).toEqual(['1', '2']);
+    expect(asked()[0]).not.toHaveProperty('machineId');
 
     const { id, name } = factory.store.plants.IMM.machines[1]!;
     await button(page, '全部设备').click();
@@ -31,14 +32,14 @@ test.describe('on the third of May', () => {
     await expect(rows(page).filter({ hasNotText: name })).toHaveCount(0);
     expect(asked().at(-1)).toMatchObject({ ...week, machineId: id, page: '1' });
 
-    await page.getByTitle('结束时间').click();
+    await button(page, '2024-05-03 17:30').click();
     await turn(page, 1, 'ArrowUp');
     await button(page, '确认').click();
     await expect(page.getByText('结束时间不能早于开始时间')).toBeVisible();
     await page.getByRole('dialog').getByRole('button', { name: '2024-04-26' }).click();
     await turn(page, 1, 'ArrowUp');
     await button(page, '确认').click();
-    await expect(page.getByTitle('开始时间')).toHaveText('2024-03-26 17:30');
+    await expect(button(page, '2024-03-26 17:30')).toBeVisible();
     await expect
       .poll(() => asked().at(-1))
       .toMatchObject({ machineId: id, startTime: '2024-03-26 17:30', endTime: '2024-04-03 17:30', page: '1' });

@@ -103,14 +103,15 @@ test('keeps the columns as the user arranges them', async ({ page, factory }) =>
   await expect(title(page, '次品数')).toHaveCount(0);
 });
 
-test('leaves the table as it was when the server refuses', async ({ page, factory }) => {
+test('says that the records of another shift could not be read, and tries again', async ({ page, factory }) => {
   await open(page, factory);
   await expect(rows(page)).toHaveCount(12);
-  factory.answer('GET/getProductionRecords', { code: '0', msg: '报表服务繁忙' });
+  factory.answer('GET/getProductionRecords', { code: '0', msg: '报表服务繁忙' }, { times: 1 });
   await filter(page, '全部班次').tap();
   await page.getByRole('menuitem', { name: '夜班' }).tap();
-  await expect(page.getByText('报表服务繁忙')).toBeVisible();
-  await expect(rows(page)).toHaveCount(12);
+  await expect(rows(page)).toHaveCount(0);
+  await filter(page, '重新加载').tap();
+  await expect(rows(page).filter({ hasText: '夜班' })).not.toHaveCount(0);
 });
 
 test('saves no columns that it could not read', async ({ page, factory }) => {

@@ -34,8 +34,8 @@ function alarmsOf(machine: Machine, from: number, to: number) {
     }));
 }
 
-function alarms({ plant, need }: Call) {
-  const wanted = need('machineId');
+function alarms({ plant, params, need }: Call) {
+  const wanted = params.machineId;
   const [from, to] = [need('startTime'), need('endTime')].map((text) => new Date(text).getTime());
   const rows = plant.machines
     .filter(({ id, group }) => !wanted || id === wanted || group.id === wanted)

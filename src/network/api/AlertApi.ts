@@ -1,20 +1,12 @@
 import { AlertRecordEntity } from '@/entity/record/AlertRecordEntity';
-import { Api } from '../Api';
-
-interface AlertQuery {
-  /** A machine or a group of them; empty for all. */
-  machineId: string;
-  /** As yyyy-MM-dd HH:mm */
-  startTime: string;
-  endTime: string;
-  page: number;
-}
+import { Api, type Values } from '../Api';
 
 export const AlertApi = {
-  getMachineAlertList: (query: AlertQuery) =>
+  /** `machineId` is a machine or a group of them. */
+  getMachineAlertList: (query: Values) =>
     Api.get(
       { cnc: 'nimbra_cnc_device_data_handle/v1/cnc/GET/listMachineAlarm', other: 'v2/GET/listMachineAlert' },
       AlertRecordEntity.list,
-      { query: { ...query } },
+      { query },
     ),
 };

@@ -7,7 +7,7 @@ import { StopDetails } from '@/entity/stop/StopDetails';
 import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
-import { Api, type Path } from '../Api';
+import { Api, type Path, type Values } from '../Api';
 import { convert } from '../convert';
 
 const pathOf = (operation: string, imm = 'v2', other = 'v1'): Path => ({
@@ -15,16 +15,6 @@ const pathOf = (operation: string, imm = 'v2', other = 'v1'): Path => ({
   other: `nimbra_cnc_info_manage/${other}/{type}/${operation}`,
 });
 const masked = { showLoading: true, showLoadingDelay: 0 };
-
-interface StopsQuery {
-  page: number;
-  /** Ids joined by commas; none stands for all machines. */
-  macId?: string;
-  /** "0" this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
-  timeType?: string;
-  startTime?: string;
-  endTime?: string;
-}
 
 export interface NewStop {
   /** Ids joined by commas. */
@@ -37,11 +27,9 @@ export interface NewStop {
 
 /** Times in which machines stand still. */
 export const StopRecordApi = {
-  downtimeRecord: (query: StopsQuery) =>
-    Api.get(pathOf('GET/downtimeRecord'), StopRecordListEntity.list, { query: { ...query } }),
-
-  stopRainbowBarData: (query: { machineId: string; timeType: string; customStartTime?: string; customEndTime?: string }) =>
-    Api.get(pathOf('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
+  /** `timeType` is "0" for this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
+  downtimeRecord: (query: Values) => Api.get(pathOf('GET/downtimeRecord'), StopRecordListEntity.list, { query }),
+  stopRainbowBarData: (query: Values) => Api.get(pathOf('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
 
   /** The stops that have not ended, of one machine or of all. */
   getStopRecordList: (macId: string | null) =>

@@ -1,5 +1,6 @@
 import { useState } from 'preact/hooks';
 import { toDay } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
@@ -58,16 +59,21 @@ export class Days {
     return [current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom];
   }
 
-  /** Asks for the days where they are the user's own. False when he has left the question. */
+  /** The user wants days of his own, and has not said which. */
+  get areMissing() {
+    return this.isOwn && !this.start;
+  }
+
+  /** Asks for the days where they are the user's own. When he leaves the question, those that he chose before count. */
   async choose(tag: number) {
     this.chosen = tag;
-    if (tag !== own) return true;
+    if (!this.isOwn) return;
     const { start = new Date(), end = start } = this;
     const shifts = this.shifts();
     let { shift } = this;
     const top = shifts.length > 0 && <Shifts shifts={shifts} value={shift} onChange={(place) => (shift = place)} />;
     const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top });
     if (range) Object.assign(this, range, { shift });
-    return Boolean(range);
+    if (this.areMissing) DvToast.showNormal(S.loaded.please_choose_start_and_endTime);
   }
 }

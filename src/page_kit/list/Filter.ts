@@ -13,6 +13,8 @@ export interface Filter {
 
 /** What several kinds of filters can do. */
 export interface FilterRules {
+  /** What the column is called as long as there is nothing to choose. */
+  title?: string;
   /** The phone remembers the choice under this name. */
   saveKey?: string;
   /** Nobody can change it now: the column is grey. */

@@ -52,27 +52,28 @@ export abstract class ListController<Row extends object, Args extends object = o
   }
 
   override onInit() {
-    void this.count();
+    void this.readAround();
   }
 
   /** Something has changed: these lists are read anew, or all, and the user stays where he is. */
   reload(tabs?: string[]) {
     this.lists.reload(tabs);
-    void this.count();
+    void this.readAround();
   }
 
   /** The filters ask for other records. */
   readonly restart = () => {
     this.lists.restart();
-    void this.count();
+    void this.readAround();
   };
 
   async chooseDays(tag: number) {
     const choosing = this.days!.choose(tag);
     this.update();
-    if (await choosing) this.restart();
+    await choosing;
+    this.restart();
   }
 
-  /** Asks which tabs there are, or what stands at them. */
-  protected async count() {}
+  /** Reads what stands around the lists: which tabs there are, how many records wait in each. */
+  async readAround() {}
 }

@@ -1,4 +1,5 @@
 import type { ComponentChild, ComponentChildren } from 'preact';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
@@ -70,12 +71,17 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
       {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />}
       {days && <DvSelectTag tags={days.tags} value={days.chosen} onChange={(tag) => void controller.chooseDays(tag)} />}
       {children}
-      <RecordListsView
-        of={lists}
-        row={Line}
-        shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
-        linesOf={linesOf}
-      />
+      {days?.areMissing ? (
+        <DvEmptyView />
+      ) : (
+        <RecordListsView
+          of={lists}
+          row={Line}
+          shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
+          linesOf={linesOf}
+          onPull={() => void controller.readAround()}
+        />
+      )}
       {button && <DvFloatingButton type="add" label={button.text} disabled={button.disabled} onTap={button.onTap} />}
     </div>
   );

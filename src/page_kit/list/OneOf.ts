@@ -35,9 +35,9 @@ export class OneOf implements Filter {
   }
 
   column(changed: () => void) {
-    const { locked, refusal } = this.rules;
+    const { title, locked, refusal } = this.rules;
     return {
-      title: this.value?.name ?? this.value?.title,
+      title: this.value?.name ?? this.value?.title ?? title,
       chosenId: this.value?.titleId,
       options: this.options(),
       disabled: locked?.(),

@@ -7,7 +7,8 @@ export interface Tab {
   title: string;
   count?: number | null;
 }
-const whole: Tab[] = [{ id: '', title: '' }];
+/** For a page with a single list. */
+export const whole: Tab[] = [{ id: '', title: '' }];
 
 /** The lists of a page: one for each tab, made when it first shows, or a single one without tabs. */
 export class RecordLists<Row extends object> {

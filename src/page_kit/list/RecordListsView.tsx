@@ -12,6 +12,8 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   shared: Shared;
   /** Leaves out records, or puts heads between them. */
   linesOf?: (rows: Row[]) => Line[];
+  /** The user has pulled a list down, to see what is new. */
+  onPull?: () => void;
   /** Stays between the tabs and their lists. */
   children?: ComponentChildren;
 }
@@ -20,7 +22,7 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
 export function RecordListsView<Row extends object, Shared extends object, Line extends object = Row>(
   props: Props<Row, Line, Shared>,
 ) {
-  const { of: lists, row, shared, linesOf = (rows) => rows as object[] as Line[], children } = props;
+  const { of: lists, row, shared, linesOf = (rows) => rows as object[] as Line[], onPull, children } = props;
   const { tabs, place } = lists;
   const draw = (tab: string) => {
     const list = lists.of(tab);
@@ -29,6 +31,10 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
         <DvSelfLoadingList<Line, Shared & { tab: string }>
           key={list}
           {...listProps(list)}
+          onRefresh={() => {
+            if (list.rows.length) onPull?.(); // else it is read for the first time
+            return list.refresh();
+          }}
           rows={linesOf(list.rows)}
           row={row}
           shared={{ ...shared, tab }}

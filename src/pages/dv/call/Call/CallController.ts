@@ -70,7 +70,7 @@ export class CallController extends ListController<CallListEntity, object, Devic
     ];
   }
 
-  protected override count() {
+  override readAround() {
     return this.lookUps.ask('count', this.send(CallApi.getCallQty(this.query)), (counts) => {
       this.counts = counts;
       this.update();

@@ -1,124 +1,104 @@
+import filter from 'assets/images/rawMaterial/ic_shuaixuan.png';
 import { Loading } from '@/core_kit/overlay/Loading';
-import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
-import type { DropDownItem } from '@/entity/DropDownItem';
-import { joinPages, type LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ProductionRecordApi } from '@/network/api/ProductionRecordApi';
-import { PagedList } from '@/page_kit/list/PagedList';
+import type { Filter } from '@/page_kit/list/Filter';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DeviceHome } from '../HomeDetail/DeviceHome';
 
 const SEVEN_DAYS = 604_800_000;
 
-class HomeProductionState {
-  shiftOptions: DropDownItem[] = [];
-  /** None stands for all of them. */
-  shift?: DropDownItem;
-  minDate: Date | null = null;
-  readonly maxDate = new Date();
-  startDate = new Date(this.maxDate.getTime() - SEVEN_DAYS);
-  endDate = this.maxDate;
-  searchText?: string;
-  /** In the user's order, also before he has confirmed it. */
-  columns: ProductionReportSortEntity[] = [];
-  originalColumns: ProductionReportSortEntity[] = [];
-}
-
 /** What one machine has produced. */
-export class HomeProductionController extends DvPageController {
-  readonly state = new HomeProductionState();
-  /** Every page is a table of its own. */
-  readonly pages = new PagedList<LmtReportEntity>(
-    (currentPage) => this.getProductionRecords(currentPage),
-    () => this.update(),
-  );
+export class HomeProductionController extends ListController<LmtReportEntity, object, DeviceHome> {
+  readonly title = S.loaded.product_label;
+  private minDate: Date | null = null;
+  private readonly maxDate = new Date();
+  private startDate = new Date(this.maxDate.getTime() - SEVEN_DAYS);
+  private endDate = this.maxDate;
+  /** The product that the user searches for, by name, number or kind. */
+  private product?: string;
+  /** In the user's order, also before he has confirmed it. */
+  private columns: ProductionReportSortEntity[] = [];
+  private originalColumns: ProductionReportSortEntity[] = [];
 
-  constructor(
-    route: Route,
-    private readonly home: DeviceHome,
-  ) {
-    super(route);
-  }
+  private readonly shift = new OneOf(
+    'shiftId',
+    optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all_shifts),
+  );
+  private readonly period: Filter = {
+    query: {},
+    column: (changed) => ({ title: S.loaded.time_label, onOpen: () => this.choosePeriod(changed) }),
+  };
+  private readonly arrangement: Filter = {
+    query: {},
+    column: () => ({ title: S.loaded.screen, icon: filter, onOpen: () => this.arrangeColumns() }),
+  };
+  override readonly filters = [this.shift, this.period, this.arrangement];
+  readonly lists = new RecordLists<LmtReportEntity>(this, (page) => this.getProductionRecords(page));
 
   override onInit() {
-    void this.getItemsShiftData();
     void this.getNormalDropdownOptionOfYear();
     void this.getProductionReportSort();
   }
 
-  get report() {
-    return joinPages(this.pages.rows);
+  searchFor(product: string) {
+    this.product = product;
+    this.restart();
   }
 
-  chooseShift(shift: DropDownItem) {
-    this.state.shift = shift;
-    this.update();
-    void this.pages.refresh();
-  }
-
-  async choosePeriod() {
-    const { startDate: start, endDate: end, minDate: minDateTime, maxDate: maxDateTime } = this.state;
+  private async choosePeriod(changed: () => void) {
+    const { startDate: start, endDate: end, minDate: minDateTime, maxDate: maxDateTime } = this;
     const range = await DvBottomSheetManager.showDateRangePicker({ start, end, minDateTime, maxDateTime });
     if (!range) return;
-    Object.assign(this.state, { startDate: range.start, endDate: range.end });
-    void this.pages.refresh();
+    Object.assign(this, { startDate: range.start, endDate: range.end });
+    changed();
   }
 
-  async searchFor(text: string) {
-    this.state.searchText = text;
-    await this.pages.refresh().finally(Loading.hold());
-  }
-
-  /** Lets the user arrange the columns. The server keeps them so, and lays the table out anew. */
-  async arrangeColumns() {
-    const { state } = this;
+  /** Lets the user arrange the columns. The server keeps them so, whatever he does next, and lays the table out anew. */
+  private async arrangeColumns() {
     const { showSortDrawer } = await import('@/ui_kit/DvSortDrawer/DvSortDrawer').finally(Loading.hold());
     const confirmed = await showSortDrawer({
       title: S.loaded.filter_and_sort,
-      items: state.columns,
-      defaults: () => state.originalColumns,
-      onChange: (columns) => (state.columns = columns),
+      items: this.columns,
+      defaults: () => this.originalColumns,
+      onChange: (columns) => (this.columns = columns),
     });
     // None could be read, then: to save none would take the user's own from him.
-    if (confirmed?.length) void this.saveProductionReportTitleSort(confirmed);
-  }
-
-  private async saveProductionReportTitleSort(columns: ProductionReportSortEntity[]) {
-    const { code } = await this.send(ProductionRecordApi.saveProductionReportTitleSort(columns));
-    if (code === '1') await this.pages.refresh();
+    if (!confirmed?.length) return;
+    const { code } = await ProductionRecordApi.saveProductionReportTitleSort(confirmed).send();
+    if (code === '1') this.reload();
   }
 
   private async getProductionRecords(currentPage: number) {
-    const { shift, startDate, endDate, searchText } = this.state;
+    const { startDate, endDate, product } = this;
     const response = await this.send(
       ProductionRecordApi.getProductionRecords({
-        machineId: this.home.macId,
-        shiftId: shift?.titleId,
+        machineId: this.home?.macId ?? null,
+        shiftId: this.shift.value?.titleId,
         startDate,
         endDate,
-        productNameOrNoOrSpec: searchText,
+        productNameOrNoOrSpec: product,
         currentPage,
       }),
     );
     return { ...response, currentPage, data: response.data && [response.data] };
   }
 
-  private async getItemsShiftData() {
-    const { code, data } = await this.send(DropDownApi.getNormalDropdownOption(DropType.shifts));
-    if (code !== '1') return;
-    this.state.shiftOptions = [{ title: S.loaded.all_shifts, titleId: null }, ...(data ?? [])];
-    this.update();
-  }
-
   private async getNormalDropdownOptionOfYear() {
     const { data } = await this.send(ProductionRecordApi.getNormalDropdownOptionOfYear());
-    if (data?.[0]) this.state.minDate = new Date(data[0], 0);
+    if (data?.[0]) this.minDate = new Date(data[0], 0);
   }
 
   private async getProductionReportSort() {
     const { data } = await this.send(ProductionRecordApi.getProductionReportSort());
-    this.state.columns = this.state.originalColumns = data ?? [];
+    this.originalColumns = data ?? [];
+    this.columns = this.originalColumns;
   }
 }

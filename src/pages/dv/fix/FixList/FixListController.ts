@@ -84,7 +84,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     ];
   }
 
-  protected override count() {
+  override readAround() {
     const request = this.send(FixApi.getFixProcess(this.of));
     return this.lookUps.ask('process', request, ({ processType, fixTotalCount }) => {
       this.process = processType;
@@ -106,7 +106,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
       const processType = this.process;
       if (!processType) {
         DvToast.showNormal(S.loaded.un_know_process);
-        return this.count();
+        return this.readAround();
       }
       const added = await (this.of === 'device'
         ? goFixMacComplexAddPage({ processType, sysType: AccountUtils.getSystemType() })

@@ -1,13 +1,14 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DataEntity } from '@/entity/stop/GetMachineStopRecordEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
-import { PagedList } from '@/page_kit/list/PagedList';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
 import type { HandStopRecordListArgs } from '@/router/StopRecordRoute';
 
-export class HandStopRecordListController extends DvPageController<HandStopRecordListArgs> {
+export class HandStopRecordListController extends ListController<DataEntity, HandStopRecordListArgs> {
+  readonly title = S.loaded.hand_stop_record;
   private readonly macId = this.getArgOrParams('macId') ?? null;
-  readonly pages = new PagedList<DataEntity>(
-    (page) => this.send(StopRecordApi.getMachineStopRecordList(page, this.macId)),
-    () => this.update(),
+  readonly lists = new RecordLists<DataEntity>(this, (page) =>
+    this.send(StopRecordApi.getMachineStopRecordList(page, this.macId)),
   );
 }

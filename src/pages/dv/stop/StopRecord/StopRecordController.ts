@@ -1,34 +1,88 @@
+import records from 'assets/images/stop/stop_record.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { toDay } from '@/core_kit/dates';
+import { Loading } from '@/core_kit/overlay/Loading';
+import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { ChosenOptions } from '@/page_kit/list/ChosenOptions';
-import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
-import { StopRecordListController } from '../StopRecordList/StopRecordListController';
+import { StopRecordApi } from '@/network/api/StopRecordApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { Days } from '@/page_kit/list/Days';
+import type { Query } from '@/page_kit/list/Filter';
+import { ListController } from '@/page_kit/list/ListController';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { SomeOf } from '@/page_kit/list/SomeOf';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
+import { screeningTextOf } from './screeningText';
 
-const MACHINES = 'sp_key_mac_ids_record';
+const midnight = (date: Date | undefined) => date && `${toDay(date)} 00:00`;
 
 /** The stops of all machines, or of those that the user has chosen. */
-export class StopRecordController extends StopRecordListController {
-  machines: DropDownOption[] = [];
-  /** None stands for all. */
-  chosen = ChosenOptions.get(MACHINES);
+export class StopRecordController extends ListController<StopRecordListEntity, object, DeviceHome> {
+  readonly title = S.loaded.stop_mac_record_label;
+  override readonly rights = new Rights(this, 'stop');
+  override readonly days = new Days();
+  /** Says which stops the server lists. */
+  screeningText = screeningTextOf(null);
 
-  protected override get macIds() {
-    return this.chosen.flatMap(({ titleId }) => titleId || []);
+  private readonly machines = () =>
+    new SomeOf(
+      'macId',
+      AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
+      optionsOf(this, DropDownApi.getNumberedOptions(DropType.stoppableMachines)),
+      { saveKey: 'sp_key_mac_ids_record' },
+    );
+  override readonly filters = this.home ? [] : [this.machines()];
+  readonly lists = new RecordLists<StopRecordListEntity>(this, (page) =>
+    this.send(StopRecordApi.downtimeRecord({ page, ...this.query })),
+  );
+
+  /** The user's own days go out whatever period he has chosen since. */
+  protected override get query(): Query {
+    const { start, end } = this.days;
+    return { ...super.query, startTime: midnight(start), endTime: midnight(end) };
   }
 
   override onInit() {
     super.onInit();
-    void this.requestMacData();
+    void this.getShutdownScreening();
   }
 
-  chooseMachines(machines: DropDownOption[]) {
-    this.chosen = machines;
-    ChosenOptions.set(MACHINES, machines);
-    this.callRefresh();
+  override get menu(): Action[] {
+    const { hand_stop_record: text } = S.loaded;
+    return [{ text, icon: records, right: 'handStop', open: () => goHandStopRecordList(this.home?.macId) }];
+  }
+  override readonly add: Action = {
+    text: S.loaded.stop_entry,
+    right: 'startStop',
+    open: () => goAddStopRecord({ isHome: Boolean(this.home), macId: this.home?.macId, macName: this.home?.macName }),
+  };
+  readonly detail: Action<StopRecordListEntity> = {
+    text: S.loaded.stop_detail,
+    open: ({ downtimeId }) => goStopDetail(downtimeId ?? '', false),
+  };
+  readonly fillReason: Action<StopRecordListEntity> = {
+    text: S.loaded.reason_fill,
+    open: async (stop) => {
+      const { fillStopReason } = await import('./StopReasonFillDialog').finally(Loading.hold());
+      return fillStopReason(this, stop);
+    },
+  };
+
+  /** Lets the user say which stops he wants to see, by length and reason. */
+  async screen() {
+    const { chooseScreening } = await import('./ChooseStopDurationAndReasonDialog').finally(Loading.hold());
+    if (!(await chooseScreening())) return;
+    void this.getShutdownScreening();
+    this.restart();
   }
 
-  private async requestMacData() {
-    const { data } = await this.send(DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
-    this.machines = data ?? [];
+  private async getShutdownScreening() {
+    const { data } = await this.send(StopRecordApi.getShutdownScreening());
+    this.screeningText = screeningTextOf(data);
     this.update();
   }
 }

@@ -3,24 +3,20 @@ import start from 'assets/images/stop/ic_kaishishijian_12_black.png';
 import duration from 'assets/images/stop/ic_shichang_12_back.png';
 import reason from 'assets/images/stop/ic_yuanying__12_black.png';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
+import { perform } from '@/page_kit/action/Action';
+import type { CardProps } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import type { StopRecordListController } from './StopRecordListController';
+import type { StopRecordController } from './StopRecordController';
 import style from './StopRow.module.css';
 
 const colors: Record<string, string> = { '0': '#faad14', '3': '#ec403b' };
 
-interface Props {
-  row: StopRecordListEntity;
-  controller: StopRecordListController;
-}
-
 /** A stop. Its reason can be filled in by a tap on it, or near it. */
-export const StopRow = ({ row, controller }: Props) => (
+export const StopRow = ({ row, controller }: CardProps<StopRecordController>) => (
   <div class={style.row}>
-    <DvInkWell class={style.stop} onTap={() => controller.openDetail(row)}>
+    <DvInkWell class={style.stop} onTap={() => perform(controller, controller.detail, row)}>
       <span class={style.head}>
         <span class={style.machine}>{row.deviceName}</span>
         {row.status && <DvTagView text={row.status} color={colors[row.statusId ?? ''] ?? '#bfbfbf'} />}
@@ -31,10 +27,9 @@ export const StopRow = ({ row, controller }: Props) => (
       <DvIconTagView icon={duration} text={row.stopDuration} />
     </DvInkWell>
     <DvInkWell
-      guarded
       class={style.reason}
       aria-label={`${S.loaded.reason_fill} ${row.reason ?? ''}`}
-      onTap={() => void controller.fillReason(row)}
+      onTap={() => perform(controller, controller.fillReason, row)}
     />
   </div>
 );

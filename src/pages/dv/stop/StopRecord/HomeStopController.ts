@@ -1,73 +1,58 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { DvToast } from '@/core_kit/DvToast';
-import type { Route } from '@/core_kit/pages/DvPageController';
 import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
 import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { Action } from '@/page_kit/action/Action';
+import type { Query } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { StopRecordListController } from './StopRecordListController';
+import { StopRecordController } from './StopRecordController';
 
 /** The stops of one machine, a tab of its page. */
-export class HomeStopController extends StopRecordListController {
-  protected override readonly noMachine = '';
+export class HomeStopController extends StopRecordController {
   /** The stop that somebody has entered, and that goes on. */
   ongoing: GetStopRecordListEntity | null = null;
   timeline: StopRainbowBarDataEntity | null = null;
   private hasLeft = false;
 
-  constructor(
-    route: Route,
-    readonly home: DeviceHome,
-  ) {
-    super(route);
+  private get macId() {
+    return this.home!.macId ?? '';
   }
-
-  protected override get macIds() {
-    return [this.home.macId ?? ''];
+  protected override get query(): Query {
+    return { ...super.query, macId: this.macId };
   }
 
   /** On the other tabs a stop may have ended, or a task begun. */
   override didPushNext() {
-    this.hasLeft = this.home.currentPageId !== '3';
+    this.hasLeft = this.home!.currentPageId !== '3';
   }
   override didPopNext() {
-    if (this.hasLeft) this.callRefresh();
+    if (this.hasLeft) this.reload();
   }
 
-  override onRefresh() {
-    void this.getHeaderStopItemDetail();
-    void this.getRainbowData();
-    return super.onRefresh();
+  override async readAround() {
+    await Promise.all([this.getHeaderStopItemDetail(), this.getRainbowData()]);
   }
 
-  override addStop() {
-    return super.addStop(this.home);
-  }
-
-  async endStop() {
-    const stop = this.ongoing;
-    if (!stop) return;
-    const unfinished = await this.findUnfinishedStep();
-    const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
-    const isSure = unfinished
-      ? await DvDialog.showConfirmDialog(note, { title: unfinished })
-      : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home.macName ?? ''));
-    if (!isSure) return;
-    const { code } = await this.send(StopRecordApi.stopEndRecord(stop));
-    if (code !== '1') return;
-    DvToast.showSuccess(S.loaded.do_ok);
-    this.ongoing = null;
-    this.callRefresh();
-  }
+  readonly endStop: Action = {
+    text: S.loaded.stop_end_label,
+    run: async () => {
+      const stop = this.ongoing!;
+      const unfinished = await this.findUnfinishedStep();
+      const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
+      const isSure = unfinished
+        ? await DvDialog.showConfirmDialog(note, { title: unfinished })
+        : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home!.macName ?? ''));
+      return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
+    },
+  };
 
   /** Asks whether the stop shall end though a step of the tasks in production is not done; nothing when all are. */
   private async findUnfinishedStep() {
     if (!AccountUtils.isImmMode()) return;
-    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.home.macId), { showLoading: true, showErrorMsg: false });
+    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.macId), { showLoading: true, showErrorMsg: false });
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
     if (!taskNos) return;
     const { code, data } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos), { showLoading: true, showErrorMsg: true });
@@ -81,22 +66,16 @@ export class HomeStopController extends StopRecordListController {
   }
 
   private async getHeaderStopItemDetail() {
-    const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.home.macId));
+    const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.macId));
     if (code !== '1') return;
     this.ongoing = data?.[0] ?? null;
     this.update();
   }
 
   private async getRainbowData() {
-    const { startTime: customStartTime, endTime: customEndTime } = this.ownPeriod;
-    const { code, data } = await this.send(
-      StopRecordApi.stopRainbowBarData({
-        machineId: this.macIds[0]!,
-        timeType: this.timeType ?? '0',
-        customStartTime,
-        customEndTime,
-      }),
-    );
+    const { timeType = '0', startTime: customStartTime, endTime: customEndTime } = this.query;
+    const period = { machineId: this.macId, timeType, customStartTime, customEndTime };
+    const { code, data } = await this.send(StopRecordApi.stopRainbowBarData(period));
     if (code !== '1') return;
     this.timeline = data;
     this.update();

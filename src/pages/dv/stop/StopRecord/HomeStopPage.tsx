@@ -1,16 +1,18 @@
 import person from 'assets/images/stop/ic_renyuan_12_black.png';
 import duration from 'assets/images/stop/ic_shichang_12_back.png';
 import reason from 'assets/images/stop/ic_yuanying__12_black.png';
-import { useEffect } from 'preact/hooks';
+import { page } from '@/core_kit/pages/page';
+import { perform } from '@/page_kit/action/Action';
+import { ActionsAtHome } from '@/page_kit/list/ActionsAtHome';
+import { ListView } from '@/page_kit/list/ListView';
 import { S } from '@/resources/S';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
 import { DvRainbowBar } from '@/ui_kit/DvRainbowBar/DvRainbowBar';
-import { HandStopsButton } from './HandStopsButton';
 import { HomeStopController } from './HomeStopController';
-import { PeriodTags } from './PeriodTags';
+import { Screening } from './Screening';
 import { stateTimeline } from './stateTimeline';
-import { StopRecordList } from './StopRecordList';
+import { StopRow } from './StopRow';
 import style from './HomeStopPage.module.css';
 
 interface Props {
@@ -29,7 +31,9 @@ function OngoingStop({ controller }: Props) {
         <DvIconTagView icon={duration} text={startTime} />
         <DvIconTagView icon={person} text={stopPerson} />
       </div>
-      <DvOutlineButton onTap={() => void controller.endStop()}>{S.loaded.stop_end_label}</DvOutlineButton>
+      <DvOutlineButton onTap={() => perform(controller, controller.endStop, undefined)}>
+        {controller.endStop.text}
+      </DvOutlineButton>
     </section>
   );
 }
@@ -47,18 +51,14 @@ function Timeline({ controller }: Props) {
   );
 }
 
-function View({ controller }: Props) {
-  const { home, ongoing } = controller;
-  useEffect(() => home.setActions(<HandStopsButton onTap={() => controller.openHandStops(home.macId)} />), []);
-  return (
-    <div class={style.page}>
-      {ongoing && <OngoingStop controller={controller} />}
-      <PeriodTags controller={controller} />
-      <Timeline controller={controller} />
-      <StopRecordList controller={controller} />
-    </div>
-  );
-}
-
 /** The tab of a machine's stops: the one that goes on, what the machine did, and the stops before. */
-export const HomeStopPage = { Controller: HomeStopController, View };
+export const HomeStopPage = page(HomeStopController, ({ controller }) => (
+  <>
+    <ActionsAtHome controller={controller} />
+    {controller.ongoing && <OngoingStop controller={controller} />}
+    <ListView controller={controller} card={StopRow}>
+      <Timeline controller={controller} />
+      <Screening controller={controller} />
+    </ListView>
+  </>
+));
