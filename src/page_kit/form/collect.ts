@@ -1,4 +1,4 @@
-import type { DvFormEntity, FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { holds, type DvFormEntity, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import { BoxUploadUtil } from './BoxUploadUtil';
 
 /** What one row gives under its keys, where nothing has to be uploaded. */
@@ -8,12 +8,18 @@ function valuesOf(row: DvFormEntity): FormValues {
     case 'edit':
     case 'radio':
       return { [key]: row.value };
+    case 'number':
+      return { [key]: String(row.value) };
+    case 'range':
+      return { [key]: row.value[0], [row.upperKey ?? '']: row.value[1] };
     case 'select':
       return { [key]: row.value?.id ?? null, [row.nameKey ?? '']: row.value?.name ?? null };
-    case 'switcher':
-      return { [key]: row.value ? '1' : '0' };
+    case 'switcher': {
+      const [on, off] = row.words ?? ['1', '0'];
+      return { [key]: row.value ? on : off };
+    }
     case 'lines':
-      return { [key]: row.value.length ? JSON.stringify(row.value.map(row.write)) : null };
+      return { [key]: row.value.length ? JSON.stringify(row.value.map((line) => row.write(line))) : null };
     case 'own':
       return row.values?.() ?? {};
     default:
@@ -25,11 +31,16 @@ function valuesOf(row: DvFormEntity): FormValues {
 export async function collect(rows: DvFormEntity[]): Promise<FormValues | undefined> {
   const values: FormValues = {};
   for (const row of rows) {
+    if (holds(row.absent)) continue;
     const { key = '' } = row;
     if (row.type === 'imageBox') {
       const images = await BoxUploadUtil.ossUpload(row.value, row.folder);
       if (images === false) return undefined;
       values[key] = images;
+    } else if (row.type === 'section') {
+      const own = await collect(Object.values(row.value));
+      if (!own) return undefined;
+      Object.assign(values, own);
     } else if (row.type === 'groups') {
       const groups: FormValues[] = [];
       for (const group of row.value) {

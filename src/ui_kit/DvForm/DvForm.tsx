@@ -1,22 +1,31 @@
 import tipIcon from 'assets/images/common/ic_tishi.png';
 import { Component, type ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
 import { DvDialog } from '../DvDialog/DvDialog';
 import { DvImageBoxItemView } from '../DvImageBox/DvImageBoxItemView';
 import { DvIntl } from '../DvIntl';
+import { DvCaption } from '../DvItemRow/DvCaption';
+import { DvItemRow } from '../DvItemRow/DvItemRow';
+import { DvSelectableGridView } from '../DvSelectableGridView/DvSelectableGridView';
 import { DvSelectItemView } from '../DvSelectItemView/DvSelectItemView';
 import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
+import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
 import { DvSwitcherItemView } from '../DvSwitcherItemView/DvSwitcherItemView';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
-import { holds, type DvFormEntity, type SelectRow } from './DvFormEntity';
+import { holds, type DvFormEntity, type EditRow, type RadioRow, type RangeRow, type SelectRow } from './DvFormEntity';
 import { DvFormGroups } from './DvFormGroups';
 import { DvFormLines } from './DvFormLines';
+import { DvFormSection } from './DvFormSection';
+import { faultOf } from './DvFormUtil';
 import style from './DvForm.module.css';
 
-interface FormProps {
+export interface FormProps {
   /** Draws the form anew when a choice may have changed other rows. */
   page: DvPageController;
   rows: DvFormEntity[];
@@ -31,17 +40,20 @@ export interface RowProps<Row> {
   onChange: (value: Row extends DvFormEntity ? Row['value'] : never) => void;
 }
 
-/** Where nothing can be changed, these are but a name and a text. */
-const textKinds = ['edit', 'select', 'radio', 'switcher'];
-function textOf(row: DvFormEntity) {
-  const { yes, no } = DvIntl.currentResource;
+/** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
+function textOf(row: DvFormEntity): string | null | undefined {
+  const { yes, no, to } = DvIntl.currentResource;
   switch (row.type) {
     case 'edit':
-      return row.value && row.value + (row.unit ?? '');
+      return row.value ? row.value + (row.unit ?? '') : null;
+    case 'number':
+      return row.value + (row.unit ?? '');
+    case 'range':
+      return row.value.includes('') ? null : row.value.join(` ${to} `) + (row.unit ?? '');
     case 'select':
-      return row.value?.name;
+      return row.value?.name ? row.value.name + (row.unit ?? '') : null;
     case 'radio':
-      return row.options.find(({ id }) => id === row.value)?.name;
+      return row.options.find(({ id }) => id === row.value)?.name ?? null;
     case 'switcher':
       return row.value ? yes : no;
     default:
@@ -49,15 +61,74 @@ function textOf(row: DvFormEntity) {
   }
 }
 
-const Field = ({ row, children }: { row: DvFormEntity; children: ComponentChildren }) => (
-  <div class={`${style.field} ${row.type === 'edit' && row.multiline ? style.tall : ''}`}>
-    <span class={style.title}>
-      {holds(row.required) && <i class={style.required}>*</i>}
-      {row.title}
-    </span>
+const Field = ({ row, tall, children }: { row: DvFormEntity; tall?: boolean; children: ComponentChildren }) => (
+  <div class={`${style.field} ${tall ? style.tall : ''}`}>
+    <DvCaption title={row.title} required={holds(row.required)} />
     {children}
   </div>
 );
+
+const Unit = ({ of }: { of: string | null | undefined }) => (of ? <span class={style.unit}>{of}</span> : null);
+
+const Edit = ({ row, onChange }: { row: EditRow; onChange: (value: string) => void }) => {
+  const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, formatter, hint, onLeave } = row;
+  const field = { value, clearable, maxLength, formatter, hint, type: input, label: title };
+  return (
+    <Field row={row} tall={multiline}>
+      <DvTextFiled
+        {...field}
+        {...(multiline && { multiline, maxLines })}
+        onChange={onChange}
+        onDelayedChange={row.onDelayedChange}
+        onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
+        class={style.input}
+      />
+      <Unit of={unit} />
+    </Field>
+  );
+};
+
+const Range = ({ row, onChange }: { row: RangeRow; onChange: (value: [string, string]) => void }) => {
+  const { title, value, formatter, unit } = row;
+  const [lower, upper] = value;
+  const field = { type: 'decimal', formatter, class: style.bound } as const;
+  return (
+    <Field row={row}>
+      <div class={style.end}>
+        <DvTextFiled {...field} label={`${title} ≥`} value={lower} onChange={(typed) => onChange([typed, upper])} />
+        {DvIntl.currentResource.to}
+        <DvTextFiled {...field} label={`${title} ≤`} value={upper} onChange={(typed) => onChange([lower, typed])} />
+      </div>
+      <Unit of={unit} />
+    </Field>
+  );
+};
+
+const Radio = ({ row, onChange }: { row: RadioRow; onChange: (value: string | null) => void }) => {
+  const { title, options, value, tiles } = row;
+  const idOf = (name: string | null) => options.find((option) => option.name === name)?.id ?? null;
+  return (
+    <Field row={row}>
+      {tiles ? (
+        <div class={style.tiles}>
+          <DvSelectableGridView
+            label={title}
+            options={options.map(({ name, disabled }) => ({ title: name ?? '', disabled }))}
+            value={options.find(({ id }) => id === value)?.name ?? null}
+            onChange={(name) => onChange(idOf(name))}
+          />
+        </div>
+      ) : (
+        <DvSelectTag
+          tags={options.map(({ name }) => name ?? '')}
+          value={options.findIndex(({ id }) => id === value)}
+          onChange={(place) => onChange(options[place]!.id)}
+          class={style.tags}
+        />
+      )}
+    </Field>
+  );
+};
 
 class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; readOnly: boolean }> {
   /** Typing draws its own row, unless others follow from it. */
@@ -75,81 +146,99 @@ class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; r
       if (chosen) this.change(chosen);
     });
 
+  private readonly tapButton = () => this.props.page.once(async () => this.props.row.button?.onTap());
+
   private draw(row: DvFormEntity, readOnly: boolean) {
     const { page } = this.props;
     const { title } = row;
     const all = { page, readOnly, onChange: this.change };
-    if (readOnly && textKinds.includes(row.type)) return <DvDetailsItemView title={title} value={textOf(row)} />;
+    const required = holds(row.required);
+    const text = readOnly ? textOf(row) : undefined;
+    if (text !== undefined) return <DvDetailsItemView title={title} value={text} />;
     switch (row.type) {
       case 'header':
-        return <h2 class={style.header}>{title}</h2>;
+        return (
+          <h2 class={style.header}>
+            <DvCaption wide title={title} required={required} />
+          </h2>
+        );
       case 'empty':
         return <div class={style.gap} />;
       case 'own':
         return row.draw(readOnly);
-      case 'imageBox':
+      case 'section':
         return (
-          <DvImageBoxItemView
-            title={title}
-            required={holds(row.required)}
-            value={row.value}
-            maxCount={row.maxCount}
-            hideCount={row.hideCount}
-            readOnly={readOnly}
-            onChange={this.change}
+          <DvFormSection
+            {...all}
+            row={row}
+            form={DvForm}
+            onToggle={() => {
+              row.open = !row.open;
+              this.forceUpdate();
+            }}
           />
         );
-      case 'lines':
-        return <DvFormLines {...all} row={row} />;
       case 'groups':
         return <DvFormGroups {...all} row={row} form={DvForm} />;
-      case 'select':
+      case 'lines':
+        return <DvFormLines {...all} row={row} />;
+      case 'detail': {
+        const { value, red, onTap, picture } = row;
         return (
-          <DvSelectItemView
-            title={title}
-            required={holds(row.required)}
-            value={row.value?.name}
-            onTap={() => void this.choose(row)}
-          />
+          <DvDetailsItemView title={title} value={value} red={red} onTap={onTap && (() => void onTap())}>
+            {picture && (
+              <DvImage
+                imgKey={picture}
+                class={style.picture}
+                onTap={() => void FilePreviewUtil.previewSingleImg({ type: 'oss', imgKey: picture })}
+              />
+            )}
+          </DvDetailsItemView>
         );
-      case 'switcher':
-        return <DvSwitcherItemView title={title} value={row.value} onChange={this.change} />;
-      case 'radio': {
-        const { options, value } = row;
+      }
+      case 'imageBox': {
+        const { value, maxCount, hideCount } = row;
+        return <DvImageBoxItemView {...{ title, required, value, maxCount, hideCount, readOnly }} onChange={this.change} />;
+      }
+      case 'select': {
+        const { value, unit, hint = DvIntl.currentResource.please_choose } = row;
+        return <DvSelectItemView {...{ title, required, hint, unit }} value={value?.name} onTap={() => void this.choose(row)} />;
+      }
+      case 'switcher': {
+        const { value, ticked } = row;
+        if (!ticked) return <DvSwitcherItemView title={title} value={value} onChange={this.change} />;
+        return (
+          <DvItemRow role="checkbox" aria-checked={value} title={title} onTap={() => this.change(!value)}>
+            <DvCheckBox value={value} />
+          </DvItemRow>
+        );
+      }
+      case 'number': {
+        const { value, min, max, step, unit } = row;
         return (
           <Field row={row}>
-            <DvSelectTag
-              tags={options.map(({ name }) => name ?? '')}
-              value={options.findIndex(({ id }) => id === value)}
-              onChange={(place) => this.change(options[place]!.id)}
-              class={style.tags}
-            />
+            <div class={`${style.end} ${style.flat}`}>
+              <DvStepNumberBar label={title} {...{ value, min, max, step }} onChange={this.change} />
+            </div>
+            <Unit of={unit} />
           </Field>
         );
       }
-      default: {
-        const { value, input, unit, multiline, clearable, maxLength, formatter, hint, onLeave } = row;
-        const field = { value, multiline, clearable, maxLength, formatter, hint, type: input, label: title };
-        return (
-          <Field row={row}>
-            <DvTextFiled
-              {...field}
-              onChange={this.change}
-              onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
-              class={style.input}
-            />
-            {unit && <span class={style.unit}>{unit}</span>}
-          </Field>
-        );
-      }
+      case 'range':
+        return <Range row={row} onChange={this.change} />;
+      case 'radio':
+        return <Radio row={row} onChange={this.change} />;
+      default:
+        return <Edit row={row} onChange={this.change} />;
     }
   }
 
   override render({ row, ...all }: this['props']) {
-    const { tip, button } = row;
+    const { tip, button, refused } = row;
     const readOnly = all.readOnly || holds(row.readOnly);
+    const looks = [style.row, (tip || button) && style.shared, refused && faultOf(row) && style.refused];
     return (
-      <div ref={(element) => void (row.element = element)} class={`${style.row} ${tip || button ? style.shared : ''}`}>
+      <div ref={(element) => void (row.element = element)} class={looks.filter(Boolean).join(' ')}>
         {this.draw(row, readOnly)}
         {tip && (
           <DvInkWell class={style.tip} aria-label={`${row.title} ?`} onTap={() => void DvDialog.showMsgDialog(tip)}>
@@ -157,7 +246,7 @@ class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; r
           </DvInkWell>
         )}
         {button && !all.readOnly && (
-          <DvInkWell guarded class={style.button} onTap={() => void button.onTap()}>
+          <DvInkWell guarded class={style.button} onTap={() => void this.tapButton()}>
             {button.text}
           </DvInkWell>
         )}
@@ -168,5 +257,9 @@ class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; r
 
 /** The rows of a form. They are keyed by themselves: what arrives above a field takes neither its focus nor its text. */
 export const DvForm = ({ page, rows, readOnly = false }: FormProps) => (
-  <>{rows.map((row) => !holds(row.hidden) && <DvFormRow key={row} row={row} page={page} readOnly={readOnly} />)}</>
+  <>
+    {rows.map(
+      (row) => !holds(row.hidden) && !holds(row.absent) && <DvFormRow key={row} row={row} page={page} readOnly={readOnly} />,
+    )}
+  </>
 );

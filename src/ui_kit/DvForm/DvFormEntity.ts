@@ -3,7 +3,20 @@ import type { ImageUrl } from '@/core_kit/DvImage';
 import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
 
 /** What a form shows, has the user fill in, and sends. Rows are changed in place and are told apart by their identity. */
-export type DvFormEntity = EditRow | SelectRow | RadioRow | SwitcherRow | ImageBoxRow | LinesRow | GroupsRow | OwnRow | HeaderRow;
+export type DvFormEntity =
+  | EditRow
+  | RangeRow
+  | NumberRow
+  | SelectRow<any>
+  | RadioRow
+  | SwitcherRow
+  | ImageBoxRow
+  | LinesRow
+  | DetailRow
+  | HeaderRow
+  | SectionRow
+  | GroupsRow
+  | OwnRow;
 /** Rows by name. */
 export type Rows = Record<string, DvFormEntity>;
 
@@ -24,10 +37,13 @@ interface Row<V = undefined> {
   value: V;
   /** What the value is sent as. Without a key, the page sends what it needs of the row. */
   key?: string;
+  /** It is checked even where the user can't change it: then something else on the page fills it in. */
   required?: When;
   readOnly?: When;
-  /** Neither drawn nor checked, yet sent. What is not even sent, the page leaves out of its rows. */
+  /** Neither drawn nor checked, yet sent, like a hidden field of the web. */
   hidden?: When;
+  /** As if it were not there: not even sent. */
+  absent?: When;
   /** Said when a required value is missing, in place of "Enter" and the title. */
   missing?: string;
   /** Says what else is wrong with the value. */
@@ -36,15 +52,19 @@ interface Row<V = undefined> {
   onChange?(value: V): unknown;
   /** Explains the row when its (i) is tapped. */
   tip?: string;
-  /** At the right end. */
+  /** At the right end. Nothing else can be begun on the page until it is done. */
   button?: { text: string; onTap: () => unknown };
   /** The user has changed it: see `suggest`. */
   touched?: boolean;
+  /** The user has been told of a fault in it. */
+  refused?: boolean;
   /** Where the row is drawn. */
   element?: HTMLElement | null;
 }
 export interface EditRow
-  extends Row<string | null>, Pick<TextFieldProps, 'multiline' | 'clearable' | 'maxLength' | 'formatter' | 'hint'> {
+  extends
+    Row<string | null>,
+    Pick<TextFieldProps, 'multiline' | 'maxLines' | 'clearable' | 'maxLength' | 'formatter' | 'hint' | 'onDelayedChange'> {
   type: 'edit';
   /** The keyboard. */
   input?: TextFieldProps['type'];
@@ -52,19 +72,44 @@ export interface EditRow
   /** When the user has left the field: for what is looked up by a whole number or code. */
   onLeave?: () => unknown;
 }
+/** From the one to the other. */
+export interface RangeRow extends Row<[lower: string, upper: string]>, Pick<EditRow, 'formatter' | 'unit'> {
+  type: 'range';
+  /** What the upper value is sent as. */
+  upperKey?: string;
+}
+/** A count, typed or stepped. */
+export interface NumberRow extends Row<number> {
+  type: 'number';
+  /** 1 unless given; an emptied field stands for it. */
+  min?: number;
+  /** 9999 unless given. */
+  max?: number;
+  step?: number;
+  unit?: string | null;
+}
 export interface SelectRow<T extends Choice = Choice> extends Row<T | null> {
   type: 'select';
   /** What the name is sent as. */
   nameKey?: string;
+  hint?: string;
+  /** After the name. */
+  unit?: string | null;
   /** Lets the user choose; nothing when he changes his mind. Null where the row only shows. */
-  choose: ((row: { title: string; value: Choice | null }) => Promise<T | undefined>) | null;
+  choose: ((row: { title: string; value: T | null }) => Promise<T | undefined>) | null;
 }
 export interface RadioRow extends Row<string | null> {
   type: 'radio';
-  options: Choice[];
+  options: (Choice & { disabled?: boolean })[];
+  /** As tiles, for many options or long ones. A second tap takes the choice back. */
+  tiles?: boolean;
 }
 export interface SwitcherRow extends Row<boolean> {
   type: 'switcher';
+  /** With a box to tick in place of the switch. */
+  ticked?: boolean;
+  /** What "on" and "off" are sent as; "1" and "0" unless given. */
+  words?: [on: string, off: string];
 }
 export interface ImageBoxRow extends Row<ImageUrl[]> {
   type: 'imageBox';
@@ -73,21 +118,54 @@ export interface ImageBoxRow extends Row<ImageUrl[]> {
   maxCount?: number;
   hideCount?: boolean;
 }
-/** A thing and how much of it. */
+/** A thing and how much of it, all as it was typed. */
 export interface Line extends Choice {
-  /** As it was typed. */
   quantity: string;
+  /** In kilograms. */
+  weight?: string;
+  /** The code of the one product that the line is about. */
+  code?: string;
   unit?: string | null;
   readOnly?: boolean;
+  element?: HTMLElement | null;
 }
 export interface LinesRow<T extends Line = any> extends Row<T[]> {
   type: 'lines';
+  /** What is said of each thing: how many there are, how heavy they are and how many, or which one it is. */
+  of?: 'quantity' | 'weight' | 'code';
+  /** Bounds of a quantity. It begins with the lower one, 1 unless given. */
+  min?: number;
+  max?: number;
+  unit?: string | null;
+  /** How many lines there may be. */
   maxCount?: number;
   choose: (line: T) => Promise<Partial<T> | undefined>;
+  /** Said of a line whose thing was not chosen. */
+  unchosen?: string;
+  /** Reads the code of a line; nothing when the user changes his mind. */
+  scan?: () => Promise<string | null | undefined>;
   /** Asked before a line goes. */
   mayRemove?: (line: T) => Promise<boolean>;
   /** What is sent of a line. */
   write: (line: T) => object;
+}
+/** A name and a value to read. It is not sent. */
+export interface DetailRow extends Row<string | null> {
+  type: 'detail';
+  /** A figure that is not as it should be. */
+  red?: boolean;
+  /** The value is a link. */
+  onTap?: () => unknown;
+  /** The key of a picture in the object store. */
+  picture?: string | null;
+}
+export interface HeaderRow extends Row {
+  type: 'header' | 'empty';
+}
+/** Rows that fold away below their title. They are sent as if they stood in the form itself. */
+export interface SectionRow<R extends Rows = Rows> extends Row<R> {
+  type: 'section';
+  open: boolean;
 }
 /** The same rows once for each part, person or step. */
 export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
@@ -95,6 +173,8 @@ export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
   /** One group shows at a time, below a bar with this text that leads to the others; leafing on counts as a change. */
   bar?: (position: number, total: number) => string;
   shown: number;
+  /** What stands above a group; the row's title and the group's number unless given. */
+  nameOf?(group: G): string;
   /** Makes one more, where the user can add some. */
   make?: () => G;
   /** What the form sends of the groups' values; unless given, a JSON list under the row's key. */
@@ -106,21 +186,25 @@ export interface OwnRow extends Row {
   draw: (readOnly: boolean) => ComponentChild;
   values?: () => FormValues;
 }
-export interface HeaderRow extends Row {
-  type: 'header' | 'empty';
-}
 
 /** As requests take them; null is not sent. */
 export type FormValues = Record<string, string | null>;
 
 type Rest<R extends DvFormEntity> = Partial<Omit<R, 'type' | 'title'>>;
 export const edit = (title: string, rest: Rest<EditRow> = {}): EditRow => ({ type: 'edit', value: null, title, ...rest });
+export const range = (title: string, rest: Rest<RangeRow> = {}): RangeRow => ({ type: 'range', value: ['', ''], title, ...rest });
+export const number = (title: string, rest: Rest<NumberRow> = {}): NumberRow => ({
+  type: 'number',
+  value: rest.min ?? 1,
+  title,
+  ...rest,
+});
 export const select = <T extends Choice = Choice>(
   title: string,
   choose: SelectRow<T>['choose'],
   rest: Rest<SelectRow<T>> = {},
 ): SelectRow<T> => ({ type: 'select', value: null, title, choose, readOnly: !choose, ...rest });
-export const radio = (title: string, options: Choice[], rest: Rest<RadioRow> = {}): RadioRow => ({
+export const radio = (title: string, options: RadioRow['options'], rest: Rest<RadioRow> = {}): RadioRow => ({
   type: 'radio',
   value: null,
   title,
@@ -133,6 +217,7 @@ export const switcher = (title: string, rest: Rest<SwitcherRow> = {}): SwitcherR
   title,
   ...rest,
 });
+export const checkBox = (title: string, rest: Rest<SwitcherRow> = {}) => switcher(title, { ticked: true, ...rest });
 export const pictures = (title: string, folder: string, rest: Rest<ImageBoxRow> = {}): ImageBoxRow => ({
   type: 'imageBox',
   value: [],
@@ -140,13 +225,41 @@ export const pictures = (title: string, folder: string, rest: Rest<ImageBoxRow> 
   title,
   ...rest,
 });
+
+export const newLine = ({ min = 1, unit, of = 'quantity' }: Pick<LinesRow, 'min' | 'unit' | 'of'> = {}): Line => ({
+  id: null,
+  name: null,
+  quantity: of === 'quantity' ? String(min) : '',
+  unit,
+});
+/** Where there has to be a line, there is one from the start. */
 export const lines = <T extends Line>(
   title: string,
   rest: Rest<LinesRow<T>> & Pick<LinesRow<T>, 'choose' | 'write'>,
 ): LinesRow<T> => ({
   type: 'lines',
-  value: [],
+  value: holds(rest.required) ? [newLine(rest) as T] : [],
   title,
+  ...rest,
+});
+export const detail = (title: string | null, value: string | null | undefined, rest: Rest<DetailRow> = {}): DetailRow => ({
+  type: 'detail',
+  title: title ?? '',
+  value: value ?? null,
+  ...rest,
+});
+export const header = (title: string, rest: Partial<HeaderRow> = {}): HeaderRow => ({
+  type: 'header',
+  value: undefined,
+  title,
+  ...rest,
+});
+export const gap = (): HeaderRow => ({ type: 'empty', title: '', value: undefined });
+export const section = <R extends Rows>(title: string, value: R, rest: Rest<SectionRow<R>> = {}): SectionRow<R> => ({
+  type: 'section',
+  open: true,
+  title,
+  value,
   ...rest,
 });
 export const groups = <G extends Rows>(title: string, value: G[], rest: Rest<GroupsRow<G>> = {}): GroupsRow<G> => ({
@@ -163,15 +276,22 @@ export const own = (draw: OwnRow['draw'], rest: Partial<OwnRow> = {}): OwnRow =>
   draw,
   ...rest,
 });
-export const header = (title: string, rest: Partial<HeaderRow> = {}): HeaderRow => ({
-  type: 'header',
-  value: undefined,
-  title,
-  ...rest,
-});
-export const gap = (): HeaderRow => ({ type: 'empty', title: '', value: undefined });
 
 /** A default, which may come late: it leaves alone what the user has touched. */
 export function suggest<R extends DvFormEntity>(row: R, value: R['value']) {
   if (!row.touched) row.value = value;
+}
+
+/** As if nothing had been filled in: for a form that stays after it was sent, and for rows that depend on a choice. */
+export function clear(...rows: DvFormEntity[]) {
+  for (const row of rows) {
+    row.touched = row.refused = false;
+    if (row.type === 'edit' || row.type === 'select' || row.type === 'radio' || row.type === 'detail') row.value = null;
+    if (row.type === 'range') row.value = ['', ''];
+    if (row.type === 'number') row.value = row.min ?? 1;
+    if (row.type === 'switcher') row.value = false;
+    if (row.type === 'imageBox') row.value = [];
+    if (row.type === 'lines') row.value = holds(row.required) ? [newLine(row)] : [];
+    if (row.type === 'section') clear(...Object.values(row.value));
+  }
 }

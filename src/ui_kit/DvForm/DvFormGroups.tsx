@@ -7,18 +7,17 @@ import add from 'assets/images/remake/ic_increase_normal.png';
 import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { RowProps } from './DvForm';
-import type { DvFormEntity, GroupsRow } from './DvFormEntity';
+import type { FormProps, RowProps } from './DvForm';
+import type { GroupsRow } from './DvFormEntity';
 import style from './DvForm.module.css';
 
 interface Props extends RowProps<GroupsRow> {
-  form: ComponentType<{ page: DvPageController; rows: DvFormEntity[]; readOnly: boolean }>;
+  form: ComponentType<FormProps>;
 }
 
 /** Rows that stand once for each part of something: below each other, or one group at a time. */
 export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Props) {
-  const { title, value, shown, bar, make } = row;
+  const { title, value, shown, bar, make, nameOf = (group) => title + (value.indexOf(group) + 1) } = row;
   const show = (place: number) => {
     row.shown = place;
     onChange(value);
@@ -41,9 +40,9 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
         (group, place) =>
           (!bar || place === shown) && (
             <section key={group}>
-              {!bar && title && (
+              {!bar && (title || row.nameOf) && (
                 <div class={style.head}>
-                  {title + (place + 1)}
+                  {nameOf(group)}
                   {make && !readOnly && value.length > 1 && (
                     <DvInkWell aria-label="×" onTap={() => onChange(value.filter((other) => other !== group))}>
                       <DvIcon of={remove} />

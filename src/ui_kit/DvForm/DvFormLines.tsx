@@ -1,20 +1,98 @@
-import more from 'assets/images/common/ic_increase_normal.png';
-import less from 'assets/images/common/ic_reduce_normal.png';
+import fixed from 'assets/images/common/ic_remove_fill_disabled.png';
 import remove from 'assets/images/common/ic_remove_fill_enabled.png';
+import scanner from 'assets/images/common/ic_saoma_20.png';
+import add from 'assets/images/common/ic_xinzeng_16_blue.png';
 import open from 'assets/images/common/ic_zhankai_16_grey.png';
-import add from 'assets/images/remake/ic_increase_normal.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvIntl } from '../DvIntl';
+import { DvCaption } from '../DvItemRow/DvCaption';
+import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
-import { TextInputFormatUtils } from '../DvTextFiled/TextInputFormatUtils';
+import { decimal, integer } from '../DvTextFiled/TextInputFormatUtils';
 import type { RowProps } from './DvForm';
-import { holds, type Line, type LinesRow } from './DvFormEntity';
-import style from './DvForm.module.css';
+import { holds, newLine, type Line, type LinesRow } from './DvFormEntity';
+import style from './DvFormLines.module.css';
 
-/** Things, each with its quantity. */
+interface FigureProps {
+  row: LinesRow<Line>;
+  line: Line;
+  set: (change: Partial<Line>) => void;
+  scan: () => void;
+}
+
+/** What is said of the thing of a line. */
+function Figures({ row, line, set, scan }: FigureProps) {
+  const { kg, product_unit, product_code } = DvIntl.currentResource;
+  const { quantity, weight = '', code = '' } = line;
+  const label = (unit = '') => `${row.title} ${line.name ?? ''} ${unit}`.trim();
+  switch (row.of) {
+    case 'weight':
+      return (
+        <>
+          <DvTextFiled
+            type="decimal"
+            label={label(kg)}
+            value={weight}
+            formatter={decimal()}
+            class={style.figure}
+            onChange={(typed) => set({ weight: typed })}
+          />
+          {kg}
+          <DvTextFiled
+            type="numeric"
+            label={label(product_unit)}
+            value={quantity}
+            formatter={integer()}
+            class={style.figure}
+            onChange={(typed) => set({ quantity: typed })}
+          />
+          {product_unit}
+        </>
+      );
+    case 'code':
+      return (
+        <>
+          <DvTextFiled
+            label={label(product_code)}
+            hint={product_code}
+            value={code}
+            class={style.code}
+            onChange={(typed) => set({ code: typed })}
+          />
+          {row.scan && (
+            <DvInkWell class={style.mark} aria-label={`⌗ ${label()}`} onTap={scan}>
+              <DvIcon of={scanner} />
+            </DvInkWell>
+          )}
+        </>
+      );
+    default:
+      return (
+        <DvStepNumberBar
+          label={label()}
+          value={Number(quantity)}
+          min={row.min}
+          max={row.max ?? 999_999_999}
+          onChange={(count) => set({ quantity: String(count) })}
+        />
+      );
+  }
+}
+
+/** The same, where it can't be changed. */
+function textOf({ of }: LinesRow, { quantity, weight, code }: Line) {
+  const { kg, product_unit } = DvIntl.currentResource;
+  if (of === 'code') return code;
+  return of === 'weight' ? `${weight ?? ''}${kg} ${quantity}${product_unit}` : quantity;
+}
+
+/** Things, each with how much of it there is. */
 export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow<Line>>) {
-  const { title, value, maxCount = Infinity, choose, mayRemove } = row;
+  const { title, value, maxCount = Infinity, choose, scan, mayRemove } = row;
+  const { total, bar, please_choose } = DvIntl.currentResource;
+  const isRequired = holds(row.required);
+  const isLast = isRequired && value.length === 1;
   const set = (line: Line, change: Partial<Line>) => {
     Object.assign(line, change);
     onChange(value);
@@ -24,32 +102,38 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
       const chosen = await choose(line);
       if (chosen) set(line, chosen);
     });
+  const scanCode = (line: Line) =>
+    page.once(async () => {
+      const code = await scan?.();
+      if (code) set(line, { code });
+    });
   const drop = (line: Line) =>
     page.once(async () => {
       if ((await mayRemove?.(line)) ?? true) onChange(value.filter((other) => other !== line));
     });
   return (
     <div role="group" aria-label={title}>
-      <div class={style.field}>
-        <span class={style.thing}>
-          {holds(row.required) && <i class={style.required}>*</i>}
-          {title}
-        </span>
+      <div class={style.head}>
+        <DvCaption wide title={title} required={isRequired && !readOnly} />
+        {value.length > 0 && <span class={style.total}>{`${total}${value.length}${bar}`}</span>}
         {!readOnly && value.length < maxCount && (
-          <DvInkWell aria-label={`+ ${title}`} onTap={() => onChange([...value, { id: null, name: null, quantity: '1' }])}>
+          <DvInkWell class={style.mark} aria-label={`+ ${title}`} onTap={() => onChange([...value, newLine(row)])}>
             <DvIcon of={add} />
           </DvInkWell>
         )}
       </div>
       {value.map((line) => {
-        const { name, quantity, unit } = line;
+        const { name, unit } = line;
         const isFixed = readOnly || line.readOnly;
-        const count = Number(quantity) || 1;
         return (
-          <div key={line} class={`${style.line} ${isFixed ? style.shown : ''}`}>
+          <div
+            key={line}
+            ref={(element) => void (line.element = element)}
+            class={`${style.line} ${isFixed ? style.shown : ''}`}
+          >
             {!isFixed && (
-              <DvInkWell class={style.mark} aria-label="×" onTap={() => void drop(line)}>
-                <DvIcon of={remove} />
+              <DvInkWell class={style.mark} aria-label="×" disabled={isLast} onTap={() => void drop(line)}>
+                <DvIcon of={isLast ? fixed : remove} />
               </DvInkWell>
             )}
             <DvInkWell
@@ -57,36 +141,15 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
               disabled={isFixed}
               onTap={() => void chooseThing(line)}
             >
-              {name ?? DvIntl.currentResource.please_choose}
+              {name ?? please_choose}
+              {!isFixed && <DvIcon of={open} class={style.open} />}
             </DvInkWell>
             {isFixed ? (
-              quantity
+              textOf(row, line)
             ) : (
-              <>
-                <DvIcon of={open} />
-                <DvInkWell
-                  class={style.mark}
-                  aria-label="−"
-                  onTap={() => set(line, { quantity: String(Math.max(1, count - 1)) })}
-                >
-                  <DvIcon of={less} />
-                </DvInkWell>
-                <DvTextFiled
-                  type="numeric"
-                  label={`${title} ${name ?? ''}`}
-                  value={quantity}
-                  formatter={TextInputFormatUtils.numbers}
-                  maxLength={9}
-                  hint="1"
-                  class={style.quantity}
-                  onChange={(typed) => set(line, { quantity: typed })}
-                />
-                <DvInkWell class={style.mark} aria-label="+" onTap={() => set(line, { quantity: String(count + 1) })}>
-                  <DvIcon of={more} />
-                </DvInkWell>
-              </>
+              <Figures row={row} line={line} set={(change) => set(line, change)} scan={() => void scanCode(line)} />
             )}
-            {unit && <span class={style.unit}>{unit}</span>}
+            {unit && <span>{unit}</span>}
           </div>
         );
       })}

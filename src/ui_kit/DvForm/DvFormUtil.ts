@@ -1,35 +1,69 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DvIntl } from '../DvIntl';
-import { holds, type DvFormEntity } from './DvFormEntity';
+import { holds, type DvFormEntity, type Line } from './DvFormEntity';
 
-function isEmpty({ type, value }: DvFormEntity) {
-  if (type === 'own' || type === 'header') return false; // they know best
-  return Array.isArray(value) ? !value.length : (value ?? '') === '';
+function isEmpty(row: DvFormEntity) {
+  if (row.type === 'own' || row.type === 'header') return false; // they know best
+  if (row.type === 'range') return row.value.includes('');
+  return Array.isArray(row.value) ? !row.value.length : (row.value ?? '') === '';
 }
 
-function faultOf(row: DvFormEntity) {
-  if (!holds(row.required) || !isEmpty(row)) return row.check?.(row.value as never);
+function missingOf(row: DvFormEntity) {
   const { please_input, please_choose, please_add } = DvIntl.currentResource;
-  const verb = { edit: please_input, lines: please_add, groups: please_add }[row.type as 'edit'] ?? please_choose;
-  return row.missing ?? verb + row.title;
+  const verbs: Partial<Record<DvFormEntity['type'], string>> = {
+    edit: please_input,
+    range: please_input,
+    lines: please_add,
+    groups: please_add,
+  };
+  return row.missing ?? (verbs[row.type] ?? please_choose) + row.title;
 }
 
-/** The first row with a fault. The group that holds it is the one to show. */
-function findFault(rows: DvFormEntity[]): { row: DvFormEntity; fault: string } | undefined {
+const unchosenOf = (row: DvFormEntity): Line | undefined =>
+  row.type === 'lines' ? (row.value as Line[]).find(({ id }) => !id) : undefined;
+
+/** What is wrong with a row, in the user's words. */
+export function faultOf(row: DvFormEntity) {
+  const { please_choose, range_left_must_be_less_than_or_equal_to_right } = DvIntl.currentResource;
+  if (holds(row.required)) {
+    if (isEmpty(row)) return missingOf(row);
+    if (row.type === 'range' && !(Number(row.value[0]) <= Number(row.value[1]))) {
+      return row.title + range_left_must_be_less_than_or_equal_to_right;
+    }
+  }
+  if (row.type === 'lines' && unchosenOf(row)) return row.unchosen ?? please_choose + row.title;
+  return row.check?.(row.value as never);
+}
+
+interface Fault {
+  text: string;
+  row: DvFormEntity;
+  /** What the user is led to. */
+  at: { element?: HTMLElement | null };
+}
+
+/** The first fault. The section or group that holds it is opened. */
+function findFault(rows: DvFormEntity[]): Fault | undefined {
   for (const row of rows) {
-    if (holds(row.hidden)) continue;
-    const fault = faultOf(row);
-    if (fault) return { row, fault };
+    if (holds(row.hidden) || holds(row.absent)) continue;
+    const text = faultOf(row);
+    if (text) return { text, row, at: unchosenOf(row) ?? row };
+    if (row.type === 'section') {
+      const fault = findFault(Object.values(row.value));
+      if (!fault) continue;
+      row.open = true;
+      return fault;
+    }
     if (row.type !== 'groups') continue;
     for (const [place, group] of row.value.entries()) {
-      const found = findFault(Object.values(group));
-      if (!found) continue;
+      const fault = findFault(Object.values(group));
+      if (!fault) continue;
       if (row.bar && row.shown !== place) {
         row.shown = place;
         row.onChange?.(row.value);
       }
-      return found;
+      return fault;
     }
   }
   return undefined;
@@ -38,11 +72,12 @@ function findFault(rows: DvFormEntity[]): { row: DvFormEntity; fault: string } |
 export const DvFormUtil = {
   /** Whether all is filled in as it should be. Else the user is told of the first fault, and led to it. */
   isComplete(page: DvPageController, rows: DvFormEntity[]) {
-    const found = findFault(rows);
-    if (!found) return true;
-    DvToast.showNormal(found.fault);
+    const fault = findFault(rows);
+    if (!fault) return true;
+    fault.row.refused = true;
+    DvToast.showNormal(fault.text);
     page.update();
-    requestAnimationFrame(() => found.row.element?.scrollIntoView({ block: 'center' }));
+    requestAnimationFrame(() => fault.at.element?.scrollIntoView({ block: 'center' }));
     return false;
   },
 };

@@ -1,3 +1,4 @@
+import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvImageBox, maxPictures, type ImageBoxProps } from './DvImageBox';
 import style from './DvImageBoxItemView.module.css';
 
@@ -15,10 +16,7 @@ export const DvImageBoxItemView = ({ title, required, hideCount, class: own = ''
   return (
     <section class={`${style.row} ${own}`} aria-label={title}>
       <div class={style.head}>
-        <span class={style.title}>
-          {required && !readOnly && <i class={style.required}>*</i>}
-          {title}
-        </span>
+        <DvCaption wide title={title} required={required && !readOnly} />
         {!hideCount && maxCount > 0 && <span class={style.count}>{`${value.length}/${maxCount}`}</span>}
       </div>
       {(value.length > 0 || !readOnly) && <DvImageBox {...box} />}

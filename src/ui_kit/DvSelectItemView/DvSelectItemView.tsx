@@ -1,18 +1,24 @@
 import arrow from 'assets/images/common/ic_jiantou_right_16.png';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { DvItemRow } from '../DvItemRow/DvItemRow';
 import style from './DvSelectItemView.module.css';
 
 interface Props {
   title: string;
   value?: string | null;
+  /** Stands there until there is a value. */
+  hint?: string;
+  /** After the value: how many were chosen, for instance. */
+  unit?: string | null;
   required?: boolean;
   onTap: () => void;
 }
 
 /** A row that leads on: to another page, or to a choice whose result it shows. */
-export const DvSelectItemView = ({ value, ...row }: Props) => (
+export const DvSelectItemView = ({ hint, unit, ...row }: Props) => (
   <DvItemRow {...row}>
-    {value && <span class={style.value}>{value}</span>}
-    <img class={style.arrow} src={arrow} alt="" />
+    {!row.value && hint && <span class={style.hint}>{hint}</span>}
+    {row.value && unit && <span class={style.unit}>{unit}</span>}
+    <DvIcon of={arrow} class={style.arrow} />
   </DvItemRow>
 );

@@ -20,6 +20,10 @@ export interface TextFieldProps {
   type?: 'text' | 'password' | 'tel' | 'decimal' | 'numeric' | 'search';
   autoFocus?: boolean;
   multiline?: boolean;
+  /** A field with several lines grows with its text, up to so many of them; its class says how high it is unless this is given. */
+  maxLines?: number;
+  /** Draws a border, which shows where one types. */
+  bordered?: boolean;
   maxLength?: number;
   formatter?: TextFormatter;
   /** Offers a button that empties the field, while it has the focus. */
@@ -49,6 +53,7 @@ export class DvTextFiled extends Component<TextFieldProps> {
     const { formatter } = this.props;
     const field = this.field.current!;
     const text = formatter?.(field.value) ?? field.value;
+    if (this.props.maxLines) field.parentElement!.dataset.text = text;
     if (!formatter || text === field.value || this.composing) return text;
     const caret = formatter(field.value.slice(0, field.selectionEnd!)).length;
     field.value = text;
@@ -71,8 +76,12 @@ export class DvTextFiled extends Component<TextFieldProps> {
   override render({ value, hint = DvIntl.currentResource.please_input, type = 'text', multiline, ...props }: TextFieldProps) {
     const Tag = (multiline ? 'textarea' : 'input') as 'input';
     const isSearch = type === 'search';
+    const { maxLines, bordered } = props;
     return (
-      <div class={`${style.field} ${props.class ?? ''}`}>
+      <div
+        class={`${style.field} ${maxLines ? style.growing : ''} ${bordered ? style.bordered : ''} ${props.class ?? ''}`}
+        {...(maxLines && { 'data-text': value ?? '', style: { '--lines': maxLines } })}
+      >
         <Tag
           ref={this.field}
           // Putting another text in would end what an input method is composing.

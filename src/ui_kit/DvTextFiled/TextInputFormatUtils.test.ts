@@ -1,9 +1,20 @@
 import { expect, test } from 'vitest';
-import { TextInputFormatUtils } from './TextInputFormatUtils';
+import { decimal, integer, maxInter, TextInputFormatUtils } from './TextInputFormatUtils';
+
+const { phone, numbers } = TextInputFormatUtils;
 
 test.each([
-  ['phone', '+86 (138) 0013-8000 ext.7', '+86 138 0013-8000 .7'],
-  ['numbers', '1.5 kg\n20', '1520'],
-] as const)('%s', (format, typed, taken) => {
-  expect(TextInputFormatUtils[format](typed)).toBe(taken);
+  ['a telephone number', phone, '+86 (138) 0013-8000 ext.7', '+86 138 0013-8000 .7'],
+  ['digits', numbers, '1.5 kg\n20', '1520'],
+  ['a number', decimal(3, 2), '12345.678', '123'],
+  ['a number that begins with a point', decimal(), '.5', '5'],
+  ['a comma for a point', decimal(), '1,5', '1.5'],
+  ['a sign where there may be none', decimal(), '-1.5', '1.5'],
+  ['a sign', decimal(9, 1, { signed: true }), '-12.35-', '-12.3'],
+  ['a whole number', integer(3), '12.345', '123'],
+  ['too much', maxInter(() => 20), '21', '20'],
+  ['too little', maxInter(20, 5), '3', '5'],
+  ['nothing yet', maxInter(20, 5), '', ''],
+] as const)('%s', (_, format, typed, taken) => {
+  expect(format(typed)).toBe(taken);
 });

@@ -6,8 +6,26 @@ export const TextInputFormatUtils = {
   numbers: (text) => text.replace(/\D/g, ''),
 } satisfies Record<string, TextFormatter>;
 
-/** For a number with so many digits before and after the point. */
-export const decimal = (before = 9, after = 4): TextFormatter => {
-  const wanted = new RegExp(`^\\d{0,${before}}(\\.\\d{0,${after}})?`);
-  return (text) => wanted.exec(text.replace(/[^\d.]/g, ''))![0];
+/** For a number with so many digits before and after the point, which some keyboards write as a comma. */
+export const decimal = (before = 9, after = 4, { signed = false } = {}): TextFormatter => {
+  const wanted = new RegExp(`^${signed ? '-?' : ''}(\\d{1,${before}}(\\.\\d{0,${after}})?)?`);
+  return (text) => {
+    const typed = text.replaceAll(',', '.').replace(signed ? /[^\d.-]/g : /[^\d.]/g, '');
+    return wanted.exec(typed.replace(/^(-?)\.+/, '$1'))![0];
+  };
 };
+
+/** For a whole number. */
+export const integer =
+  (digits = 9): TextFormatter =>
+  (text) =>
+    TextInputFormatUtils.numbers(text).slice(0, digits);
+
+/** For a whole number between limits, of which the nearer one replaces what lies beyond. A limit that may change is asked each time. */
+export const maxInter =
+  (max: number | (() => number), min = 0): TextFormatter =>
+  (text) => {
+    const typed = TextInputFormatUtils.numbers(text);
+    const limit = typeof max === 'function' ? max() : max;
+    return typed && String(Math.max(min, Math.min(limit, Number(typed))));
+  };

@@ -1,0 +1,94 @@
+import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
+import { PageView, page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { decimal } from '../DvTextFiled/TextInputFormatUtils';
+import { DvForm } from './DvForm';
+import {
+  checkBox,
+  choiceOf,
+  detail,
+  type DvFormEntity,
+  edit,
+  gap,
+  groups,
+  header,
+  type Line,
+  lines,
+  number,
+  pictures,
+  radio,
+  range,
+  section,
+  select,
+  switcher,
+} from './DvFormEntity';
+import { DvFormUtil } from './DvFormUtil';
+
+const t = S.loaded;
+const route: Route = { name: '/', args: null, params: {}, close() {} };
+
+/** A page that is nothing but a form. */
+function form(rowsOf: () => DvFormEntity[], { readOnly = false, isChecked = false } = {}) {
+  const rows = rowsOf();
+  const controller = new DvPageController(route);
+  const { View } = page(DvPageController, () => <DvForm page={controller} rows={rows} readOnly={readOnly} />);
+  if (isChecked) DvFormUtil.isComplete(controller, rows);
+  return () => <PageView of={{ Controller: DvPageController, View }} controller={controller} />;
+}
+
+const note = '机台换模后首件尺寸偏大，已通知模具房处理；重新调整保压时间与冷却时间，连续观察二十模后恢复正常生产。';
+const machine = choiceOf('注塑机 A07[ZS-0007]', '7');
+const nothing = async () => undefined;
+const toner = { id: '1', name: '色粉 PANTONE 7462C', quantity: '12', weight: '0.35', code: 'LM-20240305-0012' };
+const linesOf = (of: 'quantity' | 'weight' | 'code', value: Line[]) =>
+  lines(t.bad_reason, { of, value, required: true, choose: nothing, write: (line) => line, scan: nothing });
+
+const all = () => [
+  header(t.call_info),
+  edit(t.plan_no, { value: 'JH20240305001', required: true, button: { text: t.auto_get, onTap() {} } }),
+  edit(t.product_weight, { value: '12.5', unit: 'g', input: 'decimal', formatter: decimal(), tip: t.plan_note_label }),
+  edit(t.remarks, { value: note, multiline: true }),
+  select(t.mac_name, nothing, { value: machine, required: true }),
+  select(t.fault_location, nothing, { required: true }),
+  select(t.fix_help_person, nothing, { value: choiceOf('王建国,李秀英,陈伟,张敏,刘洋,黄丽,赵强,周杰'), unit: '(8)' }),
+  number(t.material_info_num, { value: 12, max: 99, unit: t.product_unit }),
+  range(t.stop_duration, { value: ['5', '90'] }),
+  radio(t.is_purge_label, [
+    { id: '1', name: t.yes },
+    { id: '0', name: t.no },
+  ]),
+  switcher(t.is_purge_label, { value: true }),
+  checkBox(t.is_purge_label, { value: true }),
+  gap(),
+  pictures(t.picture, 'demo'),
+];
+
+export default {
+  rows: form(all),
+  'read-only': form(all, { readOnly: true }),
+  'something is missing': form(() => [edit(t.plan_no, { required: true }), select(t.mac_name, nothing)], { isChecked: true }),
+  'to read': form(() => [
+    detail(t.mac_name, '注塑机 A07', { onTap() {} }),
+    detail(t.remarks, note),
+    detail(t.bad_reason, '20', { red: true }),
+    detail(t.picture, null, { picture: 'P1/A07.png' }),
+  ]),
+  tiles: form(() => [
+    radio(
+      t.call_type,
+      ['设备故障', '品质异常', '缺料', '模具异常'].map((name, i) => ({ id: name, name, disabled: i === 1 })),
+      { tiles: true, required: true, value: '缺料' },
+    ),
+  ]),
+  quantities: form(() => [linesOf('quantity', [toner, { ...toner, id: null, name: null }, { ...toner, readOnly: true }])]),
+  weights: form(() => [linesOf('weight', [toner])]),
+  codes: form(() => [linesOf('code', [toner, { ...toner, code: '' }])]),
+  sections: form(() => [
+    section(t.start_hand_info, { person: detail(t.hand_person, '王建国') }),
+    section(t.end_hand_info, { person: detail(t.end_person, '李秀英') }, { open: false }),
+  ]),
+  'groups that can grow': form(() => {
+    const make = () => ({ name: edit(t.procedure, { required: true }) });
+    return [groups(t.procedure, [make(), make()], { make })];
+  }),
+};
