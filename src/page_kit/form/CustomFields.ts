@@ -1,14 +1,26 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { parseJson } from '@/core_kit/json/parseJson';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { CustomEntity } from '@/entity/CustomEntity';
-import { Api } from '@/network/Api';
+import type { CustomEntity } from '@/entity/CustomEntity';
+import { CustomApi, type Quoted } from '@/network/api/CustomApi';
+import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { choiceOf, edit, pictures, select, type DvFormEntity, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import {
+  choiceOf,
+  clear,
+  edit,
+  pictures,
+  select,
+  type DvFormEntity,
+  type GroupsRow,
+  type Rows,
+} from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoxUploadUtil } from './BoxUploadUtil';
 import type { LookUps } from './LookUps';
 
 const Type = { quoted: '1', number: '2', picture: '4', choices: ['3', '5', '6'] };
+const isNumber = (value: string | null) => /^-?\d+(\.\d*)?$/.test(value ?? '');
 
 /** Pictures are kept by their keys, choices by their names. */
 function setValue(row: DvFormEntity, value: string | null) {
@@ -19,6 +31,16 @@ function setValue(row: DvFormEntity, value: string | null) {
 function valueOf(row: DvFormEntity) {
   if (row.type === 'imageBox') return row.value.map(({ ossKey }) => ossKey).join();
   return (row.type === 'select' ? row.value?.name : (row.value as string | null)) ?? '';
+}
+
+/** A quoted value may come with its type, as JSON. */
+function unpack({ type, value }: CustomEntity): Pick<CustomEntity, 'type' | 'value'> {
+  if (!value?.startsWith('{')) return { type, value };
+  try {
+    return parseJson(value) as Pick<CustomEntity, 'type' | 'value'>;
+  } catch {
+    return { type, value };
+  }
 }
 
 /** The fields that the plant has added to a form: one entry among its rows. */
@@ -44,14 +66,13 @@ export class CustomFields implements GroupsRow {
 
   /** Asks which fields there are; `saved` is what the record holds of them. */
   load(saved: CustomEntity[] | null = []) {
-    const query = { codeClass: this.codeClass };
     const { lookUps } = this.page;
-    const request = Api.get('v3/GET/getCustomViewSettingsItemTitle', CustomEntity.list, { query });
-    return (this.loaded = lookUps.ask(this.codeClass, this.page.send(request), (fields) => {
+    return (this.loaded = lookUps.ask(this.codeClass, this.page.send(CustomApi.getFields(this.codeClass)), (fields) => {
       this.fields = fields;
       const rows = fields.map((field): [string, DvFormEntity] => {
         const row = this.rowOf(field);
-        setValue(row, saved?.find(({ key }) => key === field.key)?.value ?? field.value);
+        const kept = saved?.find(({ key }) => key === field.key)?.value ?? field.value;
+        setValue(row, field.type === Type.number && !isNumber(kept) ? null : kept);
         return [field.key ?? '', row];
       });
       this.value = rows.length ? [Object.fromEntries(rows)] : [];
@@ -59,41 +80,49 @@ export class CustomFields implements GroupsRow {
     }));
   }
 
-  /** Fills the fields that quote a machine, a mould or a product: after each choice of one. */
-  quote(of: { machineId?: string | null; moldId?: string | null; productId?: string | null; taskNo?: string | null }) {
+  /** Fills the fields that quote a machine, a mould or a product: after each choice of one. Without one they are emptied. */
+  quote(of: Quoted | null) {
     const { lookUps } = this.page;
-    const query = { codeClass: this.codeClass, ...of };
-    const request = Api.get('v1/GET/getCustomValueContent', CustomEntity.list, { query, showErrorMsg: false });
-    return lookUps.ask(`${this.codeClass} quoted`, this.page.send(request), async (values) => {
+    const question = `${this.codeClass} quoted`;
+    if (!of) {
+      lookUps.drop(question);
+      for (const { key, type } of this.fields) if (type === Type.quoted) clear(this.value[0]![key ?? '']!);
+      this.page.update();
+      return Promise.resolve();
+    }
+    return lookUps.ask(question, this.page.send(CustomApi.getQuotedValues(this.codeClass, of)), async (values) => {
       await this.loaded;
-      for (const { key, type, value } of values) {
-        const row = this.value[0]?.[key ?? ''];
-        if (row && type === Type.quoted) setValue(row, value);
-      }
+      for (const quoted of values) this.take(quoted);
       this.page.update();
     });
   }
+  private take(quoted: CustomEntity) {
+    const field = this.fields.find(({ key }) => key === quoted.key);
+    if (!field || quoted.type !== Type.quoted) return;
+    const { type, value } = unpack(quoted);
+    field.moduleName = quoted.moduleName ?? field.moduleName;
+    setValue(this.value[0]![field.key ?? '']!, type === Type.number && !isNumber(value) ? null : value);
+  }
 
-  readonly write = () => ({
-    customs: this.fields.length
-      ? JSON.stringify(
-          this.fields.map(({ key, type, name, enabled, values }) => {
-            return { key, type, value: valueOf(this.value[0]![key ?? '']!), name, enabled, values: values ?? [] };
-          }),
-        )
-      : null,
-  });
+  /** What is sent of them: for a request that takes a list. Most take it as a text, which `collect` makes by itself. */
+  get records() {
+    return this.fields.map(({ key, type, name, enabled, values, moduleName }) => {
+      const value = valueOf(this.value[0]![key ?? '']!);
+      return { key, type, value, name, enabled, values: values ?? [], ...(moduleName && { moduleName }) };
+    });
+  }
+  readonly write = () => ({ customs: this.fields.length ? JSON.stringify(this.records) : null });
 
   private rowOf({ name, type, values, isRequired }: CustomEntity): DvFormEntity {
     const title = name ?? '';
-    const rest = {
-      required: AccountUtils.isImmMode() && Boolean(isRequired),
-      readOnly: type === Type.quoted,
-      onChange: this.onFieldChange,
-    };
+    const required = AccountUtils.isImmMode() && Boolean(isRequired);
+    const missing = S.loaded.public_input_hint(title);
+    const rest = { required, missing, readOnly: type === Type.quoted, onChange: this.onFieldChange };
     if (type === Type.picture) return pictures(title, 'custom', rest);
     if (type === Type.number) return edit(title, { ...rest, input: 'decimal', formatter: decimal() });
-    if (!Type.choices.includes(type ?? '')) return edit(title, rest);
+    if (!Type.choices.includes(type ?? '')) {
+      return edit(title, { ...rest, check: (text) => required && !text?.trim() && missing });
+    }
     const names = (values ?? []).map((one) => Object.values(one as Record<string, string>)[0] ?? '');
     const choose = async () => choiceOf((await DvDialog.showListDialog(names))?.item ?? null) ?? undefined;
     return select(title, choose, rest);

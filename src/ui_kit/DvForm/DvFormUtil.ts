@@ -6,6 +6,7 @@ import { holds, type DvFormEntity, type Line } from './DvFormEntity';
 function isEmpty(row: DvFormEntity) {
   if (row.type === 'own' || row.type === 'header') return false; // they know best
   if (row.type === 'range') return row.value.includes('');
+  if (row.type === 'select') return !row.value?.id;
   return Array.isArray(row.value) ? !row.value.length : (row.value ?? '') === '';
 }
 

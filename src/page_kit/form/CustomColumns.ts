@@ -1,0 +1,36 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { CustomApi } from '@/network/api/CustomApi';
+import { edit, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import type { LookUps } from './LookUps';
+
+/** The ten columns that some forms have in place of `CustomFields`: one entry among the rows. The plant gives titles to those it uses. */
+export class CustomColumns implements GroupsRow {
+  readonly type = 'groups';
+  readonly title = '';
+  readonly shown = 0;
+  value: Rows[] = [];
+
+  constructor(
+    private readonly page: DvPageController & { lookUps: LookUps },
+    /** A column is called by it and its number, in the record as in what is sent. */
+    private readonly prefix: 'custom' | 'option',
+    /** How many of them are sent. */
+    private readonly sent = 5,
+    readonly readOnly = false,
+  ) {}
+
+  /** `record` holds their values. */
+  load(record: object = {}) {
+    const values = record as Record<string, string | null | undefined>;
+    return this.page.lookUps.ask('columns', this.page.send(CustomApi.getColumnTitles()), (titles) => {
+      const rows = titles.map((title, i) => {
+        const name = `${this.prefix}${i + 1}`;
+        return [name, edit(title, { key: i < this.sent ? name : undefined, hidden: !title, value: values[name] ?? null })];
+      });
+      this.value = [Object.fromEntries(rows) as Rows];
+      this.page.update();
+    });
+  }
+
+  readonly write: GroupsRow['write'] = ([values]) => values ?? {};
+}
