@@ -10,7 +10,7 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   await field('计划单号').fill('MY-1');
   await page.getByRole('button', { name: '产品名称' }).tap();
   factory.answer('GET/getBOMChildProduct', { delay: 500 });
-  await page.getByRole('dialog').getByText(whole!.name, { exact: true }).tap();
+  await page.getByRole('listitem').getByText(whole!.name, { exact: true }).tap();
   await field('计划备注').pressSequentially('rows arrive above', { delay: 60 });
   await expect(field('计划备注')).toHaveValue('rows arrive above');
   await field('数量').first().fill('10');

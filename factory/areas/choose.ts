@@ -1,5 +1,7 @@
-import { type Call, get } from '../area';
+import { type Call, get, post, refuse } from '../area';
+import { machinesFor } from '../store/catalogue';
 import { type Machine, State } from '../store/Machine';
+import { kept } from '../store/Store';
 import { others } from './deviceScan';
 
 const other = others.map(({ machineId, machineNo, machineName }, n) => ({
@@ -22,17 +24,39 @@ const monitored = (machine: Machine) => ({
 
 const lines = ({ plant }: Call) => plant.machines.map(monitored);
 
+/** How often the app has asked whether a program has arrived: the machine takes a moment. */
+const asked = kept(() => new Map<string, number>());
+
 export default [
-  get('v2/GET/getDeviceListChoose', ({ store, params }) => ({
-    monitor: store.plants.IMM.machines.map((machine, n) => ({
-      ...monitored(machine),
-      associatedMold: params.moldId && machine.task?.mould?.id === params.moldId ? 1 : 0,
-      ctrlManuf: n % 3 ? '' : 'Sigmatek',
-      connectWay: n % 3 ? '1' : '5',
-    })),
-    other,
-  })),
-  get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getDeviceListChoose', (call) => ({ monitor: lines(call), other })),
+  post('nimbra_cnc_info_manage/v1/cnc/POST/distributeProgram', ({ need, store }) => {
+    need('programId');
+    asked(store).set(need('machineId'), 0);
+  }),
+  get('nimbra_cnc_info_manage/v1/cnc/GET/getDistributeResult', ({ need, store }) => {
+    const count = asked(store).get(need('machineId')) ?? refuse('没有下发中的程序');
+    asked(store).set(need('machineId'), count + 1);
+    return count < 2 ? { state: 'continue' } : { state: 'success', message: '下发成功' };
+  }),
+
+  get('v2/GET/getDeviceListChoose', ({ store, params }) => {
+    const plant = store.plants.IMM;
+    const fitting = machinesFor(plant, params.moldId ?? '');
+    return {
+      monitor: plant.machines.map((machine, n) => ({
+        ...monitored(machine),
+        associatedMold: fitting.has(machine) ? 1 : 0,
+        ctrlManuf: n % 3 ? '' : 'Sigmatek',
+        connectWay: n % 3 ? '1' : '5',
+      })),
+      other,
+    };
+  }),
+  get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getDeviceListChoose', (call) => {
+    const { programId } = call.params;
+    if (!programId) return { monitor: lines(call), other };
+    const room = (n: number) => ({ unusedCapacity: (n * 37) % 128, unusedCatalogue: (n * 7) % 20 });
+    return { monitor: lines(call).map((machine, n) => ({ ...machine, ...room(n), associateProgram: n % 5 === 1 ? 1 : 0 })) };
+  }),
   get('nimbra_cnc_info_manage/v1/assembly/GET/getProductionLineByQuery', (call) =>
     lines(call).map((line, n) => ({ ...line, relevanceTdDocRoute: n % 4 === 1 ? 1 : 0 })),
   ),

@@ -1,4 +1,5 @@
 import { get, refuse } from '../area';
+import { colourEntries } from '../store/catalogue';
 import { hour } from '../store/Clock';
 import type { Plant } from '../store/Plant';
 import type { Store } from '../store/Store';
@@ -14,6 +15,7 @@ export const shifts = [
 /** The lists of choices that many screens offer, by `dropType`. */
 const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; name: string; dropNo?: string }[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+  '12': () => colourEntries.map(({ id, name }) => ({ dropid: id, name })),
   '26': (_, store) => departmentsOf(store),
   '27': (_, store) => rolesOf(store),
   '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),

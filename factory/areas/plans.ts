@@ -1,4 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { proceduresOf } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, openQuantityOf, removePlan, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
@@ -226,9 +227,6 @@ export default [
 
   // What forms ask while they are filled in.
   get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + plant.plans.length}` }]),
-  get('v4/imm/GET/getProductListChoose', ({ plant }) =>
-    plant.products.map(({ id, no, name }) => ({ productId: id, productNo: no, productName: name })),
-  ),
   get('v2/GET/getBOMChildProduct', ({ plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
     return partsOf(plant, product).map(({ part, each }) => ({
@@ -262,16 +260,16 @@ export default [
         productName: product.name,
       })),
   ),
-  get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getProcedureList', ({ plant, need }) => {
-    const route = plant.routes.find(({ id }) => id === need('tdDocRouteId')) ?? refuse('工艺路线不存在');
-    return route.workCentres.flatMap(({ procedures }) =>
-      procedures.map(({ id, no, name, kind }) => ({
-        procedureId: id,
-        procedureNo: no,
-        procedureName: name,
-        procedureType: kind,
-      })),
-    );
+  // Those of one route, or all.
+  get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getProcedureList', ({ plant, params }) => {
+    const route = plant.routes.find(({ id }) => id === params.tdDocRouteId);
+    const procedures = route ? route.workCentres.flatMap((centre) => centre.procedures) : proceduresOf(plant);
+    return procedures.map(({ id, no, name, kind }) => ({
+      procedureId: id,
+      procedureNo: no,
+      procedureName: name,
+      procedureType: kind,
+    }));
   }),
   get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkCenterByTdDocId', ({ plant, need }) => {
     const route = plant.routes.find(({ id }) => id === need('tdDocId')) ?? refuse('工艺路线不存在');

@@ -11,7 +11,7 @@ const deleted = () => refuse('任务单不存在', '6');
 export const taskOf = ({ plant, need }: Call, field = 'taskNo') => plant.tasks.find(({ no }) => no === need(field)) ?? deleted();
 
 /** A task's production record, once it has begun. */
-const recordIdOf = ({ no }: Task) => `R${no}`;
+export const recordIdOf = ({ no }: Task) => `R${no}`;
 
 /** What a card says of a task. */
 export const details = ({ quantity, plan, product, mould, machine, operator, startedAt, processTask }: Task) => [

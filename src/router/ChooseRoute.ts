@@ -1,5 +1,10 @@
 import type { SystemType } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { MoldEntity } from '@/entity/choose/MoldEntity';
+import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
+import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
+import type { ProductEntity } from '@/entity/choose/ProductEntity';
+import type { SparePartEntity } from '@/entity/choose/SparePartEntity';
 
 /** What the people are chosen for: it decides who is offered. */
 export type ChooseMode =
@@ -103,3 +108,84 @@ export interface ChosenDevice {
 /** The chosen machines, one or several. Unless told otherwise, one monitored machine is chosen. */
 export const goChooseDevicePage = (args: ChooseDeviceArgs = {}) =>
   Navigator.push('/ChooseDevice', { isOnlyChooseMonitor: true, ...args }) as Promise<ChosenDevice[] | undefined>;
+
+/** What is known of something chosen before: only the id counts. */
+type Known = Pick<ProductEntity, 'id' | 'name'>;
+
+export interface ChooseMoldArgs {
+  title?: string;
+  isSingleChoose?: boolean;
+  /** Marks the moulds that are under repair or in production. */
+  isShowUnderRepair?: boolean;
+  /** Shows what the plant itself says of a mould. */
+  isShowCustomStatus?: boolean;
+  /** The product that one mould is for: what makes it comes first. */
+  relProductId?: string | null;
+  chosenData?: Known[];
+  /** Those that are not offered. */
+  ignoreData?: Known[];
+  /** A repair can scan its mould. */
+  forWho?: 'fix';
+  /** Offers to choose all moulds of a group at once. */
+  isShowAllSelectBtn?: boolean;
+}
+/** What is chosen by its code has id, name and number alone. */
+export type ChosenMold = Known & Partial<MoldEntity>;
+export const goChooseMoldPage = (args: ChooseMoldArgs = {}) =>
+  Navigator.push('/ChooseMold', args) as Promise<ChosenMold[] | undefined>;
+
+export interface ChooseActiveMoldArgs {
+  title?: string;
+  /** The machine whose tasks the moulds belong to. */
+  bindMacId: string | null;
+}
+export const goChooseActiveMoldPage = (args: ChooseActiveMoldArgs) =>
+  Navigator.push('/ChooseActiveMold', args) as Promise<ChosenMold | undefined>;
+
+export interface ChooseProductArgs {
+  title?: string;
+  chosenData?: Known[];
+  ignoreData?: Known[];
+  /** More are refused, … */
+  maxChosenCount?: number;
+  /** … and this says so. */
+  overMaxChosenHint?: string;
+  /** Offers only what this mould makes. */
+  moldId?: string | null;
+}
+/** Several products; `goSelectProductPage` gives one. */
+export const goChooseProductPage = (args: ChooseProductArgs = {}) =>
+  Navigator.push('/ChooseProduct', args) as Promise<ProductEntity[] | undefined>;
+
+export type ChooseDataType = 'user' | 'role' | 'department';
+export interface ChosenOrganize {
+  users?: OrganizeEntity[];
+  roles?: OrganizeEntity[];
+  departments?: OrganizeEntity[];
+}
+export interface ChooseOrganizeArgs {
+  title?: string;
+  /** In the order of their tabs; all three unless given. */
+  dataTypes?: ChooseDataType[];
+  chosenData?: Partial<Record<keyof ChosenOrganize, Known[]>>;
+}
+/** People, roles and departments. */
+export const goChooseOrganizePage = (args: ChooseOrganizeArgs = {}) =>
+  Navigator.push('/ChooseOrganizePage', args) as Promise<ChosenOrganize | undefined>;
+
+export interface ChooseProcedureArgs {
+  title?: string;
+  isSingleChoose?: boolean;
+  chosenData?: Known[];
+  ignoreData?: Known[];
+}
+export const goChooseProcedurePage = (args: ChooseProcedureArgs = {}) =>
+  Navigator.push('/ChooseProcedurePage', args) as Promise<ProcedureEntity[] | undefined>;
+
+export interface ChooseSparePartsArgs {
+  chosenSparePartId?: string | null;
+  macOrMoldId: string | null;
+  systemType: string | null;
+}
+export const goChooseSparePartsPage = (args: ChooseSparePartsArgs) =>
+  Navigator.push('/ChooseSparePartsPage', args) as Promise<SparePartEntity | undefined>;

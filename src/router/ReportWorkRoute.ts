@@ -1,4 +1,6 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 
 export interface ReportRecordArgs {
   macId?: string | null;
@@ -30,3 +32,17 @@ export interface ReportWorkNoRecordArgs extends Pick<ReportWorkListArgs, 'taskNo
 /** Whether something has been reported. */
 export const goReportWorkNoRecordPage = (args: ReportWorkNoRecordArgs) =>
   Navigator.push('/ReportWorkNoRecordPage', args) as Promise<boolean | undefined>;
+
+export interface ChooseProductionRecordArgs {
+  /** The machine or line that the list begins with. */
+  macId?: string | null;
+  taskNo?: string | null;
+  isMultiChoose?: boolean;
+}
+/** The production records to report on. */
+export const goChooseProductionRecordPage = (args: ChooseProductionRecordArgs = {}) =>
+  Navigator.push(AccountUtils.isImmMode() ? '/IMMChooseProductionRecordPage' : '/ChooseProductionRecordPage', args) as Promise<
+    ProductionRecordEntity[] | undefined
+  >;
+export const goReportWorkDetailForRecordPage = (entity: ProductionRecordEntity) =>
+  Navigator.push('/ReportWorkDetailForRecordPage', { entity }) as Promise<boolean | undefined>;

@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { FileItemEntity } from '@/entity/choose/FileItemEntity';
 
 const listPages = { IMM: '/ImmListTaskPage', CNC: '/CncListTaskPage', ASSEMBLY: '/AssemblyListTaskPage' };
 const detailPages = { IMM: '/ImmTaskDetailPage', CNC: '/CncTaskDetailPage', ASSEMBLY: '/AssyTaskDetailPage' };
@@ -50,3 +51,13 @@ export const goTaskTransferPage = (taskNo: string) =>
 /** The same, together with the other products of the mould. */
 export const goImmTaskSpecialTransferPage = (taskNo: string) => Navigator.push('/TaskSpecialTransferPage', { taskNo }) as Changed;
 export const goTaskTransferMaterialPage = (taskNo: string) => Navigator.push('/TaskTransferMaterialPage', { taskNo }) as Changed;
+
+export interface ChooseProgramArgs {
+  // Only programs for these:
+  productId?: string | null;
+  deviceId?: string | null;
+  procedureId?: string | null;
+}
+/** A program from the plant's program disk. */
+export const goChooseProgramPage = (args: ChooseProgramArgs = {}) =>
+  Navigator.push('/ChooseProgramPage', args) as Promise<FileItemEntity | undefined>;

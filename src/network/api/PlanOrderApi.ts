@@ -1,4 +1,4 @@
-import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
 import { Api, type Values } from '../Api';
 
 /** A part of a product, and how many of them go into one. */
@@ -19,10 +19,6 @@ export type ProductDetail = RecordOf<typeof ProductDetail>;
 
 /** The plans of a moulding plant. */
 export const PlanOrderApi = {
-  getProducts: () =>
-    Api.get('v4/imm/GET/getProductListChoose', entity({ id: named('productId', text), name: named('productName', text) }).list, {
-      showLoading: true,
-    }),
   /** `isDefault` "1" when a form opens, "0" when the user asks for a number. */
   getAutomaticPlanNumber: (isDefault: '0' | '1') =>
     Api.get('v2/GET/getAutomaticPlanNumber', entity({ PlanNumber: text }).list, { query: { isDefault } }),

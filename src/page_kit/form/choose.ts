@@ -1,23 +1,88 @@
-import { toMinute } from '@/core_kit/dates';
+import { toDay, toMinute } from '@/core_kit/dates';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
-import { goChooseDevicePage, goChooseUserPage, type ChooseDeviceArgs, type ChooseUserArgs } from '@/router/ChooseRoute';
+import {
+  goChooseDevicePage,
+  goChooseMoldPage,
+  goChooseProcedurePage,
+  goChooseSparePartsPage,
+  goChooseUserPage,
+  type ChooseDeviceArgs,
+  type ChosenDevice,
+  type ChooseMoldArgs,
+  type ChooseSparePartsArgs,
+  type ChooseUserArgs,
+} from '@/router/ChooseRoute';
+import { goSelectDepartment } from '@/router/OrgManageRoute';
+import {
+  goProcessRoutePage,
+  goSelectOnlyProductColorPage,
+  goSelectProductPage,
+  type OnlyProductColorArgs,
+  type ProcessRouteArgs,
+  type SelectProductArgs,
+} from '@/router/ProductManageRoute';
+import { type ChooseProgramArgs, goChooseProgramPage } from '@/router/TaskRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
+import { chooseEntries, type Limit } from './chooseEntries';
 
 interface Row {
   title: string;
   value: Choice | null;
 }
-const named = (name?: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : (name ?? ''));
+/** Several records as one value. */
+export interface Several<T extends Choice> extends Choice {
+  all: T[];
+}
+export const several = <T extends Choice>(all: T[]): Several<T> => ({
+  id: all.map(({ id }) => id).join(),
+  name: all.map(({ name }) => name).join(),
+  all,
+});
+export const numbered = (name: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : name);
+
+type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
+const entriesOf = async <T>(list: Entries<T>) => (Array.isArray(list) ? list : ((await list()).data ?? []));
+
+type Bounds = () => { min?: Date; max?: Date };
+async function chooseDate({ title, value }: Row, write: (date: Date) => string, dateFormat?: string, bounds?: Bounds) {
+  const { min, max } = bounds?.() ?? {};
+  const date = await DvBottomSheetManager.showDateTimePicker({
+    title: S.loaded.select_hint(title),
+    value: value?.name ? new Date(value.name) : new Date(),
+    minDateTime: min,
+    maxDateTime: max,
+    ...(dateFormat && { dateFormat }),
+  });
+  return (date && choiceOf(write(date))) ?? undefined;
+}
 
 /** What a row of a form is chosen from. */
 export const choose = {
-  machine: (args: ChooseDeviceArgs) => async () => {
-    const [device] = (await goChooseDevicePage({ title: S.loaded.choose_device, isOnlyChooseMonitor: false, ...args })) ?? [];
-    return device && { ...device, name: named(device.name, device.machineSN) };
+  machine: (args?: ChooseDeviceArgs) => async (): Promise<ChosenDevice | undefined> =>
+    (await goChooseDevicePage({ title: S.loaded.choose_device, isOnlyChooseMonitor: false, ...args }))?.[0],
+  /** The same, called by its name and number, as repairs do. */
+  numberedMachine: (args?: ChooseDeviceArgs) => async () => {
+    const machine = await choose.machine(args)();
+    return machine && { ...machine, name: numbered(machine.name, machine.machineSN) };
   },
+  machines:
+    (args: ChooseDeviceArgs = {}) =>
+    async ({ value }: { value: Several<ChosenDevice> | null }) => {
+      const machines = await goChooseDevicePage({ isSingleChoose: false, ...args, chosenData: value?.all });
+      return machines && several(machines);
+    },
+  // What these go with may be another row: `args` are asked when the user taps.
+  mould: (args?: () => ChooseMoldArgs) => async () => (await goChooseMoldPage(args?.()))?.[0],
+  product: (args?: () => SelectProductArgs) => () => goSelectProductPage(args?.()),
+  colour: (args: () => OnlyProductColorArgs) => () => goSelectOnlyProductColorPage(args()),
+  route: (args?: () => ProcessRouteArgs) => async () => (await goProcessRoutePage({ ...args?.(), isOnly: true }))?.[0],
+  procedure: () => async () => (await goChooseProcedurePage())?.[0],
+  program: (args?: () => ChooseProgramArgs) => () => goChooseProgramPage(args?.()),
+  sparePart: (args: () => ChooseSparePartsArgs) => () => goChooseSparePartsPage(args()),
+  department: () => goSelectDepartment,
   /** One person, or several joined by commas. */
   user:
     (args: Omit<ChooseUserArgs, 'title'>) =>
@@ -27,23 +92,18 @@ export const choose = {
       return users && { id: users.ids, name: users.names };
     },
   /** A moment, to the minute; the bounds are asked when the user taps. */
-  time:
-    (bounds: () => { min?: Date; max?: Date } = () => ({})) =>
-    async ({ title, value }: Row) => {
-      const { min: minDateTime, max: maxDateTime } = bounds();
-      const date = await DvBottomSheetManager.showDateTimePicker({
-        title: S.loaded.select_hint(title),
-        value: value?.name ? new Date(value.name) : new Date(),
-        minDateTime,
-        maxDateTime,
-      });
-      return (date && choiceOf(toMinute(date))) ?? undefined;
-    },
-  /** An entry of a list that the server gives. */
+  time: (bounds?: Bounds) => (row: Row) => chooseDate(row, toMinute, undefined, bounds),
+  day: (bounds?: Bounds) => (row: Row) => chooseDate(row, toDay, S.loaded.date_format_ymd_2, bounds),
+  /** An entry of a list that the server gives, or of one that is known. */
   entry:
-    <T extends Choice>(ask: () => Promise<ApiResponse<T[]>>) =>
-    async () => {
-      const { data } = await ask();
-      return (await DvDialog.showListDialog(data ?? [], { nameConvert: ({ name }) => name ?? '' }))?.item;
+    <T extends Choice>(list: Entries<T>) =>
+    async () =>
+      (await DvDialog.showListDialog(await entriesOf(list), { nameConvert: ({ name }) => name ?? '' }))?.item,
+  /** Several entries. */
+  entries:
+    <T extends Choice>(list: Entries<T>, limit?: Limit) =>
+    async ({ title, value }: { title: string; value: Several<T> | null }) => {
+      const chosen = await chooseEntries({ title, list: await entriesOf(list), chosen: value?.id?.split(',') ?? [], limit });
+      return chosen && several(chosen);
     },
 };

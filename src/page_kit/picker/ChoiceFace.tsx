@@ -17,12 +17,17 @@ interface Props {
   dot?: string;
   /** It goes with the thing that is chosen for. */
   isRelated?: boolean | null;
+  /** It is what the caller holds now. */
+  isCurrent?: boolean;
   /** At the right end. */
   children?: ComponentChildren;
 }
 
+/** The picture that stands for a thing, and then its others, whose keys are joined by commas. */
+export const picturesOf = (first: string | null, all: string | null) => [...new Set([first, ...(all ?? '').split(',')])];
+
 /** What most things look like in a list to choose from. */
-export function ChoiceFace({ pictures = [], noPicture, name, text, dot, isRelated, children }: Props) {
+export function ChoiceFace({ pictures = [], noPicture, name, text, dot, isRelated, isCurrent, children }: Props) {
   const keys = pictures.filter((key) => key !== null && key !== '') as string[];
   const preview = () => void FilePreviewUtil.previewImg(keys.map((imgKey) => ({ type: 'oss', imgKey })));
   return (
@@ -30,12 +35,12 @@ export function ChoiceFace({ pictures = [], noPicture, name, text, dot, isRelate
       {noPicture && (
         <DvImage imgKey={keys[0]} placeholder={noPicture} class={style.picture} onTap={keys.length ? preview : undefined} />
       )}
-      <span class={style.texts}>
+      <span class={`${style.texts} ${isCurrent ? style.current : ''}`}>
         <span class={style.name}>
           {dot !== undefined && <i class={style.dot} style={{ background: dot }} />}
           {name}
         </span>
-        {text && <span class={style.text}>{text}</span>}
+        {text && <span class={`${style.text} ${dot === undefined ? '' : style.dotted}`}>{text}</span>}
       </span>
       {children}
       {isRelated && <DvIcon of={related} class={style.related} />}

@@ -17,6 +17,8 @@ interface Options<Row> {
   ignored?: readonly Choosable[];
   /** On its tab, where a page has several lists. */
   title?: string;
+  /** So few that nobody looks for one. */
+  isShort?: boolean;
   /** What a search looks through; name and number unless given. */
   texts?: (row: Row) => (string | null)[];
   /** What goes with the thing that is chosen for: it comes first. */

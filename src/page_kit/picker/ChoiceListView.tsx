@@ -12,15 +12,15 @@ const rowHeight = 56;
 
 /** A list to choose from, and the search above it. */
 export function ChoiceListView({ controller, list, Face }: Props) {
-  const { none, groups, group, isSingle } = controller;
+  const { none, groups, group, showsGroups, isSingle } = controller;
   const { options, rows, sections, searchText, shownCount, ticks } = list;
   return (
     <>
-      {(rows.length > 0 || groups.length > 0) && (
+      {!options.isShort && (rows.length > 0 || groups.length > 0) && (
         <DvSearchBar class={style.search} value={searchText} onChange={(text) => controller.search(list, text)} />
       )}
       <div class={style.columns}>
-        {groups.length > 0 && (
+        {showsGroups && groups.length > 0 && (
           <nav class={style.groups}>
             {groups.map((one) => (
               <DvInkWell key={one.id} aria-current={one === group} class={style.group} onTap={() => controller.showGroup(one)}>
@@ -47,7 +47,7 @@ export function ChoiceListView({ controller, list, Face }: Props) {
             foot={options.unit && <p class={style.count}>{`${shownCount}${options.unit}`}</p>}
           >
             {none && (!searchText || shownCount > 0) && (
-              <DvInkWell guarded class={style.row} onTap={controller.chooseNone}>
+              <DvInkWell guarded class={style.row} onTap={() => controller.chooseNone()}>
                 {none}
               </DvInkWell>
             )}

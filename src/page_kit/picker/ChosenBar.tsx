@@ -14,7 +14,7 @@ const most = 20;
 
 /** The foot of a page on which several things are chosen: how many and which, also those that the list does not show. */
 export function ChosenBar({ controller, confirms }: Props) {
-  const { isSingle, isLoaded, chosen, confirm } = controller;
+  const { isSingle, isLoaded, chosen } = controller;
   if (isSingle || !isLoaded || !(chosen.length || confirms)) return null;
   const names = chosen.slice(0, most).map(({ name }) => name);
   return (
@@ -24,7 +24,7 @@ export function ChosenBar({ controller, confirms }: Props) {
         {names.filter(Boolean).join('、')}
       </output>
       {confirms && (
-        <DvSmallButton class={style.confirm} onTap={confirm}>
+        <DvSmallButton class={style.confirm} onTap={() => controller.confirm()}>
           {S.loaded.confirm}
         </DvSmallButton>
       )}

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { RequestOptions } from '@/network/Api';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { LookUps } from '../form/LookUps';
 import type { Filter } from '../list/Filter';
 import type { Choosable, ChoiceList } from './ChoiceList';
@@ -16,10 +16,9 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   /** Where the rows come in groups, the list holds those of one group at a time. */
   groups: Choosable[] = [];
   group?: Choosable;
+  readonly showsGroups: boolean = true;
   /** Offers to choose nothing, in these words. */
   readonly none?: string;
-  /** Said when nothing is chosen, which then is no answer. */
-  protected readonly emptyHint?: string;
   /** The server has answered, well or not. */
   isLoaded = false;
   protected readonly lookUps = new LookUps();
@@ -41,6 +40,23 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
     this.isLoaded = true;
     this.update();
   };
+
+  /** Loads the groups, unless they are there, and then the rows of the one that shows. */
+  protected async loadGroup(
+    list: ChoiceList<Row>,
+    groups: ApiRequest<Choosable[]>,
+    rowsOf: (group: Choosable) => ApiRequest<Row[]>,
+    options: RequestOptions,
+  ) {
+    if (!this.groups.length) {
+      await this.lookUps.ask('groups', this.send(groups, options), (all) => {
+        this.groups = all;
+        this.group = all[0];
+      });
+    }
+    if (!this.group) return;
+    await this.lookUps.ask('rows', this.send(rowsOf(this.group), options), (rows) => list.offer(rows, 'keep'));
+  }
 
   showGroup(group: Choosable) {
     if (group === this.group) return;
@@ -67,13 +83,21 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
     return this.lists.flatMap((list) => list.chosenInOrder);
   }
 
-  readonly confirm = () => {
-    const { chosen, emptyHint } = this;
-    if (emptyHint && !chosen.length) DvToast.showNormal(emptyHint);
-    else this.finish(chosen);
-  };
+  /** Why this choice is no answer, if so. */
+  protected refusal(_chosen: readonly Row[]): string | undefined {
+    return undefined;
+  }
 
-  readonly chooseNone = () => this.finish([]);
+  confirm() {
+    const { chosen } = this;
+    const refusal = this.refusal(chosen);
+    if (refusal) DvToast.showNormal(refusal);
+    else this.finish(chosen);
+  }
+
+  chooseNone() {
+    this.finish([]);
+  }
 
   protected finish(chosen: readonly Row[]) {
     this.route.close(chosen);

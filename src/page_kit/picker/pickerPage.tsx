@@ -28,8 +28,10 @@ const NameAndNumber = ({ row }: { row: { name: string | null; no?: string | null
   <ChoiceFace name={row.name} text={row.no} />
 );
 /** Ends a choice of several things. */
-export const Confirm = ({ controller: { isSingle, isLoaded, confirm } }: { controller: PickerController<any> }) =>
-  isSingle || !isLoaded ? null : <DvHeadButton onTap={confirm}>{S.loaded.confirm}</DvHeadButton>;
+export const Confirm = ({ controller }: { controller: PickerController<any> }) =>
+  controller.isSingle || !controller.isLoaded ? null : (
+    <DvHeadButton onTap={() => controller.confirm()}>{S.loaded.confirm}</DvHeadButton>
+  );
 
 /** The frame of all pages on which something is chosen. */
 export const pickerPage = <C extends PickerController<any, any>>(

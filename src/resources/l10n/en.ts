@@ -332,6 +332,7 @@ export const en: Partial<Texts> = {
   search: 'Search',
   search_content: 'Search content',
   selectCount: 'Selected',
+  select_product: 'Select product',
   select_spare_parts: 'Select spare parts',
   service_time: 'Service hotline: %s, 8:15 - 17:15',
   service_url_text: 'Service agreement',

@@ -33,7 +33,6 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   readonly title = this.args.title ?? '';
   override readonly isSingle = Boolean(this.args.isSingleChoose || this.mode?.asksForTime);
   override readonly none = this.args.addNoneOption ? S.loaded.wu_label : undefined;
-  protected override readonly emptyHint = this.args.emptyChooseNeedHint ? this.args.emptyChooseHint : undefined;
 
   readonly users = new ChoiceList<UserEntity>(this, {
     texts: ({ name, jobQty, phone }) => [name, pinyinOf(name), jobQty, phone],
@@ -63,6 +62,10 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   /** In the order in which they were chosen. */
   override get chosen() {
     return this.users.ticks.chosen;
+  }
+
+  protected override refusal(chosen: readonly UserEntity[]) {
+    return this.args.emptyChooseNeedHint && !chosen.length ? this.args.emptyChooseHint : undefined;
   }
 
   override tap(list: ChoiceList<UserEntity>, user: UserEntity) {

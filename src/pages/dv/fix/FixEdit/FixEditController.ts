@@ -4,7 +4,6 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import type { Values } from '@/network/Api';
 import { FixApi } from '@/network/api/FixApi';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -131,16 +130,12 @@ export class FixEditController extends FormController<FixEditArgs> {
       }),
       note: edit(t.remarks, { key: 'note', clearable: true, multiline: true }),
       pictures: pictures(t.picture, twin.folder, { key: 'images', hideCount: true, value: BoxUploadUtil.stored(order.fixImg) }),
-      product: select(
-        t.product_no,
-        choose.entry(() => this.send(PlanOrderApi.getProducts())),
-        {
-          key: 'productId',
-          nameKey: 'productNum',
-          hidden: () => !customs.needProduct,
-          onChange: (product) => quote(product?.id),
-        },
-      ),
+      product: select(t.product_no, choose.product(), {
+        key: 'productId',
+        nameKey: 'productNum',
+        hidden: () => !customs.needProduct,
+        onChange: (product) => quote(product?.id),
+      }),
       customs,
     };
   }

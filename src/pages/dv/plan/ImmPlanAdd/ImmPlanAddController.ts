@@ -35,16 +35,12 @@ export class ImmPlanAddController extends FormController {
       required: true,
       button: { text: S.loaded.auto_get, onTap: () => this.readNumber('0') },
     }),
-    product: select(
-      S.loaded.product_name,
-      choose.entry(() => this.send(PlanOrderApi.getProducts())),
-      {
-        key: 'productId',
-        nameKey: 'productName',
-        required: true,
-        onChange: (product) => this.readProduct(product),
-      },
-    ),
+    product: select(S.loaded.product_name, choose.product(), {
+      key: 'productId',
+      nameKey: 'productName',
+      required: true,
+      onChange: (product) => this.readProduct(product),
+    }),
     quantity: edit(S.loaded.material_info_num, {
       key: 'plannedQuantity',
       required: true,

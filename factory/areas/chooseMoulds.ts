@@ -1,0 +1,45 @@
+import { get, refuse } from '../area';
+import { mouldName, productGroups } from '../store/catalogue';
+import type { Mould, Plant } from '../store/Plant';
+
+const mouldRow = ({ machines }: Plant, mould: Mould) => ({
+  moldId: mould.id,
+  moldNo: mould.no,
+  moldName: mouldName(mould),
+  picUrl: mould.picture,
+  allMoldPic: [mould.picture, ...mould.product.pictures].join(),
+  output: mould.product.pieces,
+  underRepair: ['3', '4'].includes(mould.status) ? 1 : 0,
+  underMaintain: mould.status === '2' ? 1 : 0,
+  underProduce: machines.some(({ task }) => task?.mould === mould) ? 1 : 0,
+  moldCustomizedStatus: mould.shots > mould.life ? '待大修' : '',
+});
+
+export default [
+  get('v3/GET/getMoldListChoose', ({ plant, params }) => {
+    const makes = ({ product }: Mould) => product.id === params.productId;
+    const rows = (moulds: Mould[]) => moulds.map((mould) => mouldRow(plant, mould));
+    return {
+      relativeMolds: rows(plant.moulds.filter(makes)),
+      otherMolds: rows(plant.moulds.filter((mould) => !makes(mould))),
+    };
+  }),
+  get('v1/GET/getMoldGroupList', ({ plant }) =>
+    productGroups('IMM', plant).map(({ id, name }) => ({ id, groupName: name, enabled: 1 })),
+  ),
+  get('v1/GET/getMoldListByGroupId', ({ plant, need }) => {
+    const group = productGroups('IMM', plant).find(({ id }) => id === need('groupId')) ?? refuse('模具分组不存在');
+    return plant.moulds.filter(({ product }) => group.products.includes(product)).map((mould) => mouldRow(plant, mould));
+  }),
+  get('v2/GET/getMoldListForDeivce', ({ store, need }) => {
+    const machine = store.plants.IMM.machines.find(({ id }) => id === need('deviceId'));
+    const open = machine?.tasks.filter(({ state }) => state !== '3') ?? [];
+    const moulds = new Set(open.flatMap(({ mould }) => mould ?? []));
+    return [...moulds].map((mould) => ({
+      moldId: mould.id,
+      moldNo: mould.no,
+      moldName: mouldName(mould),
+      status: open.some((task) => task.mould === mould && task.state === '2') ? '1' : '0',
+    }));
+  }),
+];

@@ -1,0 +1,57 @@
+import { type Call, get } from '../area';
+import { colourEntries, coloursOf, productGroups } from '../store/catalogue';
+import type { Product } from '../store/Plant';
+
+const productRow = ({ id, no, name, material, pictures }: Product) => ({
+  productId: id,
+  productNo: no,
+  productName: name,
+  picUrl: pictures[0],
+  allProductPic: pictures.join(),
+  materialName: material,
+  spec: material,
+});
+const colourRow = ({ id, name }: (typeof colourEntries)[number]) => ({ colorId: id, colorName: name });
+const mouldOf = ({ plant, params }: Call) => plant.moulds.find(({ id }) => id === params.moldId);
+
+export default [
+  get('v4/imm/GET/getProductListChoose', (call) => {
+    const made = mouldOf(call)?.product;
+    return {
+      relativeData: made ? [productRow(made)] : [],
+      otherData: call.plant.products.filter((product) => product !== made).map(productRow),
+    };
+  }),
+  get('v4/{cnc,assembly}/GET/getProductList', ({ plant }) => plant.products.map(productRow)),
+
+  get('v4/{imm,cnc,assembly}/GET/getProductGroupList', ({ plant, type }) =>
+    productGroups(type, plant).map(({ id, name }) => ({ id, groupName: name })),
+  ),
+  get('v4/{imm,cnc,assembly}/GET/getProductListByGroupId', (call) => {
+    const made = mouldOf(call)?.product;
+    if (made) return [productRow(made)];
+    return productGroups(call.type, call.plant)
+      .find(({ id }) => id === call.need('groupId'))
+      ?.products.map(productRow);
+  }),
+
+  get('v4/{imm,cnc,assembly}/GET/getColorTheProductAssociation', ({ plant, params }) => {
+    const product = plant.products.find(({ id }) => id === params.productId);
+    const own = product ? coloursOf(product) : [];
+    return {
+      productColors: own.map(colourRow),
+      otherColors: colourEntries.filter((colour) => !own.includes(colour)).map(colourRow),
+    };
+  }),
+
+  // Injection-moulding plants ask the assembly path.
+  get('nimbra_cnc_info_manage/v2/{cnc,assembly}/GET/getTddocRouteList', ({ plant, params }) =>
+    plant.routes.map(({ id, name, product, workCentres }, n) => ({
+      tdDocRouteId: id,
+      tdDocRouteNo: `GY-${n + 1}`,
+      tdDocRouteName: name,
+      procedureNames: workCentres.flatMap(({ procedures }) => procedures.map((procedure) => procedure.name)).join('、'),
+      productRelSign: product.id === params.productId ? 1 : 0,
+    })),
+  ),
+];

@@ -1,0 +1,12 @@
+import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
+
+/** A folder (`type` "1") or a program on the plant's program disk. */
+export const FileItemEntity = entity({
+  id: named('programId', text),
+  type: text,
+  name: text,
+  createUseName: text,
+  createUserId: text,
+  lastUpdateTime: text,
+});
+export type FileItemEntity = RecordOf<typeof FileItemEntity>;

@@ -1,0 +1,14 @@
+import { entity, listOf, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+
+/** A person, a role or a department. */
+export const OrganizeEntity = entity({ id: named('pid', text), name: text, phone: text });
+export type OrganizeEntity = RecordOf<typeof OrganizeEntity>;
+
+const Organize = entity({ role: listOf(OrganizeEntity), branch: listOf(OrganizeEntity) });
+const Company = entity({ organize: orNull(Organize) });
+/** What stands directly below the company. */
+export const CompanyEntity = entity({ company: orNull(Company) });
+
+/** A business type, by its code. */
+export const SystemTypeEntity = entity({ id: named('systemType', text), name: named('systemTypeName', text) });
+export type SystemTypeEntity = RecordOf<typeof SystemTypeEntity>;

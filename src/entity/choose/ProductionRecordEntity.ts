@@ -1,0 +1,40 @@
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+
+/** What a machine or a line has made in a shift, and what has been reported of it. */
+export const ProductionRecordEntity = entity({
+  productionRecordId: text,
+  taskNumber: text,
+  macName: text,
+  shift: text,
+  /** As in #1890ff, or with the opacity first. */
+  shiftColor: text,
+  /** "0" waits for production, "1" in production, "2" completed */
+  productionStatus: text,
+  productionFinishTime: text,
+  productName: text,
+  productColor: text,
+  planNo: text,
+  orderNo: text,
+  specification: text,
+  picUrl: text,
+  /** The keys of all pictures of the product, joined by commas. */
+  allProductPic: text,
+  productionQty: text,
+  taskQty: text,
+  productQty: text,
+  reportedQty: text,
+  productionReportedQty: text,
+  recentReportQty: text,
+  recentQualifiedQty: text,
+  recentInferiorQty: text,
+  moldName: text,
+  moldNo: text,
+  singleModeOutput: text,
+  processId: text,
+  processNo: text,
+  processName: text,
+  processType: text,
+  workCenterName: text,
+  actInstockNum: text,
+});
+export type ProductionRecordEntity = RecordOf<typeof ProductionRecordEntity>;

@@ -1,0 +1,25 @@
+import type { TaskMoldEntity } from '@/entity/choose/MoldEntity';
+import type { RequestOptions } from '@/network/Api';
+import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+import type { ChooseActiveMoldArgs, ChosenMold } from '@/router/ChooseRoute';
+
+/** Lets the user choose one of the moulds that a machine works with. */
+export class ChooseActiveMoldController extends PickerController<TaskMoldEntity, ChooseActiveMoldArgs> {
+  readonly title = this.getArg('title') ?? S.loaded.spot_check_mold;
+  private readonly molds = new ChoiceList<TaskMoldEntity>(this, { isShort: true });
+  readonly lists = [this.molds];
+
+  protected load(options: RequestOptions) {
+    const request = ChooseMoldApi.getMoldListForDevice(this.getArg('bindMacId') ?? '');
+    return this.lookUps.ask('molds', this.send(request, options), (molds) => this.molds.offer(molds));
+  }
+
+  protected override finish([mold]: readonly TaskMoldEntity[]) {
+    const { id, name, no } = mold!;
+    const chosen: ChosenMold = { id, name, no };
+    this.route.close(chosen);
+  }
+}

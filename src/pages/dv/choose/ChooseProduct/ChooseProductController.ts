@@ -1,0 +1,36 @@
+import type { ProductEntity } from '@/entity/choose/ProductEntity';
+import type { RequestOptions } from '@/network/Api';
+import { ChooseProductApi } from '@/network/api/ChooseProductApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+import type { ChooseProductArgs } from '@/router/ChooseRoute';
+
+/** Lets the user choose several products out of their groups, or some of those that one mould makes. */
+export class ChooseProductController extends PickerController<ProductEntity, ChooseProductArgs> {
+  readonly title = this.getArg('title') ?? S.loaded.select_product;
+  override readonly isSingle = false;
+  override readonly showsGroups = !this.getArg('moldId');
+  private readonly products = new ChoiceList<ProductEntity>(this, {
+    hasAll: true,
+    chosen: this.getArg('chosenData'),
+    ignored: this.getArg('ignoreData'),
+  });
+  readonly lists = [this.products];
+
+  /** In the order in which they were chosen: they come from several groups. */
+  override get chosen() {
+    return this.products.ticks.chosen;
+  }
+
+  protected override refusal(chosen: readonly ProductEntity[]) {
+    const isTooMuch = chosen.length > (this.getArg('maxChosenCount') ?? Infinity);
+    return isTooMuch ? (this.getArg('overMaxChosenHint') ?? S.loaded.over_max_chosen_count) : undefined;
+  }
+
+  protected load(options: RequestOptions) {
+    const { getProductGroupList, getProductListByGroupId } = ChooseProductApi;
+    const productsOf = ({ id }: { id: string | null }) => getProductListByGroupId(id, this.getArg('moldId'));
+    return this.loadGroup(this.products, getProductGroupList(), productsOf, options);
+  }
+}

@@ -1,0 +1,110 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { toDay } from '@/core_kit/dates';
+import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import type { Action } from '@/page_kit/action/Action';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
+import { type ChooseProductionRecordArgs, goReportWorkDetailForRecordPage } from '@/router/ReportWorkRoute';
+import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+
+/** The last of the times: the user says from which day until which. */
+const ownTime = 3;
+
+function daysAgo(days: number) {
+  const date = new Date();
+  date.setDate(date.getDate() - days);
+  return date;
+}
+
+/** Lets the user choose the production records on which he wants to report, in CNC and assembly plants. */
+export class ChooseProductionRecordController extends ListController<ProductionRecordEntity, ChooseProductionRecordArgs> {
+  readonly title = S.loaded.production_record;
+  private readonly isMultiChoose = this.getArg('isMultiChoose') ?? false;
+  override readonly ticks = this.isMultiChoose
+    ? new Ticks<ProductionRecordEntity>(this, ({ productionRecordId }) => productionRecordId)
+    : undefined;
+
+  private machines: DropDownOption[] = [
+    { title: AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices, titleId: null },
+  ];
+  private readonly machine = new OneOf('machineId', () => this.machines);
+  override readonly filters = [
+    this.machine,
+    new OneOf('isReport', () => [
+      { title: S.loaded.all, titleId: '0' },
+      { title: S.loaded.not_report_for_work, titleId: '2' },
+      { title: S.loaded.report_for_work, titleId: '1' },
+      { title: S.loaded.some_report_for_work, titleId: '3' },
+    ]),
+  ];
+
+  readonly times = [S.loaded.current_shift_label, S.loaded.pre_shift_label, S.loaded.yesterday, S.loaded.custom];
+  time = 0;
+  private range?: { start: Date; end: Date };
+
+  /** There is no list until it is known whether it is about one machine. */
+  private tabs: Tab[] = [];
+  readonly lists = new RecordLists<ProductionRecordEntity>(
+    this,
+    (pageIndex) => this.send(ChooseProcessApi.getReportProductionRecords({ ...this.query, pageIndex })),
+    () => this.tabs,
+  );
+
+  override onInit() {
+    super.onInit();
+    void this.readMachines();
+  }
+
+  protected override get query() {
+    const { time, range } = this;
+    return {
+      ...super.query,
+      timeType: String(time),
+      startTime: range && toDay(range.start),
+      endTime: range && toDay(range.end),
+      taskNo: this.getArg('taskNo'),
+    };
+  }
+
+  private async readMachines() {
+    const { data } = await this.send(DropDownApi.getNumberedOptions(DropType.stoppableMachines), { showLoading: true });
+    const own = data?.find(({ titleId }) => titleId === this.getArg('macId'));
+    this.machines = [...this.machines, ...(data ?? [])];
+    if (own) this.machine.choose(own);
+    this.tabs = [{ id: '', title: '' }];
+    this.update();
+  }
+
+  async chooseTime(time: number) {
+    this.time = time;
+    this.update();
+    if (time === ownTime) {
+      const { start, end } = this.range ?? { start: daysAgo(30), end: new Date() };
+      const bounds = { minDateTime: daysAgo(365), maxDateTime: new Date() };
+      const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...bounds });
+      if (!range) return;
+      this.range = range;
+    }
+    this.restart();
+  }
+
+  override get menu(): Action[] {
+    const { ticks } = this;
+    return ticks ? [{ text: S.loaded.confirm, run: () => this.route.close(ticks.chosen) }] : [];
+  }
+
+  tap(record: ProductionRecordEntity) {
+    if (this.ticks) this.ticks.toggle(record);
+    else this.route.close([record]);
+  }
+
+  async showReports(record: ProductionRecordEntity) {
+    if (await goReportWorkDetailForRecordPage(record)) this.reload();
+  }
+}

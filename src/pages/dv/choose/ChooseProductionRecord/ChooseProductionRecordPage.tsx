@@ -1,0 +1,76 @@
+import machine from 'assets/images/common/ic_jitai_12_black.png';
+import clock from 'assets/images/common/ic_time_12_black.png';
+import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { ChooseProductionRecordController } from './ChooseProductionRecordController';
+import { colourOf } from './colourOf';
+import style from './ChooseProductionRecordPage.module.css';
+
+const states = (): Record<string, [text: string, colour: string] | undefined> => ({
+  '0': [S.loaded.wait_product, '#faad14'],
+  '1': [S.loaded.in_product, '#73d13d'],
+  '2': [S.loaded.finish_maintenance, '#8c8c8c'],
+});
+
+function nameOf({ productColor, productName, planNo, orderNo, specification }: ProductionRecordEntity) {
+  const colour = productColor ? `[${productColor}]` : '';
+  return colour + [productName ?? '', ...[planNo, orderNo, specification].filter(Boolean)].join('/');
+}
+
+const Figure = ({ label, value, colour }: { label: string; value: string | null; colour: string }) => (
+  <div class={style.figure}>
+    <b style={{ color: colour }}>{value || '-'}</b>
+    <span>{label}</span>
+  </div>
+);
+
+const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecordController>) => {
+  const { production_qty_label, report_work_qualified_number, report_work_bad_number, detail_format } = S.loaded;
+  const { productionReportedQty: reported, shift, shiftColor, productionStatus } = record;
+  const state = states()[productionStatus ?? ''];
+  return (
+    <DvCard
+      title={nameOf(record)}
+      picture={record.picUrl}
+      pictures={record.allProductPic}
+      noPicture={DefaultPicUtil.getDefaultProductPic()}
+      tags={
+        <>
+          {shift && <DvTagView text={shift} color={colourOf(shiftColor)} />}
+          {state && <DvTagView text={state[0]} color={state[1]} />}
+        </>
+      }
+      facts={[
+        [
+          [machine, record.macName ?? ''],
+          [clock, record.productionFinishTime ?? ''],
+        ],
+      ]}
+      ticked={controller.ticks?.has(record)}
+      onTap={() => controller.tap(record)}
+      buttons={[
+        {
+          text: detail_format.replace('%s', reported && reported !== '0' ? reported : ''),
+          onTap: () => void controller.showReports(record),
+        },
+      ]}
+    >
+      <div class={style.figures}>
+        <Figure label={production_qty_label} value={record.productionQty} colour="#262626" />
+        <Figure label={report_work_qualified_number} value={record.recentQualifiedQty} colour="#3a559b" />
+        <Figure label={report_work_bad_number} value={record.recentInferiorQty} colour="#ec403b" />
+      </div>
+    </DvCard>
+  );
+};
+
+const Times = ({ controller }: { controller: ChooseProductionRecordController }) => (
+  <DvSelectTag tags={controller.times} value={controller.time} onChange={(time) => void controller.chooseTime(time)} />
+);
+
+export const ChooseProductionRecordPage = listPage(ChooseProductionRecordController, RecordCard, Times);

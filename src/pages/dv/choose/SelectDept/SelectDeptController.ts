@@ -1,0 +1,52 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
+import type { RequestOptions } from '@/network/Api';
+import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+import { goAddDepartment, type SelectDepartmentArgs } from '@/router/OrgManageRoute';
+
+/** Lets the user choose one or several departments, or the one into which people move. */
+export class SelectDeptController extends PickerController<OrganizeEntity, SelectDepartmentArgs> {
+  readonly title = S.loaded.please_select_dept;
+  override readonly isSingle = !this.getArg('isMultiChoose');
+  private readonly moved = this.getArg('moved');
+  private readonly departments = new ChoiceList<OrganizeEntity>(this, {
+    chosen: this.getArg('chosenIds')
+      ?.split(',')
+      .map((id) => ({ id, name: null })),
+  });
+  readonly lists = [this.departments];
+
+  get canAdd() {
+    return this.isSingle && !this.moved && !this.departments.searchText;
+  }
+
+  /** In the order in which they were chosen. */
+  override get chosen() {
+    return this.departments.ticks.chosen;
+  }
+
+  protected load(options: RequestOptions) {
+    const request = this.send(ChooseOrganizeApi.getOrganizeList(1), options);
+    return this.lookUps.ask('departments', request, ({ company }) => this.departments.offer(company?.organize?.branch ?? []));
+  }
+
+  async add() {
+    if ((await goAddDepartment()) !== undefined) await this.restart();
+  }
+
+  override tap(list: ChoiceList<OrganizeEntity>, department: OrganizeEntity) {
+    if (this.moved) void this.once(() => this.moveTo(department));
+    else super.tap(list, department);
+  }
+
+  private async moveTo({ id }: OrganizeEntity) {
+    const { ids, from } = this.moved!;
+    const { code } = await this.send(ChooseOrganizeApi.batchMobile({ pid: id, pidList: ids.join(), locPid: from }));
+    if (code !== '1') return;
+    DvToast.showSuccess(S.loaded.do_ok);
+    this.route.close(true);
+  }
+}

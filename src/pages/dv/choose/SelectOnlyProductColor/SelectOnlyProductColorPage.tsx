@@ -1,0 +1,55 @@
+import { page } from '@/core_kit/pages/page';
+import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import type { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { ChoiceRow } from '@/page_kit/picker/ChoiceRow';
+import { S } from '@/resources/S';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
+import { AddColorButton } from '../AddColorButton';
+import { ColorFace } from '../ColorFace';
+import { SelectOnlyProductColorController } from './SelectOnlyProductColorController';
+import style from './SelectOnlyProductColorPage.module.css';
+
+interface Props {
+  controller: SelectOnlyProductColorController;
+  list: ChoiceList<ProductColorEntity>;
+}
+
+const Colours = ({ controller, list }: Props) => (
+  <div role="list">
+    {list.sections
+      .flatMap(({ rows }) => rows)
+      .map((colour) => (
+        <div role="listitem" key={colour.id}>
+          <ChoiceRow row={colour} controller={controller} list={list} Face={ColorFace} />
+        </div>
+      ))}
+  </div>
+);
+
+export const SelectOnlyProductColorPage = page(SelectOnlyProductColorController, ({ controller }) => {
+  const { title, isLoaded, own, others } = controller;
+  const isSearching = own.searchText !== '';
+  const count = own.shownCount + others.shownCount;
+  return (
+    <DvScaffold head={<DvHeadBar title={title} actions={<AddColorButton controller={controller} />} />}>
+      <DvSearchBar value={own.searchText} onChange={(text) => controller.searchAll(text)} />
+      {isLoaded && count > 0 && (
+        <div class={style.list}>
+          <Colours controller={controller} list={own} />
+          {isSearching && <Colours controller={controller} list={others} />}
+          {/* Whoever has folded the group away finds it so after a search. */}
+          <div hidden={isSearching || others.rows.length === 0}>
+            <DvExpandGroup expanded header={<b>{S.loaded.other_color}</b>}>
+              <Colours controller={controller} list={others} />
+            </DvExpandGroup>
+          </div>
+        </div>
+      )}
+      {isLoaded && count === 0 && <DvEmptyView />}
+    </DvScaffold>
+  );
+});

@@ -1,0 +1,35 @@
+import { RouteEntity } from '@/entity/choose/RouteEntity';
+import type { RequestOptions } from '@/network/Api';
+import { ChooseProductApi } from '@/network/api/ChooseProductApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+import type { ProcessRouteArgs } from '@/router/ProductManageRoute';
+
+/** Lets the user choose one or several process routes. */
+export class SelectProcessRouteController extends PickerController<RouteEntity, ProcessRouteArgs> {
+  readonly title = S.loaded.select_process_route;
+  override readonly isSingle = this.getArg('isOnly') ?? false;
+  override readonly none = this.getArg('isShowWu') ? S.loaded.wu_work_router_label : undefined;
+  private readonly routes = new ChoiceList<RouteEntity>(this, {
+    hasIndex: true,
+    texts: ({ name, procedureNames, no }) => [name, procedureNames, no],
+    isRelated: ({ productRelSign }) => productRelSign === 1,
+    chosen: this.getArg('routeIds')
+      ?.split(',')
+      .map((id) => ({ id, name: null })),
+  });
+  readonly lists = [this.routes];
+
+  protected load(options: RequestOptions) {
+    const examFilter = this.getArg('isCancelExamFilter') ? undefined : '1';
+    const request = ChooseProductApi.getTddocRouteListAll({ productId: this.getArg('productId') || undefined, examFilter });
+    return this.lookUps.ask('routes', this.send(request, options), (routes) => this.routes.offer(routes));
+  }
+
+  /** The answer is a route that is called so, and has no id. */
+  override chooseNone() {
+    const none = { tdDocRouteName: S.loaded.wu_label };
+    this.finish([RouteEntity.read(none)]);
+  }
+}

@@ -1,0 +1,62 @@
+import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import type { RequestOptions } from '@/network/Api';
+import { ChooseProductApi } from '@/network/api/ChooseProductApi';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+import type { ProductColorArgs } from '@/router/ProductManageRoute';
+import { addColor } from '../addColor';
+
+/** Lets the user choose several colours, and make up new ones. */
+export class SelectProductColorController extends PickerController<ProductColorEntity, ProductColorArgs> {
+  readonly title = S.loaded.select_product_color;
+  override readonly isSingle = false;
+  private added = this.getArg('addColors') ?? [];
+  private known: ProductColorEntity[] = [];
+  private readonly colours = new ChoiceList<ProductColorEntity>(this, {
+    chosen: [
+      ...this.added.filter(({ isSelect }) => isSelect),
+      ...(this.getArg('defaultColorIds') ?? '').split(',').map((id) => ({ id, name: null })),
+    ],
+  });
+  readonly lists = [this.colours];
+
+  protected load(options: RequestOptions) {
+    const productId = this.getArg('productId');
+    if (productId) {
+      const request = this.send(ChooseProductApi.getColorTheProductAssociation(productId), options);
+      return this.lookUps.ask('colours', request, ({ productColors }) => this.offer(productColors ?? []));
+    }
+    const request = this.send(DropDownApi.getNormalDropdownOption(DropType.colours), options);
+    return this.lookUps.ask('colours', request, (items) =>
+      this.offer(items.map(({ titleId: id, title: name }) => ({ id, name, isAdded: false, isSelect: false }))),
+    );
+  }
+
+  private offer(known: ProductColorEntity[]) {
+    this.known = known;
+    this.colours.offer([...this.added, ...known]);
+  }
+
+  async add() {
+    const colour = await addColor(this.colours.rows);
+    if (!colour) return;
+    this.added = [colour, ...this.added];
+    this.colours.search('');
+    this.offer(this.known);
+    this.colours.ticks.toggle(colour);
+  }
+
+  remove(colour: ProductColorEntity) {
+    this.added = this.added.filter((other) => other !== colour);
+    this.offer(this.known);
+  }
+
+  /** What was made up comes back even if it is not chosen: the form keeps it for the next time. */
+  override confirm() {
+    const { rows, ticks } = this.colours;
+    const result = rows.map((colour) => ({ ...colour, isSelect: ticks.has(colour) }));
+    this.route.close(result.filter(({ isSelect, isAdded }) => isSelect || isAdded));
+  }
+}

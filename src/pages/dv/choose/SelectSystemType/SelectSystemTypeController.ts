@@ -1,0 +1,25 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { SystemTypeEntity } from '@/entity/choose/OrganizeEntity';
+import type { RequestOptions } from '@/network/Api';
+import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+
+/** Lets the user choose the business types that somebody works in. */
+export class SelectSystemTypeController extends PickerController<SystemTypeEntity, { initStr: string | null }> {
+  readonly title = S.loaded.workshop_properties;
+  override readonly isSingle = false;
+  private readonly types = new ChoiceList<SystemTypeEntity>(this, {
+    isShort: true,
+    chosen: this.getArg('initStr')
+      ?.split(',')
+      .map((id) => ({ id, name: null })),
+  });
+  readonly lists = [this.types];
+
+  protected load(options: RequestOptions) {
+    const request = this.send(ChooseOrganizeApi.getCompanySystemTypes(AccountUtils.getFactoryId()), options);
+    return this.lookUps.ask('types', request, (types) => this.types.offer(types));
+  }
+}
