@@ -47,7 +47,6 @@ const rowsOf = (task: Task) => {
     row('客户名称', plan.customer),
     row('任务备注', task.written.taskComments ?? task.written.taskDescription ?? ''),
     row('创建人', operator.name),
-    { ...row('产品图片', product.pictures.join()), type: '4', customType: '4' },
   ];
 };
 
@@ -151,5 +150,19 @@ export default [
         sort: String(sort + 1),
       })),
     };
+  }),
+
+  get('nimbra_cnc_info_manage/{v1/assembly/GET/getPackRecords,v3/GET/getProPassRecords}', ({ need, plant, params }) => {
+    const task = plant.tasks.find(({ no }) => no === need('taskNo'));
+    const { now } = plant.machines[0]!.clock;
+    const rows = Array.from({ length: 45 }, (_, n) => [
+      `SN${task?.no}-${1000 - n}`,
+      toMinute(now() - n * 4 * 60_000),
+      n % 17 ? 'OK' : 'NG',
+    ]);
+    const page = new Page(rows, params.pageIndex);
+    const reportData = (page.data as string[][]).map((cells) => ({ data: cells.map((value) => ({ value })) }));
+    const reportCate = ['产品条码', '过站时间', '结果'].map((title) => ({ title }));
+    return Object.assign(page, { data: need('processId') && { reportCate, reportData } });
   }),
 ];

@@ -1,4 +1,4 @@
-import { flag, type Field } from '@/core_kit/json/entity';
+import { type Entity, type Field, flag } from '@/core_kit/json/entity';
 
 /** What the app keeps in a record beside what the server sends: it begins with a value of its own and is never written. */
 export const unsent = <T>(begin: () => T): Field<T> => ({ read: begin, write: () => undefined });
@@ -10,3 +10,16 @@ export const onlyText: Field<string | null> = {
 };
 
 export const trueIfMissing: Field<boolean> = { read: (value) => flag.read(value) ?? true, write: (value) => value };
+
+/** A record that some answers spell differently: each field is looked for under its own name, then under the others. */
+export function renamed<R>({ list, ...record }: Entity<R>, names: Record<string, string[]>): Entity<R> {
+  const read = (json: unknown) => {
+    const values = { ...(json as Record<string, unknown>) };
+    for (const [name, others] of Object.entries(names)) {
+      const used = [name, ...others].find((other) => other in values);
+      if (used) values[name] = values[used];
+    }
+    return record.read(values);
+  };
+  return { ...record, read, list: { ...list, read: (json) => (json as unknown[]).map(read) } };
+}

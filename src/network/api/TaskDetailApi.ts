@@ -1,5 +1,5 @@
-import { entity, text } from '@/core_kit/json/entity';
-import { listOf } from '@/core_kit/json/entity';
+import { entity, listOf, text } from '@/core_kit/json/entity';
+import { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { TaskLinkTypeItemEntity } from '@/entity/task/TaskLinkTypeItemEntity';
@@ -50,6 +50,9 @@ export const TaskDetailApi = {
   taskAgainstCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading }),
   deleteTask: (taskNo: TaskNo, deletePlan: '0' | '1') =>
     Api.post(pathOf('POST/deleteTask'), undefined, { form: { taskNo, deletePlan }, showLoading }),
+
+  getProgramDetail: (programId: string | null) =>
+    Api.get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', ProgramFileDetailEntity, { query: { programId }, showLoading }),
 
   // What went through a step of an assembly task, as tables of the server.
   getPackRecords: (query: { taskNo: TaskNo; processId: string | null; pageIndex: number }) =>

@@ -31,10 +31,10 @@ interface Props {
   tabIndex: number;
   /** The list is about one machine. */
   isHome?: boolean;
-  /** Offers to choose the task. */
-  isMoreSelect?: boolean;
+  /** Whether the task is ticked, where it can be. */
+  ticked?: boolean;
   /** A tap on the title or its check box. */
-  optCell?: (task: TaskModel) => void;
+  onTick?: () => void;
   /** Something was changed on the task's page. */
   refreshCell?: () => void;
   /** What parts it from the next one. */
@@ -56,7 +56,7 @@ function Quantities({ row: { finishQty, defectiveQty, defectiveNumShow, actInsto
 }
 
 /** A task in a list. A tap opens its page. */
-export function TaskListItem({ row, showType, tabIndex, isHome = false, isMoreSelect, optCell, refreshCell, ...rest }: Props) {
+export function TaskListItem({ row, showType, tabIndex, isHome = false, ticked, onTick, refreshCell, ...rest }: Props) {
   const { taskNo, taskStatus, productPic, allProductPic, taskListContent, hangUpReason } = row;
   const isImm = AccountUtils.isImmMode();
   const openDetail = async () => {
@@ -72,11 +72,11 @@ export function TaskListItem({ row, showType, tabIndex, isHome = false, isMoreSe
       <div class={style.head}>
         <DvInkWell
           class={style.title}
-          disabled={!optCell}
-          onTap={() => optCell?.(row)}
-          {...(isMoreSelect && { role: 'checkbox', 'aria-checked': row.isSelect })}
+          disabled={!onTick}
+          onTap={onTick}
+          {...(ticked !== undefined && { role: 'checkbox', 'aria-checked': ticked })}
         >
-          {isMoreSelect && <DvCheckBox shape="square" value={row.isSelect} />}
+          {ticked !== undefined && <DvCheckBox shape="square" value={ticked} />}
           <span>{isImm ? row.name : row.productName}</span>
         </DvInkWell>
         {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}

@@ -1,0 +1,27 @@
+import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { TaskHead } from '../TaskHead/TaskHead';
+import { ProduceProgramController } from './ProduceProgramController';
+import style from './ProduceProgramPage.module.css';
+
+export const ProduceProgramPage = page(ProduceProgramController, ({ controller: { task, program } }) => {
+  const { work_program_label, current_program_name_label, program_content_label } = S.loaded;
+  const head = (
+    <>
+      <DvHeadBar title={work_program_label} />
+      <TaskHead task={task} />
+    </>
+  );
+  return (
+    <DvScaffold head={head}>
+      <section class={style.program}>
+        <h2>{current_program_name_label}</h2>
+        <p>{program?.programFileName}</p>
+        <h2>{program_content_label}</h2>
+        <pre>{program?.programContent}</pre>
+      </section>
+    </DvScaffold>
+  );
+});

@@ -1,0 +1,100 @@
+import { flagOrFalse, intOrZero } from '@/core_kit/json/entity';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { TaskDetailMaterialInfoEntity, TaskSingleOperationRecordEntity } from '@/entity/task/TaskRecordEntities';
+import { TaskApi } from '@/network/api/TaskApi';
+import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import type { Acting, Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { S } from '@/resources/S';
+import type { ImmTaskDetailArgs } from '@/router/TaskRoute';
+import { loadTask, type LoadedTask } from './plantTypes';
+import { taskActions } from './taskActions';
+
+type TabId = 'info' | 'materials' | 'records';
+
+/** One production task of any plant type: what it is, what was done with it, and what can be done. */
+export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> implements Acting {
+  readonly taskNo = this.getArgOrParams('taskNo') ?? null;
+  /** It was opened from a machine's page: it only shows. */
+  readonly isHome = this.getArgOrParams('isHome', flagOrFalse) ?? false;
+  /** The list that it was opened from holds produced tasks. */
+  readonly isFromProduced = this.getArgOrParams('taskStatus', intOrZero) === 3;
+  readonly showsHistory = this.getArgOrParams('isShowHistoryQuestion', flagOrFalse) ?? false;
+  readonly rights = new Rights(this, 'taskOrder');
+
+  loaded: LoadedTask = { task: null, rows: null };
+  /** Null until their tabs have been opened. */
+  materials: TaskDetailMaterialInfoEntity[] | null = null;
+  records: TaskSingleOperationRecordEntity[] | null = null;
+  /** The plant checks its tasks by itself. */
+  isAutoAudit = false;
+  canDelete = false;
+  isOnlyTaskOfPlan = false;
+  /** A tab is read when it first shows, and whenever the task has changed since. */
+  readonly openTabs = new Set<TabId>(['info']);
+
+  override onInit() {
+    void this.refresh().finally(Loading.hold());
+  }
+
+  get state() {
+    return TaskStatus.fromValue(this.loaded.task?.state);
+  }
+  get actions(): Action[] {
+    return this.isHome || !this.loaded.task?.state ? [] : taskActions(this);
+  }
+
+  /** Materials show once the task has been checked. */
+  get tabs(): { id: TabId; title: string }[] {
+    const { task } = this.loaded;
+    const { fix_base_info, wl_info_label, time_axis } = S.loaded;
+    const hasMaterials = task?.haveBom && task.state !== TaskStatus.WAIT_CHECK;
+    return [
+      { id: 'info', title: fix_base_info },
+      ...(hasMaterials ? [{ id: 'materials' as const, title: wl_info_label }] : []),
+      { id: 'records', title: time_axis },
+    ];
+  }
+
+  /** Something was done with the task. */
+  reload() {
+    void this.refresh();
+    if (this.openTabs.has('materials')) void this.refreshMaterials();
+    if (this.openTabs.has('records')) void this.refreshRecords();
+  }
+
+  readonly refresh = async () => {
+    await Promise.all([this.readTask(), this.readChecks()]);
+    this.update();
+  };
+  readonly refreshMaterials = async () => {
+    const { code, data } = await this.send(TaskDetailApi.getTaskMaterialInfo(this.taskNo));
+    if (code === '1') this.materials = data ?? [];
+    this.update();
+  };
+  readonly refreshRecords = async () => {
+    const { code, data } = await this.send(TaskDetailApi.taskSingleOperationRecord(this.taskNo));
+    if (code === '1') this.records = data ?? [];
+    this.update();
+  };
+
+  private async readTask() {
+    const { task, rows, ...more } = await loadTask(this, this.taskNo);
+    this.loaded = { ...this.loaded, ...more, task: task ?? this.loaded.task, rows: rows ?? this.loaded.rows };
+  }
+
+  /** What decides whether the task may be edited and deleted; it changes with the task. */
+  private async readChecks() {
+    const { taskNo } = this;
+    const [audit, only, deletable] = await Promise.all([
+      this.send(TaskApi.getAutoAuditStatus()),
+      this.send(TaskDetailApi.isOnlyOneTaskOfPlan(taskNo)),
+      this.send(TaskDetailApi.isCanDeleteTask(taskNo)),
+    ]);
+    this.isAutoAudit = audit.data?.isHaveParams === '1';
+    this.isOnlyTaskOfPlan = only.data?.isOnlyOne === '1';
+    this.canDelete = deletable.data?.canIDeleteIt === '1';
+  }
+}

@@ -1,0 +1,73 @@
+import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
+import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
+import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
+import urgent from 'assets/images/task/ic_jiaji_12.png';
+import type { ComponentChildren } from 'preact';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import type { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { S } from '@/resources/S';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import style from './TaskHead.module.css';
+
+export type AnyTask = ImmTaskDetailEntity | CncTaskDetailEntity | AssyHomeTaskDetailEntity;
+
+const noPicture = { IMM, CNC, ASSEMBLY };
+const orange = '#faad14';
+
+function stateTag(state: string | null | undefined) {
+  const { wait_check_label, check_done_label, in_product, completed } = S.loaded;
+  switch (TaskStatus.fromValue(state)) {
+    case TaskStatus.CHECK_DONE:
+      return { text: check_done_label, color: orange };
+    case TaskStatus.IN_PRODUCTION:
+      return { text: in_product, color: '#73d13d' };
+    case TaskStatus.PRODUCED:
+      return { text: completed, color: '#bfbfbf' };
+    default:
+      return { text: wait_check_label, color: orange, dashed: true };
+  }
+}
+
+/** The step of a CNC task, or the work centre of an assembly task. */
+function placeOf(task: AnyTask | null) {
+  if (task && 'processName' in task) return `${task.processType ?? ''} | ${task.processName ?? ''}`;
+  return task && 'workCenterName' in task ? task.workCenterName : '';
+}
+
+/** What a page about a task begins with: its state, its product and how much of it is made. */
+export function TaskHead({ task, children }: { task: AnyTask | null; children?: ComponentChildren }) {
+  const { suspended, qualified_plan_text, collected_plan_text } = S.loaded;
+  const keys = (task?.allProductPic || task?.productPic || '').split(',');
+  const preview = () => FilePreviewUtil.previewImg(keys.map((imgKey) => ({ type: 'oss', imgKey })));
+  return (
+    <section class={style.head}>
+      <div class={style.line}>
+        <span class={style.place}>{placeOf(task)}</span>
+        {task?.urgent && <DvIcon of={urgent} class={style.urgent} />}
+        {task?.isSuspended ? <DvTagView filled text={suspended} color={orange} /> : <DvTagView {...stateTag(task?.state)} />}
+      </div>
+      <div class={style.product}>
+        <DvImage
+          imgKey={task?.productPic}
+          errorPicture={noPicture[AccountUtils.getSystemType()]}
+          class={style.picture}
+          onTap={() => void preview()}
+        />
+        <div class={style.text}>
+          <h2 class={style.name}>{task?.productName}</h2>
+          <p class={style.made}>
+            {AccountUtils.isAssembleMode() ? collected_plan_text : qualified_plan_text}
+            <b>
+              {task?.finished} / {task?.planned}
+            </b>
+          </p>
+        </div>
+        {children && <div class={style.links}>{children}</div>}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import type { PlantType } from '../factory/store/Plant';
+import { expect, test } from './test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const menu = (page: Page) => page.getByRole('menuitem');
+const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
+const routes = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
+
+const choose = async (page: Page, name: string) => {
+  await button(page, '更多').tap();
+  await menu(page).getByText(name, { exact: true }).tap();
+};
+
+for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
+  test.describe(type, () => {
+    test.use({ login: { systemType: type } });
+
+    test('a task is checked, begun, suspended and ended on its page', async ({ page, factory }) => {
+      const task = factory.store.plants[type].tasks.find(({ state }) => state === '0')!;
+      await page.goto(`/#/${routes[type]}?taskNo=${task.no}`);
+      await expect(page.getByRole('heading', { name: task.product.name })).toBeVisible();
+      await expect(page.getByRole('tab')).toHaveText(['基本信息', '时间轴']);
+      await button(page, '更多').tap();
+      await expect(menu(page)).toHaveText(['编辑', '审核', '删除', '结束']);
+      await menu(page).getByText('审核').tap();
+      await agree(page);
+      await expect(page.getByRole('tab')).toHaveText(['基本信息', '物料信息', '时间轴']);
+      expect(task.state).toBe('1');
+
+      await page.getByRole('tab', { name: '时间轴' }).tap();
+      await expect(page.getByRole('listitem').filter({ visible: true }).first()).toContainText('审核');
+      await choose(page, '编辑');
+      await expect(page.getByText('请先反审核后再编辑')).toBeVisible();
+
+      task.startedAt = task.machine.clock.now() - 1;
+      await page.reload();
+      await choose(page, '挂起');
+      await page.getByRole('dialog').getByRole('textbox').fill('等模具');
+      await agree(page);
+      await expect(page.getByText('已挂起')).toBeVisible();
+      expect(task).toMatchObject({ suspended: true, hangUpReason: '等模具' });
+      await choose(page, '结束');
+      await agree(page);
+      await expect.poll(() => task.state).toBe('3');
+    });
+  });
+}
+
+test('the last task of a plan is deleted with its plan, and not while it is checked', async ({ page, factory }) => {
+  const { tasks, plans } = factory.store.plants.IMM;
+  const task = tasks.find(({ state }) => state === '1')!;
+  await page.goto(`/#/ImmTaskDetailPage?taskNo=${task.no}`);
+  await choose(page, '删除');
+  await expect(page.getByText('请先反审核后再删除')).toBeVisible();
+  await choose(page, '反审核');
+  await agree(page);
+  await expect(page.getByText('待审核')).toBeVisible();
+  await choose(page, '删除');
+  await expect(page.getByRole('dialog')).toContainText('计划单');
+  await agree(page);
+  await expect.poll(() => tasks.includes(task)).toBe(false);
+  expect(plans).not.toContain(task.plan);
+});
