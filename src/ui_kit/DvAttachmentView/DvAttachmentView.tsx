@@ -18,7 +18,7 @@ const open = async ({ fileName, address }: Attachment) => FilePreviewUtil.previe
 /** The files that belong to a record: a tap shows one in full. */
 export const DvAttachmentView = ({ title, files }: Props) => (
   <div class={style.row}>
-    <span>{title}</span>
+    <span class={style.title}>{title}</span>
     <div class={style.files}>
       {files.map((file, i) => (
         <DvUnderlineButton key={i} class={style.file} onTap={() => void open(file)}>

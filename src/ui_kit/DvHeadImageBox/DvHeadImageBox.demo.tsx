@@ -1,0 +1,15 @@
+import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import mould from 'assets/images/mold/pic_moju_88.png';
+import { useState } from 'preact/hooks';
+import type { ImageUrl } from '@/core_kit/DvImage';
+import { DvHeadImageBox } from './DvHeadImageBox';
+
+const Box = ({ from }: { from: string[] }) => {
+  const [pictures, setPictures] = useState(from.map((imgKey): ImageUrl => ({ type: 'assets', imgKey })));
+  return <DvHeadImageBox value={pictures} onChange={setPictures} noPicture={mould} />;
+};
+
+export default {
+  several: () => <Box from={[mould, machine, mould]} />,
+  none: () => <Box from={[]} />,
+};

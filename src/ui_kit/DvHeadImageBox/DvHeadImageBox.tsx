@@ -1,0 +1,86 @@
+import remove from 'assets/images/common/ic_shanchu_jiaobiao.png';
+import add from 'assets/images/common/pic_upload_88_grey.png';
+import { useState } from 'preact/hooks';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvFilePicker } from '../DvFilePicker';
+import { maxPictures } from '../DvImageBox/DvImageBox';
+import { DvIntl } from '../DvIntl';
+import { DvRollSwipe } from '../DvRollSwipe/DvRollSwipe';
+import style from './DvHeadImageBox.module.css';
+
+interface Props {
+  /** The first one is the main picture. */
+  value: ImageUrl[];
+  onChange: (pictures: ImageUrl[]) => void;
+  /** Shown when there are none. */
+  noPicture: string;
+  maxCount?: number;
+  readOnly?: boolean;
+}
+
+/** The pictures of a record at the top of its form: a large one, and below it all of them to choose from and to add to. */
+export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictures, readOnly }: Props) {
+  const [chosen, setChosen] = useState(0);
+  if (readOnly) return <DvRollSwipe pictures={value} noPicture={noPicture} showMainTag />;
+
+  const { public_tap_upload_label, theme_label, set_theme_label } = DvIntl.currentResource;
+  const place = Math.min(chosen, value.length - 1);
+  const shown = value[place];
+  const others = value.filter((picture) => picture !== shown);
+  const change = (pictures: ImageUrl[], next: number) => {
+    setChosen(next);
+    onChange(pictures);
+  };
+  const choose = async () => {
+    const left = maxCount - value.length;
+    const files = await DvFilePicker.choosePhoto(left);
+    const added = files.flatMap(({ filePath }): ImageUrl[] => (filePath ? [{ type: 'file', imgKey: filePath }] : []));
+    const pictures = [...value, ...added.slice(0, left)];
+    if (added.length) change(pictures, pictures.length - 1);
+  };
+
+  if (!shown) {
+    return (
+      <DvInkWell guarded class={`${style.large} ${style.none}`} onTap={choose}>
+        <DvIcon of={noPicture} />
+        {public_tap_upload_label}
+      </DvInkWell>
+    );
+  }
+  return (
+    <>
+      <div class={style.large}>
+        <DvImage {...shown} fit="contain" placeholder={noPicture} class={style.picture} />
+        {place === 0 && value.length > 1 && <span class={style.badge}>{theme_label}</span>}
+        <DvInkWell class={style.remove} aria-label="×" onTap={() => change(others, Math.max(place - 1, 0))}>
+          <img src={remove} alt="" />
+        </DvInkWell>
+        {place > 0 && (
+          <DvInkWell class={style.setMain} onTap={() => change([shown, ...others], 0)}>
+            {set_theme_label}
+          </DvInkWell>
+        )}
+      </div>
+      <div class={style.thumbs}>
+        {value.map((picture, i) => (
+          <DvInkWell
+            key={i}
+            class={style.thumb}
+            aria-label={`${i + 1}/${value.length}`}
+            aria-current={i === place ? 'true' : undefined}
+            onTap={() => setChosen(i)}
+          >
+            <DvImage {...picture} placeholder={noPicture} />
+          </DvInkWell>
+        ))}
+        {value.length < maxCount && (
+          <DvInkWell guarded class={style.thumb} aria-label={public_tap_upload_label} onTap={choose}>
+            <img src={add} alt="" />
+          </DvInkWell>
+        )}
+      </div>
+    </>
+  );
+}

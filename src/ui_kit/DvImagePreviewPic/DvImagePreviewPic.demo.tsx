@@ -1,0 +1,9 @@
+import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import { DvImagePreviewPic } from './DvImagePreviewPic';
+
+export default {
+  'one of two': () => (
+    <DvImagePreviewPic imgKey="drawn/mould/10.svg" pictures="drawn/mould/10.svg,drawn/mould/90.svg" noPicture={machine} />
+  ),
+  none: () => <DvImagePreviewPic imgKey={null} noPicture={machine} />,
+};
