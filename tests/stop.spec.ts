@@ -23,7 +23,9 @@ test('a stop is entered for a machine, stands in its list and is ended', async (
   const machine = machineOf(factory);
   await openStops(page, machine);
   await button(page, '停机录入').tap();
-  await expect(button(page, /停机设备.*共1个/)).toBeDisabled();
+  await expect(page.getByText(`${machine.name}(共1个)`)).toBeVisible();
+  await expect(page.getByRole('button', { name: '停机设备' })).toHaveCount(0);
+  await expect(page.getByText(`ZC-${machine.id}`)).toBeVisible();
   await button(page, '提交').tap();
   await expect(page.getByText('请选择停机原因')).toBeVisible();
 
@@ -31,11 +33,14 @@ test('a stop is entered for a machine, stands in its list and is ended', async (
   await expect(button(page, '待料')).toBeHidden();
   await button(page, '人员不足').tap();
   await page.getByLabel('备注').fill('夜班缺两人');
+  await page.getByLabel('影响产量').fill('120');
   await button(page, '提交').tap();
   await expect(page.getByText('录入成功')).toBeVisible();
   await expect(page.getByText('已停机')).toBeVisible();
   await expect(rows(page).first()).toContainText('人员不足');
   expect(handStops(factory.store)[0]).toMatchObject({ machine, note: '夜班缺两人' });
+  const { customs } = factory.received('POST/stopStartRecord')[0]!.form;
+  expect(JSON.parse(customs!)).toMatchObject([{ value: `ZC-${machine.id}` }, { value: '120' }]);
 
   await button(page, '停机结束').tap();
   await button(page, '确认').tap();

@@ -10,6 +10,10 @@ const fields: Record<string, { key: string; type: string; [more: string]: unknow
   planCustomColumn: [
     { key: 'custom1', name: '客户等级', type: '3', enabled: '1', isRequired: '1', values: [{ '1': 'A' }, { '2': 'B' }] },
   ],
+  machineStopCustomColumn: [
+    { key: 'custom1', name: '资产编号', type: '1', enabled: '1' },
+    { key: 'custom2', name: '影响产量', type: '2', enabled: '1' },
+  ],
   unqualifiedCustomColumn: [{ key: 'custom1', name: '责任班组', type: '0', enabled: '1' }],
 };
 

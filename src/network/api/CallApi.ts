@@ -35,7 +35,7 @@ export const CallApi = {
 
   // Where a step takes a `callTypeId`, the server expects the name of the kind.
 
-  callMaintenance: step<{ machineId: string; callTypeId: string; remarks: string | null }>(pathOf('POST/callMaintenance')),
+  callMaintenance: step<Values>(pathOf('POST/callMaintenance')),
   callToStartMaintenance: step<{ machineId: string | null; callTypeId: string | null; remarks: string; dealId: string | null }>(
     pathOf('POST/callToStartMaintenance'),
   ),

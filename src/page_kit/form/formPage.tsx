@@ -8,7 +8,7 @@ import { buttonsOf } from '../action/Action';
 import { ActionMenu } from '../action/ActionMenu';
 import type { FormController } from './FormController';
 
-/** The page of a form: its rows, below them its actions, and above them what the form is about. */
+/** The page of a form: its rows, below them its actions, and above them what the form is about. Without a title it is part of a page. */
 export const formPage = <C extends FormController<any>>(
   Controller: new (route: Route) => C,
   Top?: ComponentType<{ controller: C }>,
@@ -17,7 +17,7 @@ export const formPage = <C extends FormController<any>>(
     const { title, rows, actions, menu, readOnly } = controller;
     return (
       <DvFormScaffold
-        head={<DvHeadBar title={title} actions={<ActionMenu page={controller} actions={menu} />} />}
+        head={title && <DvHeadBar title={title} actions={<ActionMenu page={controller} actions={menu} />} />}
         buttons={rows.length ? buttonsOf(controller, actions, undefined) : []}
       >
         {Top && <Top controller={controller} />}

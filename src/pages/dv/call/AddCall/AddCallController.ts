@@ -1,62 +1,54 @@
-import { DvToast } from '@/core_kit/DvToast';
-import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { GetDeviceCallStatusEntity } from '@/entity/call/GetDeviceCallStatusEntity';
 import { CallApi } from '@/network/api/CallApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
+import { filled } from '@/page_kit/form/collect';
+import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { AddCallArgs } from '@/router/CallRoute';
-import { goChooseDevicePage } from '@/router/ChooseRoute';
+import { clear, edit, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 
-class AddCallState {
-  machineId: string | null = null;
-  machineName: string | null = null;
-  callTypes: GetDeviceCallStatusEntity[] = [];
-  /** The name of the chosen one. */
-  callType: string | null = null;
-  remarks: string | null = null;
-}
-
-export class AddCallController extends DvPageController<AddCallArgs> {
-  readonly state = new AddCallState();
+/** Calls for help to a machine. */
+export class AddCallController extends FormController<AddCallArgs> {
+  readonly title = S.loaded.add_call;
+  readonly form = {
+    machine: select(S.loaded.mac_name, choose.machine({ isSingleChoose: true, isShowUnderRepair: false }), {
+      key: 'machineId',
+      required: true,
+      missing: S.loaded.please_choose_device,
+      onChange: (machine) => this.readKinds(machine?.id),
+    }),
+    kind: radio(S.loaded.call_type, [], {
+      key: 'callTypeId',
+      tiles: true,
+      required: true,
+      missing: S.loaded.please_choose_call_type,
+    }),
+    remarks: edit(S.loaded.call_remarks, { key: 'remarks', multiline: true }),
+  };
+  readonly actions: Action[] = [
+    {
+      text: S.loaded.renovate_submit,
+      closes: true,
+      run: () => this.submit((values) => this.send(CallApi.callMaintenance(filled(values)))),
+    },
+  ];
 
   override onInit() {
     const id = this.getArgOrParams('id');
-    if (id) void this.setMachine(id, this.getArgOrParams('name') ?? null);
+    if (!id) return;
+    this.form.machine.value = { id, name: this.getArgOrParams('name') ?? null };
+    this.readKinds(id);
   }
 
-  async chooseMachine() {
-    const [chosen] =
-      (await goChooseDevicePage({
-        title: S.loaded.choose_device,
-        isSingleChoose: true,
-        isOnlyChooseMonitor: false,
-        isShowUnderRepair: false,
-      })) ?? [];
-    if (chosen) await this.setMachine(chosen.id, chosen.name);
-  }
-
-  chooseType(name: string | null) {
-    this.state.callType = name;
-    this.update();
-  }
-
-  async submit() {
-    const { machineId, callType, remarks } = this.state;
-    if (!machineId) return DvToast.showNormal(S.loaded.please_choose_device);
-    if (!callType) return DvToast.showNormal(S.loaded.please_choose_call_type);
-    const form = { machineId, callTypeId: callType, remarks };
-    const { code } = await this.send(CallApi.callMaintenance(form));
-    if (code !== '1') return;
-    DvToast.showSuccess(S.loaded.do_ok);
-    this.route.close(true);
-  }
-
-  /** Each machine has its own kinds of calls. */
-  private async setMachine(machineId: string | null, machineName: string | null) {
-    const { state } = this;
-    Object.assign(state, { machineId, machineName, callTypes: [], callType: null });
-    this.update();
-    const { data } = await this.send(CallApi.getDeviceCallStatus(machineId));
-    state.callTypes = data ?? [];
-    this.update();
+  /** Each machine has its own kinds of calls; one that has been made already cannot be made again. */
+  private readKinds(machineId: string | null = null): void {
+    const { kind } = this.form;
+    clear(kind);
+    kind.options = [];
+    void this.lookUps.ask('kinds', this.send(CallApi.getDeviceCallStatus(machineId)), (kinds) => {
+      // The server takes the name of a kind for its id.
+      kind.options = kinds.map(({ callTypeName: name, macStatus }) => ({ id: name, name, disabled: macStatus === '2' }));
+      this.update();
+    });
   }
 }

@@ -1,0 +1,123 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import { type NewStop, StopRecordApi } from '@/network/api/StopRecordApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose, several } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import type { AddStopRecordArgs } from '@/router/StopRecordRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { edit, gap, own, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { askForRepair, isRepair } from './askForRepair';
+import { StopReasons } from './StopReasons';
+
+const masked = { showLoading: true, showLoadingDelay: 0 };
+const chooseMachines = choose.machines({ isOnlyChooseMonitor: true, isShowUnderRepair: false, isShowMonitorAllSelectBtn: true });
+
+/** Enters a stop of one machine or of several. */
+export class AddStopStartController extends FormController<AddStopRecordArgs> {
+  /** The page around it has one. */
+  readonly title = '';
+  reasons: GetAllTheReasonsForDowntimeEntity[] = [];
+  reason?: GetAllTheReasonsForDowntimeEntity;
+  search = '';
+
+  readonly form = {
+    machines: select(
+      AccountUtils.isAssembleMode() ? S.loaded.stop_product_line_label : S.loaded.stop_device_label,
+      chooseMachines,
+      {
+        required: true,
+        readOnly: this.getArg('isHome') ?? false,
+        missing: AccountUtils.isAssembleMode()
+          ? S.loaded.please_choose_product_line_to_stop_text
+          : S.loaded.please_choose_mac_to_stop_text,
+        onChange: () => this.machinesChanged(),
+      },
+    ),
+    remark: edit(S.loaded.remarks, { multiline: true }),
+    customs: new CustomFields(this, 'machineStopCustomColumn'),
+    gap: gap(),
+    reason: own(() => <StopReasons controller={this} />, {
+      check: () => !this.reason && S.loaded.please_choose_stop_reason,
+    }),
+  };
+  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.enter() }];
+
+  override onInit() {
+    void this.form.customs.load();
+    if (this.getArg('isHome')) {
+      this.form.machines.value = several([{ id: this.getArg('macId') ?? null, name: this.getArg('macName') ?? null }]);
+      this.machinesChanged();
+    }
+    void this.lookUps.ask('reasons', this.send(StopRecordApi.getAllTheReasonsForDowntime(), masked), (reasons) => {
+      this.reasons = reasons;
+      this.update();
+    });
+  }
+
+  searchFor(text: string) {
+    this.search = text;
+    this.update();
+  }
+  chooseReason(reason: GetAllTheReasonsForDowntimeEntity) {
+    this.reason = reason;
+    this.update();
+  }
+
+  private get machines() {
+    return this.form.machines.value?.all ?? [];
+  }
+
+  /** The plant's own fields may quote a machine, but not several. */
+  private machinesChanged(): void {
+    const [machine, ...more] = this.machines;
+    this.form.machines.unit = machine && S.loaded.total_count_label(this.machines.length);
+    if (AccountUtils.isImmMode()) void this.form.customs.quote(machine && !more.length ? { machineId: machine.id } : null);
+  }
+
+  private async enter() {
+    const values = (await this.isComplete()) && (await this.mayStop()) && (await this.collect());
+    if (!values) return;
+    await this.addStopRecord({
+      machineId: this.form.machines.value!.id!,
+      stopReasonId: this.reason!.stopReasonId ?? '',
+      remark: this.form.remark.value ?? '',
+      customs: values.customs ?? '[]',
+    });
+  }
+
+  /** Where a stop goes on already, the user decides whether this one is entered too. */
+  private async mayStop() {
+    const isMulti = this.machines.length > 1;
+    const { code, data } = await this.send(StopRecordApi.getMacIfStopNoEnd(this.form.machines.value!.id!, isMulti));
+    if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
+    if (data.state !== '1') return true;
+    const text = S.loaded;
+    const [isSame, hasOne, haveSome] = AccountUtils.isAssembleMode()
+      ? [text.have_same_stop_reason_record_hint1, text.have_stop_record_hint1, text.have_stop_reason_label1]
+      : [text.have_same_stop_reason_record_hint, text.have_stop_record_hint, text.have_stop_reason_label];
+    const reasons = data.stopReasons ?? '';
+    if (!isMulti && data.stopReasonId === this.reason!.stopReasonId) return DvToast.showNormal(isSame(reasons));
+    return DvDialog.showConfirmDialog(isMulti ? haveSome : hasOne(reasons));
+  }
+
+  private async addStopRecord(stop: NewStop) {
+    const isMulti = this.machines.length > 1;
+    const { code, data } = await (isMulti
+      ? this.send(StopRecordApi.stopStartRecordForMulti(stop))
+      : this.send(StopRecordApi.stopStartRecord(stop)));
+    if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
+    DvToast.showNormal(S.loaded.stop_entry_success);
+    const [answer, ...more] = [data].flat();
+    const next = more.length ? '0' : (answer?.repairStatus ?? '0');
+    if (next === '0') return this.route.close(true);
+    if (isMulti || !isRepair(next)) return;
+    const machine = { id: stop.machineId, name: this.form.machines.value!.name!, memo: stop.remark || null };
+    const openRepair = await askForRepair(this, next, answer!.mold, machine);
+    this.route.close(true);
+    openRepair?.();
+  }
+}

@@ -1,0 +1,26 @@
+import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import { S } from '@/resources/S';
+import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
+import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
+import { ReasonGrid } from '../ReasonGrid';
+import type { AddStopStartController } from './AddStopStartController';
+import style from './StopReasons.module.css';
+
+const isFound = (search: string, { stopReason }: GetAllTheReasonsForDowntimeEntity) =>
+  !search || stopReason?.toUpperCase().includes(search.toUpperCase());
+
+/** The reasons of the plant, to search and to choose from. */
+export const StopReasons = ({ controller }: { controller: AddStopStartController }) => (
+  <section class={style.reasons}>
+    <h2 class={style.title}>
+      <DvCaption required title={S.loaded.stop_reason} />
+    </h2>
+    <DvSearchBar value={controller.search} onChange={(search) => controller.searchFor(search)} />
+    <ReasonGrid
+      class={style.grid}
+      reasons={controller.reasons.filter((reason) => isFound(controller.search, reason))}
+      isChosen={(reason) => reason === controller.reason}
+      onTap={(reason) => controller.chooseReason(reason)}
+    />
+  </section>
+);
