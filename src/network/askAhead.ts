@@ -1,8 +1,8 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 
-// On the shop floor's network every request takes half a second, and the first card needs four that build on each other. The answers to
-// the first three are nearly always those of last time, so the head of the page has the browser send all four at once, before any script
-// has come (build/head.ts). A call that asks for just that gets the waiting answer; one that asks otherwise goes to the server.
+// On the shop floor's network every request takes half a second, and the first card needs two, the machines after the groups. The groups are
+// nearly always those of last time, so the head of the page has the browser send both at once, before any script has come (build/head.ts).
+// A call that asks for just that gets the waiting answer; one that asks otherwise goes to the server.
 const storedAs = 'start_requests';
 const requests: Record<string, string> = JSON.parse(DvSpUtil.getString(storedAs, '{}')!);
 

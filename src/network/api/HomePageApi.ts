@@ -2,9 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { entity, text } from '@/core_kit/json/entity';
 import { DeviceGroupEntity } from '@/entity/home/DeviceGroupEntity';
 import { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
-import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
-import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { Api } from '../Api';
 
 const info = 'nimbra_cnc_info_manage/';
@@ -12,19 +10,6 @@ const machineList = { IMM: 'machineList', CNC: 'cncMachineList', ASSEMBLY: 'asse
 
 /** The home shell and its machine list. */
 export const HomePageApi = {
-  /** The user's factories, as the connected factory's server knows them. */
-  serverAddress: (phone: string | null) =>
-    Api.get('v1/GET/serverAddress', ServerAddressEntity.list, {
-      query: { phone, comType: 0 },
-      askAhead: 'factories',
-    }),
-
-  getCompanySystemTypes: (factoryId: string | null, account: string | null) =>
-    Api.get('v2/GET/getCompanySystemTypes', GetCompanySystemTypesEntity.list, {
-      query: { factoryId, account },
-      askAhead: 'types',
-    }),
-
   getQtyUnreadMsg: () => Api.get('v2/GET/getQtyUnreadMsg', entity({ unReadQty: text })),
 
   getListGroups: () =>

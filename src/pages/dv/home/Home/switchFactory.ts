@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
-import { HomePageApi } from '@/network/api/HomePageApi';
+import { FactoryApi } from '@/network/api/FactoryApi';
 import { LoginApi } from '@/network/api/LoginApi';
 import { S } from '@/resources/S';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
@@ -29,7 +29,7 @@ async function choose<T>(
 export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 'same' | undefined> {
   await S.loadRest(); // the title can be tapped before the texts beyond the first screen have come
   const phone = AccountUtils.getPhone() ?? '';
-  const factories = await HomePageApi.serverAddress(phone).send(atOnce);
+  const factories = await FactoryApi.serverAddress(phone).send(atOnce);
   if (factories.code !== '1') return;
   if (!factories.data?.length) return void DvToast.showNormal(S.loaded.no_fac_to_choose_text);
   const factory = await choose(
@@ -40,7 +40,7 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
   );
   if (!factory) return;
 
-  const types = await HomePageApi.getCompanySystemTypes(factory.factoryId ?? '', phone).send(atOnce);
+  const types = await FactoryApi.getCompanySystemTypes(factory.factoryId ?? '', phone).send(atOnce);
   if (types.code !== '1') return;
   const type = await choose(
     anchor,

@@ -161,8 +161,9 @@ export class HomeListController extends DvPageController {
 const groupKey = (name: string) => `${name}${AccountUtils.getUserId()}${AccountUtils.getFactoryId()}`;
 /** What the user last chose in this factory, if it was in this plant type. */
 function storedGroup(): DeviceGroup | undefined {
-  const [titleId, title, type] = ['Id', 'Name', 'SystemType'].map((name) => DvSpUtil.getString(groupKey(`deviceGroup${name}`)));
-  return titleId && type === AccountUtils.getSystemType() ? { titleId, title: title ?? S.loaded.all } : undefined;
+  const titleId = DvSpUtil.getString(groupKey('deviceGroupId'));
+  if (!titleId || DvSpUtil.getString(groupKey('deviceGroupSystemType')) !== AccountUtils.getSystemType()) return undefined;
+  return { titleId, title: DvSpUtil.getString(groupKey('deviceGroupName')) ?? S.loaded.all };
 }
 
 function byState(machines: HomeDeviceEntity[]) {

@@ -1,0 +1,22 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+import type { HomeController } from './HomeController';
+import { forgetLink } from './forgetLink';
+import { registerPhone } from './registerPhone';
+
+/** Nobody has asked for it, so a failure goes without a word. */
+async function checkUpdate(home: HomeController) {
+  const file = await import('@/page_kit/phone/AndroidUpdateUtil').catch(() => {});
+  await file?.AndroidUpdateUtil.checkUpdate(home);
+}
+
+/** Does what the home shell can do without while it starts, and when the machines are there, what pages to come can do without. */
+export async function completeHome(home: HomeController, machines: Promise<void>) {
+  forgetLink();
+  void registerPhone();
+  void home.loadUnreadCount();
+  void home.checkFactories();
+  await machines;
+  void checkUpdate(home);
+  Navigator.prepare('/HomeDetailPage');
+  Navigator.prepare('/LoginPage'); // when a login ends, the way there may be cut off
+}
