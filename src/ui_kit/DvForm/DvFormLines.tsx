@@ -126,11 +126,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
         const { name, unit } = line;
         const isFixed = readOnly || line.readOnly;
         return (
-          <div
-            key={line}
-            ref={(element) => void (line.element = element)}
-            class={`${style.line} ${isFixed ? style.shown : ''}`}
-          >
+          <div key={line} ref={(element) => void (line.element = element)} class={`${style.line} ${isFixed ? style.shown : ''}`}>
             {!isFixed && (
               <DvInkWell class={style.mark} aria-label="×" disabled={isLast} onTap={() => void drop(line)}>
                 <DvIcon of={isLast ? fixed : remove} />
