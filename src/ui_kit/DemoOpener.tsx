@@ -7,7 +7,7 @@ interface Props {
   open: (button: HTMLButtonElement) => Promise<unknown>;
 }
 
-const written = (key: string, value: unknown) =>
+const written = (_key: string, value: unknown) =>
   typeof value === 'string' && /T.*Z$/.test(value) ? toSecond(new Date(value)) : value;
 
 /** In the gallery of controls: a button that opens a dialog, a sheet or a menu, and shows what it was closed with. */

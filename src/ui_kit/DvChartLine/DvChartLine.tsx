@@ -1,51 +1,36 @@
-import { fontSize, scaleOf, type ChartLine } from './scale';
-import style from './DvChartLine.module.css';
+import { ChartAxes } from './ChartAxes';
+import { averageOf, chartFrame, type ChartOptions, type ChartPoint } from './chartFrame';
+import { LineView, type LineLook } from './LineView';
 
-interface Props {
-  /** What the chart is about, for those who cannot see it. */
-  label: string;
-  /** The labels below are those of the longest line. */
-  lines: ChartLine[];
-  width: number;
-  height: number;
-  /** The scale reaches up to here, or to the largest value above it. */
-  maxValue: number;
+export interface ChartLine {
+  color: string;
+  points: ChartPoint[];
+  /** Shows the average as a dashed line: this one, or that of the points. */
+  average?: number | true;
 }
 
-/** Lines of values over a row of labels. They grow from the left when they first show, and whenever they have changed. */
-export function DvChartLine({ label, lines, width, height, maxValue }: Props) {
-  const { left, bottom, ticks, labels, placed } = scaleOf(lines, { width, height, maxValue });
+interface Props extends ChartOptions, LineLook {
+  /** The labels below are those of the longest line. */
+  lines: ChartLine[];
+}
+
+const valuesOf = ({ points }: ChartLine) => points.map(({ value }) => value);
+
+/** Lines of values over a row of labels. */
+export function DvChartLine({ lines, shade, smooth, dots, ...options }: Props) {
+  const longest = lines.reduce<ChartPoint[]>((most, { points }) => (points.length < most.length ? most : points), []);
+  const frame = chartFrame(options, {
+    labels: longest.map(({ label }) => label),
+    values: lines.flatMap(valuesOf),
+    averages: lines
+      .filter(({ average, points }) => average !== undefined && points.length)
+      .map((line) => (line.average === true ? averageOf(valuesOf(line)) : line.average!)),
+  });
   return (
-    <svg
-      role="img"
-      aria-label={label}
-      class={style.chart}
-      viewBox={`0 0 ${width} ${height}`}
-      font-size={fontSize}
-      style={{ width: `${width / 100}rem` }}
-    >
-      <path class={style.axes} d={`M${left} 0V${bottom}H${width}`} />
-      {ticks.map(({ y, text }) => (
-        <text key={y} class={style.tick} x={left - 6} y={y}>
-          {text}
-        </text>
+    <ChartAxes {...options} frame={frame}>
+      {lines.map(({ color, points }, i) => (
+        <LineView key={i} frame={frame} color={color} points={points} shade={shade} smooth={smooth} dots={dots} />
       ))}
-      {labels.map(({ x, text }) => (
-        <text key={x} class={style.label} x={x} y={bottom + 15}>
-          {text}
-        </text>
-      ))}
-      {placed.map(({ color, points }, i) => {
-        const path = points.map(({ x, y }) => `${x},${y}`).join(' ');
-        return (
-          <g key={`${i} ${path}`} style={{ color }}>
-            <polyline class={style.line} pathLength={1} points={path} />
-            {points.map(({ x, y }) => (
-              <circle key={x} class={style.point} cx={x} cy={y} r={2} />
-            ))}
-          </g>
-        );
-      })}
-    </svg>
+    </ChartAxes>
   );
 }

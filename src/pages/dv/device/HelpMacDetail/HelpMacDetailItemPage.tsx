@@ -75,7 +75,7 @@ function Temperatures({ controller }: { controller: HelpMacDetailItemController 
         <i style={{ background: temperatureColors.actual }} />
         {actual_temperature}
       </div>
-      <DvChartLine label={temp_record} lines={controller.temperatureLines} width={380} height={153} maxValue={100} />
+      <DvChartLine label={temp_record} lines={controller.temperatureLines} width={380} height={153} maxValue={100} grid={false} />
     </section>
   );
 }
