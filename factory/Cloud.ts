@@ -26,7 +26,10 @@ export class Cloud {
   store(factoryId: string) {
     if (!factories.some(({ id }) => id === factoryId)) throw new Error(`There is no factory ${factoryId}`);
     let store = this.#stores.get(factoryId);
-    if (!store) this.#stores.set(factoryId, (store = new Store(factoryId, this.clock)));
+    if (!store) {
+      store = new Store(factoryId, this.clock);
+      this.#stores.set(factoryId, store);
+    }
     return store;
   }
 

@@ -16,7 +16,8 @@ export function serveDist(dist: string) {
     if (file?.time !== time) {
       const bytes = await readFile(path);
       const etag = `"${createHash('sha1').update(bytes).digest('base64url')}"`;
-      files.set(path, (file = { time, bytes, zipped: await gzip(bytes, { level: 9 }), etag }));
+      file = { time, bytes, zipped: await gzip(bytes, { level: 9 }), etag };
+      files.set(path, file);
     }
     return file;
   }

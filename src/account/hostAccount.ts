@@ -21,7 +21,10 @@ async function greet() {
 let greeting: Promise<void> | undefined;
 
 /** At the start of the app, once: whoever needs what the host answers can wait for it. */
-export const greetHost = () => (greeting ??= greet());
+export function greetHost() {
+  greeting ??= greet();
+  return greeting;
+}
 
 /** When the home shell opens. */
 export function tellHostOfLogin() {

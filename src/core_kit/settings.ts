@@ -40,4 +40,12 @@ async function read(): Promise<Settings> {
 let asked: Promise<Settings> | undefined;
 
 /** Read once, when first needed; a failed reading is tried again by the next caller. */
-export const settings = () => (asked ??= read().catch((error) => ((asked = undefined), Promise.reject(error))));
+export function settings() {
+  if (!asked) {
+    asked = read();
+    asked.catch(() => {
+      asked = undefined;
+    });
+  }
+  return asked;
+}

@@ -24,11 +24,11 @@ async function pick<T>(method: string, args: object): Promise<T | null> {
 }
 
 export const FilePickerNativeUtil = {
-  /** The texts of the host's own picker, as JSON; set by the app in the user's language. */
-  stringRes: null as string | null,
+  /** Gives the texts of the host's own picker, as JSON in the user's language; set by the app. */
+  texts: (): string | null => null,
 
   pickFiles: async (extensions: string[], maxCount: number) =>
-    (await pick<DvFile[]>('pickFiles', { maxCount, extensions, stringRes: FilePickerNativeUtil.stringRes })) ?? [],
+    (await pick<DvFile[]>('pickFiles', { maxCount, extensions, stringRes: FilePickerNativeUtil.texts() })) ?? [],
   pickImages: async (maxCount: number) => (await pick<DvFile[]>('pickImages', { maxCount })) ?? [],
   takePhoto: () => pick<DvFile>('takePhoto', {}),
 };

@@ -105,7 +105,7 @@ test('calls carry the channel, the method and all arguments', async () => {
   reply = () => null;
   await scan();
   await getUserInfo();
-  FilePickerNativeUtil.stringRes = '{}';
+  FilePickerNativeUtil.texts = () => '{}';
   await pickFiles(['pdf'], 3);
   expect(sent).toEqual([
     {

@@ -17,7 +17,8 @@ const report = (event: unknown) => {
 
 export async function uploadSingleFile(ossKey: string, filePath: string, onProgress?: OnProgress) {
   const tag = uuid();
-  await (listening ??= HostShell.listen('ossEvent', report));
+  listening ??= HostShell.listen('ossEvent', report);
+  await listening;
   running.set(tag, onProgress);
   try {
     const reply = await HostShell.call('oss', 'ossUploadFile', { ossKey, filePath, mime: null, tag });

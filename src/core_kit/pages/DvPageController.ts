@@ -84,8 +84,11 @@ export class DvPageController<Args extends object = object> {
     return this.route.params[key];
   }
 
-  /** An input that comes as an argument from inside the app, or as a text in a link. */
-  getArgOrParams<K extends keyof Args & string>(key: K, field: Field<any> = text): Args[K] | undefined {
+  /** An input that comes as an argument from inside the app, or as a text in a link: one that is no text needs its reader. */
+  getArgOrParams<K extends keyof Args & string>(
+    key: K,
+    ...[field = text]: Args[K] extends string | null | undefined ? [field?: Field<any>] : [field: Field<any>]
+  ): Args[K] | undefined {
     return this.getArg(key) ?? field.read(this.getParams(key)) ?? undefined;
   }
 
