@@ -2,6 +2,7 @@ import kitPicture from 'assets/images/common/pic_jinshu_yuanjiao_44.png';
 import { Component, createRef } from 'preact';
 import { DvInkWell } from './DvInkWell';
 import { OssNativeUtil } from './host/OssNativeUtil';
+import { whenIdle } from './whenIdle';
 import style from './DvImage.module.css';
 
 /** Where a picture comes from, which says what its `imgKey` is: a picture of the app, a path on the phone, a web address or an object key. */
@@ -44,10 +45,15 @@ class Picture extends Component<Props, { url?: string }> {
   private closed = false;
   private download?: string;
 
-  override async componentDidMount() {
-    const { imgKey, type = 'oss' } = this.props;
+  override componentDidMount() {
+    const { imgKey, type } = this.props;
+    if (imgKey && type !== 'assets') whenIdle(() => void this.load(imgKey)); // the texts around it come first
+  }
+
+  private async load(imgKey: string) {
+    const { type = 'oss' } = this.props;
     const image = this.image.current;
-    if (!imgKey || !image || type === 'assets') return;
+    if (!image) return; // it has gone
     // A browser shows the placeholder until the picture has come, provided that it has the placeholder by then.
     await image.decode().catch(() => {});
     const path = type === 'oss' && !/^https?:/.test(imgKey) ? await this.fetch(imgKey, image) : imgKey;

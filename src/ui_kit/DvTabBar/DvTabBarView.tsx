@@ -12,11 +12,12 @@ interface Props {
 export class DvTabBarView extends Component<Props> {
   private readonly view = createRef<HTMLDivElement>();
 
+  // To measure takes time, so it is left where the page shows anyway.
   override componentDidMount() {
-    if (this.props.value) this.show(); // to measure takes time, and the first page shows anyway
+    if (this.props.value) this.show();
   }
-  override componentDidUpdate() {
-    this.show();
+  override componentDidUpdate({ value }: Props) {
+    if (value !== this.props.value) this.show();
   }
 
   private show() {

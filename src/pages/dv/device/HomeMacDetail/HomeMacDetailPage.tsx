@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { BottomButtons } from './actions/BottomButtons';
@@ -29,7 +29,7 @@ function Foot({ controller }: Props) {
 
 function View({ controller }: Props) {
   const { state, tasks, home } = controller;
-  useEffect(() => home.setActions(<MacDetailMenu controller={controller} />), []);
+  useLayoutEffect(() => home.setActions(<MacDetailMenu controller={controller} />), []);
   const content = tasks.length ? (
     <>
       <MachineHead state={state} />

@@ -3,14 +3,16 @@ import current from 'assets/images/common/ic_radio_selected.png';
 import ahead from 'assets/images/home/ic_radio_16_unselected.png';
 import { Fragment } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
+import { whenIdle } from '@/core_kit/whenIdle';
 import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
 import { S } from '@/resources/S';
 import style from './FlowStatusBar.module.css';
 
 const icons: Record<string, string | undefined> = { 1: done, 2: current };
 
-/** In some languages the steps are wider than the screen. */
-const bringIntoView = (step: HTMLElement | null) => step?.scrollIntoView({ block: 'nearest', inline: 'center' });
+/** In some languages the steps are wider than the screen. To measure them can wait until the page has been drawn. */
+const bringIntoView = (step: HTMLElement | null) =>
+  void whenIdle(() => step?.scrollIntoView({ block: 'nearest', inline: 'center' }));
 
 /** How far the tasks in production have come in the plant's quality control. */
 export function FlowStatusBar({ status }: { status: DeviceFlowStatusEntity }) {

@@ -18,6 +18,7 @@ interface Props {
 
 /** A piece of a value, with a size and a look of its own. */
 function Piece({ text, color, size, bold, link, open }: TextEntity & { open: (link: Link) => void }) {
+  if (!color && !size && !bold && !link) return <>{text}</>;
   const look = {
     color: hexToColor(color),
     fontSize: Number(size) > 0 ? `${size}px` : undefined,
@@ -60,10 +61,8 @@ export const InfoRow = drawnOnChange<Props>((props) => {
     );
   }
   return (
-    <div role="listitem" class={style.row}>
-      <span class={`${style.title} ${isTitleBold ? style.bold : ''}`} style={{ color: hexToColor(titleColor) }}>
-        {title}
-      </span>
+    <div role="listitem" class={`${style.row} ${isTitleBold ? style.bold : ''}`} style={{ color: hexToColor(titleColor) }}>
+      {title}
       {tip && (
         <DvInkWell class={style.tip} aria-label={tip} onTap={() => void DvDialog.showMsgDialog(tip)}>
           <DvIcon of={tipIcon} />
