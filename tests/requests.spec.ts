@@ -17,7 +17,7 @@ test('tells the server who asks, and in which setting', async ({ page, factory }
 
 test('blocks touches while a slow request runs, and forgets it with its page', async ({ page, factory }) => {
   factory.answer('GET/getPushMsgDetail', { delay: 1500, code: '0', msg: 'too late' });
-  await page.goto('/#/MsgDetailPage');
+  await page.goto('/#/MsgDetailPage?msgId=1');
   const mask = page.getByRole('status').filter({ hasText: '请稍后' });
   await expect(mask).toBeVisible();
   await page.goBack();

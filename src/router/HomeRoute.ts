@@ -7,8 +7,10 @@ let linked = location.hash.slice(1);
 /** Opens the first page: what the link names, else the home shell. Whoever is not signed in signs in before, except for the guide. */
 export async function goMainPage() {
   const name = AccountUtils.isLogin() || linked.startsWith('/UserGuidePage') ? linked : '';
-  if (name) linked = '';
-  return Navigator.clearAndPush(name && (await Navigator.knows(name)) ? name : '/MainPage');
+  if (!name) return Navigator.clearAndPush('/MainPage');
+  linked = '';
+  const file = await import('./links').catch(() => undefined);
+  return Navigator.clearAndPush((await file?.leadsSomewhere(name)) ? name : '/MainPage');
 }
 /** After a logout: the main page, which asks to sign in. */
 export const goLoginPage = () => Navigator.clearAndPush('/MainPage');

@@ -1,0 +1,45 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+
+/** What a link has to name for its page to have anything to show. A page without an entry needs nothing. */
+const needs: Record<string, string> = {
+  '/AnalyzeSolutionPage': 'unqualifiedId',
+  '/AssemblyParamDetailPage': 'productLineId',
+  '/AssyTaskDetailPage': 'taskNo',
+  '/CallDetail': 'callId',
+  '/CncParamDetailPage': 'deviceId',
+  '/CncTaskDetailPage': 'taskNo',
+  '/DeviceInstructionsPage': 'dataId',
+  '/DeviceOperationPage': 'macId',
+  '/FilePreview': 'url',
+  '/HandStopRecordList': 'macId',
+  '/HelpMacAlarmRecordPage': 'helpMacId',
+  '/HelpMacChangeRecordPage': 'helpMacId',
+  '/HelpMacDetailPage': 'macId',
+  '/HomeDetailPage': 'macId',
+  '/ImmTaskDetailPage': 'taskNo',
+  '/MoldOperationPage': 'moldId',
+  '/MsgDetailPage': 'msgId',
+  '/MsgListPage': 'msgTypeId',
+  '/StopDetail': 'downtimeId',
+};
+
+/** These show what another page hands them, which no link can say. */
+const onlyFromInside = new Set([
+  '/AgreementPage',
+  '/AlertDetail',
+  '/ImgPreview',
+  '/MoldInstallToolsPage',
+  '/ShowScanResultPage',
+  '/TaskActionPage',
+  '/TaskOperationPage',
+  '/VideoPlayPage',
+  '/WebLoginPage',
+]);
+
+/** Whether there is such a page, and the link says enough for it. */
+export async function leadsSomewhere(link: string) {
+  const [path = '', query] = link.split('?');
+  const need = Object.hasOwn(needs, path) && needs[path];
+  if (onlyFromInside.has(path) || (need && !new URLSearchParams(query).get(need))) return false;
+  return Navigator.knows(link);
+}
