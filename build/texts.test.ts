@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { zh, type Texts } from '../src/resources/l10n/zh';
+import { keysOf } from './texts';
 
 type Table = { default: Partial<Texts> };
 const tables: [string, Promise<Table>, Promise<Table>][] = [
@@ -30,4 +31,11 @@ test('the first screen’s texts come first, and few of them', async () => {
   const { default: start } = await tables[0]![1];
   expect(start).toMatchObject({ work_label: '工作', search: '搜索' });
   expect(Object.keys(start).length).toBeLessThan(80);
+});
+
+test('a file of the first screen that hides which texts it shows is refused', () => {
+  const keys = (source: string) => [...keysOf(new Map([['Page.tsx', source]]))];
+  expect(keys('const { search, all } = S.loaded; S.loaded.idle_label;')).toEqual(['idle_label', 'search', 'all']);
+  expect(() => keys('const texts = S.loaded;')).toThrow('Page.tsx');
+  expect(() => keys('S.loaded[name]')).toThrow('Page.tsx');
 });

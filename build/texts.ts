@@ -24,12 +24,29 @@ function startSources(file: string, found = new Map<string, string>()) {
   return found;
 }
 
-function startKeys() {
-  const sources = [...startSources(resolve(src, 'main.tsx')).values()].join('\n');
-  const read = sources.matchAll(/\b(?:S\.loaded|DvIntl\.currentResource)\.(\w+)/g);
-  const unpacked = sources.matchAll(/\{([\w\s,]+)\} = (?:S\.loaded|DvIntl\.currentResource)\b/g);
-  return new Set([...Array.from(read, ([, key]) => key!), ...Array.from(unpacked, ([, keys]) => keys!.match(/\w+/g)!).flat()]);
+/** How the first screen names its texts: `S.loaded.search`, or `const { search } = S.loaded`. */
+const named = [/\b(?:S\.loaded|DvIntl\.currentResource)\.(\w+)/g, /\{([\w\s,]+)\} = (?:S\.loaded|DvIntl\.currentResource)\b/g];
+const table = /\b(?:S\.loaded|DvIntl\.currentResource)\b/;
+/** These only hand the whole table on. */
+const carriers = /\/(?:S|DvIntl|language)\.ts$/;
+
+/** The keys of all texts that these sources show. One that is named in another way would not be found, and be missing on the screen. */
+export function keysOf(sources: Map<string, string>) {
+  const keys = new Set<string>();
+  for (const [file, source] of sources) {
+    for (const [, found] of named.flatMap((pattern) => [...source.matchAll(pattern)])) {
+      for (const key of found!.match(/\w+/g)!) keys.add(key);
+    }
+    const rest = named.reduce((text, pattern) => text.replace(pattern, ''), source);
+    if (table.test(rest) && !carriers.test(file))
+      throw new Error(
+        `${file} belongs to the first screen: name each of its texts, as in S.loaded.search or { search } = S.loaded.`,
+      );
+  }
+  return keys;
 }
+
+const startKeys = () => keysOf(startSources(resolve(src, 'main.tsx')));
 
 /**
  * Makes the modules `texts:start/<language>`, with the texts that the first screen shows, and `texts:rest/<language>`, with all others.
