@@ -4,6 +4,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { DvTabButton } from '@/ui_kit/DvTabView/DvTabView';
+import type { Right } from './PermissionUtil';
 import type { Rights } from './Rights';
 
 /** What can be done with a record, from a card, a menu in the head bar or the foot of a page. */
@@ -11,7 +12,7 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   /** For the head bar and its menu: the URL of a picture. */
   icon?: string;
   /** Without this right the button is pale, and a tap says why. */
-  right?: string;
+  right?: Right;
   /** Whether the record has this action at all. */
   fits?: (row: Row) => boolean;
   /** Why it can't be done now, if so. */

@@ -2,21 +2,16 @@ import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { PermissionApi } from '@/network/api/PermissionApi';
 
-type CallRight = 'startCall' | 'startHandle' | 'endHandle' | 'confirm';
-type TaskRight = 'see' | 'edit' | 'forward' | 'transferMaterial' | 'hangup' | 'end' | 'swap' | 'cut' | 'reopen';
-type FixRight = 'add' | 'revoke' | 'accept' | 'refuse' | 'goBack' | 'edit' | 'hangUp' | 'finishFix';
+type Definition<File extends { function: object }> = File['function'];
+type All = Definition<typeof import('./permissions/permission_data_imm.json')> &
+  Definition<typeof import('./permissions/permission_data_cnc.json')> &
+  Definition<typeof import('./permissions/permission_data_assy.json')>;
+
+/** What a user may be allowed to do, in any area, by its name in the permission files. */
+export type Right = { [Area in keyof All]: keyof All[Area] }[keyof All];
 
 /** Which operation of the server is behind a button, by area. A plant type that lacks the area, or the button, lacks its path. */
-export interface FunctionEntity {
-  deviceManageMonitor?: { resume?: string };
-  deviceManageOther?: { resume?: string };
-  moldManage?: { resume?: string };
-  deviceFix?: Partial<Record<FixRight, string>>;
-  moldFix?: Partial<Record<FixRight, string>>;
-  taskOrder?: Partial<Record<TaskRight, string>>;
-  call?: Partial<Record<CallRight, string>>;
-  stop?: Partial<Record<'handStop' | 'startStop' | 'moldDebugEnd' | 'changeMoldEnd', string>>;
-}
+export type FunctionEntity = { [Area in keyof All]?: { [Name in keyof All[Area]]?: string } };
 
 const definitions: Record<SystemType, () => Promise<{ default: { function: FunctionEntity } }>> = {
   IMM: () => import('./permissions/permission_data_imm.json'),

@@ -1,12 +1,12 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { S } from '@/resources/S';
-import { PermissionUtil, type FunctionEntity } from './PermissionUtil';
+import { PermissionUtil, type FunctionEntity, type Right } from './PermissionUtil';
 
 /** What the user may do in an area: asked once, when the page opens. */
 export class Rights {
   /** By their names in the permission files; none until the server has answered. */
-  granted: ReadonlySet<string> = new Set();
+  granted: ReadonlySet<Right> = new Set();
   private readonly answer: Promise<void>;
 
   constructor(
@@ -17,14 +17,14 @@ export class Rights {
   }
 
   /** For a tap, which may come before the answer. Who may not is told so. */
-  async may(right: string) {
+  async may(right: Right) {
     await this.answer;
     if (!this.granted.has(right)) DvToast.showNormal(S.loaded.not_permission);
     return this.granted.has(right);
   }
 
   private async ask(area: keyof FunctionEntity) {
-    const paths = Object.entries<string>((await PermissionUtil.getDefinePermission())[area] ?? {});
+    const paths = Object.entries((await PermissionUtil.getDefinePermission())[area] ?? {}) as [Right, string][];
     const answers = await PermissionUtil.apply(
       this.page,
       paths.map(([, path]) => path),
