@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { md5 } from 'js-md5';
@@ -167,4 +169,30 @@ test('serves the built app so that a second visit asks for little', async () => 
 
   await server.close();
   rmSync(folder, { recursive: true });
+});
+
+test('keeps the files that it is given, and lets none of them act as the app', async () => {
+  const { key, serverIp } = factory.signIn();
+  const body = new FormData();
+  for (const [name, value] of Object.entries({ key, moduleName: 'unqualified' })) body.append(name, value);
+  body.append('file', new File(['<script>'], 'a.html', { type: 'text/html' }));
+  const { data } = await (await fetch(`${serverIp}v1/POST/saveAttachment`, { method: 'POST', body })).json();
+  expect(data.attachmentName).toBe('a.html');
+  const fields = new URLSearchParams({ key, attachFileId: data.attachmentID });
+  const file = await fetch(`${serverIp}v2/GET/downloadTdDocAttachment?${fields}`);
+  expect(await file.text()).toBe('<script>');
+  expect(file.headers.get('content-security-policy')).toBe('sandbox');
+});
+
+test('tells whoever listens to the prices, and answers their heartbeat', async () => {
+  const socket = connect(Number(new URL(factory.url).port), 'localhost');
+  const said = async () => (await once(socket, 'data'))[0] as Buffer;
+  socket.write('GET /ws/ctp/webSocket HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n');
+  socket.write('Sec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==\r\n\r\n');
+  expect(String(await said())).toContain('Sec-WebSocket-Accept: s3pPLMBiTxaQ9kYGzzhZRbK+xOo=');
+  socket.write(Buffer.from([0x81, 0x82, 1, 2, 3, 4, 'h'.charCodeAt(0) ^ 1, 'i'.charCodeAt(0) ^ 2]));
+  expect([...(await said())]).toEqual([0x81, 2, ...Buffer.from('hi')]);
+  factory.prices.tell({ text: 'x'.repeat(200) });
+  expect((await said()).subarray(0, 4)).toEqual(Buffer.from([0x81, 126, 0, 211]));
+  socket.destroy();
 });

@@ -20,7 +20,9 @@ export interface Received {
   method: string;
   path: string;
   query: Record<string, string>;
+  /** Files stand there by their names. */
   form: Record<string, string>;
+  files: File[];
   json: unknown;
   headers: Record<string, string>;
   time: number;
@@ -41,12 +43,13 @@ type Env = { Variables: { received: Received } };
 
 async function read(c: Context): Promise<Received> {
   const type = c.req.header('content-type') ?? '';
-  const form = /urlencoded|multipart/.test(type) ? await c.req.parseBody() : {};
+  const fields = Object.entries(/urlencoded|multipart/.test(type) ? await c.req.parseBody() : {}) as [string, string | File][];
   return {
     method: c.req.method,
     path: c.req.path,
     query: c.req.query(),
-    form: Object.fromEntries(Object.entries(form).filter((field): field is [string, string] => typeof field[1] === 'string')),
+    form: Object.fromEntries(fields.map(([name, value]) => [name, typeof value === 'string' ? value : value.name])),
+    files: fields.map(([, value]) => value).filter((value) => typeof value !== 'string'),
     json: type.includes('json') ? await c.req.json().catch(() => undefined) : undefined,
     headers: c.req.header(),
     time: Date.now(),
@@ -193,12 +196,13 @@ export class Factory {
   }
 
   async #ask(c: Context<Env>, route: Route, path: string, perType: boolean) {
-    const { query, form, json, headers } = c.get('received');
+    const { query, form, files, json, headers } = c.get('received');
     const params: Call['params'] = { ...query, ...form, ...c.req.param() };
     const need = (name: string) => params[name] ?? raise(new MissingField(name));
     const cloud = this.#cloud;
-    const call = { params, need, json, cloud, origin: new URL(c.req.url).origin };
+    const call = { params, need, files, json, cloud, origin: new URL(c.req.url).origin };
     const data = await route.answer(route.login ? { ...call, ...signedIn() } : (call as Call));
+    if (data instanceof Response) return data;
     return reply(c, data instanceof Answer ? data : { data: data ?? null });
 
     function signedIn() {

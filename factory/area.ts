@@ -9,6 +9,8 @@ export interface OpenCall {
   params: Record<string, string | undefined>;
   /** A field without which the call makes no sense: if it is missing, the call counts as one that nobody answers. */
   need: (name: string) => string;
+  /** What a form has brought. */
+  files: File[];
   /** The body, when it is JSON. */
   json: any;
   /** Where this server is reached, such as `http://localhost:5000`. */
