@@ -100,9 +100,9 @@ export class DvPageController<Args extends object = object> {
     return stop;
   }
 
-  /** The controller of a part of this page, a tab for instance: it closes with the page. `home` is what it knows of the page. */
-  addPart<C extends DvPageController, Home>(Controller: new (route: Route, home?: Home) => C, home?: Home): C {
-    const part = new Controller(this.route, home);
+  /** The controller of a part of this page, a tab for instance: it closes with the page. `context` is what it may know of the page. */
+  addPart<C extends DvPageController, Context>(Controller: new (route: Route, context?: Context) => C, context?: Context): C {
+    const part = new Controller(this.route, context);
     part.whole = this;
     this.parts.add(part);
     part.onInit();

@@ -35,7 +35,7 @@ class PageLayer extends Layer implements Route {
     this.controller.onInit();
   }
 
-  draw = () => <PageView of={this.page} controller={this.controller} />;
+  draw = () => <PageView page={this.page} controller={this.controller} />;
   override onBack = () => {
     const answer = !this.controller.isWorking && this.controller.onBack();
     if (answer instanceof Promise) void this.controller.once(async () => (await answer) && closeLayer(this));

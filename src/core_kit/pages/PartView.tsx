@@ -4,12 +4,12 @@ import { PageView, type Page } from './page';
 
 interface Props {
   /** The page that it is a part of. */
-  of: DvPageController;
+  whole: DvPageController;
   /** The file of the part, which is written like a page. It is loaded when the part first shows, or is there already. */
   load: () => Promise<Record<string, Page>> | Record<string, Page>;
   shown: boolean;
   /** What the part knows of the page; given to its controller. */
-  home?: unknown;
+  context?: unknown;
   class?: string;
 }
 
@@ -33,7 +33,7 @@ export class PartView extends Component<Props, { page?: Page }> {
   /** The page has closed, or is drawn anew in another language: its parts then begin again. */
   override componentWillUnmount() {
     this.gone = true;
-    if (this.part) this.props.of.closePart(this.part);
+    if (this.part) this.props.whole.closePart(this.part);
   }
 
   private async show() {
@@ -43,7 +43,7 @@ export class PartView extends Component<Props, { page?: Page }> {
       const loaded = this.props.load();
       const page = Object.values(loaded instanceof Promise ? await loaded : loaded)[0]!;
       if (this.gone) return;
-      const part = this.props.of.addPart<DvPageController, unknown>(page.Controller, this.props.home);
+      const part = this.props.whole.addPart<DvPageController, unknown>(page.Controller, this.props.context);
       if (!this.props.shown) part.cover(true); // another tab was chosen meanwhile
       this.part = part;
       this.setState({ page });
@@ -55,7 +55,7 @@ export class PartView extends Component<Props, { page?: Page }> {
   override render({ shown, class: own }: Props, { page }: { page?: Page }) {
     return (
       <div hidden={!shown} class={own}>
-        {page && <PageView of={page} controller={this.part!} />}
+        {page && <PageView page={page} controller={this.part!} />}
       </div>
     );
   }

@@ -3,7 +3,7 @@ import type { DvPageController, Route } from './DvPageController';
 
 export interface Page<C extends DvPageController<any> = any> {
   /** As a part of another page, it is given what it may know of that page. */
-  Controller: new (route: Route, home?: any) => C;
+  Controller: new (route: Route, context?: any) => C;
   View: ComponentType<{ controller: C }>;
 }
 
@@ -14,7 +14,7 @@ export const page = <C extends DvPageController<any>>(Controller: Page<C>['Contr
 });
 
 interface Props {
-  of: Page;
+  page: Page;
   controller: DvPageController;
 }
 
@@ -28,7 +28,7 @@ export class PageView extends Component<Props> {
     return false;
   }
 
-  override render({ of: { View }, controller }: Props) {
+  override render({ page: { View }, controller }: Props) {
     return <View controller={controller} />;
   }
 }

@@ -33,7 +33,7 @@ function form(rowsOf: () => DvFormEntity[], { readOnly = false, isChecked = fals
   const controller = new DvPageController(route);
   const { View } = page(DvPageController, () => <DvForm page={controller} rows={rows} readOnly={readOnly} />);
   if (isChecked) DvFormUtil.isComplete(controller, rows);
-  return () => <PageView of={{ Controller: DvPageController, View }} controller={controller} />;
+  return () => <PageView page={{ Controller: DvPageController, View }} controller={controller} />;
 }
 
 const note = '机台换模后首件尺寸偏大，已通知模具房处理；重新调整保压时间与冷却时间，连续观察二十模后恢复正常生产。';

@@ -13,7 +13,7 @@ export const CncParamDetailPage = page(DvPageController, ({ controller }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.device_parameter} />}>
     <DvTabBarPageView
       titles={[S.loaded.param_info, S.loaded.procedure_info]}
-      page={(tab, shown) => <PartView of={controller} load={parts[tab]!} shown={shown} />}
+      page={(tab, shown) => <PartView whole={controller} load={parts[tab]!} shown={shown} />}
     />
   </DvScaffold>
 ));

@@ -25,7 +25,7 @@ export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) 
             page={(tab, shown) => {
               const helpMac = helpMacs[tab]!;
               const load = async () => ({ tab: helpMac.auxiliaryId ? HelpMacDetailItemPage(helpMac) : HelpMacOverviewPage });
-              return <PartView of={controller} load={load} shown={shown} />;
+              return <PartView whole={controller} load={load} shown={shown} />;
             }}
           />
         </div>

@@ -20,16 +20,16 @@ const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
 };
 
 interface Props {
-  of: HomeDetailController;
+  controller: HomeDetailController;
   id: string;
   shown: boolean;
 }
 
 /** The tab of a function. */
-export function FunctionView({ of, id, shown }: Props) {
+export function FunctionView({ controller, id, shown }: Props) {
   const load = tabs[id];
   return load ? (
-    <PartView of={of} load={load} home={of.homeOf(id)} shown={shown} />
+    <PartView whole={controller} load={load} context={controller.homeOf(id)} shown={shown} />
   ) : (
     <p hidden={!shown} class={style.unsupported}>
       {S.loaded.un_support_function_now}

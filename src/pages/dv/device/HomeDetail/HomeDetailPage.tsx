@@ -34,7 +34,7 @@ export const HomeDetailPage = page(HomeDetailController, ({ controller }) => {
           />
           <DvTabBarView value={chosen} onChange={choose}>
             {tabs.map((id) => (
-              <FunctionView key={id} of={controller} id={id} shown={id === currentPageId} />
+              <FunctionView key={id} controller={controller} id={id} shown={id === currentPageId} />
             ))}
           </DvTabBarView>
         </>

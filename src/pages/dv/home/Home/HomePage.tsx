@@ -63,7 +63,7 @@ export const HomePage = page(HomeController, ({ controller }) => {
       foot={<DvBottomTabBar items={tabs()} value={tab} onChange={(index) => controller.selectTab(index)} />}
     >
       <div hidden={tab !== 0} class={style.tab}>
-        <PageView of={HomeListPage} controller={controller.machines} />
+        <PageView page={HomeListPage} controller={controller.machines} />
       </div>
       <OtherTabs controller={controller} tab={tab} />
     </DvScaffold>

@@ -24,7 +24,7 @@ interface Props {
 export const OtherTabs = ({ controller, tab }: Props) => (
   <>
     {loaders.map((load, i) => (
-      <PartView key={i} of={controller} load={load} shown={tab === i + 1} class={style.tab} />
+      <PartView key={i} whole={controller} load={load} shown={tab === i + 1} class={style.tab} />
     ))}
   </>
 );

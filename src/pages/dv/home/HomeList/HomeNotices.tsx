@@ -16,4 +16,4 @@ const notices = page(HomeNoticesController, ({ controller }) => {
 const load = () => ({ notices });
 
 /** The strips above the machines. */
-export const HomeNotices = ({ list }: { list: HomeListController }) => <PartView of={list} load={load} home={list} shown />;
+export const HomeNotices = ({ list }: { list: HomeListController }) => <PartView whole={list} load={load} context={list} shown />;

@@ -12,7 +12,7 @@ const parts = [() => import('./AddStopStartPage'), () => import('./AddStopEndPag
 /** Begins a stop; where no machine is given, stops can be ended too. */
 export const AddStopRecordPage = page(DvPageController<AddStopRecordArgs>, ({ controller }) => {
   const part = (tab: number, shown: boolean, own?: string) => (
-    <PartView of={controller} load={parts[tab]!} shown={shown} class={own} />
+    <PartView whole={controller} load={parts[tab]!} shown={shown} class={own} />
   );
   return (
     <div class={style.page}>
