@@ -3,7 +3,7 @@ import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { DvTable } from '@/ui_kit/DvTable/DvTable';
 import { hexToColor } from './hexToColor';
 
-interface Props extends Omit<ComponentProps<typeof DvTable>, 'head' | 'rows'> {
+interface Props extends Omit<ComponentProps<typeof DvTable>, 'columns' | 'rows'> {
   report: LmtReportEntity | null;
 }
 
@@ -15,7 +15,7 @@ export function LmtTable({ report, ...list }: Props) {
   return (
     <DvTable
       {...list}
-      head={head.map(({ title }) => title)}
+      columns={head.map(({ title }) => ({ title }))}
       rows={rows.map(({ name, data }) => ({
         cells: [
           ...(hasNames ? [{ text: name }] : []),

@@ -1,0 +1,194 @@
+import next from 'assets/images/common/ic_jiantou_right_16.png';
+import down from 'assets/images/common/ic_xia.png';
+import folder from 'assets/images/spotCheck/folder_v1.png';
+import type { ComponentChildren } from 'preact';
+import { useRef, useState } from 'preact/hooks';
+import { toDay, toMinute } from '@/core_kit/dates';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
+import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
+import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
+import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { AttachmentBox } from '../record/AttachmentBox';
+import { type CheckItem, colorOf, isErrorValue, kindOf } from './conclusionRules';
+import type { Conclusions } from './Conclusions';
+import style from './ConclusionRow.module.css';
+
+export interface ConclusionProps<Item extends CheckItem = CheckItem> {
+  row: Item;
+  conclusions: Conclusions<Item>;
+  readOnly?: boolean;
+  /** Opens the item, or the items of a group. */
+  onOpen?: (item: Item) => void;
+}
+
+/** A tap says what the value is to be, and nothing when the user changes his mind. */
+function Chosen({ row, conclusions, readOnly, color, ask }: ConclusionProps & { color?: string | null; ask: () => unknown }) {
+  const text = row.conclusionName;
+  if (readOnly) return <span style={{ color: color ?? '' }}>{text}</span>;
+  return (
+    <DvInkWell class={style.chosen} onTap={async () => (await conclusions.unlock(row)) && ask()}>
+      <span class={text ? '' : style.hint} style={{ color: (text && color) ?? '' }}>
+        {text || S.loaded.please_choose}
+      </span>
+      <DvIcon of={down} class={style.icon} />
+    </DvInkWell>
+  );
+}
+
+function Choice(props: ConclusionProps) {
+  const { row, conclusions } = props;
+  const options = row.options ?? [];
+  const current = options.find(({ conclusionId }) => conclusionId === row.conclusionId);
+  const ask = async () => {
+    const chosen = await DvDialog.showListDialog(options, { nameConvert: ({ conclusionName }) => conclusionName ?? '' });
+    if (chosen) void conclusions.choose(row, chosen.item);
+  };
+  return <Chosen {...props} color={current && colorOf(row, current)} ask={ask} />;
+}
+
+function Buttons(props: ConclusionProps) {
+  const { row, conclusions, readOnly } = props;
+  const options = row.options ?? [];
+  const isCurrent = ({ conclusionId }: (typeof options)[number]) => conclusionId === row.conclusionId;
+  if (readOnly) {
+    const current = options.find(isCurrent);
+    return <span style={{ color: (current && colorOf(row, current)) ?? '' }}>{current?.conclusionName}</span>;
+  }
+  return (
+    <div role="radiogroup" aria-label={titleOf(row)} class={style.buttons}>
+      {options.map((option) => (
+        <DvInkWell
+          key={option.conclusionId}
+          role="radio"
+          aria-checked={isCurrent(option)}
+          class={style.button}
+          style={{ '--chosen': colorOf(row, option) }}
+          onTap={() => void conclusions.choose(row, option)}
+        >
+          <span>{option.conclusionName}</span>
+        </DvInkWell>
+      ))}
+    </div>
+  );
+}
+
+const numbers = decimal();
+const signedNumbers = decimal(9, 4, { signed: true });
+
+/** Where the server has to be asked first, a tap asks and then opens the keyboard. */
+function Typed({ row, conclusions, readOnly, isNumber }: ConclusionProps & { isNumber?: boolean }) {
+  const field = useRef<HTMLDivElement>(null);
+  const [isOpen, setOpen] = useState(conclusions.isOpen(row));
+  const { rules } = conclusions;
+  const open = async () => {
+    if (readOnly || isOpen || !(await conclusions.unlock(row))) return;
+    setOpen(true);
+    setTimeout(() => field.current?.querySelector('input')?.focus());
+  };
+  return (
+    <div ref={field} class={style.typed} onClick={() => void open()}>
+      <DvTextFiled
+        value={row.conclusionName}
+        label={titleOf(row)}
+        hint={readOnly ? '' : undefined}
+        readOnly={readOnly || !isOpen}
+        type={isNumber ? 'decimal' : 'text'}
+        formatter={isNumber ? (rules.signed ? signedNumbers : numbers) : undefined}
+        onChange={(text) => conclusions.type(row, text)}
+        class={`${style.field} ${isErrorValue(row) ? style.wrong : ''}`}
+      />
+      {row.conclusionUnit && <span class={style.unit}>{row.conclusionUnit}</span>}
+    </div>
+  );
+}
+
+function Day(props: ConclusionProps) {
+  const { row, conclusions } = props;
+  const withTime = kindOf(row) === 'time';
+  const ask = async () => {
+    const { please_choose, date, time_label } = S.loaded;
+    const before = new Date(row.conclusionId?.replace(' ', 'T') ?? NaN);
+    const value = Number.isNaN(+before) ? new Date() : before;
+    const chosen = withTime
+      ? await DvBottomSheetManager.showDateTimePicker({ title: please_choose + time_label, value })
+      : await DvBottomSheetManager.showDatePicker({ title: please_choose + date, value });
+    if (chosen) conclusions.set(row, (withTime ? toMinute : toDay)(chosen));
+  };
+  return <Chosen {...props} ask={ask} />;
+}
+
+const titleOf = (row: CheckItem) => ('customName' in row && row.customName) || row.checkContent || '';
+
+const controls = {
+  choice: Choice,
+  buttons: Buttons,
+  number: (props: ConclusionProps) => <Typed {...props} isNumber />,
+  text: Typed,
+  fixed: (props: ConclusionProps) => <Typed {...props} readOnly />,
+  day: Day,
+  time: Day,
+};
+
+/** Grey until there is a conclusion, and the pictures that it needs; then green. */
+function isDone(row: CheckItem) {
+  const hasPictures = 'isPics' in row ? row.isPics : Boolean(row.pics?.length);
+  return Boolean(row.conclusionId) && (hasPictures || !row.isRequirePic);
+}
+
+/** An item to check, with its conclusion at the right. Hundreds of them are the rows of a `DvRefreshList`. */
+export function ConclusionRow<Item extends CheckItem>(props: ConclusionProps<Item>) {
+  const { row, readOnly, onOpen, conclusions } = props;
+  const kind = kindOf(row);
+  const title = <DvCaption wide title={titleOf(row)} required={row.mustInput && !readOnly && kind !== 'group'} />;
+  const open = onOpen && (() => onOpen(row));
+  const line = (children: ComponentChildren) => (
+    <div class={style.row}>
+      {kind !== 'group' && <i class={`${style.dot} ${isDone(row) ? style.done : ''}`} />}
+      {open ? (
+        <DvInkWell class={style.title} onTap={open}>
+          {title}
+        </DvInkWell>
+      ) : (
+        title
+      )}
+      {children}
+    </div>
+  );
+  if (kind === 'group') {
+    const { checkedChildQty, allChildQty } = row as { checkedChildQty?: number | null; allChildQty?: number | string | null };
+    return (
+      <DvInkWell class={style.row} onTap={open}>
+        <DvIcon of={folder} class={style.folder} />
+        {title}
+        <span>{`${checkedChildQty ?? 0}/${allChildQty ?? 0}`}</span>
+        <DvIcon of={next} class={style.icon} />
+      </DvInkWell>
+    );
+  }
+  if (kind === 'craft') {
+    const { edit, see } = S.loaded;
+    return line(
+      <DvInkWell class={style.chosen} onTap={open}>
+        {row.conclusionId && !readOnly ? edit : see}
+        <DvIcon of={next} class={style.icon} />
+      </DvInkWell>,
+    );
+  }
+  if (kind === 'pictures') {
+    const set = (ids: string) => conclusions.set(row, ids);
+    return (
+      <>
+        {line(null)}
+        <div class={style.pictures}>
+          <AttachmentBox value={row.conclusionId} readOnly={readOnly} moduleName={conclusions.rules.moduleName} onChange={set} />
+        </div>
+      </>
+    );
+  }
+  const Control = controls[kind];
+  return line(<Control {...(props as unknown as ConclusionProps)} />);
+}

@@ -1,0 +1,50 @@
+import type { CheckItemDetailEntity, CheckItemEntity, OptionEntity } from '@/entity/check/CheckItemEntity';
+
+export type CheckItem = CheckItemEntity | CheckItemDetailEntity;
+
+/** How an item is concluded, by the server's codes; any other is a text. */
+const kinds = {
+  '0': 'choice',
+  '2': 'number',
+  '3': 'number',
+  '4': 'buttons',
+  '5': 'fixed',
+  '6': 'pictures',
+  '7': 'day',
+  '8': 'time',
+  '100': 'craft',
+} as const;
+export type ConclusionKind = 'group' | 'text' | (typeof kinds)[keyof typeof kinds];
+
+const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u00ff' ? 2 : 1), 0);
+
+/** Whether the options are so few and short that they stand side by side as buttons. */
+export function isFixedChoose(options: OptionEntity[] | null) {
+  const names = (options ?? []).map(({ conclusionName }) => conclusionName ?? '').join('');
+  return names !== '' && options!.length <= 3 && widthOf(names) <= 12;
+}
+
+export function kindOf(item: CheckItem): ConclusionKind {
+  if ('hasChild' in item && item.hasChild) return 'group';
+  const kind = kinds[item.conclusionType as keyof typeof kinds] ?? 'text';
+  return kind === 'choice' && isFixedChoose(item.options) ? 'buttons' : kind;
+}
+
+const limitOf = (text: string | null) => (text?.trim() && Number.isFinite(Number(text)) ? Number(text) : null);
+
+/** Whether a measured value lies beyond the limits of its item. */
+export function isErrorValue(item: CheckItem, value = item.conclusionName) {
+  const measured = limitOf(value);
+  if (measured === null || kindOf(item) !== 'number') return false;
+  const [lower, upper] = [limitOf(item.lowerValues), limitOf(item.upValues)];
+  return (lower !== null && measured < lower) || (upper !== null && measured > upper);
+}
+
+/** What is sent of a typed value: a number that still ends with its point loses it. */
+export const getSubmitValueFormat = (item: CheckItem, value: string) =>
+  kindOf(item) === 'number' && value.endsWith('.') && !value.endsWith('-.') ? value.slice(0, -1) : value;
+
+/** The colour of an option that is not as it should be, or that the plant has given one. */
+export const colorOf = ({ outliers }: CheckItem, { conclusionId, bgType, typeValue }: OptionEntity) =>
+  outliers?.find(({ conclusion }) => conclusion === conclusionId)?.conclusionColor ??
+  (bgType === 'hex' ? typeValue || '#ec403b' : null);
