@@ -7,7 +7,7 @@ import { Task } from '../factory/store/Task';
 import { expect, test } from './test';
 
 const path = 'GET/getAllMacTaskListDynamic';
-const stateTab = (page: Page, name: string) => page.getByRole('radio', { name });
+const stateTab = (page: Page, name: string) => page.getByRole('tab', { name });
 const boxes = (page: Page) => page.getByRole('checkbox');
 const task = (page: Page, { product, plan }: Task) =>
   page.getByRole('listitem').filter({ hasText: plan.no }).getByRole('checkbox', { name: product.name });
@@ -111,14 +111,15 @@ test('reads further tasks at the end of the list', async ({ page, factory }) => 
   await expect(task(page, tasks[24]!)).toBeInViewport();
 });
 
-test('is empty when the tasks cannot be read', async ({ page, factory }) => {
-  await openTasks(page, busyMachine(factory, 'IMM'));
+test('says why the tasks cannot be read, and tries again', async ({ page, factory }) => {
+  const machine = busyMachine(factory, 'IMM');
+  await openTasks(page, machine);
   await expect(boxes(page).first()).toBeVisible();
-  factory.answer(path, { code: '0', msg: '设备已删除' });
+  factory.answer(path, { code: '0', msg: '任务服务繁忙' }, { times: 1 });
   await stateTab(page, '已生产').tap();
-  await expect(page.getByText('设备已删除')).toBeVisible();
-  await expect(page.getByText('暂无数据')).toBeVisible();
   await expect(boxes(page)).toHaveCount(0);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(boxes(page).first()).toBeVisible();
 });
 
 test('shows the tasks that wait when a machine without one asks for the next', async ({ page, factory }) => {
@@ -128,6 +129,6 @@ test('shows the tasks that wait when a machine without one asks for the next', a
   await stateTab(page, '已生产').tap();
   await page.getByRole('tab', { name: '详情', exact: true }).tap();
   await page.getByRole('button', { name: '切单' }).first().tap();
-  await expect(stateTab(page, '待生产')).toBeChecked();
+  await expect(stateTab(page, '待生产')).toHaveAttribute('aria-selected', 'true');
   await expect(task(page, next!)).toBeVisible();
 });

@@ -4,28 +4,28 @@ import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
-import { addScanner, lay, tap } from './scanner';
+import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
 const waitingOn = (machine: Machine) => machine.tasks.filter(({ state }) => state === '1');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('dialog').last();
-const agree = (page: Page) => tap(dialog(page).getByRole('button', { name: '确认' }));
+const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const boxes = (page: Page) => page.getByRole('checkbox');
 
 /** Opens the tasks of a machine that has some in production and some that wait. */
 async function openTasks(page: Page, { store }: Factory, type: PlantType = 'IMM') {
   const machine = store.plants[type].machines.find((machine) => runningOn(machine).length && waitingOn(machine).length > 1)!;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
-  await tap(page.getByRole('tab', { name: '任务', exact: true }));
+  await page.getByRole('tab', { name: '任务', exact: true }).tap();
   return machine;
 }
 
-const showTasks = (page: Page, state: string) => tap(page.getByRole('radio', { name: state }));
+const showTasks = (page: Page, state: string) => page.getByRole('radio', { name: state }).tap();
 
 async function chooseMore(page: Page, name: string) {
-  await tap(button(page, '更多').first());
-  await tap(page.getByRole('menuitem', { name }));
+  await button(page, '更多').first().tap();
+  await page.getByRole('menuitem', { name }).tap();
 }
 
 test('begins a task in place of those in production', async ({ page, factory }) => {
@@ -35,7 +35,7 @@ test('begins a task in place of those in production', async ({ page, factory }) 
   factory.answer('GET/exitNotChoseTask', { data: { exitNotChoseTaskFlag: '0' } });
   factory.answer('GET/getTaskAssociatedDeviceMoldStatus', { data: [{ macName: machine.name, isDeviceFix: 1 }] });
   await boxes(page).nth(1).check();
-  await tap(button(page, '切单'));
+  await button(page, '切单').tap();
   await expect(dialog(page)).toContainText('此BOM结构还有相同模具任务单没有选中，是否继续切单？');
   await agree(page);
   await expect(dialog(page)).toContainText(`设备 ${machine.name} 正在维修中 是否切单生产?`);
@@ -54,11 +54,11 @@ test('begins a task only with its mould, where moulds are scanned', async ({ pag
   const code = (moldId: string) => `quorvanta:${JSON.stringify({ type: 'mold', moldId })}`;
   await boxes(page).first().check();
   await lay(page, code('another'));
-  await tap(button(page, '切单'));
+  await button(page, '切单').tap();
   await expect(page.getByText('二维码与任务单不符')).toBeVisible();
 
   await lay(page, code(next.mould!.id));
-  await tap(button(page, '切单'));
+  await button(page, '切单').tap();
   await agree(page);
   await expect.poll(() => next.state).toBe('2');
 });
@@ -67,7 +67,7 @@ test('ends all that is in production, and reopens it', async ({ page, factory })
   const machine = await openTasks(page, factory);
   const running = runningOn(machine);
   await showTasks(page, '生产中');
-  await tap(button(page, '结束'));
+  await button(page, '结束').tap();
   await expect(dialog(page)).toContainText('确认要结束吗？');
   await agree(page);
   await expect(boxes(page)).toHaveCount(0);
@@ -86,7 +86,7 @@ test('suspends a task, which then waits again', async ({ page, factory }) => {
   const machine = await openTasks(page, factory);
   const running = runningOn(machine);
   await showTasks(page, '生产中');
-  await tap(button(page, '挂起'));
+  await button(page, '挂起').tap();
   await dialog(page).getByRole('textbox').fill('模具漏水');
   await agree(page);
   await expect(boxes(page)).toHaveCount(0);
@@ -112,11 +112,11 @@ test('swaps a waiting task for those in production', async ({ page, factory }) =
   await agree(page);
   const sheet = dialog(page);
   await expect(sheet).toContainText('生产中任务单列表（请选择对调任务单）');
-  await tap(sheet.getByRole('button', { name: '提交' }));
+  await sheet.getByRole('button', { name: '提交' }).tap();
   await expect(page.getByText('请选择任务单').last()).toBeVisible();
 
   await sheet.getByRole('checkbox').first().check();
-  await tap(sheet.getByRole('button', { name: '提交' }));
+  await sheet.getByRole('button', { name: '提交' }).tap();
   await agree(page);
   await expect(sheet).toBeHidden();
   expect([next.state, running[0]!.state]).toEqual(['2', '1']);
@@ -130,7 +130,7 @@ test.describe('in a CNC plant', () => {
     const machine = await openTasks(page, factory, 'CNC');
     const next = waitingOn(machine)[1]!;
     await boxes(page).nth(1).check();
-    await tap(button(page, '切单'));
+    await button(page, '切单').tap();
     await agree(page);
     await expect.poll(() => next.state).toBe('2');
   });

@@ -19,12 +19,10 @@ interface TaskQuery {
   timeType?: string;
 }
 
-/** Tasks that belong together: to a mould, a product or a work centre. */
-export interface TaskGroup {
-  /** Null for a list that is not arranged in groups. */
-  title: string | null;
-  tasks: TaskModel[];
-  isFolded?: boolean;
+/** A task in a list that may be arranged in groups. */
+export interface ListedTask extends TaskModel {
+  /** The mould, the product or the work centre that it stands under; null where each stands for itself. */
+  group: string | null;
 }
 
 /** A page of a machine's tasks: "0" by mould, "1" by product, "2" one row each, "3" by work centre. */
@@ -44,15 +42,17 @@ export const TaskApi = {
   /** A page of a machine's tasks, one row each. */
   getAllMacTaskListDynamic: (query: TaskQuery) => getTasks(TaskModel, '2', query),
   /** A page of a machine's tasks, arranged as the user likes. */
-  getTaskGroups: (showType: string, query: TaskQuery): ApiRequest<TaskGroup[]> =>
+  getListedTasks: (showType: string, query: TaskQuery): ApiRequest<ListedTask[]> =>
     showType === '2'
       ? convert(getTasks(TaskModel, showType, query), (response) => ({
           ...response,
-          data: [{ title: null, tasks: response.data?.groups ?? [] }],
+          data: (response.data?.groups ?? []).map((task) => ({ ...task, group: null })),
         }))
       : convert(getTasks(entity({ name: text, children: listOf(TaskModel) }), showType, query), (response) => ({
           ...response,
-          data: (response.data?.groups ?? []).map(({ name, children }) => ({ title: name ?? '', tasks: children ?? [] })),
+          data: (response.data?.groups ?? []).flatMap(({ name, children }) =>
+            (children ?? []).map((task) => ({ ...task, group: name ?? '' })),
+          ),
         })),
 
   /** Whether the plant's tasks are checked by themselves. */

@@ -22,7 +22,7 @@ export const GroupLine = <Row extends object>({ of: { title, rows, isFolded }, g
       <DvIcon of={isFolded ? folded : open} class={style.arrow} />
       {title}
     </DvInkWell>
-    {ticks && (
+    {ticks && !ticks.isSingle && (
       <DvInkWell role="checkbox" aria-checked={rows.every(ticks.has)} class={style.all} onTap={() => ticks.toggleAll(rows)}>
         <DvCheckBox shape="square" value={rows.every(ticks.has)} />
         {S.loaded.chosen_all}

@@ -14,7 +14,7 @@ export class Groups<Row extends object> {
   private readonly folded = new Set<string>();
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: Pick<DvPageController, 'update'>,
     /** Null for a record that stands alone. */
     private readonly titleOf: (row: Row) => string | null,
   ) {}

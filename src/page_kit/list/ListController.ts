@@ -1,5 +1,6 @@
-import type { ComponentChild } from 'preact';
+import type { ComponentChild, ComponentProps } from 'preact';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
+import type { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { LookUps } from '../form/LookUps';
@@ -31,8 +32,8 @@ export abstract class ListController<Row extends object, Args extends object = o
   readonly ticks?: Ticks<Row>;
   readonly rights?: Rights;
   protected readonly lookUps = new LookUps();
-  /** What the round button does. */
-  readonly add?: Action;
+  /** What the round button does; a plus stands on it, unless `type` names another picture. */
+  readonly add?: Action & Partial<Pick<ComponentProps<typeof DvFloatingButton>, 'type'>>;
 
   constructor(
     route: Route,

@@ -53,12 +53,14 @@ function SearchLine({ controller }: { controller: ListController<any, any, any> 
 interface Props<C> {
   controller: C;
   card: Card<C>;
-  /** Stays between the filters and the records. */
+  /** Stays between the tabs and their records. */
+  between?: ComponentChildren;
+  /** Stays between the filters and the tabs. */
   children?: ComponentChildren;
 }
 
 /** Search, filters, records and round button of a page, or of a part of one. */
-export function ListView<C extends ListController<any, any, any>>({ controller, card, children }: Props<C>) {
+export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
   const { search, filters, days, lists, groups, add, rights, ticks, restart } = controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
   const linesOf = (rows: object[]) => {
@@ -80,9 +82,13 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
           shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
           linesOf={linesOf}
           onPull={() => void controller.readAround()}
-        />
+        >
+          {between}
+        </RecordListsView>
       )}
-      {button && <DvFloatingButton type="add" label={button.text} disabled={button.disabled} onTap={button.onTap} />}
+      {button && (
+        <DvFloatingButton type={add!.type ?? 'add'} label={button.text} disabled={button.disabled} onTap={button.onTap} />
+      )}
     </div>
   );
 }

@@ -21,6 +21,8 @@ export class RecordLists<Row extends object> {
     private readonly ask: (pageIndex: number, tab: string) => Promise<ApiResponse<Row[]>>,
     /** They may come late, and change. With none there is no list yet. */
     private readonly tabsNow = () => whole,
+    /** Others change the records all the time: a list is read anew whenever it shows again. */
+    private readonly isRestless = false,
   ) {}
 
   get tabs() {
@@ -52,7 +54,7 @@ export class RecordLists<Row extends object> {
 
   show(tab: string) {
     this.chosen = tab;
-    if (this.stale.delete(tab)) void this.lists.get(tab)!.reload();
+    if (this.stale.delete(tab) || this.isRestless) void this.lists.get(tab)?.reload();
     this.page.update();
   }
 

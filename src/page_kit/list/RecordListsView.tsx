@@ -56,7 +56,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
       titles={tabs.map(({ title }) => title)}
       counts={tabs.map(({ count }) => count ?? 0)}
       value={place}
-      onChange={(next) => lists.show(tabs[next]!.id)}
+      onChange={(next) => (next === place ? lists.reload([tabs[next]!.id]) : lists.show(tabs[next]!.id))}
       page={(i, shown) => (
         <div key={tabs[i]!.id} hidden={!shown}>
           {draw(tabs[i]!.id)}

@@ -13,17 +13,21 @@ export class Ticks<Row> {
   private ids = new Set<unknown>();
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: Pick<DvPageController, 'update'>,
     /** A record that is read anew stays ticked. */
     private readonly idOf: (row: Row) => unknown,
     private readonly limit: Limit = { count: Infinity },
   ) {}
 
+  get isSingle() {
+    return this.limit.count === 1;
+  }
+
   has = (row: Row) => this.ids.has(this.idOf(row));
 
   toggle(row: Row) {
     const { count, hint } = this.limit;
-    if (this.has(row)) this.set(this.without([row]));
+    if (this.has(row)) this.untick([row]);
     else if (this.chosen.length < count) this.set([...this.chosen, row]);
     else if (count === 1) this.set([row]);
     else DvToast.showNormal(hint);
@@ -35,6 +39,10 @@ export class Ticks<Row> {
     const areAll = rows.every(this.has);
     if (areAll || others.length + rows.length <= this.limit.count) this.set(areAll ? others : [...others, ...rows]);
     else DvToast.showNormal(this.limit.hint);
+  }
+
+  untick(rows: readonly Row[]) {
+    this.set(this.without(rows));
   }
 
   set(rows: readonly Row[]) {

@@ -87,7 +87,7 @@ export const common: Pictures = {
   'common/ic_wujilu_28.png': line('file-addition', dark),
   'common/ic_zhuanliao.png': line('tabler:replace', dark),
   'common/over.png': line('tabler:player-stop', dark),
-  'common/turn.png': line('switch', dark),
+  'common/turn.png': line('tabler:arrow-forward-up', dark),
 
   // Head bar
   'common/ic_close_white.png': line('close', white),

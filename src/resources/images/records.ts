@@ -115,7 +115,7 @@ export const records: Pictures = {
   'plan/ic_jihuadan_six.png': sixth,
   'plan/ic_jihuadan_three.png': third,
   'plan/ic_jihuadan_two.png': second,
-  'plan/ic_shuffle_16.png': line('switch', blue),
+  'plan/ic_shuffle_16.png': line('tabler:arrows-shuffle', blue),
 
   'product/ic_card_chanpingbianhao.png': mark.productNumber,
   'product/ic_signal_0.png': signal(0, grey),

@@ -1,158 +1,104 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
-import { Loading } from '@/core_kit/overlay/Loading';
-import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
-import { TaskApi, type TaskGroup } from '@/network/api/TaskApi';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
-import { PagedList } from '@/page_kit/list/PagedList';
+import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { Groups } from '@/page_kit/list/Groups';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
 import type { DeviceHome } from '../HomeDetail/DeviceHome';
 import { plantRules } from './plantRules';
-import { TaskChoice } from './TaskChoice';
-
-/** The states of the tasks that are listed: waiting for production, in production, produced. */
-export type TaskType = 1 | 2 | 3;
-export const waiting = 1;
-export const inProduction = 2;
-export const produced = 3;
-
-/** What the user may do with tasks, and the button that it belongs to. */
-const rights = {
-  canEdit: 'edit',
-  canForward: 'forward',
-  canTransferMaterial: 'transferMaterial',
-  canHangUp: 'hangup',
-  canEnd: 'end',
-  canSwap: 'swap',
-  canCut: 'cut',
-  canReopen: 'reopen',
-} as const;
-
-class HomeTaskState {
-  taskType: TaskType = waiting;
-  /** How the list is arranged: "0" by mould, "1" by product, "2" by task, "3" by work centre. */
-  showType = '2';
-  isLoading = true;
-  /** The plant checks its tasks by itself. */
-  isAutoAudit = false;
-  canEdit = false;
-  canForward = false;
-  canTransferMaterial = false;
-  canHangUp = false;
-  canEnd = false;
-  canSwap = false;
-  canCut = false;
-  canReopen = false;
-}
+import { taskActions } from './taskActions';
+import { inProduction, produced, type TaskType, waiting } from './taskStates';
 
 /** The tasks of a machine, the second tab of its page. */
-export class HomeTaskController extends DvPageController {
-  readonly state = new HomeTaskState();
+export class HomeTaskController extends ListController<ListedTask, object, DeviceHome> {
+  readonly title = S.loaded.task_label;
+  override readonly rights = new Rights(this, 'taskOrder');
   readonly rules = plantRules[AccountUtils.getSystemType()];
-  private readonly pages = new PagedList<TaskGroup>(
-    (pageIndex) => this.ask(pageIndex),
-    () => this.update(),
+  /** The plant checks its tasks by itself. */
+  isAutoAudit = false;
+
+  override readonly groups = new Groups<ListedTask>(this, ({ group }) => group);
+  override readonly ticks = new Ticks<ListedTask>(this, ({ taskNo }) => taskNo, { count: this.rules.choosesMany ? Infinity : 1 });
+  readonly lists = new RecordLists<ListedTask>(
+    this,
+    (page, tab) => this.ask(page, tab),
+    () => [
+      { id: waiting, title: S.loaded.wait_product },
+      { id: inProduction, title: S.loaded.in_product },
+      { id: produced, title: S.loaded.produced },
+    ],
+    true,
   );
-  readonly choice = new TaskChoice(
-    () => this.taskList,
-    () => this.update(),
-    !this.rules.choosesMany,
-  );
-  private refreshing?: Promise<boolean>;
 
-  constructor(
-    route: Route,
-    readonly home: DeviceHome,
-  ) {
-    super(route);
+  private readonly actions = taskActions(this);
+  override get menu(): Action[] {
+    return this.rules.menus[this.taskType].map((name) => this.actions[name]);
   }
-
-  /** The tasks in their groups; where each stands for itself, a group has no title. */
-  get taskList() {
-    return this.pages.rows;
+  /** What is mostly done: plants that choose several tasks have buttons for it, the others a round one to begin a task. */
+  get foot(): Action[] {
+    const { edit, cut, hangUp, end } = this.actions;
+    if (!this.rules.choosesMany || this.taskType === produced) return [];
+    return this.taskType === waiting ? [{ ...edit, color: 'lineBlue' }, cut] : [{ ...hangUp, color: 'lineBlue' }, end];
   }
-
-  get hasMore() {
-    return this.pages.hasMore;
-  }
+  override readonly add = {
+    ...this.actions.cut,
+    type: 'changeTask' as const,
+    fits: () => !this.rules.choosesMany && this.taskType === waiting,
+  };
 
   override onInit() {
-    this.home.onJump(() => this.changeStatusOfTaskList());
-    void this.checkPermission();
+    this.home?.onJump(() => this.changeStatusOfTaskList());
     void this.checkIsAutoAudit();
-    void this.onRefresh(true);
   }
 
-  /** The tasks that the user has chosen. */
-  getOptTask() {
-    return this.choice.chosen;
+  get taskType() {
+    return this.lists.shown as TaskType;
   }
-
-  /** Reads the list anew; what was chosen is forgotten. */
-  async onRefresh(showLoading = false) {
-    const { state, pages, rules } = this;
+  /** How the lists are arranged: "0" by mould, "1" by product, "2" by task, "3" by work centre. Other lists of tasks share it. */
+  get showType() {
+    const { showTypes } = this.rules;
     const stored = UserChoices.getTaskShowType();
-    state.showType = rules.showTypes.includes(stored) ? stored : rules.showTypes[0]!;
-    if (state.showType !== stored) UserChoices.setTaskShowType(state.showType);
-    pages.rows = [];
-    state.isLoading = true;
-    this.update();
-    const refreshing = (this.refreshing = pages.refresh());
-    await refreshing.finally(showLoading ? Loading.hold() : undefined);
-    if (refreshing !== this.refreshing) return; // the list of another state has been asked for
-    state.isLoading = false;
-    this.update();
+    return showTypes.includes(stored) ? stored : showTypes[0]!;
   }
 
-  readonly onLoadMore = () => this.pages.loadMore();
-
-  selectTaskType(taskType: TaskType) {
-    this.state.taskType = taskType;
-    void this.onRefresh(true);
+  /** The tasks that the user has chosen in this state, in the order of the list; those of folded groups too. */
+  getOptTask() {
+    return this.lists.of(this.taskType)!.rows.filter(this.ticks.has);
   }
 
   /** Shows the tasks that wait, from which the machine's next one is chosen. */
-  changeStatusOfTaskList() {
-    this.selectTaskType(waiting);
+  private changeStatusOfTaskList() {
+    this.lists.show(waiting);
   }
 
-  /** Arranges the list in the next way. */
+  /** Arranges the lists in the next way. */
   nextShowType() {
-    const { state, rules } = this;
-    if (state.isLoading) return;
-    UserChoices.setTaskShowType(rules.showTypes[(rules.showTypes.indexOf(state.showType) + 1) % rules.showTypes.length]!);
-    void this.onRefresh(true);
+    const { showTypes } = this.rules;
+    UserChoices.setTaskShowType(showTypes[(showTypes.indexOf(this.showType) + 1) % showTypes.length]!);
+    this.restart();
   }
 
-  private async ask(pageIndex: number) {
-    const { state, home, rules } = this;
-    const { showType, taskType } = state;
+  private async ask(pageIndex: number, tab: string) {
     const query = {
       pageIndex,
-      machineID: home.macId ?? '',
-      taskType: String(taskType),
+      machineID: this.home?.macId ?? '',
+      taskType: tab,
       includeWaitCheck: '0',
       timeType: '5',
     } as const;
-    const response = await this.send(TaskApi.getTaskGroups(showType, query));
-    if (rules.choosesMany && taskType === inProduction) {
-      for (const { tasks } of response.data ?? []) for (const task of tasks) task.isSelect = true;
-    }
+    // A list that is read anew forgets what was chosen in it; of what runs, all is chosen at first.
+    if (pageIndex === 1) this.ticks.untick(this.lists.of(tab)?.rows ?? []);
+    const response = await this.send(TaskApi.getListedTasks(this.showType, query));
+    if (this.rules.choosesMany && tab === inProduction) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
     return { ...response, currentPage: pageIndex };
-  }
-
-  private async checkPermission() {
-    const { taskOrder = {} } = await PermissionUtil.getDefinePermission();
-    const flags = Object.entries(rights);
-    const granted = await PermissionUtil.apply(
-      this,
-      flags.map(([, right]) => taskOrder[right]),
-    );
-    for (const [flag, right] of flags) this.state[flag as keyof typeof rights] = granted.get(taskOrder[right]) ?? false;
-    this.update();
   }
 
   private async checkIsAutoAudit() {
     const { code, data } = await this.send(TaskApi.getAutoAuditStatus());
-    if (code === '1' && data) this.state.isAutoAudit = data.isHaveParams === '1';
+    if (code === '1' && data) this.isAutoAudit = data.isHaveParams === '1';
   }
 }

@@ -5,15 +5,18 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { TaskApi, type TaskGroup } from '@/network/api/TaskApi';
+import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
+import { GroupLine } from '@/page_kit/list/GroupLine';
+import { GroupHead, Groups } from '@/page_kit/list/Groups';
+import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '@/ui_kit/DvIntl';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
-import { type HomeTaskController, inProduction, waiting } from '../HomeTaskController';
-import { TaskChoice } from '../TaskChoice';
-import { rowsOf, TaskRow } from '../TaskRow';
+import type { HomeTaskController } from '../HomeTaskController';
+import { TaskCard } from '../TaskCard';
+import { inProduction, waiting } from '../taskStates';
 import { haveOneMould, joined } from './chosenTasks';
 import { agreesToSwap } from './warnings';
 import style from './ChooseTaskSwapDialog.module.css';
@@ -25,20 +28,30 @@ interface Props {
   areWaiting: boolean;
   showType: string;
   /** Those of the other state, to choose from. */
-  taskList: TaskGroup[];
+  taskList: ListedTask[];
   close: (hasSwapped?: true) => void;
 }
 
+interface Choice {
+  showType: string;
+  groups: Groups<ListedTask>;
+  ticks: Ticks<ListedTask>;
+}
+const Line = ({ row, tab, choice }: { row: ListedTask | GroupHead<ListedTask>; tab: string; choice: Choice }) =>
+  row instanceof GroupHead ? <GroupLine of={row} {...choice} /> : <TaskCard row={row} tab={tab} controller={choice} />;
+
 class SwapSheet extends Component<Props> {
-  private readonly choice = new TaskChoice(
-    () => this.props.taskList,
-    () => this.forceUpdate(),
-  );
+  private readonly sheet = { update: () => this.forceUpdate() };
+  private readonly choice: Choice = {
+    showType: this.props.showType,
+    groups: new Groups<ListedTask>(this.sheet, ({ group }) => group),
+    ticks: new Ticks<ListedTask>(this.sheet, ({ taskNo }) => taskNo),
+  };
 
   private readonly submit = async () => {
     const { tasks, areWaiting, close } = this.props;
     const { please_choose_task_hint, task_mold_different_can_not_swap_hint, do_ok } = S.loaded;
-    const others = this.choice.chosen;
+    const others = this.props.taskList.filter(this.choice.ticks.has);
     if (!others.length) return DvToast.showNormal(please_choose_task_hint);
     if (AccountUtils.isImmMode() && !haveOneMould(others)) return DvToast.showNormal(task_mold_different_can_not_swap_hint);
     if (!(await agreesToSwap(this.props.tab, joined(others, 'taskNo')))) return;
@@ -50,7 +63,7 @@ class SwapSheet extends Component<Props> {
     close(true);
   };
 
-  override render({ areWaiting, showType, close }: Props) {
+  override render({ areWaiting, showType, taskList, close }: Props) {
     const { afoot_produce_task_list_prompt, wait_produce_task_list_prompt, renovate_submit } = S.loaded;
     return (
       <div class={style.sheet}>
@@ -61,9 +74,9 @@ class SwapSheet extends Component<Props> {
           </DvInkWell>
         </div>
         <DvRefreshList
-          rows={rowsOf(this.choice)}
-          row={TaskRow}
-          shared={{ controller: this.choice, showType, taskType: areWaiting ? inProduction : waiting }}
+          rows={this.choice.groups.linesOf(taskList)}
+          row={Line}
+          shared={{ choice: this.choice, tab: areWaiting ? inProduction : waiting, ticked: this.choice.ticks.chosen }}
           empty={showType === '2' && <i />}
         />
         <DvTabView buttons={[{ text: renovate_submit, onTap: () => void this.submit() }]} />
@@ -76,16 +89,16 @@ class SwapSheet extends Component<Props> {
 export const ChooseTaskSwapDialog = {
   /** True when the server has swapped them. */
   async show(tab: HomeTaskController, tasks: TaskModel[]) {
-    const { showType, taskType } = tab.state;
+    const { showType, taskType } = tab;
     const areWaiting = taskType === waiting;
     const query = {
-      machineID: tab.home.macId ?? '',
-      taskType: String(areWaiting ? inProduction : waiting),
+      machineID: tab.home?.macId ?? '',
+      taskType: areWaiting ? inProduction : waiting,
       includeWaitCheck: '0',
       timeType: '',
       searchContent: '',
     } as const;
-    const { code, data } = await tab.send(TaskApi.getTaskGroups(showType, query));
+    const { code, data } = await tab.send(TaskApi.getListedTasks(showType, query));
     if (code !== '1' || !data) return false;
     const sheet = { tab, tasks, areWaiting, showType, taskList: data };
     return showModalDvBottomSheet<true>((close) => <SwapSheet {...sheet} close={close} />);

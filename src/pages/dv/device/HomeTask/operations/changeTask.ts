@@ -5,7 +5,8 @@ import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
 import { goImmTaskSpecialTransferPage, goTaskTransferPage } from '@/router/TaskRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { type HomeTaskController, type TaskType, waiting } from '../HomeTaskController';
+import type { HomeTaskController } from '../HomeTaskController';
+import { type TaskType, waiting } from '../taskStates';
 import { chosenTask, isSuspended } from './chosenTasks';
 
 /** Why a task stays on its machine, if it does. */
@@ -27,8 +28,8 @@ async function askForOthers(tab: HomeTaskController, taskNo: string) {
 /** Hands what is left of a task to another machine. */
 export async function changeTask(tab: HomeTaskController) {
   const { just_one_order_hand_up_hint, switch_order_on_multi_work_center_exception, hand_up_order_hint } = S.loaded;
-  const { taskType, canForward } = tab.state;
-  const task = chosenTask(tab, canForward, just_one_order_hand_up_hint);
+  const { taskType } = tab;
+  const task = chosenTask(tab, just_one_order_hand_up_hint);
   if (!task) return;
   const hint = refusal(taskType, task);
   if (hint) return DvToast.showNormal(hint);
@@ -43,5 +44,5 @@ export async function changeTask(tab: HomeTaskController) {
 
   const withOthers = AccountUtils.isImmMode() ? await askForOthers(tab, taskNo) : false;
   if (withOthers === undefined) return;
-  if (await (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo)) await tab.onRefresh(true);
+  if (await (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo)) tab.reload();
 }

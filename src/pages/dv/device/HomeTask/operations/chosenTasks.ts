@@ -3,17 +3,16 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { S } from '@/resources/S';
 import type { HomeTaskController } from '../HomeTaskController';
 
-/** What an operation is about. Without the permission, or a choice, there is nothing, and the user knows why. */
-export function chosenTasks(tab: HomeTaskController, isAllowed: boolean) {
-  const { not_permission, please_choose_task_hint } = S.loaded;
-  const tasks = isAllowed ? tab.getOptTask() : [];
-  if (!tasks.length) DvToast.showNormal(isAllowed ? please_choose_task_hint : not_permission);
+/** What an operation is about. Without a choice there is nothing, and the user is told so. */
+export function chosenTasks(tab: HomeTaskController) {
+  const tasks = tab.getOptTask();
+  if (!tasks.length) DvToast.showNormal(S.loaded.please_choose_task_hint);
   return tasks;
 }
 
 /** The same for an operation on a single task; `oneHint` is said of several. */
-export function chosenTask(tab: HomeTaskController, isAllowed: boolean, oneHint: string) {
-  const tasks = chosenTasks(tab, isAllowed);
+export function chosenTask(tab: HomeTaskController, oneHint: string) {
+  const tasks = chosenTasks(tab);
   if (tasks.length > 1) DvToast.showNormal(oneHint);
   return tasks.length === 1 ? tasks[0] : undefined;
 }

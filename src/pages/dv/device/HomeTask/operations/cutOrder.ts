@@ -59,7 +59,7 @@ function numbersByMachine(tasks: TaskModel[]) {
 
 /** Begins the chosen tasks on their machines, in place of what runs there. */
 export async function cutOrder(tab: HomeTaskController) {
-  const tasks = chosenTasks(tab, tab.state.canCut);
+  const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   if (AccountUtils.isImmMode() && !(await isPrepared(tab, tasks))) return;
   const question = await questionFor(tab, tasks);
@@ -67,5 +67,5 @@ export async function cutOrder(tab: HomeTaskController) {
 
   const { code, msg } = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
   if (code === '1') DvToast.showNormal(msg || S.loaded.do_ok);
-  await tab.onRefresh(true);
+  tab.reload();
 }

@@ -4,25 +4,25 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
 import { goCncEditTaskPage, goEditTaskPage, goImmBulkEditPage } from '@/router/TaskRoute';
-import { type HomeTaskController, inProduction } from '../HomeTaskController';
+import type { HomeTaskController } from '../HomeTaskController';
+import { inProduction } from '../taskStates';
 import { chosenTasks, joined } from './chosenTasks';
 
 /** Why the tasks cannot be edited now, if they cannot. */
-function refusal({ state }: HomeTaskController, tasks: TaskModel[]) {
+function refusal(tab: HomeTaskController, tasks: TaskModel[]) {
   const { just_one_order_edit_hint, not_same_mold_task_can_not_batch_edit_hint, ...texts } = S.loaded;
   if (tasks.length > 1) {
-    if (state.showType !== '0') return just_one_order_edit_hint;
+    if (tab.showType !== '0') return just_one_order_edit_hint;
     return new Set(tasks.map(({ moldNo }) => moldNo ?? '')).size > 1 ? not_same_mold_task_can_not_batch_edit_hint : undefined;
   }
   const { isTestMold, taskStatus } = tasks[0]!;
   if (isTestMold === '1') return texts.trial_mold_create_task_can_not_edit_hint;
-  return taskStatus === '1' && !state.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
+  return taskStatus === '1' && !tab.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
 }
 
 /** Edits a task, or several of one mould while the list is arranged by moulds. */
 export async function editTask(tab: HomeTaskController) {
-  const { state } = tab;
-  const tasks = chosenTasks(tab, state.canEdit);
+  const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   const hint = refusal(tab, tasks);
   if (hint) return DvToast.showNormal(hint);
@@ -34,9 +34,9 @@ export async function editTask(tab: HomeTaskController) {
     // Some of the tasks may have been saved even when the page says that not all were.
     hasChanged = code === '1' && (await goImmBulkEditPage(taskNo)) !== undefined;
   } else if (AccountUtils.isCncMode()) {
-    hasChanged = await goCncEditTaskPage({ taskNo, canChangeMac: state.taskType !== inProduction });
+    hasChanged = await goCncEditTaskPage({ taskNo, canChangeMac: tab.taskType !== inProduction });
   } else {
     hasChanged = await goEditTaskPage(taskNo);
   }
-  if (hasChanged) await tab.onRefresh(true);
+  if (hasChanged) tab.reload();
 }

@@ -12,8 +12,8 @@ function canEnd(task: TaskModel) {
 }
 
 export async function endTask(tab: HomeTaskController) {
-  const tasks = chosenTasks(tab, tab.state.canEnd);
+  const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   if (!tasks.every(canEnd)) return DvToast.showNormal(S.loaded.opt_task_state_no_end);
-  if (await TaskActions.end(joined(tasks, 'taskNo'), true)) await tab.onRefresh(true);
+  if (await TaskActions.end(joined(tasks, 'taskNo'), true)) tab.reload();
 }

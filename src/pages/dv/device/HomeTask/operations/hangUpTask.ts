@@ -4,9 +4,9 @@ import type { HomeTaskController } from '../HomeTaskController';
 import { chosenTasks, joined } from './chosenTasks';
 
 export async function hangUpTask(tab: HomeTaskController) {
-  const tasks = chosenTasks(tab, tab.state.canHangUp);
+  const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   const taskNos = joined(tasks, 'taskNo');
   const { code, data } = await tab.send(TaskApi.findStopReason(taskNos));
-  if (code === '1' && (await TaskActions.suspend(taskNos, data))) await tab.onRefresh(true);
+  if (code === '1' && (await TaskActions.suspend(taskNos, data))) tab.reload();
 }

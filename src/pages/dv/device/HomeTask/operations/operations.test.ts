@@ -36,19 +36,9 @@ beforeEach(() => {
   ask.mockResolvedValue(true);
 });
 
-const allowed = {
-  canEdit: true,
-  canForward: true,
-  canTransferMaterial: true,
-  canHangUp: true,
-  canEnd: true,
-  canSwap: true,
-  canCut: true,
-  canReopen: true,
-};
-const waiting = { taskType: 1 };
-const running = { taskType: 2 };
-const done = { taskType: 3 };
+const waiting = { taskType: '1' };
+const running = { taskType: '2' };
+const done = { taskType: '3' };
 
 type Operation = (tab: HomeTaskController) => Promise<unknown>;
 
@@ -56,25 +46,24 @@ type Operation = (tab: HomeTaskController) => Promise<unknown>;
 async function run(operation: Operation, tasks: object[], state: object = waiting, answer: object = {}, systemType = 'IMM') {
   preferences.systemType = systemType;
   get.mockImplementation((_, reader) => ({ send: async () => readResponse({ code: '1', data: answer }, reader) }));
-  const onRefresh = vi.fn();
+  const reload = vi.fn();
   const getOptTask = () => tasks.map((task, n) => TaskModel.read({ taskNo: `T${n + 1}`, ...task }));
   const tab = {
-    state: { showType: '2', ...allowed, ...state },
+    showType: '2',
+    ...state,
     getOptTask,
-    onRefresh,
+    reload,
     send: (request: ApiRequest<unknown>) => request.send(),
   };
   await operation(tab as unknown as HomeTaskController);
-  return onRefresh.mock.calls.length > 0;
+  return reload.mock.calls.length > 0;
 }
 
 const operations = { editTask, endTask, hangUpTask, reopenTask, changeMaterial, changeTask, swapTask, cutOrder };
 
-test.each(Object.entries(operations))('%s needs a permission and a choice', async (_, operation) => {
-  const forbidden = Object.fromEntries(Object.keys(allowed).map((flag) => [flag, false]));
-  await run(operation, [{}], { ...waiting, ...forbidden });
+test.each(Object.entries(operations))('%s needs a choice', async (_, operation) => {
   await run(operation, []);
-  expect(toast.mock.calls).toEqual([[zh.not_permission], [zh.please_choose_task_hint]]);
+  expect(toast.mock.calls).toEqual([[zh.please_choose_task_hint]]);
   expect(get).not.toHaveBeenCalled();
 });
 

@@ -8,11 +8,11 @@ import { chosenTask } from './chosenTasks';
 /** Gives a produced task back to its machine, suspended. */
 export async function reopenTask(tab: HomeTaskController) {
   const { please_select_a_task_list, ok_to_reopen: title, do_ok, ...texts } = S.loaded;
-  const task = chosenTask(tab, tab.state.canReopen, please_select_a_task_list);
+  const task = chosenTask(tab, please_select_a_task_list);
   if (!task) return;
   if (!(await DvDialog.showConfirmDialog(texts.task_ticket_becomes_suspended_after_reopening, { title }))) return;
   const { code } = await TaskApi.reopenTask(task.taskNo).send();
   if (code !== '1') return;
   DvToast.showNormal(do_ok);
-  await tab.onRefresh(true);
+  tab.reload();
 }
