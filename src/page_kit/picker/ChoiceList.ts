@@ -38,9 +38,9 @@ const idOf = (thing: Choosable) => thing.id || thing;
 export class ChoiceList<Row extends Choosable> {
   /** What can be chosen now. */
   rows: readonly Row[] = [];
-  /** What is chosen though it is not among the rows, because a filter leaves it out: it stands above them. */
-  private leftOut: readonly Row[] = [];
-  /** As the list is drawn: another one whenever it starts anew from its top. */
+  /** The rows as they stand in the list while nobody searches. */
+  private all: Section<Row>[] = [];
+  /** As the list is drawn: another array whenever it starts anew from its top. */
   sections: Section<Row>[] = [];
   searchText = '';
   readonly ticks: Ticks<Row>;
@@ -62,16 +62,23 @@ export class ChoiceList<Row extends Choosable> {
     this.rows = rows.filter((row) => !ignored.has(idOf(row)));
     const byId = new Map(this.rows.map((row) => [idOf(row), row]));
     const { chosen } = this.ticks;
-    this.leftOut = missing === 'show' ? chosen.filter((row) => !byId.has(idOf(row))) : [];
-    this.arrange();
+    // What is chosen though a filter leaves it out stands above the others.
+    const leftOut = missing === 'show' ? chosen.filter((row) => !byId.has(idOf(row))) : [];
+    this.all = [{ title: '', rows: leftOut }, ...this.sectionsOf(this.rows)];
+    this.search(this.searchText);
     this.ticks.set(chosen.flatMap((row) => byId.get(idOf(row)) ?? (missing === 'forget' ? [] : row)));
   }
 
   search(text: string) {
+    const { texts = ({ name, no = null }: Row) => [name, no] } = this.options;
+    const find = () => [{ title: '', rows: this.inOrder.filter((row) => Tools.search(text, texts(row))) }];
     this.searchText = text;
-    this.arrange();
+    this.sections = (text ? find() : this.all).filter(({ rows }) => rows.length > 0);
   }
 
+  private get inOrder() {
+    return this.all.flatMap(({ rows }) => rows);
+  }
   get shownCount() {
     return this.sections.reduce((sum, { rows }) => sum + rows.length, 0);
   }
@@ -81,15 +88,7 @@ export class ChoiceList<Row extends Choosable> {
 
   /** The chosen rows in the order of the list. */
   get chosenInOrder() {
-    return this.sectionsOf([...this.leftOut, ...this.rows].filter(this.ticks.has)).flatMap(({ rows }) => rows);
-  }
-
-  private arrange() {
-    const { texts = ({ name, no = null }: Row) => [name, no] } = this.options;
-    const { searchText } = this;
-    const found = (row: Row) => !searchText || Tools.search(searchText, texts(row));
-    const above = { title: '', rows: this.leftOut.filter(found) };
-    this.sections = [above, ...this.sectionsOf(this.rows.filter(found))].filter(({ rows }) => rows.length > 0);
+    return this.inOrder.filter(this.ticks.has);
   }
 
   private sectionsOf(rows: readonly Row[]): Section<Row>[] {
@@ -98,6 +97,6 @@ export class ChoiceList<Row extends Choosable> {
     const others = related.length ? rows.filter((row) => !isRelated(row)) : rows;
     if (!hasIndex) return [{ title: '', rows: [...related, ...others] }];
     const first = sectionsByName(related, ({ name }) => name).flatMap((section) => section.rows);
-    return [{ title: '*', rows: first }, ...sectionsByName(others, ({ name }) => name)].filter((section) => section.rows.length);
+    return [{ title: '*', rows: first }, ...sectionsByName(others, ({ name }) => name)];
   }
 }
