@@ -1,14 +1,20 @@
 import add from 'assets/images/common/ic_add_64.png';
 import addDisabled from 'assets/images/common/ic_add_64_disabled.png';
+import close from 'assets/images/common/ic_close_64.png';
+import closeDisabled from 'assets/images/common/ic_close_64_disabled.png';
 import changeTask from 'assets/images/common/ic_cutorder_64.png';
 import changeTaskDisabled from 'assets/images/common/ic_cutorder_64_disabled.png';
+import uploadDisabled from 'assets/images/common/ic_upload_64_disabled.png';
+import upload from 'assets/images/common/ic_upload_64_enabled.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvFloatingButton.module.css';
 
 const pictures = {
   add: [add, addDisabled],
+  close: [close, closeDisabled],
   changeTask: [changeTask, changeTaskDisabled],
+  upload: [upload, uploadDisabled],
 } as const;
 
 interface Props {

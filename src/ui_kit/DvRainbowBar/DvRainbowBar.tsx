@@ -1,4 +1,5 @@
 import { Component, type TargetedPointerEvent } from 'preact';
+import { DvTipBubble, TIP_TIME } from '../DvTip/DvTipBubble';
 import style from './DvRainbowBar.module.css';
 
 export interface DvRainbowValue {
@@ -22,8 +23,6 @@ interface State {
   bar?: DOMRect;
 }
 
-const TIP_TIME = 3000;
-
 /** Where each value ends, from 0 to 1. */
 function endsOf(data: DvRainbowValue[]) {
   const whole = data.reduce((sum, { value }) => sum + value, 0);
@@ -35,14 +34,6 @@ function endsOf(data: DvRainbowValue[]) {
 function paint(data: DvRainbowValue[]) {
   const ends = endsOf(data).map((end) => `${+(end * 100).toFixed(3)}%`);
   return `linear-gradient(to right, ${data.map(({ color }, i) => `${color} ${ends[i - 1] ?? 0} ${ends[i]}`).join()})`;
-}
-
-/** Moves the tip of a value near the edge back onto the screen. */
-function keepOnScreen(tip: HTMLElement | null) {
-  if (!tip) return;
-  const { left, right } = tip.getBoundingClientRect();
-  const moved = Math.max(0, 4 - left) - Math.max(0, right - innerWidth + 4);
-  tip.style.transform = `translateX(${moved}px)`;
 }
 
 /** A bar of colours, each as wide as its share. */
@@ -77,13 +68,7 @@ export class DvRainbowBar extends Component<Props, State> {
         onPointerDown={this.touch}
         onPointerMove={this.touch}
       >
-        {tip && bar && (
-          <div class={style.place} style={{ left: `${bar.left + bar.width * middle}px`, top: `${bar.top}px` }}>
-            <div key={touched} ref={keepOnScreen} role="tooltip" class={style.tip}>
-              {tip}
-            </div>
-          </div>
-        )}
+        {tip && bar && <DvTipBubble text={tip} at={{ x: bar.left + bar.width * middle, y: bar.top }} />}
       </div>
     );
   }

@@ -1,11 +1,14 @@
+import help from 'assets/images/common/ic_module_tip.png';
 import close from 'assets/images/home/close_edit_dialog.png';
 import handle from 'assets/images/home/sort_drag_icon.png';
 import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDragListView } from '../DvDragListView/DvDragListView';
 import { showDrawer } from '../DvDrawer/DvDrawer';
+import { DvIconButton } from '../DvIconButton/DvIconButton';
 import { DvIntl } from '../DvIntl';
 import { DvTabView } from '../DvTabView/DvTabView';
 import style from './DvSortDrawer.module.css';
@@ -22,6 +25,10 @@ interface Props<T> {
   title: string;
   /** Above the rows. */
   hint?: string;
+  /** Said when the (?) in the head is tapped. */
+  tip?: string;
+  /** They can only be switched on and off. */
+  hasFixedOrder?: boolean;
   items: T[];
   /** What a reset brings back. */
   defaults: () => T[];
@@ -47,7 +54,21 @@ class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (
     this.props.onChange?.(items);
   }
 
-  override render({ title, hint, defaults, onClose }: typeof this.props, { items }: { items: T[] }) {
+  private readonly row = (item: T) => (
+    <DvInkWell
+      key={item.id}
+      role="checkbox"
+      aria-checked={item.enable}
+      aria-disabled={item.fixed}
+      class={style.item}
+      onTap={() => item.fixed || this.toggle(item)}
+    >
+      <DvCheckBox value={item.enable} disabled={item.fixed} />
+      {item.name}
+    </DvInkWell>
+  );
+
+  override render({ title, hint, tip, hasFixedOrder, defaults, onClose }: typeof this.props, { items }: { items: T[] }) {
     const { cancel, drag, reset, confirm } = DvIntl.currentResource;
     return (
       <>
@@ -56,28 +77,16 @@ class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (
             <DvIcon of={close} />
           </DvInkWell>
           <h2 class={style.title}>{title}</h2>
-          <span class={style.drag}>{drag}</span>
+          {tip && <DvIconButton icon={help} label={tip} onTap={() => DvToast.showNormal(tip)} />}
+          {!hasFixedOrder && <span class={style.drag}>{drag}</span>}
         </header>
         <div class={style.rows}>
           {hint && items.length > 0 && <p class={style.hint}>{hint}</p>}
-          <DvDragListView
-            items={items}
-            itemKey={({ id }) => id}
-            handle={handle}
-            onReorder={this.move}
-            renderItem={(item) => (
-              <DvInkWell
-                role="checkbox"
-                aria-checked={item.enable}
-                aria-disabled={item.fixed}
-                class={style.item}
-                onTap={() => item.fixed || this.toggle(item)}
-              >
-                <DvCheckBox value={item.enable} disabled={item.fixed} />
-                {item.name}
-              </DvInkWell>
-            )}
-          />
+          {hasFixedOrder ? (
+            items.map(this.row)
+          ) : (
+            <DvDragListView items={items} itemKey={({ id }) => id} handle={handle} onReorder={this.move} renderItem={this.row} />
+          )}
         </div>
         <DvTabView
           buttons={[

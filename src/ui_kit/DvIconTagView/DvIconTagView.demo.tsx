@@ -1,0 +1,11 @@
+import machine from 'assets/images/mac/ic_shebeibh_12_black.png';
+import { DvIconTagView } from './DvIconTagView';
+
+export default {
+  short: () => <DvIconTagView icon={machine} text="注塑机 A07" />,
+  long: () => (
+    <div style={{ width: '160px' }}>
+      <DvIconTagView icon={machine} text="注塑机 A07（二号车间东侧，靠近料仓）" />
+    </div>
+  ),
+};

@@ -1,0 +1,40 @@
+import clear from 'assets/images/common/ic_close_16.png';
+import add from 'assets/images/common/ic_xinzeng_16_blue.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
+import { DvIconButton } from '../DvIconButton/DvIconButton';
+import { DvIntl } from '../DvIntl';
+import style from './DvSpecialView.module.css';
+
+interface Props<T> {
+  title: string;
+  value: T[];
+  /** After a tap on a tag, which takes it away. */
+  onChange: (value: T[]) => void;
+  onAdd: () => void;
+  required?: boolean;
+  readOnly?: boolean;
+}
+
+/** A form row for several things that were chosen or named, the moulds of a product for instance: each is a tag. */
+export const DvSpecialView = <T extends { name: string | null }>({ title, value, onChange, onAdd, ...rest }: Props<T>) =>
+  rest.readOnly ? (
+    <DvDetailsItemView title={title} value={value.map(({ name }) => name).join()} />
+  ) : (
+    <div role="group" aria-label={title} class={style.row}>
+      <span class={style.title}>
+        {rest.required && <i class={style.required}>*</i>}
+        {title}
+      </span>
+      <div class={style.tags}>
+        {value.map((item, i) => (
+          <DvInkWell key={i} class={style.tag} onTap={() => onChange(value.filter((other) => other !== item))}>
+            {item.name}
+            <DvIcon of={clear} />
+          </DvInkWell>
+        ))}
+      </div>
+      <DvIconButton icon={add} label={DvIntl.currentResource.please_add} class={style.add} onTap={onAdd} />
+    </div>
+  );

@@ -1,0 +1,5 @@
+import { DvWebView } from './DvWebView';
+
+export default {
+  'no web address': () => <DvWebView title="" url="javascript:alert(1)" />,
+};
