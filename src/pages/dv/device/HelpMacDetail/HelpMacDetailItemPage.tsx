@@ -81,7 +81,7 @@ function Temperatures({ controller }: { controller: HelpMacDetailItemController 
 }
 
 const Parameters = ({ groupName, subterm }: AuxiliaryInfoEntity) => (
-  <DvExpandGroup expanded header={groupName}>
+  <DvExpandGroup expanded arrow="left" header={groupName}>
     {subterm?.map(({ title, content }, i) => (
       <DvDetailsItemView key={i} title={title} value={content} />
     ))}

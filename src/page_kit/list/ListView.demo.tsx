@@ -1,0 +1,74 @@
+import part from 'assets/images/mac/ic_weixiubw_12_black.png';
+import type { Route } from '@/core_kit/pages/DvPageController';
+import { PageView } from '@/core_kit/pages/page';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { Days } from './Days';
+import { Groups } from './Groups';
+import { ListController } from './ListController';
+import { type CardProps, listPage } from './listPage';
+import { OneOf } from './OneOf';
+import { Period } from './Period';
+import { RecordLists } from './RecordLists';
+import { PhoneSearch } from './Search';
+import { Ticks } from './Ticks';
+
+interface Mould {
+  no: string;
+  name: string;
+  shelf: string;
+}
+
+const moulds = ['遥控器上盖', '鼠标上壳', '冷却风扇叶', '车灯支架', '瓶盖', '收纳箱盖'].map((name, n): Mould => ({
+  no: `MJ-100${n}`,
+  name,
+  shelf: `货架 ${Math.floor(n / 2) + 1}`,
+}));
+const answer = (data: Mould[] | null): ApiResponse<Mould[]> => ({
+  code: data ? '1' : '0',
+  msg: null,
+  data,
+  currentPage: 1,
+  generalPage: 1,
+});
+const all = { title: '全部车间', titleId: null };
+
+/** All that can stand above the records, and in them. */
+class MouldController extends ListController<Mould> {
+  readonly title = '模具';
+  private readonly workshop = new OneOf('workshop', () => [all, { title: '注塑车间', titleId: '1' }], {
+    clears: () => [this.machine],
+  });
+  private readonly machine: OneOf = new OneOf('machine', () => [{ title: '全部设备', titleId: null }], {
+    refusal: () => !this.workshop.value?.titleId && '请先选择车间',
+  });
+  override readonly filters = [this.workshop, this.machine, new Period(['from', 'to'])];
+  override readonly days = new Days(() => ['全部', '白班', '夜班'].map((title, n) => ({ title, titleId: n ? String(n) : null })));
+  override readonly search = new PhoneSearch<Mould>(({ no, name }) => [no, name], '模具编号/名称');
+  override readonly groups = new Groups<Mould>(this, ({ shelf }) => shelf);
+  override readonly ticks = new Ticks<Mould>(this, ({ no }) => no, { count: 5, hint: '最多选择 5 套模具' });
+  readonly lists = new RecordLists<Mould>(this, async () => answer(moulds));
+}
+
+class RefusedController extends ListController<Mould> {
+  readonly title = '模具';
+  readonly lists = new RecordLists<Mould>(this, async () => ({ ...answer(null), msg: '没有查看模具的权限' }));
+}
+
+const MouldCard = ({ row, controller: { ticks } }: CardProps<MouldController>) => (
+  <DvCard title={row.name} facts={[[[part, row.no]]]} ticked={ticks.has(row)} onTap={() => ticks.toggle(row)} />
+);
+const route: Route = { name: '', args: undefined, params: {}, close() {} };
+const mouldPage = listPage(MouldController, MouldCard);
+const refusedPage = listPage(RefusedController, () => null);
+
+const Frame = ({ of }: { of: typeof mouldPage | typeof refusedPage }) => (
+  <div style={{ height: '600px' }}>
+    <PageView of={of} controller={new of.Controller(route)} />
+  </div>
+);
+
+export default {
+  'search, filters, days, groups and ticks': () => <Frame of={mouldPage} />,
+  'records that could not be read': () => <Frame of={refusedPage} />,
+};

@@ -1,0 +1,3 @@
+import { DvOutlineButton } from './DvOutlineButton';
+
+export default { usual: () => <DvOutlineButton>开始处理</DvOutlineButton> };

@@ -1,0 +1,14 @@
+import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
+import { DvTabBarPageView } from './DvTabBarPageView';
+
+export default {
+  'something between tabs and pages': () => (
+    <DvTabBarPageView
+      titles={['待生产', '生产中', '已生产']}
+      counts={[3, 1, 0]}
+      page={(tab, shown) => <p hidden={!shown}>{['3 张任务单', '1 张任务单', '暂无数据'][tab]}</p>}
+    >
+      <DvSearchBar />
+    </DvTabBarPageView>
+  ),
+};
