@@ -1,5 +1,5 @@
-import plus from 'assets/images/common/ic_increase_normal.png';
 import noPlus from 'assets/images/common/ic_increase_disabled.png';
+import plus from 'assets/images/common/ic_increase_normal.png';
 import noMinus from 'assets/images/common/ic_reduce_disabled.png';
 import minus from 'assets/images/common/ic_reduce_normal.png';
 import { Component } from 'preact';
@@ -19,20 +19,25 @@ interface Props {
   label: string;
 }
 
+interface State {
+  /** What stands in the field while one types: too little may be the beginning of more, and nothing stands for the least. */
+  typed?: string;
+}
+
 /** A whole number to type, or to change step by step. */
-export class DvStepNumberBar extends Component<Props, { isEmpty: boolean }> {
-  override state = { isEmpty: false };
+export class DvStepNumberBar extends Component<Props, State> {
+  override state: State = {};
 
   private get limits() {
     const { min = 1, max = 9999, step = 1 } = this.props;
     return { min, max, step };
   }
 
-  /** An empty field stands for the smallest number, and stays empty while one types another. */
   private readonly type = (text: string) => {
     const { min, max } = this.limits;
-    this.setState({ isEmpty: !text });
-    this.props.onChange(Math.min(Math.max(Number(text), min), max));
+    const number = Math.min(Number(text), max);
+    this.setState({ typed: text && String(number) });
+    this.props.onChange(Math.max(number, min));
   };
 
   private button(step: number, icons: [possible: string, impossible: string], name: string) {
@@ -40,7 +45,7 @@ export class DvStepNumberBar extends Component<Props, { isEmpty: boolean }> {
     const next = this.props.value + step;
     const isPossible = min <= next && next <= max;
     const change = () => {
-      this.setState({ isEmpty: false });
+      this.setState({ typed: undefined });
       this.props.onChange(next);
     };
     return (
@@ -50,7 +55,7 @@ export class DvStepNumberBar extends Component<Props, { isEmpty: boolean }> {
     );
   }
 
-  override render({ value, label }: Props, { isEmpty }: { isEmpty: boolean }) {
+  override render({ value, label }: Props, { typed }: State) {
     const { min, step } = this.limits;
     return (
       <div role="group" aria-label={label} class={style.bar}>
@@ -61,9 +66,9 @@ export class DvStepNumberBar extends Component<Props, { isEmpty: boolean }> {
           label={label}
           hint={String(min)}
           formatter={TextInputFormatUtils.numbers}
-          value={isEmpty ? '' : String(value)}
+          value={typed ?? String(value)}
           onChange={this.type}
-          onFocusChange={(hasFocus) => hasFocus || this.setState({ isEmpty: false })}
+          onFocusChange={(hasFocus) => hasFocus || this.setState({ typed: undefined })}
         />
         {this.button(step, [plus, noPlus], '+')}
       </div>
