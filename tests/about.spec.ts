@@ -119,7 +119,6 @@ test.describe('an agreement', () => {
     await expect(read(page)).toHaveText('/ax');
     await button(page, '返回').last().click();
     await expect(read(page)).toHaveText('/a');
-    await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
     await button(page, '返回').last().click();
     await expect(title(page, '设置')).toBeVisible();
     await expect(page.locator('iframe')).toHaveCount(0);

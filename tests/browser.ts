@@ -2,7 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The first one has no windows, and needs half the time.
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 function isProgram(file: string) {
   try {
@@ -26,9 +27,11 @@ export function findBrowser() {
   if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
     const apt = (...args: string[]) => spawnSync('apt-get', args, { stdio: 'inherit' });
     apt('update');
-    apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk');
-    const installed = onPath();
-    if (installed) return installed;
+    for (const name of names.slice(0, 2)) {
+      apt('install', '-y', '--no-install-recommends', name, 'fonts-noto-cjk');
+      const installed = onPath();
+      if (installed) return installed;
+    }
   }
   throw new Error('The browser tests need Chromium: install it (Debian: apt install chromium), or set CHROMIUM to its path.');
 }

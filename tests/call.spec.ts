@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import { forbidden } from '../factory/areas/permissions';
-import { tap } from './scanner';
 import { expect, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -17,17 +16,17 @@ test('leads a call from one state to the next', async ({ page, factory }) => {
   await expect(rows(page)).toHaveCount(6);
   await expect(tab(page, '处理中')).toHaveText('处理中4');
 
-  await tap(button(page, '开始处理').first());
+  await button(page, '开始处理').first().tap();
   await dialog(page).getByRole('textbox').fill('马上到');
-  await tap(dialog(page).getByRole('button', { name: '确认' }));
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
   await expect(rows(page)).toHaveCount(5);
   await expect(tab(page, '处理中')).toHaveText('处理中5');
   expect(call.dealt?.remark).toBe('马上到');
 
   await tab(page, '处理中').tap();
   await expect(tab(page, '待处理')).toHaveText('待处理5');
-  await tap(button(page, '结束处理').first());
-  await tap(dialog(page).getByRole('button', { name: '确定' }));
+  await button(page, '结束处理').first().tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
   await expect(rows(page)).toHaveCount(4);
   await tab(page, '已处理').tap();
   await expect(rows(page).first()).toContainText(call.machine.name);
@@ -49,19 +48,19 @@ test('tells the history of a call, as far as it has come', async ({ page, factor
 test('sends a call back for a reason, or confirms it', async ({ page, factory }) => {
   await page.goto('/#/Call');
   await tab(page, '待确认').tap();
-  await tap(button(page, '退回').first());
-  await tap(dialog(page).getByRole('button', { name: '确认' }));
+  await button(page, '退回').first().tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
   await expect(page.getByText('请输入退回原因')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('仍有异响');
-  await tap(dialog(page).getByRole('button', { name: '确认' }));
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
   await expect(rows(page)).toHaveCount(2);
   expect(factory.received('POST/callBackConfirm')[0]!.form).toMatchObject({ remarks: '仍有异响' });
 
   factory.answer('POST/callConfirm', { code: '0', msg: '呼叫已被他人确认' }, { times: 1 });
-  await tap(button(page, '确认').first());
+  await button(page, '确认').first().tap();
   await expect(page.getByText('呼叫已被他人确认')).toBeVisible();
   await expect(rows(page)).toHaveCount(2);
-  await tap(button(page, '确认').first());
+  await button(page, '确认').first().tap();
   await expect(rows(page)).toHaveCount(1);
 });
 
@@ -71,7 +70,7 @@ test('filters the calls, and remembers the kinds', async ({ page, factory }) => 
   await expect(rows(page)).not.toHaveCount(0);
   await filter(page, '全部分类').tap();
   for (const name of ['缺料', '设备故障']) await page.getByRole('menuitemcheckbox', { name }).tap();
-  await tap(page.getByRole('menu').getByRole('button', { name: '确定' }));
+  await page.getByRole('menu').getByRole('button', { name: '确定' }).tap();
   await expect(rows(page).filter({ hasText: '品质异常' })).toHaveCount(0);
   await expect(rows(page).filter({ hasText: '缺料' })).not.toHaveCount(0);
   const { callTypeId, callType, machineId } = factory.received('GET/getCallQty').at(-1)!.query;
@@ -80,7 +79,7 @@ test('filters the calls, and remembers the kinds', async ({ page, factory }) => 
   await page.reload();
   await filter(page, '设备故障,缺料').tap();
   await page.getByRole('menuitemcheckbox', { name: '全部分类' }).tap();
-  await tap(page.getByRole('menu').getByRole('button', { name: '确定' }));
+  await page.getByRole('menu').getByRole('button', { name: '确定' }).tap();
   await filter(page, '全部分类').waitFor();
   const { machine } = calls(factory.store)[0]!;
   await filter(page, '全部设备').tap();
@@ -93,9 +92,9 @@ test("calls for help from a machine's page", async ({ page, factory }) => {
   const { machine, type } = calls(factory.store)[0]!;
   factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '9' } });
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}&macName=${machine.name}`);
-  await tap(button(page, '导航排序'));
+  await button(page, '导航排序').tap();
   await dialog(page).getByRole('checkbox', { name: '呼叫' }).tap();
-  await tap(dialog(page).getByRole('button', { name: '确定' }));
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
   await tab(page, '呼叫').tap();
   await expect(rows(page)).toHaveCount(1);
   await tab(page, '处理中').tap();
@@ -107,10 +106,10 @@ test("calls for help from a machine's page", async ({ page, factory }) => {
   const other = type.name === '缺料' ? '设备故障' : '缺料';
   await kind(other).tap();
   await kind(other).tap(); // takes it back
-  await tap(button(page, '提交'));
+  await button(page, '提交').tap();
   await expect(page.getByText('请选择呼叫分类')).toBeVisible();
   await kind(other).tap();
-  await tap(button(page, '提交'));
+  await button(page, '提交').tap();
   await expect(tab(page, '待处理')).toHaveAttribute('aria-selected', 'true');
   await expect(rows(page)).toHaveCount(2);
   await expect(rows(page).first()).toContainText(other);

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import type { Factory } from '../factory/Factory';
-import { tap } from './scanner';
 import { expect, test } from './test';
 
 const people = (page: Page) => page.getByRole('listitem').filter({ visible: true });
@@ -33,7 +32,7 @@ test('changes those who are chosen', async ({ page, factory }) => {
   await person(page, other.name).tap();
   await page.getByRole('search').getByRole('textbox').fill('没有这个人');
   await expect(page.getByText('暂无数据')).toBeVisible();
-  await tap(button(page, '确定'));
+  await button(page, '确定').tap();
   await expect.poll(() => call.executors).toEqual([second, other].sort((a, b) => a!.id.localeCompare(b!.id)));
   expect(factory.received('POST/saveExecutorForClDeal')[0]!.form).toMatchObject({
     executorId: `${second!.id},${other.id}`,
@@ -50,7 +49,7 @@ test('filters by department and role, and remembers it', async ({ page, factory 
   await expect(chosen(page)).toHaveCount(1); // he works elsewhere, and stands above the others
   await expect(people(page).first()).toContainText(executor!.name);
 
-  await tap(button(page, '返回'));
+  await button(page, '返回').tap();
   await button(page, '选择执行人').first().tap();
   await expect(button(page, '品质部')).toBeVisible();
   await expect(people(page)).toHaveCount(length + 1);
@@ -72,15 +71,15 @@ test('proposes who has called to confirm the end of a call', async ({ page, fact
   call.type = { ...call.type, name: '品质异常' }; // needs confirmation
   await page.goto('/#/Call');
   await page.getByRole('tab', { name: '处理中' }).tap();
-  await tap(button(page, '结束处理').first());
-  await tap(page.getByRole('dialog').getByRole('button', { name: '确定' }));
+  await button(page, '结束处理').first().tap();
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap();
   await expect(chosen(page)).toHaveCount(1);
   await expect(people(page).first()).toContainText(call.made.by.name);
 
   await people(page).first().tap();
-  await tap(button(page, '确定'));
+  await button(page, '确定').tap();
   await expect(page.getByText('请选择确认人')).toBeVisible();
   await people(page).first().tap();
-  await tap(button(page, '确定'));
+  await button(page, '确定').tap();
   await expect.poll(() => call.confirmers).toEqual([call.made.by]);
 });

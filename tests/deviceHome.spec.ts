@@ -16,7 +16,6 @@ async function open(page: Page, factory: Factory) {
 }
 
 async function arrange(page: Page) {
-  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
   await page.getByRole('button', { name: '导航排序' }).tap();
   await expect(rows(page).first()).toBeVisible();
 }

@@ -15,7 +15,6 @@ async function open(page: Page) {
 }
 
 async function add(page: Page, way: '相机拍照' | '相册选图', ...names: string[]) {
-  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
   await button(page, '点击上传图片').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, way).click();

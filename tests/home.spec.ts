@@ -1,15 +1,9 @@
 import type { Page } from '@playwright/test';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 const button = (page: Page, name: string) => page.getByRole('button', { name });
-
-/** Holds an answer back until the test lets it through. */
-function gate() {
-  let open = () => {};
-  const opened = new Promise<void>((done) => (open = done));
-  return { opened, open };
-}
 
 test('tabs go on in another language, and ask no more than before', async ({ page, factory }) => {
   const asked = () => factory.received('GET/getPersonDetail');
@@ -53,7 +47,6 @@ test('a second tap waits while a slow network brings what the first one opens', 
   await page.goto('/');
   const title = page.getByRole('button', { name: '苏州一厂' });
   await title.tap();
-  await page.waitForTimeout(600); // no tremble any more
   await title.tap({ force: true });
   slow.open();
   await expect(page.getByRole('menu').getByText('昆山二厂')).toBeVisible();

@@ -4,7 +4,6 @@ import { flowOf, type flowSteps } from '../factory/areas/machineDetail';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
-import { tap } from './scanner';
 import { expect, test } from './test';
 
 type Step = (typeof flowSteps)[number];
@@ -20,22 +19,22 @@ async function openMachine(page: Page, { store }: Factory, tasks: number, done: 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function chooseMore(page: Page, name: string) {
-  await tap(button(page, '更多').nth(1)); // the first one is that of the head bar
+  await button(page, '更多').nth(1).tap(); // the first one is that of the head bar
   await page.getByRole('dialog').getByRole('button', { name }).click();
 }
 
 test('ends one step of quality control after the other', async ({ page, factory }) => {
   const machine = await openMachine(page, factory, 1, []);
   enteredStops(factory.store).set(machine, '待料');
-  await tap(button(page, '换模结束'));
+  await button(page, '换模结束').tap();
   await expect(page.getByRole('dialog')).toContainText('当前已录入【待料】停机，确定要结束，并进入下个生产环节吗？');
-  await tap(button(page, '确认'));
+  await button(page, '确认').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
 
   factory.answer('POST/checkInspectionFlow', { status: 500 });
-  await tap(button(page, '调试结束'));
+  await button(page, '调试结束').tap();
   await expect(page.getByRole('dialog')).toContainText('是否已结束调试?');
-  await tap(button(page, '确认'));
+  await button(page, '确认').tap();
   await expect(button(page, '首检')).toBeVisible();
 });
 
@@ -61,11 +60,11 @@ test('suspends a task for a reason', async ({ page, factory }) => {
   const reason = page.getByRole('dialog').getByRole('textbox');
   await expect(reason).toHaveValue('缺料');
   await reason.fill('');
-  await tap(button(page, '确认'));
+  await button(page, '确认').tap();
   await expect(page.getByText('原因不能为空')).toBeVisible();
 
   await reason.fill('模具漏水');
-  await tap(button(page, '确认'));
+  await button(page, '确认').tap();
   await expect(button(page, '换模结束')).toBeHidden(); // the machine has no task any more
   expect(task!.suspended).toBe(true);
   expect(factory.received('POST/hangUpTask')[0]!.form).toMatchObject({ taskNo: task!.no, reason: '模具漏水' });
@@ -79,28 +78,28 @@ test('ends those of several tasks that are ticked', async ({ page, factory }) =>
   const boxes = page.getByRole('checkbox');
   await expect(boxes).toHaveText([first!.product.name, second!.product.name]);
   for (const box of await boxes.all()) await box.uncheck();
-  await tap(button(page, '结束'));
+  await button(page, '结束').tap();
   await expect(page.getByText('请选择任务单')).toBeVisible();
 
   await boxes.last().check();
-  await tap(button(page, '结束'));
+  await button(page, '结束').tap();
   await expect(page.getByRole('dialog')).toContainText('确认要结束吗？');
-  await tap(button(page, '确认'));
+  await button(page, '确认').tap();
   await expect(page.getByRole('heading', { name: '结束任务单' })).toBeHidden();
   expect([first!.state, second!.state]).toEqual(['2', '3']);
 
   // One is left, which needs no page to choose from.
   await chooseMore(page, '结束');
-  await tap(button(page, '确认'));
+  await button(page, '确认').tap();
   await expect.poll(() => first!.state).toBe('3');
 });
 
 test('follows a machine', async ({ page, factory }) => {
   await openMachine(page, factory, 1, []);
   const menu = button(page, '更多').first();
-  await tap(menu);
+  await menu.tap();
   await expect(page.getByRole('menuitem')).toHaveText(['特别关注', '工艺云盘', '辅机信息', '设备能耗']);
-  await tap(page.getByRole('menuitem', { name: '特别关注' }));
-  await tap(menu);
+  await page.getByRole('menuitem', { name: '特别关注' }).tap();
+  await menu.tap();
   await expect(page.getByRole('menuitem', { name: '取消关注' })).toBeVisible();
 });

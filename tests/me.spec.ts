@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -43,24 +44,31 @@ test('speaks another language at once, and after the next start', async ({ page,
   await expect(page.getByText('Log out')).toBeVisible();
 });
 
-for (const [what, fault] of [
-  ['the server fails', { status: 500 }],
-  ['the user leaves the page', { delay: 1000 }],
-] as const) {
-  test(`logs out also when ${what}`, async ({ page, factory }) => {
-    factory.answer('POST/exitLogin', fault);
-    await openSettings(page);
-    await tap(page, '退出当前帐号');
-    await tap(page, '确认');
-    if ('delay' in fault) {
-      await expect.poll(() => factory.received('POST/exitLogin').length).toBe(1);
-      await page.goBack();
-      await expect(page.getByRole('heading', { name: '我的' })).toBeVisible();
-    }
-    await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
-    expect(await page.evaluate(() => localStorage.getItem('key'))).toBeNull();
-  });
-}
+const isSignedOut = async (page: Page) => {
+  await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
+  expect(await page.evaluate(() => localStorage.getItem('key'))).toBeNull();
+};
+
+test('logs out also when the server fails', async ({ page, factory }) => {
+  factory.answer('POST/exitLogin', { status: 500 });
+  await openSettings(page);
+  await tap(page, '退出当前帐号');
+  await tap(page, '确认');
+  await isSignedOut(page);
+});
+
+test('logs out also when the user wants to go back meanwhile', async ({ page }) => {
+  const slow = gate();
+  await page.route('**/exitLogin*', (route) => slow.opened.then(() => route.continue()));
+  await openSettings(page);
+  await tap(page, '退出当前帐号');
+  const asked = page.waitForRequest('**/exitLogin*');
+  await tap(page, '确认');
+  await asked;
+  await page.goBack();
+  slow.open();
+  await isSignedOut(page);
+});
 
 test('the switch ends the refresh of the machine list', async ({ page, factory }) => {
   await page.clock.install();
@@ -100,7 +108,6 @@ test.describe('with a WeChat account that another user has', () => {
     await openSettings(page);
     await tap(page, '微信绑定 未绑定');
     await tap(page, '取消');
-    await page.waitForTimeout(500); // a second tap within that time counts as a trembling finger
     await tap(page, '微信绑定 未绑定');
     expect(factory.received('POST/bindWx')).toEqual([]);
     await tap(page, '确认');

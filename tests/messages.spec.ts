@@ -13,7 +13,6 @@ async function leave(page: Page, name: string) {
 }
 
 async function choose(page: Page, entry: string) {
-  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
   await page.getByRole('button', { name: '更多' }).click();
   await page.getByRole('menuitem', { name: entry }).click();
 }
@@ -34,8 +33,10 @@ test('counts on the bell what nobody has read', async ({ page, factory }) => {
 
   await bell(page).click();
   await expect(row(page, '设备告警')).toBeVisible();
+  const readAnew = page.waitForResponse('**/getPushMsgGroup*'); // Back waits for it
   await choose(page, '全部置为已读');
-  await expect.poll(() => factory.received('POST/setMsgToReadOfType').map(({ form }) => form.msgTypeId)).toEqual(['11,12,13,14']);
+  await readAnew;
+  expect(factory.received('POST/setMsgToReadOfType').map(({ form }) => form.msgTypeId)).toEqual(['11,12,13,14']);
   await leave(page, '消息中心');
   await expect(bell(page)).toHaveText('');
 });

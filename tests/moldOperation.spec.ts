@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
-import { openHome, scan, tap } from './scanner';
+import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
 /** A mould that no machine needs now. */
@@ -41,7 +41,7 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
   await scanMould(page, mould);
   await expect(buttons(page)).toHaveText(['出库', ...operations]);
 
-  await tap(button(page, '出库'));
+  await button(page, '出库').tap();
   await expect(page.getByRole('textbox', { name: '输入备注' })).toBeFocused();
   await button(page, '确认').click();
   await expect(page.getByText('模具出库成功')).toBeVisible();
@@ -50,7 +50,7 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
 
   factory.answer('POST/moldInStockAndOutStock', { code: '0', msg: '库位已被占用' }, { times: 1 });
   for (const outcome of ['库位已被占用', '模具入库成功']) {
-    await tap(button(page, '入库'));
+    await button(page, '入库').tap();
     await page.getByRole('textbox', { name: '库位' }).fill('B区-7');
     await button(page, '确认').click();
     await expect(page.getByText(outcome)).toBeVisible();

@@ -26,7 +26,6 @@ test('a password that was changed with a code from an SMS opens the app', async 
   await button(page, '保存').click();
   await expect(page.getByText('验证码错误')).toBeVisible();
   await field(page, '验证码').fill(factory.smsCodes.get(phone)!);
-  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
   await button(page, '保存').click();
   await expect(page.getByText('密码修改成功')).toBeVisible();
   await page.mouse.click(5, 5); // beside the dialog
@@ -70,7 +69,6 @@ test('says what is missing, and asks nothing before all is there', async ({ page
     ['新密码', 'abcdef12', '请输入验证码'],
   ] as const) {
     await field(page, name).fill(text);
-    await page.waitForTimeout(500);
     await button(page, '保存').click();
     await expect(hint).toHaveText(seen);
   }

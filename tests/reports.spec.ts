@@ -15,9 +15,7 @@ async function open(page: Page) {
   await tab(page, '报表');
 }
 
-/** A second tap that follows at once is taken for a tremble. */
 async function press(page: Page, name: string) {
-  await page.waitForTimeout(500);
   await button(page, name).tap();
 }
 

@@ -28,12 +28,11 @@ test('blocks touches while a slow request runs, and forgets it with its page', a
 
 test('shows testers every request, but no secret', async ({ page, factory }) => {
   await page.addInitScript(() => localStorage.setItem('sp_key_of_api_notice_debug_enable', 'true'));
-  await page.goto('/');
-  const notice = page.getByText('homePageMachineList').first();
-  await expect(notice).toBeVisible();
+  await page.goto('/#/MsgCenterPage'); // which asks so little that the notice is not pushed away
+  await expect(page.getByText('getPushMsgGroup').first()).toBeVisible();
   const login = await page.evaluate(() => localStorage.getItem('key'));
   expect(await page.locator('body').textContent()).not.toContain(login);
-  expect(factory.received('GET/homePageMachineList').length).toBeGreaterThan(0);
+  expect(factory.received('GET/getPushMsgGroup').length).toBeGreaterThan(0);
 });
 
 test('says something also when the server fails without a word', async ({ page, factory }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openHome, scan, tap } from './scanner';
+import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
 const webLogin = 'https://web.example/scanLoginCode.html?uuid=u%261';
@@ -70,7 +70,7 @@ test.describe('the login on a web page', () => {
     await openHome(page);
     await scan(page, webLogin);
     const login = page.getByRole('button', { name: '登录', exact: true });
-    await tap(login);
+    await login.tap();
     await expect(page.getByText('稍后再试')).toBeVisible();
     await login.click();
     await expect(page.getByText('登录成功!')).toBeVisible();

@@ -33,5 +33,5 @@ export async function openHome(page: Page) {
 /** … and taps the scan button; the scanner reads this code, or answers otherwise. */
 export async function scan(page: Page, answer: string | object) {
   await lay(page, answer);
-  await tap(page.getByRole('button', { name: '扫码' }));
+  await page.getByRole('button', { name: '扫码' }).tap();
 }

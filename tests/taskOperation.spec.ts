@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
-import { openHome, scan, tap } from './scanner';
+import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
 const taskIn = (factory: Factory, state: string) => factory.store.plants.IMM.tasks.find((task) => task.state === state)!;
@@ -30,7 +30,7 @@ test('says of a task that has not begun what must wait', async ({ page, factory 
   await expect(main(page)).toContainText('已审核');
   await expect(operations(page)).toHaveText(['详情', '切单', '生产报工', '次品记录', '质量检验']);
   for (const name of ['次品记录', '生产报工']) {
-    await tap(operation(page, name));
+    await operation(page, name).tap();
     await expect(page.getByText('任务单未开工')).toBeVisible();
     await expect(page.getByText('任务单未开工')).toBeHidden();
   }
@@ -42,7 +42,7 @@ test('offers what the user may do', async ({ page, factory }) => {
   await scanOrder(page, taskIn(factory, '0').no);
   await expect(operations(page)).toHaveText(['切单', '生产报工']);
 
-  await tap(operation(page, '切单'));
+  await operation(page, '切单').tap();
   await expect(page.getByText('请开启首页-任务页面后再使用此功能')).toBeVisible();
   expect(factory.received('GET/taskNavigateDynamic')).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { test as base, expect } from '@playwright/test';
 import { startFactory, type Factory } from '../factory/Factory';
+import { calmFinger } from './calmFinger';
 
 interface Fixtures {
   /** The stand-in factory, fresh for every test: it can answer late, wrongly or not at all, and says what it was asked. */
@@ -7,6 +8,8 @@ interface Fixtures {
   /** What the app finds in the phone's preferences; a login as the first account unless `login` is set otherwise. */
   preferences: Record<string, string>;
   login: Parameters<Factory['signIn']>[0] | null;
+  /** The finger trembles: quick taps reach the app as they are. */
+  trembles: boolean;
 }
 
 export const test = base.extend<Fixtures, { server: Factory }>({
@@ -18,15 +21,19 @@ export const test = base.extend<Fixtures, { server: Factory }>({
     },
     { scope: 'worker' },
   ],
-  factory: async ({ server }, use) => {
+  // After the context: its start ends the page of the test before, which would still ask this factory.
+  factory: async ({ context, server }, use) => {
+    await context.setOffline(false); // the one thing that a test can leave behind
     server.reset();
     await use(server);
     expect(server.unanswered, 'requests that nobody answers').toEqual([]);
   },
   login: [{}, { option: true }],
   preferences: [{}, { option: true }],
+  trembles: [false, { option: true }],
   baseURL: async ({ server }, use) => use(server.url),
-  page: async ({ page, factory, login, preferences }, use) => {
+  page: async ({ page, factory, login, preferences, trembles }, use) => {
+    if (!trembles) await page.addInitScript(calmFinger);
     const stored = { ...(login && factory.signIn(login)), ...preferences };
     await page.addInitScript(
       (values) => {

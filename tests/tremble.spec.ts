@@ -1,6 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './test';
 
+test.use({ trembles: true });
+
 async function tremble(button: Locator) {
   const { x, y, width, height } = (await button.boundingBox())!;
   for (let taps = 0; taps < 2; taps++) await button.page().touchscreen.tap(x + width / 2, y + height / 2);

@@ -16,7 +16,6 @@ async function open(page: Page) {
 }
 
 async function press(page: Page, name: string) {
-  await page.waitForTimeout(500); // a second tap that follows at once is taken for a tremble
   await button(page, name).tap();
 }
 
