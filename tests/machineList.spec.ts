@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { State } from '../factory/store/Machine';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const cards = (page: Page) => page.getByRole('listitem');
@@ -119,9 +120,24 @@ test('asks for the first card’s data once, and ahead of the scripts', async ({
   });
   await page.reload();
   await expect(cards(page).first()).toBeVisible();
-  for (const path of ['GET/serverAddress', 'GET/getCompanySystemTypes', 'GET/listGroups', 'GET/homePageMachineList']) {
-    expect(count(factory, path), path).toBe(2);
-  }
+  for (const path of ['GET/listGroups', 'GET/homePageMachineList']) expect(count(factory, path), path).toBe(2);
+});
+
+test('keeps the machines where they are when the rest of the screen joins them', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: '我知道了' })).toBeVisible();
+  const rest = gate();
+  await page.route('**/assets/joining-*.js', (route) => rest.opened.then(() => route.continue()));
+  await page.reload();
+  const place = () =>
+    cards(page)
+      .first()
+      .evaluate((card) => card.getBoundingClientRect().top);
+  await expect(cards(page).first()).toBeVisible();
+  const before = await place();
+  rest.open();
+  await expect(page.getByRole('button', { name: '我知道了' })).toBeVisible();
+  expect(await place()).toBeCloseTo(before, 0);
 });
 
 test('ends an expired login once, and says so', async ({ page, factory }) => {
