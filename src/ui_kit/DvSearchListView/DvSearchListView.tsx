@@ -1,6 +1,6 @@
 import { Component } from 'preact';
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvIntl } from '../DvIntl';
+import { DvRefreshList } from '../DvRefreshList/DvRefreshList';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
 import { titleOf } from './titleOf';
 import style from './DvSearchListView.module.css';
@@ -20,6 +20,8 @@ interface Props<T> extends SearchListProps<T> {
   onTap: (item: T, index: number) => void;
 }
 
+const Row = ({ row }: { row: { name: string } }) => <div class={style.row}>{row.name}</div>;
+
 /** Rows to choose one from, at most six in sight. */
 export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
   override state = { text: '' };
@@ -36,17 +38,17 @@ export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
     { list, nameConvert = titleOf, searchEnable = list.length >= 10, onTap }: Props<T>,
     { text }: { text: string },
   ) {
-    const shown = list.filter((item, index) => this.isFound(item, index));
+    const found = list.filter((item, index) => this.isFound(item, index));
     return (
       <>
         {searchEnable && <DvSearchBar value={text} cancel="never" onChange={(value) => this.setState({ text: value })} />}
         <div class={`${style.list} ${searchEnable ? style.steady : ''}`}>
-          {shown.map((item, index) => (
-            <DvInkWell key={index} class={style.row} onTap={() => onTap(item, index)}>
-              {nameConvert(item, index)}
-            </DvInkWell>
-          ))}
-          {shown.length === 0 && <p class={style.none}>{DvIntl.currentResource.no_data}</p>}
+          <DvRefreshList
+            rows={found.map((item, index) => ({ name: nameConvert(item, index), index }))}
+            row={Row}
+            onTapRow={({ index }) => onTap(found[index]!, index)}
+            empty={<p class={style.none}>{DvIntl.currentResource.no_data}</p>}
+          />
         </div>
       </>
     );
