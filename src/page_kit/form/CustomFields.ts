@@ -4,7 +4,6 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CustomEntity } from '@/entity/CustomEntity';
 import { CustomApi, type Quoted } from '@/network/api/CustomApi';
 import { S } from '@/resources/S';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import {
   choiceOf,
   clear,
@@ -17,6 +16,7 @@ import {
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoxUploadUtil } from './BoxUploadUtil';
+import { choose } from './choose';
 import type { LookUps } from './LookUps';
 
 const Type = { quoted: '1', number: '2', picture: '4', choices: ['3', '5', '6'] };
@@ -59,9 +59,23 @@ export class CustomFields implements GroupsRow {
     private readonly onFieldChange?: () => unknown,
   ) {}
 
-  /** Some plants keep a product with the record, which then has a row of its own. */
-  get needProduct() {
+  /** Some plants keep a product with the record. */
+  private get needProduct() {
     return this.fields.some(({ moduleName }) => moduleName);
+  }
+
+  /** The row for it, to stand before the fields. It shows the product's number. */
+  productRow(onChange: (productId: string | null) => unknown) {
+    const chooseProduct = async () => {
+      const product = await choose.product()();
+      return product && { ...product, name: product.no };
+    };
+    return select(S.loaded.product_no, chooseProduct, {
+      key: 'productId',
+      nameKey: 'productNum',
+      hidden: () => !this.needProduct,
+      onChange: (product) => onChange(product?.id ?? null),
+    });
   }
 
   /** Asks which fields there are; `saved` is what the record holds of them. */
@@ -124,7 +138,7 @@ export class CustomFields implements GroupsRow {
       return edit(title, { ...rest, check: (text) => required && !text?.trim() && missing });
     }
     const names = (values ?? []).map((one) => Object.values(one as Record<string, string>)[0] ?? '');
-    const choose = async () => choiceOf((await DvDialog.showListDialog(names))?.item ?? null) ?? undefined;
-    return select(title, choose, rest);
+    const entries = names.map((one) => ({ id: one, name: one }));
+    return select(title, choose.entry(entries), rest);
   }
 }

@@ -5,6 +5,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { whenIdle } from '@/core_kit/whenIdle';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
 import { DvDialog } from '../DvDialog/DvDialog';
@@ -130,7 +131,30 @@ const Radio = ({ row, onChange }: { row: RadioRow; onChange: (value: string | nu
   );
 };
 
-class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; readOnly: boolean }> {
+/** All that a row shows; undefined for those that hold others, or that the page draws. */
+function lookOf(row: DvFormEntity, readOnly: boolean) {
+  if (['section', 'groups', 'lines', 'imageBox', 'own'].includes(row.type)) return undefined;
+  const options = row.type === 'radio' ? JSON.stringify(row.options) : '';
+  const own = Object.values({ ...row, element: null });
+  return [...own, readOnly, holds(row.readOnly), holds(row.required), faultOf(row), textOf(row), options];
+}
+
+interface FormRowProps {
+  page: DvPageController;
+  row: DvFormEntity;
+  readOnly: boolean;
+}
+
+class DvFormRow extends Component<FormRowProps> {
+  private look = lookOf(this.props.row, this.props.readOnly);
+
+  /** A choice draws the whole form, which may be long: rows that look the same are left as they are. */
+  override shouldComponentUpdate({ row, readOnly }: FormRowProps) {
+    const { look } = this;
+    this.look = lookOf(row, readOnly);
+    return !look || !this.look || look.length !== this.look.length || this.look.some((part, i) => part !== look[i]);
+  }
+
   /** Typing draws its own row, unless others follow from it. */
   private readonly change = (value: unknown) => {
     const { row, page } = this.props;
@@ -233,7 +257,7 @@ class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; r
     }
   }
 
-  override render({ row, ...all }: this['props']) {
+  override render({ row, ...all }: FormRowProps) {
     const { tip, button, refused } = row;
     const readOnly = all.readOnly || holds(row.readOnly);
     const isLeaf = row.type !== 'groups' && row.type !== 'section';
@@ -256,11 +280,42 @@ class DvFormRow extends Component<{ page: DvPageController; row: DvFormEntity; r
   }
 }
 
+/** So many rows are drawn at once; the rest of a long form follows as the browser finds the time. */
+const batch = 40;
+
 /** The rows of a form. They are keyed by themselves: what arrives above a field takes neither its focus nor its text. */
-export const DvForm = ({ page, rows, readOnly = false }: FormProps) => (
-  <>
-    {rows.map(
-      (row) => !holds(row.hidden) && !holds(row.absent) && <DvFormRow key={row} row={row} page={page} readOnly={readOnly} />,
-    )}
-  </>
-);
+export class DvForm extends Component<FormProps, { drawn: number }> {
+  override state = { drawn: batch };
+  private isWaiting = false;
+  private gone = false;
+
+  override componentDidMount() {
+    this.goOn();
+  }
+  override componentDidUpdate() {
+    this.goOn();
+  }
+  override componentWillUnmount() {
+    this.gone = true;
+  }
+
+  private goOn() {
+    if (this.isWaiting || this.state.drawn >= this.props.rows.length) return;
+    this.isWaiting = true;
+    whenIdle(() => {
+      this.isWaiting = false;
+      if (!this.gone) this.setState({ drawn: this.state.drawn + batch });
+    });
+  }
+
+  override render({ page, rows, readOnly = false }: FormProps, { drawn }: { drawn: number }) {
+    const shown = rows.slice(0, drawn).filter((row) => !holds(row.hidden) && !holds(row.absent));
+    return (
+      <>
+        {shown.map((row) => (
+          <DvFormRow key={row} row={row} page={page} readOnly={readOnly} />
+        ))}
+      </>
+    );
+  }
+}

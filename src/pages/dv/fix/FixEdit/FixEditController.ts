@@ -123,19 +123,14 @@ export class FixEditController extends FormController<FixEditArgs> {
           readOnly: used.objectState === 'committed',
         })),
         choose: choose.entry(() => this.send(FixApi.getSpareParts({ macOrMoldId: machineId ?? moldId, systemType: sysType }))),
-        check: (parts) => parts.some(({ id }) => !id) && t.please_select_spare_parts_before_submitting,
+        unchosen: t.please_select_spare_parts_before_submitting,
         write: ({ id, quantity, readOnly }) => {
-          return { spareId: id, quantity: quantity || '1', objectState: readOnly ? 'committed' : 'uncommitted' };
+          return { spareId: id, quantity, objectState: readOnly ? 'committed' : 'uncommitted' };
         },
       }),
       note: edit(t.remarks, { key: 'note', clearable: true, multiline: true }),
       pictures: pictures(t.picture, twin.folder, { key: 'images', hideCount: true, value: BoxUploadUtil.stored(order.fixImg) }),
-      product: select(t.product_no, choose.product(), {
-        key: 'productId',
-        nameKey: 'productNum',
-        hidden: () => !customs.needProduct,
-        onChange: (product) => quote(product?.id),
-      }),
+      product: customs.productRow((productId) => quote(productId)),
       customs,
     };
   }

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ConclusionEntity } from '@/entity/unqualified/ConclusionEntity';
+import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
 import { AutoSave } from '@/page_kit/form/AutoSave';
@@ -8,8 +9,9 @@ import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
 import type { AnalyzeSolutionArgs } from '@/router/UnqualifiedRoute';
-import { edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import { Amounts, Files } from './ConclusionRows';
+import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
+import { detail, edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { Amounts } from './Amounts';
 
 /** Why products were not as they should be, and what will prevent more of them. It saves itself while one writes. */
 export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArgs> {
@@ -29,20 +31,22 @@ export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArg
 
   private rowsOf({ checkInfo, analyseInfo, unqualifiedDefectiveDetailModels: defects, customs }: ConclusionEntity): Rows {
     const t = S.loaded;
-    const shown = (title: string | null, value?: string | null) => edit(title ?? '', { value: value ?? null, readOnly: true });
+    const files = (checkInfo?.linkFile ?? []).map(({ fileName, attachFileId }) => {
+      return { fileName, address: () => AttachmentApi.downloadTdDocAttachment(attachFileId) };
+    });
     const onChange = () => this.autoSave.soon('record');
     const written = { multiline: true, required: true, onChange };
     const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
     void fields.load(customs);
     return {
-      result: shown(t.final_result, checkInfo?.resultContent),
+      result: detail(t.final_result, checkInfo?.resultContent),
       defects: own(() => <Amounts defects={defects ?? []} />),
-      remark: shown(t.remarks, checkInfo?.resultRemark),
-      files: own(() => <Files files={checkInfo?.linkFile ?? []} />),
+      remark: detail(t.remarks, checkInfo?.resultRemark),
+      files: own(() => <DvAttachmentView title={t.picture} files={files} />),
       gap: gap(),
       others: groups(
         '',
-        (checkInfo?.otherConclusion ?? []).map((one) => ({ text: shown(one.conclusionName, one.conclusionContent) })),
+        (checkInfo?.otherConclusion ?? []).map((one) => ({ text: detail(one.conclusionName, one.conclusionContent) })),
       ),
       gap2: gap(),
       reason: edit(t.reason_analysis, { key: 'reason', value: analyseInfo?.reason ?? null, ...written }),

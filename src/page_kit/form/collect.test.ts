@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { choiceOf, edit, groups, lines, number, range, section, select, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { collect } from './collect';
+import { fill } from './fill';
+
+const rowsOf = () => ({
+  note: edit('', { key: 'note' }),
+  hidden: edit('', { key: 'hidden', hidden: true, value: 'sent' }),
+  absent: edit('', { key: 'absent', absent: () => true, value: 'not sent' }),
+  shown: edit('', { value: 'has no key' }),
+  more: section('', {
+    machine: select('', null, { key: 'id', nameKey: 'name', value: choiceOf('A07', '7') }),
+    count: number('', { key: 'count', value: 3 }),
+  }),
+  time: range('', { key: 'from', upperKey: 'to', value: ['5', '90'] }),
+  isUrgent: switcher('', { key: 'urgent', words: ['true', 'false'] }),
+});
+
+test('what the user cannot see is sent, what is absent is not, and a record fills the same rows again', async () => {
+  const rows = rowsOf();
+  const sent = { note: null, hidden: 'sent', id: '7', name: 'A07', count: '3', from: '5', to: '90', urgent: 'false' };
+  expect(await collect(Object.values(rows))).toEqual(sent);
+
+  const record = { ...sent, note: 'warm', id: '8', name: 'A08', count: '4', to: '95', urgent: 'true' };
+  expect(await collect(Object.values(fill(rowsOf(), record)))).toEqual(record);
+});
+
+test('lines and groups go as JSON, and nothing of them as nothing', async () => {
+  const spareParts = lines('', {
+    key: 'parts',
+    required: true,
+    choose: async () => undefined,
+    write: ({ id, quantity }) => ({ id, quantity }),
+  });
+  const steps = groups('', [{ name: edit('', { key: 'name', value: 'drill' }) }], { key: 'steps' });
+  expect(await collect([spareParts, steps])).toEqual({
+    parts: '[{"id":null,"quantity":"1"}]',
+    steps: '[{"name":"drill"}]',
+  });
+  spareParts.value = [];
+  steps.value = [];
+  expect(await collect([spareParts, steps])).toEqual({ parts: null, steps: null });
+});

@@ -1,0 +1,15 @@
+import type { ConclusionEntity } from '@/entity/unqualified/ConclusionEntity';
+import { S } from '@/resources/S';
+import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
+import style from './Amounts.module.css';
+
+/** How many pieces of each defect have passed after all, and how many have not. */
+export const Amounts = ({ defects }: { defects: NonNullable<ConclusionEntity['unqualifiedDefectiveDetailModels']> }) => (
+  <div>
+    {defects.map(({ defective, standNum, defectiveNum }, i) => (
+      <DvDetailsItemView key={i} title={defective} value={`${S.loaded.qualified}:${standNum ?? ''}`}>
+        <span class={style.failed}>{`${S.loaded.no_qualified}:${defectiveNum ?? ''}`}</span>
+      </DvDetailsItemView>
+    ))}
+  </div>
+);

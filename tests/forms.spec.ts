@@ -1,0 +1,31 @@
+import { calls } from '../factory/areas/call';
+import { expect, test } from './test';
+
+test('a form is sent once, however slow the server and often the taps, and keeps what was typed if that fails', async ({
+  page,
+  factory,
+}) => {
+  const machine = factory.store.plants.IMM.machines.at(-1)!;
+  const before = calls(factory.store).length;
+  const submit = page.getByRole('button', { name: '提交' });
+  const tapAgain = () => submit.evaluate((button) => (button as HTMLElement).click());
+  await page.goto(`/#/AddCall?id=${machine.id}&name=${machine.name}`);
+  await page.getByRole('radio', { name: '缺料' }).tap();
+  await page.getByLabel('呼叫备注').fill('原料只够半小时');
+
+  factory.answer('POST/callMaintenance', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await submit.tap();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  await expect(page.getByLabel('呼叫备注')).toHaveValue('原料只够半小时');
+
+  factory.answer('POST/callMaintenance', { delay: 2000 });
+  await submit.tap();
+  for (const pause of [100, 700]) {
+    await page.waitForTimeout(pause);
+    await tapAgain();
+  }
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(factory.received('POST/callMaintenance')).toHaveLength(2);
+  expect(calls(factory.store)).toHaveLength(before + 1);
+  expect(calls(factory.store)[0]).toMatchObject({ machine, made: { remark: '原料只够半小时' } });
+});
