@@ -29,7 +29,8 @@ export const Loading = {
     else show();
     return () => {
       clearTimeout(timer);
-      if (holders.delete(holder)) mask?.forceUpdate();
+      holders.delete(holder);
+      mask?.forceUpdate(); // also for the others: a page that was opened meanwhile hides their masks
     };
   },
 };

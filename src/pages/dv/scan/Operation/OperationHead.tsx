@@ -22,6 +22,7 @@ export const OperationHead = ({ pictures, defaultPicture, name, tags, details, c
   <>
     <DvImage
       imgKey={pictures[0]?.imgKey}
+      alt={name ?? ''}
       placeholder={defaultPicture}
       fit="contain"
       class={style.picture}
