@@ -77,7 +77,7 @@ test('only the stops that the user wants to see are listed', async ({ page, fact
   await button(page, '确定').tap();
   await expect(page.getByText('时长下限应小于等于上限')).toBeVisible();
   await sheet.getByRole('textbox').last().fill('');
-  await button(page, /全不选/).tap();
+  await page.getByRole('checkbox', { name: '全不选' }).tap();
   await button(page, '未填写').tap();
   await button(page, '确定').tap();
   await expect(page.getByText('显示规则：停机时长 大于10分钟 | 停机原因 填写+未填写')).toBeVisible();

@@ -3,7 +3,7 @@ import open from 'assets/images/common/ic_zhankai_16.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
-import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';
 import type { GroupHead, Groups } from './Groups';
 import type { Ticks } from './Ticks';
 import style from './GroupLine.module.css';
@@ -23,10 +23,9 @@ export const GroupLine = <Row extends object>({ of: { title, rows, isFolded }, g
       {title}
     </DvInkWell>
     {ticks && !ticks.isSingle && (
-      <DvInkWell role="checkbox" aria-checked={rows.every(ticks.has)} class={style.all} onTap={() => ticks.toggleAll(rows)}>
-        <DvCheckBox shape="square" value={rows.every(ticks.has)} />
+      <DvCheckedButton shape="square" value={rows.every(ticks.has)} class={style.all} onChange={() => ticks.toggleAll(rows)}>
         {S.loaded.chosen_all}
-      </DvInkWell>
+      </DvCheckedButton>
     )}
   </div>
 );

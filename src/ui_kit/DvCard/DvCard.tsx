@@ -1,10 +1,9 @@
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
-import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '../DvIconTagView/DvIconTagView';
+import { DvImagePreviewPic } from '../DvImagePreviewPic/DvImagePreviewPic';
 import { DvOutlineButton } from '../DvOutlineButton/DvOutlineButton';
 import type { DvTabButton } from '../DvTabView/DvTabView';
 import style from './DvCard.module.css';
@@ -45,7 +44,6 @@ const Facts = ({ facts }: { facts: Fact[] }) => (
 /** The card of a record in a list. A tap anywhere but on its picture and its buttons is a tap on the card. */
 export function DvCard({ title, number, picture, noPicture, pictures, facts = [], buttons = [], ...props }: Props) {
   const { tags, stamp, children, foot, ticked, onTap } = props;
-  const all = (pictures || picture || '').split(',').map((imgKey): ImageUrl => ({ type: 'oss', imgKey }));
   return (
     <article class={style.card}>
       <div class={style.body}>
@@ -60,14 +58,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
         )}
         <div class={style.head}>
           {ticked !== undefined && <DvCheckBox value={ticked} />}
-          {noPicture && (
-            <DvImage
-              imgKey={picture}
-              errorPicture={noPicture}
-              class={style.picture}
-              onTap={() => FilePreviewUtil.previewImg(all, 0)}
-            />
-          )}
+          {noPicture && <DvImagePreviewPic imgKey={picture} pictures={pictures} noPicture={noPicture} class={style.picture} />}
           <div class={style.names}>
             <div class={style.line}>
               <strong class={style.title}>{title}</strong>

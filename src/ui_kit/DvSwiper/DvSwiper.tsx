@@ -9,7 +9,7 @@ interface Props {
   onChange: (value: number) => void;
   renderPlace: (index: number) => ComponentChild;
   /** The arrow keys turn it at once. */
-  autoFocus?: boolean;
+  takesKeys?: boolean;
 }
 
 /** One thing at a time; the others are a swipe away. */
@@ -19,7 +19,7 @@ export class DvSwiper extends Component<Props> {
   override componentDidMount() {
     const strip = this.strip.current!;
     if (this.props.value) strip.scrollLeft = this.props.value * strip.clientWidth;
-    if (this.props.autoFocus) strip.focus({ preventScroll: true });
+    if (this.props.takesKeys) strip.focus({ preventScroll: true });
   }
 
   private button(direction: -1 | 1) {

@@ -14,7 +14,7 @@ interface Props {
 export function PdfView({ document, ratio }: Props) {
   const [zoom, setZoom] = useState(1);
   return (
-    <ZoomFrame onZoom={setZoom}>
+    <ZoomFrame takesKeys onZoom={setZoom}>
       <div class={style.pages}>
         {Array.from({ length: document.numPages }, (_, i) => (
           <PdfPage key={i} document={document} number={i + 1} zoom={zoom} ratio={ratio} />

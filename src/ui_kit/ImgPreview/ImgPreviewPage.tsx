@@ -19,7 +19,7 @@ export const ImgPreviewPage = page(ImgPreviewController, ({ controller }) => {
     <div class={style.page}>
       <DvScaffold head={<DvHeadBar title={`${position + 1}/${pictures.length}`} />}>
         <DvSwiper
-          autoFocus
+          takesKeys
           count={pictures.length}
           value={position}
           onChange={(index) => controller.show(index)}

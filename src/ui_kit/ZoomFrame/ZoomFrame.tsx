@@ -5,6 +5,8 @@ interface Props {
   /** The first one is enlarged: its size depends on `--zoom`, which is 1 at first. */
   children: ComponentChildren;
   class?: string;
+  /** The arrow keys scroll it at once. */
+  takesKeys?: boolean;
   /** Shows it in its first size again. */
   isReset?: boolean;
   onTap?: () => void;
@@ -27,6 +29,10 @@ export class ZoomFrame extends Component<Props> {
   private zoom = 1;
   private grip?: Point & { span: number };
   private firstTap?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount() {
+    if (this.props.takesKeys) this.frame.current!.focus({ preventScroll: true });
+  }
 
   override componentDidUpdate() {
     if (this.props.isReset && this.zoom > 1) this.setZoom(1);
@@ -92,6 +98,7 @@ export class ZoomFrame extends Component<Props> {
     return (
       <div
         ref={this.frame}
+        tabIndex={-1}
         class={`${style.frame} ${own}`}
         onClick={this.tap}
         onTouchStart={this.pinch}

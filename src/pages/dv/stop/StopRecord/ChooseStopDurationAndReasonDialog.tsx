@@ -8,7 +8,7 @@ import type { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreen
 import { StopRecordApi } from '@/network/api/StopRecordApi';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
-import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
@@ -106,10 +106,9 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
         </section>
         <section class={`${style.part} ${style.reasons}`}>
           {text.stop_reason}
-          <DvInkWell class={style.all} onTap={this.toggleAll}>
-            <DvCheckBox value={this.isAllChosen} />
+          <DvCheckedButton class={style.all} value={this.isAllChosen} onChange={this.toggleAll}>
             {this.isAllChosen ? text.chosen_none : text.chosen_all}
-          </DvInkWell>
+          </DvCheckedButton>
         </section>
         <ReasonGrid class={style.grid} reasons={reasons} isChosen={(reason) => chosen.has(idOf(reason))} onTap={this.toggle} />
         <DvTabView buttons={[{ text: text.confirm, onTap: () => void this.save() }]} />
