@@ -22,17 +22,15 @@ import {
   select,
   switcher,
 } from './DvFormEntity';
-import { DvFormUtil } from './DvFormUtil';
 
 const t = S.loaded;
 const route: Route = { name: '/', args: null, params: {}, close() {} };
 
 /** A page that is nothing but a form. */
-function form(rowsOf: () => DvFormEntity[], { readOnly = false, isChecked = false } = {}) {
+function form(rowsOf: () => DvFormEntity[], { readOnly = false } = {}) {
   const rows = rowsOf();
   const controller = new DvPageController(route);
   const { View } = page(DvPageController, () => <DvForm page={controller} rows={rows} readOnly={readOnly} />);
-  if (isChecked) DvFormUtil.isComplete(controller, rows);
   return () => <PageView page={{ Controller: DvPageController, View }} controller={controller} />;
 }
 
@@ -66,7 +64,7 @@ const all = () => [
 export default {
   rows: form(all),
   'read-only': form(all, { readOnly: true }),
-  'something is missing': form(() => [edit(t.plan_no, { required: true }), select(t.mac_name, nothing)], { isChecked: true }),
+  'something is missing': form(() => [edit(t.plan_no, { required: true, refused: true }), select(t.mac_name, nothing)]),
   'to read': form(() => [
     detail(t.mac_name, '注塑机 A07', { onTap() {} }),
     detail(t.remarks, note),
@@ -87,6 +85,20 @@ export default {
     section(t.start_hand_info, { person: detail(t.hand_person, '王建国') }),
     section(t.end_hand_info, { person: detail(t.end_person, '李秀英') }, { open: false }),
   ]),
+  'one group at a time, in two halves': form(() => {
+    const { material_info_num: quantity, remarks: remark, current_position_of_total_child_product: bar } = t;
+    const upper = groups(
+      '',
+      ['20', '30'].map((value) => ({ quantity: edit(quantity, { value }) })),
+      { bar },
+    );
+    const lower = groups(
+      '',
+      ['白色', '黑色'].map((value) => ({ remark: edit(remark, { value }) })),
+      { beside: upper },
+    );
+    return [upper, gap(), lower];
+  }),
   'groups that can grow': form(() => {
     const make = () => ({ name: edit(t.procedure, { required: true }) });
     return [groups(t.procedure, [make(), make()], { make })];

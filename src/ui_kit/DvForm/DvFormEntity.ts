@@ -144,6 +144,8 @@ export interface LinesRow<T extends Line = any> extends Row<T[]> {
   unchosen?: string;
   /** Reads the code of a line; nothing when the user changes his mind. */
   scan?: () => Promise<string | null | undefined>;
+  /** After the user has changed this one, where each line is saved by itself. */
+  onLineChange?: (line: T) => unknown;
   /** Asked before a line goes. */
   mayRemove?: (line: T) => Promise<boolean>;
   /** What is sent of a line. */
@@ -173,6 +175,8 @@ export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
   /** One group shows at a time, below a bar with this text that leads to the others; leafing on counts as a change. */
   bar?: (position: number, total: number) => string;
   shown: number;
+  /** Shows the group at the same place as this one: the other half of each, further down in the form. */
+  beside?: GroupsRow<any>;
   /** What stands above a group; the row's title and the group's number unless given. */
   nameOf?(group: G): string;
   /** Makes one more, where the user can add some. */

@@ -8,7 +8,7 @@ import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { FormProps, RowProps } from './DvForm';
-import type { GroupsRow } from './DvFormEntity';
+import type { GroupsRow, Rows } from './DvFormEntity';
 import style from './DvForm.module.css';
 
 interface Props extends RowProps<GroupsRow> {
@@ -17,23 +17,32 @@ interface Props extends RowProps<GroupsRow> {
 
 /** Rows that stand once for each part of something: below each other, or one group at a time. */
 export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Props) {
-  const { title, value, shown, bar, make, nameOf = (group) => title + (value.indexOf(group) + 1) } = row;
-  const show = (place: number) => {
-    row.shown = place;
-    onChange(value);
+  const { title, value, make, nameOf = (group) => title + (value.indexOf(group) + 1) } = row;
+  const { bar, shown } = row.beside ?? row;
+  const change = (groups: GroupsRow['value'], place = shown) => {
+    row.shown = Math.max(0, Math.min(place, groups.length - 1));
+    onChange(groups);
   };
   const arrow = (place: number, name: string, icon: string, noIcon: string) => (
-    <DvInkWell aria-label={name} disabled={!value[place]} onTap={() => show(place)}>
+    <DvInkWell aria-label={name} disabled={!value[place]} onTap={() => change(value, place)}>
       <DvIcon of={value[place] ? icon : noIcon} class={style.arrow} />
     </DvInkWell>
   );
+  const mayRemove = make && !readOnly && value.length > 1;
+  const removal = (group: Rows) =>
+    mayRemove && (
+      <DvInkWell aria-label="×" onTap={() => change(value.filter((other) => other !== group))}>
+        <DvIcon of={remove} />
+      </DvInkWell>
+    );
   return (
     <div>
-      {bar && value.length > 0 && (
+      {row.bar && value.length > 0 && (
         <div class={style.bar}>
           {arrow(shown - 1, '‹', back, noBack)}
-          {bar(shown + 1, value.length)}
+          {row.bar(shown + 1, value.length)}
           {arrow(shown + 1, '›', forth, noForth)}
+          {removal(value[shown]!)}
         </div>
       )}
       {value.map(
@@ -43,11 +52,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
               {!bar && (title || row.nameOf) && (
                 <div class={style.head}>
                   {nameOf(group)}
-                  {make && !readOnly && value.length > 1 && (
-                    <DvInkWell aria-label="×" onTap={() => onChange(value.filter((other) => other !== group))}>
-                      <DvIcon of={remove} />
-                    </DvInkWell>
-                  )}
+                  {removal(group)}
                 </div>
               )}
               <Form page={page} rows={Object.values(group)} readOnly={readOnly} />
@@ -55,7 +60,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
           ),
       )}
       {make && !readOnly && (
-        <DvInkWell class={style.head} aria-label={`+ ${title}`} onTap={() => onChange([...value, make()])}>
+        <DvInkWell class={style.head} aria-label={`+ ${title}`} onTap={() => change([...value, make()], value.length)}>
           <DvIcon of={add} />
         </DvInkWell>
       )}

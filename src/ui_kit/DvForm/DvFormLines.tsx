@@ -95,6 +95,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
   const isLast = isRequired && value.length === 1;
   const set = (line: Line, change: Partial<Line>) => {
     Object.assign(line, change);
+    row.onLineChange?.(line);
     onChange(value);
   };
   const chooseThing = (line: Line) =>

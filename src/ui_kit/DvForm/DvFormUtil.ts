@@ -60,9 +60,10 @@ function findFault(rows: DvFormEntity[]): Fault | undefined {
     for (const [place, group] of row.value.entries()) {
       const fault = findFault(Object.values(group));
       if (!fault) continue;
-      if (row.bar && row.shown !== place) {
-        row.shown = place;
-        row.onChange?.(row.value);
+      const leader = row.beside ?? row;
+      if (leader.bar && leader.shown !== place) {
+        leader.shown = place;
+        leader.onChange?.(leader.value);
       }
       return fault;
     }
