@@ -41,12 +41,13 @@ export const metalPart =
   `<circle cx="32" cy="31" r="11" fill="${light}"/><circle cx="32" cy="31" r="6" fill="${edge}"/>` +
   `<path stroke="${shine}" stroke-linecap="round" stroke-width="5" d="M32 14h.01M49 31h.01M32 48h.01M15 31h.01"/>`;
 
-/** Moulded: a plastic crate. */
+/** Moulded: a housing that still has its sprue. */
 export const plasticPart =
-  `<path fill="none" stroke="${yellow}" stroke-linecap="round" stroke-width="3" d="M20 19q0-9 12-9t12 9"/>` +
-  `<path fill="${edge}" d="M11 26h42l-4 26a3 3 0 0 1-3 3H18a3 3 0 0 1-3-3z"/><path fill="${body}" d="M11 26h42l-3 20H14z"/>` +
-  `<rect width="52" height="9" x="6" y="18" fill="${light}" rx="3"/>` +
-  `<path stroke="${shine}" stroke-linecap="round" stroke-width="3" d="M23 33l1 13M32 33v13M41 33l-1 13"/>`;
+  `<path stroke="${yellow}" stroke-linecap="round" stroke-width="4" d="M32 7v8"/>` +
+  `<rect width="52" height="38" x="6" y="18" fill="${edge}" rx="9"/><rect width="52" height="34" x="6" y="14" fill="${body}" rx="9"/>` +
+  `<rect width="30" height="18" x="17" y="22" fill="${light}" rx="3"/>` +
+  `<path stroke="${shine}" stroke-linecap="round" stroke-width="3" d="M24 27v8M32 27v8M40 27v8"/>` +
+  `<path stroke="${edge}" stroke-linecap="round" stroke-width="4" d="M12 20h0M52 20h0M12 42h0M52 42h0"/>`;
 
 /** Put together from parts: a packed block. */
 export const assembledPart =
