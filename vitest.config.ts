@@ -2,5 +2,7 @@ import { defineConfig, mergeConfig } from 'vitest/config';
 import app from './vite.config.ts';
 
 export default defineConfig((env) =>
-  mergeConfig(app(env), { test: { include: ['{src,factory,build}/**/*.test.{ts,tsx}'], testTimeout: 30_000 } }),
+  mergeConfig(app(env), {
+    test: { include: ['{src,factory,build}/**/*.test.{ts,tsx}'], setupFiles: 'tests/unit.ts', testTimeout: 30_000 },
+  }),
 );

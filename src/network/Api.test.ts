@@ -1,17 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { HttpRequest } from '@/core_kit/http/Http';
 
-const stored = vi.hoisted(() => {
-  const items = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => items.get(key) ?? null,
-    setItem: (key: string, value: string) => void items.set(key, value),
-    removeItem: (key: string) => void items.delete(key),
-  });
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('document', { createElement: () => ({}) });
-  return items;
-});
+vi.stubGlobal('document', { createElement: () => ({}) });
 const { Http } = await import('@/core_kit/http/Http');
 const { Navigator } = await import('@/core_kit/pages/Navigator');
 const { Api } = await import('./Api');
@@ -22,9 +12,8 @@ let answer: () => Promise<string> | string;
 beforeEach(() => {
   sent = [];
   answer = () => '{"code":"1"}';
-  stored.clear();
   const login = { key: 'a+b/c=', serverIp: 'http://plant/', factoryId: '1', systemType: 'CNC' };
-  for (const [key, value] of Object.entries(login)) stored.set(key, value);
+  for (const [key, value] of Object.entries(login)) localStorage.setItem(key, value);
   Http.send = async (request) => {
     sent.push(request);
     return { status: 200, body: await answer() };
@@ -54,17 +43,17 @@ test('sends JSON and files together with who asks', async () => {
 
 test('a page hears nothing of the factory that it has left, and whoever must know still does', async () => {
   answer = () => {
-    stored.set('factoryId', '2');
+    localStorage.setItem('factoryId', '2');
     return '{"code":"1"}';
   };
   await expect(Api.get('x').send({ cancelToken: new AbortController().signal })).rejects.toMatchObject({ name: 'AbortError' });
-  stored.set('factoryId', '1');
+  localStorage.setItem('factoryId', '1');
   expect((await Api.get('x').send()).code).toBe('1');
 });
 
 test('a page that asks without a login gives way to the sign-in page', async () => {
   const open = vi.spyOn(Navigator, 'clearAndPush').mockReturnValue(new Promise(() => {}));
-  stored.clear();
+  localStorage.clear();
   const late = Api.get('x').send();
   await expect(late).rejects.toMatchObject({ name: 'AbortError' });
   expect(open).not.toHaveBeenCalled();

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Tools } from './Tools';
 
 test.each([
@@ -20,7 +20,7 @@ test.each([
   ['/storage/com.camera/photo', '.png'],
   ['blob:http://10.0.0.5:8080/0f8e-77', '.png'],
 ])('%s is kept as %s', (path, extension) => {
-  vi.stubGlobal('localStorage', { getItem: () => '1001' });
+  localStorage.setItem('factoryId', '1001');
   const key = Tools.createOssKey('repair', path);
   expect(key).toMatch(/^1001\/repair\/[\da-f-]{36}&\d+\.\d+\.\d+\.(png|jpg)$/);
   expect(key.slice(-4)).toBe(extension);

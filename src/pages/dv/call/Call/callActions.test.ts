@@ -15,7 +15,6 @@ vi.mock('./EndCallDialog', () => ({ askHowToEnd: vi.fn() }));
 vi.mock('@/network/api/CallApi', () => ({
   CallApi: { saveExecutorForClDeal: vi.fn(), callEndAndConfirm: vi.fn(), callOverMaintenance: vi.fn() },
 }));
-vi.stubGlobal('localStorage', { getItem: () => null });
 
 const page = { send: (request: ApiRequest<unknown>) => request.send() } as unknown as CallController;
 const call = (fields: object) => CallListEntity.read({ id: '7', machineId: 'M1', callTypeName: '缺料', ...fields });

@@ -8,11 +8,6 @@ import { S } from '@/resources/S';
 import type { ChooseDeviceArgs } from '@/router/ChooseRoute';
 import { ChooseDeviceController } from './ChooseDeviceController';
 
-vi.hoisted(() => {
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('localStorage', { getItem: () => null });
-});
-
 const monitor = [
   { machineId: 'A', ctrlManuf: 'Sigmatek', connectWay: '5' },
   { machineId: 'B', ctrlManuf: 'sigmatek', connectWay: '1' },

@@ -8,7 +8,6 @@ vi.mock('@/network/Api', () => ({ Api: { get: vi.fn() } }));
 vi.mock('@/core_kit/DvToast', () => ({ DvToast: {} }));
 vi.mock('@/resources/S', () => ({ S: { loaded: {} } }));
 vi.mock('@/ui_kit/DvBottomSheet/DvBottomSheetManager', () => ({ DvBottomSheetManager: {} }));
-vi.stubGlobal('localStorage', { getItem: () => null });
 
 const close = vi.fn();
 let answers: ((group: object) => Promise<void>)[];

@@ -7,15 +7,10 @@ vi.mock('@/core_kit/host/KeyValueNativeUtil', () => ({ KeyValueNativeUtil: { get
 vi.mock('@/resources/S', () => ({ S: {} }));
 
 const key = 'home_functions_IMM_U1_F1_http://plant/';
-const stored: Record<string, string> = {};
-vi.stubGlobal('localStorage', {
-  getItem: (name: string) => stored[name] ?? null,
-  setItem: (name: string, value: string) => (stored[name] = value),
-});
 
 beforeEach(() => {
-  for (const name in stored) delete stored[name];
-  Object.assign(stored, { userId: 'U1', factoryId: 'F1', serverIp: 'http://plant' });
+  const login = { userId: 'U1', factoryId: 'F1', serverIp: 'http://plant' };
+  for (const [name, value] of Object.entries(login)) localStorage.setItem(name, value);
 });
 
 /** "5 -3" are the functions 5, switched on, and 3, switched off. */
@@ -46,9 +41,9 @@ test.each([
 });
 
 test('keeps the order of an older version, and adds to it what is new', async () => {
-  stored[key] = JSON.stringify(read('5 -2 3 4 6 7 8 9 11'));
+  localStorage.setItem(key, JSON.stringify(read('5 -2 3 4 6 7 8 9 11')));
   expect(write(await HomeFunctions.load(['9', '1', '16']))).toBe('5 -2 10');
-  expect(write(JSON.parse(stored[key]))).toBe('5 -2 3 4 6 7 8 9 10 11');
+  expect(write(JSON.parse(localStorage.getItem(key)!))).toBe('5 -2 3 4 6 7 8 9 10 11');
 });
 
 test.each([
@@ -57,7 +52,7 @@ test.each([
 ])('starts a new user with all functions on where others have arranged theirs: %j', async (arranged, functions) => {
   vi.mocked(KeyValueNativeUtil.getString).mockResolvedValue(arranged);
   expect(write(await HomeFunctions.load(['9', '1']))).toBe(functions);
-  expect(stored[key]).toBeUndefined();
+  expect(localStorage.getItem(key)).toBeNull();
 });
 
 test.each([
@@ -67,6 +62,6 @@ test.each([
   ['[{"id":"2","enable":false}]', false],
   ['[{"id":"3","enable":true}]', false],
 ])('with the order %s, the tab of the tasks is there: %s', (order, isThere) => {
-  if (order) stored[key] = order;
+  if (order) localStorage.setItem(key, order);
   expect(UserChoices.isTaskFunctionEnable()).toBe(isThere);
 });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { HomeMacDetailEntity } from '@/entity/device/HomeMacDetailEntity';
 import { machineLights } from './machineLights';
 
@@ -12,7 +12,7 @@ test.each([
   ['no lights without 4G', { ...all, isFourG: 0 }, {}, 'ic_banzidong.png'],
   ['nothing on a machining centre', all, { systemType: 'CNC' }, ''],
 ])('shows %s', (_, detail, preferences: Record<string, string>, shown) => {
-  vi.stubGlobal('localStorage', { getItem: (key: string) => preferences[key] ?? null });
+  for (const [key, value] of Object.entries(preferences)) localStorage.setItem(key, value);
   const lights = machineLights(HomeMacDetailEntity.read(detail));
   const names = [
     lights.showHotStatus && 'hot',

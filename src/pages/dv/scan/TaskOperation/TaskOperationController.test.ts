@@ -6,13 +6,6 @@ import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
 import { TaskOperationController } from './TaskOperationController';
 
-const preferences = vi.hoisted(() => {
-  const values: Record<string, string> = {};
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('localStorage', { getItem: (key: string) => values[key] ?? null });
-  return values;
-});
-
 const record = { recordId: 'R1', qty: 12 };
 const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid', macId: 'M1', macName: 'A01' };
 const place = { macId: 'M2', macName: 'A02', macType: '0', taskState: '1', tourId: '7' };
@@ -87,7 +80,7 @@ test.each([
   [['1', '2'], '3', '1'],
   [[], '2', '0'],
 ])('reports without a record: of the modes %j, the last one being %s, in mode %s', async (modes, lastMode, mode) => {
-  preferences.ReportModeIMM = lastMode;
+  localStorage.setItem('ReportModeIMM', lastMode);
   expect(await tap('生产报工', { modes })).toEqual([
     '/ReportWorkNoRecordPage',
     { mode, taskNo: 'T1', isTaskScan: true, productName: 'Lid', tour: '7' },

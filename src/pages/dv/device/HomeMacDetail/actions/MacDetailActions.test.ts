@@ -5,11 +5,6 @@ import { readResponse } from '@/network/ApiResponse';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { MacDetailActions } from './MacDetailActions';
 
-vi.hoisted(() => {
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('localStorage', { getItem: () => null });
-});
-
 test.each([
   ['by weight', { code: '1', data: { mode: '1' } }, '/AddDefectiveWeightPage'],
   ['by number', { code: '1', data: { mode: '0' } }, '/AddDefectiveNumberPage'],

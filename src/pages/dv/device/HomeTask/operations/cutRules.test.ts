@@ -1,16 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { GetTaskAssociatedDeviceMoldStatusEntity as Status } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
 import { cutQuestion, cutRefusal } from './cutRules';
 
-const preferences = vi.hoisted(() => {
-  const values: Record<string, string> = {};
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('localStorage', { getItem: (key: string) => values[key] ?? null });
-  return values;
-});
 S.loaded = zh;
 
 const free = { macName: 'A01' };
@@ -27,7 +21,7 @@ test.each([
   ['nothing about moulds whose machines are unknown', 'IMM', [], ['M1 旧了'], [plain]],
   ['a machine once where there are no moulds', 'CNC', [repaired, repaired], [], [repairedLine, ask]],
 ])('mentions %s', (_, systemType, machines, moulds, lines) => {
-  preferences.systemType = systemType;
+  localStorage.setItem('systemType', systemType);
   expect(cutQuestion(Status.list.read(machines), moulds)).toBe(lines.join('\n'));
 });
 

@@ -17,12 +17,6 @@ import { hangUpTask } from './hangUpTask';
 import { reopenTask } from './reopenTask';
 import { swapTask } from './swapTask';
 
-const preferences = vi.hoisted(() => {
-  const values: Record<string, string> = {};
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('localStorage', { getItem: (key: string) => values[key] ?? null });
-  return values;
-});
 S.loaded = zh;
 
 const toast = vi.spyOn(DvToast, 'showNormal');
@@ -44,7 +38,7 @@ type Operation = (tab: HomeTaskController) => Promise<unknown>;
 
 /** Does it with these tasks chosen; whether the list was read anew. */
 async function run(operation: Operation, tasks: object[], state: object = waiting, answer: object = {}, systemType = 'IMM') {
-  preferences.systemType = systemType;
+  localStorage.setItem('systemType', systemType);
   get.mockImplementation((_, reader) => ({ send: async () => readResponse({ code: '1', data: answer }, reader) }));
   const reload = vi.fn();
   const getOptTask = () => tasks.map((task, n) => TaskModel.read({ taskNo: `T${n + 1}`, ...task }));
