@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { tap } from './scanner';
 import { expect, test } from './test';
 
 const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
@@ -23,7 +22,7 @@ test('finds one of five thousand products by its letter', async ({ page, factory
   await button(page, 'Z').tap(); // too short to reach the top of the list
   await expect(rows(page).getByText('张氏外壳')).toBeInViewport();
   await expect(button(page, 'Z')).toHaveAttribute('aria-current', 'true');
-  await tap(rows(page).getByText('张氏外壳'));
+  await rows(page).getByText('张氏外壳').tap();
   await expect(field).toContainText('张氏外壳');
 });
 
@@ -49,7 +48,7 @@ test('chooses a dialling code before anybody has signed in', async ({ page }) =>
   await page.goto('/#/ForgetPwdPage');
   await button(page, '+86').tap();
   await search(page).fill('852');
-  await tap(rows(page).getByText('中国香港'));
+  await rows(page).getByText('中国香港').tap();
   await expect(button(page, '+852')).toBeVisible();
 });
 

@@ -1,10 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
-
-/** Taps, and waits until the app no longer takes the next tap for a tremble of this one. */
-export async function tap(button: Locator) {
-  await button.click();
-  await button.page().waitForTimeout(500);
-}
+import { expect, type Page } from '@playwright/test';
 
 /** Gives the phone a scanner, … */
 export const addScanner = (page: Page) =>
@@ -12,7 +6,9 @@ export const addScanner = (page: Page) =>
     window.hostShell = {
       postMessage(message) {
         const { id, method } = JSON.parse(message);
-        const result = method === 'startScan' ? JSON.parse(document.body.dataset.scanned!) : null;
+        const { dataset } = document.body;
+        const result = method === 'startScan' ? JSON.parse(dataset.scanned!) : null;
+        if (result) delete dataset.scanned;
         this.onmessage?.({ data: JSON.stringify({ id, result }) });
       },
     };
@@ -34,4 +30,5 @@ export async function openHome(page: Page) {
 export async function scan(page: Page, answer: string | object) {
   await lay(page, answer);
   await page.getByRole('button', { name: '扫码' }).tap();
+  await expect(page.locator('body')).not.toHaveAttribute('data-scanned'); // it has been read
 }
