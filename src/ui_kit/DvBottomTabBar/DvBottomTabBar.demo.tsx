@@ -1,0 +1,23 @@
+import homeSelected from 'assets/images/home/ic_dashboard_28_selected.png';
+import home from 'assets/images/home/ic_dashboard_28_unselected.png';
+import reportSelected from 'assets/images/home/ic_report_28_selected.png';
+import report from 'assets/images/home/ic_report_28_unselected.png';
+import { useState } from 'preact/hooks';
+import { S } from '@/resources/S';
+import { DvBottomTabBar } from './DvBottomTabBar';
+
+export default {
+  'two tabs': () => {
+    const [value, setValue] = useState(0);
+    return (
+      <DvBottomTabBar
+        items={[
+          { label: S.loaded.home, icon: home, selectedIcon: homeSelected },
+          { label: S.loaded.quality_report_label, icon: report, selectedIcon: reportSelected },
+        ]}
+        value={value}
+        onChange={setValue}
+      />
+    );
+  },
+};
