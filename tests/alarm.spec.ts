@@ -39,7 +39,7 @@ test.describe('on the third of May', () => {
     await page.getByRole('dialog').getByRole('button', { name: '2024-04-26' }).click();
     await turn(page, 1, 'ArrowUp');
     await button(page, '确认').click();
-    await expect(button(page, '2024-03-26 17:30')).toBeVisible();
+    await expect(page.getByRole('main').getByRole('button', { name: '2024-03-26 17:30' })).toBeVisible();
     await expect
       .poll(() => asked().at(-1))
       .toMatchObject({ machineId: id, startTime: '2024-03-26 17:30', endTime: '2024-04-03 17:30', page: '1' });

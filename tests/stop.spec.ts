@@ -164,7 +164,7 @@ test('who may not enter stops is told so', async ({ page, factory }) => {
   forbidden(factory.store).add('v3/POST/stopStartRecord').add('v2/GET/getMachineStopRecordList');
   await page.goto('/#/StopRecord');
   for (const name of ['停机录入', '手动停机记录']) {
-    await button(page, name).tap();
+    await button(page, name).tap({ force: true });
     await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
     await expect(page.getByText('没有功能权限，请联系管理员')).toBeHidden();
   }

@@ -1,6 +1,6 @@
 import part from 'assets/images/mac/ic_weixiubw_12_black.png';
 import type { Route } from '@/core_kit/pages/DvPageController';
-import { PageView } from '@/core_kit/pages/page';
+import { type Page, PageView } from '@/core_kit/pages/page';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { Days } from './Days';
@@ -62,9 +62,9 @@ const route: Route = { name: '', args: undefined, params: {}, close() {} };
 const mouldPage = listPage(MouldController, MouldCard);
 const refusedPage = listPage(RefusedController, () => null);
 
-const Frame = ({ of }: { of: typeof mouldPage | typeof refusedPage }) => (
+const Frame = ({ of }: { of: Page }) => (
   <div style={{ height: '600px' }}>
-    <PageView of={of} controller={new of.Controller(route)} />
+    <PageView page={of} controller={new of.Controller(route)} />
   </div>
 );
 

@@ -3,7 +3,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 
 interface Limit {
   count: number;
-  /** Said of one too many. With a single one there is none: a record takes the place of the one before. */
+  /** Said of one too many. Where there is a single one, the next takes its place. */
   hint?: string;
 }
 
@@ -27,9 +27,9 @@ export class Ticks<Row> {
 
   toggle(row: Row) {
     const { count, hint } = this.limit;
-    if (this.has(row)) this.untick([row]);
+    if (this.isSingle) this.set([row]);
+    else if (this.has(row)) this.untick([row]);
     else if (this.chosen.length < count) this.set([...this.chosen, row]);
-    else if (count === 1) this.set([row]);
     else DvToast.showNormal(hint);
   }
 

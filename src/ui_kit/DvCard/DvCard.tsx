@@ -57,7 +57,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
           />
         )}
         <div class={style.head}>
-          {ticked !== undefined && <DvCheckBox value={ticked} />}
+          {ticked !== undefined && <DvCheckBox shape="square" value={ticked} />}
           {noPicture && <DvImagePreviewPic imgKey={picture} pictures={pictures} noPicture={noPicture} class={style.picture} />}
           <div class={style.names}>
             <div class={style.line}>

@@ -35,8 +35,10 @@ export class DvTabBar extends Component<Props> {
           {titles.map((title, i) => (
             <DvInkWell key={i} role="tab" aria-selected={i === value} class={style.tab} onTap={() => onChange(i)}>
               <span class={style.title}>
-                {title}
-                {counts && !(rounded && i === value) && <DvNumberTagView count={counts[i]!} class={style.count} />}
+                <span class={style.text}>
+                  {title}
+                  {counts && !(rounded && i === value) && <DvNumberTagView count={counts[i]!} class={style.count} />}
+                </span>
               </span>
             </DvInkWell>
           ))}
