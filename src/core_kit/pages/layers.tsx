@@ -1,5 +1,6 @@
 import { Component, type ComponentChild } from 'preact';
 import { listenToBackKey, setLayerCount } from './backKey';
+import { dropTremble, dropTrembleFromNow } from './tremble';
 import style from './layers.module.css';
 
 /** What lies over what was there before: a page, or a dialog, a sheet, a menu. The back key closes the uppermost one. */
@@ -26,20 +27,11 @@ export abstract class Layer {
 }
 
 let layers: Layer[] = [];
+/** The page that was closed or replaced, as long as it can be seen. */
 let leaving: Layer | undefined;
 let stage: Stage | undefined;
+/** How often everything was drawn anew. */
 let round = 0;
-let changed = -Infinity;
-
-let last: { timeStamp: number; x: number; y: number } = { timeStamp: -Infinity, x: 0, y: 0 };
-
-/** A finger that trembles taps twice at one place. What has appeared there between the two, nobody has meant. */
-function dropTremble(event: MouseEvent) {
-  const { timeStamp, x, y } = event;
-  const isTremble = timeStamp - last.timeStamp < 500 && Math.hypot(x - last.x, y - last.y) < 30;
-  if (isTremble && changed >= last.timeStamp) event.stopImmediatePropagation();
-  else last = { timeStamp, x, y };
-}
 
 const topPage = () => layers.findLast((layer) => layer.isPage);
 export const openLayers = (): readonly Layer[] => layers;
@@ -49,7 +41,7 @@ export function setLayers(next: Layer[]) {
   const before = topPage();
   const open = layers;
   layers = next;
-  if (topPage() === before) changed = performance.now(); // a dialog, a sheet or a menu has come or gone
+  if (topPage() === before) dropTrembleFromNow(); // a dialog, a sheet or a menu has come or gone
   setLayerCount(next.length);
   const after = topPage();
   if (after && !before) after.arrived = true; // the first page is simply there
