@@ -14,7 +14,7 @@ function startAhead(texts: Record<string, string>) {
   const token = !location.hash && localStorage.getItem('key');
   const requests = token ? JSON.parse(localStorage.getItem('start_requests') ?? '{}') : {};
   for (const request of Object.values<string>(requests))
-    load('preload', request.replace('{key}', encodeURIComponent(token!)), 'fetch');
+    load('preload', request.replace('key={key}', `${new URLSearchParams({ key: token! })}`), 'fetch');
   const again = () => {
     if (!document.body.childElementCount) fetch('').then(() => location.reload(), wait);
   };
