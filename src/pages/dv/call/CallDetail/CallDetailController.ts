@@ -2,22 +2,18 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CallDetailEntity } from '@/entity/call/CallDetailEntity';
 import { CallApi } from '@/network/api/CallApi';
 
-class CallDetailState {
-  call: CallDetailEntity | null = null;
-  isLoading = true;
-}
-
 export class CallDetailController extends DvPageController<{ callId: string }> {
-  readonly state = new CallDetailState();
+  /** Null when the server could not give it. */
+  call?: CallDetailEntity | null;
 
   override onInit() {
-    void this.requestData();
+    void this.readCall();
   }
 
-  private async requestData() {
+  private async readCall() {
     const id = this.getArgOrParams('callId') ?? null;
     const { data } = await this.send(CallApi.getCallDetailInfo(id));
-    Object.assign(this.state, { call: data, isLoading: false });
+    this.call = data;
     this.update();
   }
 }

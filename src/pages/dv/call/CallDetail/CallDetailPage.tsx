@@ -9,64 +9,58 @@ import { CallDetailController } from './CallDetailController';
 import style from './CallDetailPage.module.css';
 
 type Row = [name: string, value: string | null];
+interface Section {
+  title: string;
+  rows: Row[];
+}
 
-function sectionsOf(call: CallDetailEntity): [title: string, rows: Row[]][] {
+function sectionsOf(call: CallDetailEntity): Section[] {
   const t = S.loaded;
+  const made: Row[] = [
+    [t.mac_name, call.machineName],
+    [t.problem_type, call.type],
+    [t.start_person, call.originatorName],
+    [t.start_time, call.startTime],
+    [t.call_remarks, call.remark],
+  ];
+  const dealt: Row[] = [
+    [t.hand_person, call.dealUserName],
+    [t.hand_time, call.dealTime],
+    [t.hand_remarks, call.dealingRemark],
+  ];
+  const finished: Row[] = [
+    [t.end_person, call.finishUserName],
+    [t.end_time_label, call.endTime],
+    [t.end_remarks, call.finishRemark],
+  ];
+  const confirmed: Row[] = [
+    [t.confirm_person, call.confirmUserName],
+    [t.confirm_time, call.confirmDate],
+    [t.confirm_end, call.confirmRemark],
+  ];
+  const hasHappened = ({ rows }: Section) => rows.some(([, value]) => value);
   return [
-    [
-      t.call_info,
-      [
-        [t.mac_name, call.machineName],
-        [t.problem_type, call.type],
-        [t.start_person, call.originatorName],
-        [t.start_time, call.startTime],
-        [t.call_remarks, call.remark],
-      ],
-    ],
-    [
-      t.start_hand_info,
-      [
-        [t.hand_person, call.dealUserName],
-        [t.hand_time, call.dealTime],
-        [t.hand_remarks, call.dealingRemark],
-      ],
-    ],
-    [
-      t.end_hand_info,
-      [
-        [t.end_person, call.finishUserName],
-        [t.end_time_label, call.endTime],
-        [t.end_remarks, call.finishRemark],
-      ],
-    ],
-    [
-      t.confirm_info,
-      [
-        [t.confirm_person, call.confirmUserName],
-        [t.confirm_time, call.confirmDate],
-        [t.confirm_end, call.confirmRemark],
-      ],
-    ],
+    { title: t.call_info, rows: made },
+    ...[
+      { title: t.start_hand_info, rows: dealt },
+      { title: t.end_hand_info, rows: finished },
+      { title: t.confirm_info, rows: confirmed },
+    ].filter(hasHappened),
   ];
 }
 
 /** The history of a call for help; the steps that it has not reached do not show. */
-export const CallDetailPage = page(CallDetailController, ({ controller }) => {
-  const { call, isLoading } = controller.state;
-  return (
-    <DvScaffold head={<DvHeadBar title={S.loaded.call_detail} />}>
-      {call
-        ? sectionsOf(call)
-            .filter(([, rows], i) => !i || rows.some(([, value]) => value))
-            .map(([title, rows]) => (
-              <section key={title}>
-                <h2 class={style.title}>{title}</h2>
-                {rows.map(([name, value]) => (
-                  <DvDetailsItemView key={name} title={name} value={value} />
-                ))}
-              </section>
-            ))
-        : !isLoading && <DvEmptyView />}
-    </DvScaffold>
-  );
-});
+export const CallDetailPage = page(CallDetailController, ({ controller: { call } }) => (
+  <DvScaffold head={<DvHeadBar title={S.loaded.call_detail} />}>
+    {call === null && <DvEmptyView />}
+    {call &&
+      sectionsOf(call).map(({ title, rows }) => (
+        <section key={title}>
+          <h2 class={style.title}>{title}</h2>
+          {rows.map(([name, value]) => (
+            <DvDetailsItemView key={name} title={name} value={value} />
+          ))}
+        </section>
+      ))}
+  </DvScaffold>
+));
