@@ -127,3 +127,14 @@ test('says why a step cannot be taken', async ({ page, factory }) => {
   await button(page, '发起呼叫').tap({ force: true });
   await expect(refusal).toBeVisible();
 });
+
+test('a tap on another column opens that one, and a second tap closes it', async ({ page }) => {
+  await page.goto('/#/Call');
+  await filter(page, '全部设备').tap();
+  await filter(page, '全部数据').tap();
+  await expect(page.getByRole('menu')).toHaveCount(1);
+  await expect(page.getByRole('menuitem', { name: '我的处理' })).toBeVisible();
+  await page.waitForTimeout(500); // a quick second tap counts as a tremble
+  await filter(page, '全部数据').tap();
+  await expect(page.getByRole('menu')).toHaveCount(0);
+});

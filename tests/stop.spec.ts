@@ -180,3 +180,14 @@ test('the stops that people have entered are listed, each with its details', asy
   await expect(page.getByText(stop.endPerson!.name)).toBeVisible();
   expect(factory.received('GET/handStopDetails')[0]!.query.downtimeId).toBe(stop.id);
 });
+
+test('the head bar can be used while a menu is open, which then closes', async ({ page }) => {
+  await page.goto('/#/StopRecord');
+  await button(page, '全部设备').tap();
+  await expect(page.getByRole('menuitemcheckbox').first()).toBeVisible();
+  await button(page, '手动停机记录').tap();
+  await expect(page.getByRole('heading', { name: '手动停机记录' })).toBeVisible();
+  await expect(page.getByRole('menu')).toHaveCount(0);
+  await button(page, '返回').last().tap();
+  await expect(page.getByRole('heading', { name: '停机记录', exact: true })).toBeVisible();
+});
