@@ -3,7 +3,7 @@ import type { Plugin } from 'vite';
 /** Loads the styles and scripts that a page needs beside its own script, all at once. */
 const loader = `
 const loaded = {};
-const load = (href) => loaded[href] ??= new Promise((done, fail) => {
+const start = (href) => new Promise((done, fail) => {
   const link = document.createElement('link');
   const isStyle = href.endsWith('.css');
   link.rel = isStyle ? 'stylesheet' : 'modulepreload';
@@ -17,6 +17,10 @@ const load = (href) => loaded[href] ??= new Promise((done, fail) => {
   document.head.append(link);
   if (!isStyle) done();
 });
+const load = (href) => {
+  loaded[href] ??= start(href);
+  return loaded[href];
+};
 const lacks = (file) => !/start-[^/]*css$/.test(file); // the first screen's styles lie in the page itself
 export const __vitePreload = (run, files = [], from) =>
   Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href))).then(run);

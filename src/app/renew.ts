@@ -23,9 +23,9 @@ export async function renew() {
   try {
     if (!(await isReplaced())) return;
     const { app_update, app_was_updated_hint, update } = S.loaded;
-    if (isInUse() && !(await DvDialog.showConfirmDialog(app_was_updated_hint, { title: app_update, rightBtnText: update })))
-      return;
-    location.reload();
+    const options = { title: app_update, rightBtnText: update };
+    const agreed = !isInUse() || (await DvDialog.showConfirmDialog(app_was_updated_hint, options));
+    if (agreed) location.reload();
   } finally {
     running = false;
   }
