@@ -45,6 +45,7 @@ test('chooses several machines, also those that a search hides', async ({ page, 
   await page.goto('/#/AddStopRecord');
   const field = page.getByRole('button', { name: '停机设备' });
   await field.tap();
+  await expect(box('全选')).toBeVisible();
   await search(page).fill(machines[0]!.name);
   await box('全选').tap();
   await box(machines[0]!.name).tap();

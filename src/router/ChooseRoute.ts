@@ -158,6 +158,7 @@ export const goChooseProductPage = (args: ChooseProductArgs = {}) =>
   Navigator.push('/ChooseProduct', args) as Promise<ProductEntity[] | undefined>;
 
 export type ChooseDataType = 'user' | 'role' | 'department';
+/** A kind is missing if it was not asked for, or could not be loaded: then nothing has changed in it. */
 export interface ChosenOrganize {
   users?: OrganizeEntity[];
   roles?: OrganizeEntity[];
@@ -189,3 +190,11 @@ export interface ChooseSparePartsArgs {
 }
 export const goChooseSparePartsPage = (args: ChooseSparePartsArgs) =>
   Navigator.push('/ChooseSparePartsPage', args) as Promise<SparePartEntity | undefined>;
+
+export interface AddressPickArgs {
+  /** Offers no countries abroad. */
+  isInlandOnly?: boolean;
+}
+/** The names of a province, a city and a district, or that of a country abroad. */
+export const goAddressPickPage = (args: AddressPickArgs = {}) =>
+  Navigator.push('/AddressPick', args) as Promise<string[] | undefined>;

@@ -38,6 +38,8 @@ const idOf = (thing: Choosable) => thing.id || thing;
 export class ChoiceList<Row extends Choosable> {
   /** What can be chosen now. */
   rows: readonly Row[] = [];
+  /** The server has said what there is. Until then nobody knows what is chosen of it. */
+  isOffered = false;
   /** The rows as they stand in the list while nobody searches. */
   private all: Section<Row>[] = [];
   /** As the list is drawn: another array whenever it starts anew from its top. */
@@ -59,6 +61,7 @@ export class ChoiceList<Row extends Choosable> {
    */
   offer(rows: readonly Row[], missing: 'forget' | 'keep' | 'show' = 'forget') {
     const ignored = new Set(this.options.ignored?.map(idOf));
+    this.isOffered = true;
     this.rows = rows.filter((row) => !ignored.has(idOf(row)));
     const byId = new Map(this.rows.map((row) => [idOf(row), row]));
     const { chosen } = this.ticks;

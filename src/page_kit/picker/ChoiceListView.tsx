@@ -3,6 +3,7 @@ import { S } from '@/resources/S';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvSectionListView } from '@/ui_kit/DvSectionListView/DvSectionListView';
+import { ListFailure } from '../list/ListFailure';
 import { ChoiceRow, type RowProps } from './ChoiceRow';
 import style from './picker.module.css';
 
@@ -12,7 +13,7 @@ const rowHeight = 56;
 
 /** A list to choose from, and the search above it. */
 export function ChoiceListView({ controller, list, Face }: Props) {
-  const { none, groups, group, showsGroups, isSingle } = controller;
+  const { none, groups, group, showsGroups, isSingle, failure, refresh, restart } = controller;
   const { options, rows, sections, searchText, shownCount, ticks } = list;
   return (
     <>
@@ -43,7 +44,8 @@ export function ChoiceListView({ controller, list, Face }: Props) {
             rowHeight={rowHeight}
             row={ChoiceRow}
             shared={{ controller, list, Face, chosen: ticks.chosen }}
-            onRefresh={controller.refresh}
+            onRefresh={refresh}
+            empty={rows.length === 0 && failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />}
             foot={options.unit && <p class={style.count}>{`${shownCount}${options.unit}`}</p>}
           >
             {none && (!searchText || shownCount > 0) && (

@@ -14,8 +14,8 @@ const most = 20;
 
 /** The foot of a page on which several things are chosen: how many and which, also those that the list does not show. */
 export function ChosenBar({ controller, confirms }: Props) {
-  const { isSingle, isLoaded, chosen } = controller;
-  if (isSingle || !isLoaded || !(chosen.length || confirms)) return null;
+  const { canConfirm, chosen } = controller;
+  if (!canConfirm || !(chosen.length || confirms)) return null;
   const names = chosen.slice(0, most).map(({ name }) => name);
   return (
     <footer class={style.foot}>

@@ -21,41 +21,53 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   readonly none?: string;
   /** The server has answered, well or not. */
   isLoaded = false;
-  protected readonly lookUps = new LookUps();
+  /** It could not say what there is; what it said of that, if anything. */
+  failure?: string | null;
+  private readonly lookUps = new LookUps();
+  private options: RequestOptions = {};
 
   /** Asks the server what can be chosen, and offers it. */
-  protected abstract load(options: RequestOptions): Promise<unknown>;
+  protected abstract load(): Promise<unknown>;
+
+  /** `take` gets the data of a good answer. Of several answers to one question the newest counts. */
+  protected ask<T>(request: ApiRequest<T>, take: (data: T) => unknown, question = 'rows') {
+    const answer = this.send(request, this.options).then((response) => {
+      if (response.code !== '1') this.failure = response.msg;
+      return response;
+    });
+    return this.lookUps.ask(question, answer, take);
+  }
 
   override onInit() {
     void this.restart();
   }
 
-  /** The user has pulled the list down. */
-  readonly refresh = () => this.load({});
-
+  /** The user has pulled the list down, which shows by itself that it is being read. */
+  readonly refresh = () => this.read({});
   /** The first question, or another one. */
-  readonly restart = async () => {
+  readonly restart = () => this.read({ showLoading: true });
+
+  private async read(options: RequestOptions) {
+    this.options = options;
+    this.failure = undefined;
     this.update();
-    await this.load({ showLoading: true });
+    await this.load();
     this.isLoaded = true;
     this.update();
-  };
+  }
 
   /** Loads the groups, unless they are there, and then the rows of the one that shows. */
   protected async loadGroup(
     list: ChoiceList<Row>,
     groups: ApiRequest<Choosable[]>,
     rowsOf: (group: Choosable) => ApiRequest<Row[]>,
-    options: RequestOptions,
   ) {
-    if (!this.groups.length) {
-      await this.lookUps.ask('groups', this.send(groups, options), (all) => {
-        this.groups = all;
-        this.group = all[0];
-      });
-    }
-    if (!this.group) return;
-    await this.lookUps.ask('rows', this.send(rowsOf(this.group), options), (rows) => list.offer(rows, 'keep'));
+    const show = (all: Choosable[]) => {
+      this.groups = all;
+      this.group = all[0];
+    };
+    if (!this.groups.length) await this.ask(groups, show, 'groups');
+    if (this.group) await this.ask(rowsOf(this.group), (rows) => list.offer(rows, 'keep'));
   }
 
   showGroup(group: Choosable) {
@@ -72,6 +84,11 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   tap(list: ChoiceList<Row>, row: Row) {
     if (this.isSingle) this.finish([row]);
     else list.ticks.toggle(row);
+  }
+
+  /** A choice that could not even be shown must not replace the one before. */
+  get canConfirm() {
+    return !this.isSingle && this.isLoaded && this.lists.some(({ isOffered }) => isOffered);
   }
 
   mayBeChosen(_row: Row) {

@@ -29,9 +29,7 @@ const NameAndNumber = ({ row }: { row: { name: string | null; no?: string | null
 );
 /** Ends a choice of several things. */
 export const Confirm = ({ controller }: { controller: PickerController<any> }) =>
-  controller.isSingle || !controller.isLoaded ? null : (
-    <DvHeadButton onTap={() => controller.confirm()}>{S.loaded.confirm}</DvHeadButton>
-  );
+  controller.canConfirm ? <DvHeadButton onTap={() => controller.confirm()}>{S.loaded.confirm}</DvHeadButton> : null;
 
 /** The frame of all pages on which something is chosen. */
 export const pickerPage = <C extends PickerController<any, any>>(

@@ -1,4 +1,4 @@
-import { Component, createRef, type ComponentChildren } from 'preact';
+import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
 import { DvRefreshList } from '../DvRefreshList/DvRefreshList';
 import { branchSize, RowBlocks, type RowsProps } from '../DvRefreshList/RowBlock';
 import { SectionIndex } from './SectionIndex';
@@ -13,6 +13,8 @@ interface Props<Row, Shared> extends Omit<RowsProps<Row, Shared>, 'rows' | 'anim
   hasIndex?: boolean;
   /** Pulling the list down calls it. */
   onRefresh?: () => Promise<unknown>;
+  /** What shows in place of rows when there are none, if not the usual picture. */
+  empty?: ComponentChild;
   /** What scrolls with the rows, above them … */
   children?: ComponentChildren;
   /** … and below. */
@@ -27,7 +29,7 @@ const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur
 export class DvSectionListView<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
   private readonly frame = createRef<HTMLDivElement>();
 
-  override render({ sections, rowHeight, hasIndex, onRefresh, children, foot, ...rest }: Props<Row, Shared>) {
+  override render({ sections, rowHeight, hasIndex, onRefresh, empty, children, foot, ...rest }: Props<Row, Shared>) {
     const rows = sections.flatMap((section) => section.rows);
     const height = (rowHeight / 100) * rootFontSize();
     let end = 0;
@@ -50,11 +52,13 @@ export class DvSectionListView<Row extends object = any, Shared extends object =
           row={() => null}
           onRefresh={onRefresh}
           empty={
-            rows.length > 0 && (
+            rows.length > 0 ? (
               <>
                 {content}
                 {foot}
               </>
+            ) : (
+              empty
             )
           }
         >

@@ -17,11 +17,6 @@ import { SelectOnlyProductColorController } from './SelectOnlyProductColor/Selec
 import { SelectProcessRouteController } from './SelectProcessRoute/SelectProcessRouteController';
 import { SelectProductColorController } from './SelectProductColor/SelectProductColorController';
 
-vi.hoisted(() => {
-  vi.stubGlobal('location', { hash: '' });
-  vi.stubGlobal('localStorage', { getItem: () => null });
-});
-
 const close = vi.fn();
 const toast = vi.spyOn(DvToast, 'showNormal');
 /** What the server says, by the last part of the path. */
@@ -108,6 +103,16 @@ test('gives back people and roles apart, and only what was asked for', async () 
     roles: [{ id: '1', name: '班组长', phone: null }],
     users: [{ id: '1', name: '张伟', phone: '138' }],
   });
+});
+
+test('does not take what could not be loaded for an empty choice', async () => {
+  answers.getAllPeoples = [{ pid: '1', name: '张伟' }];
+  const chosenData = { roles: [{ id: '1', name: '班组长' }] };
+  const some = await open(ChooseOrganizeController, { chosenData });
+  some.confirm();
+  expect(result()).toEqual({ users: [] });
+  const none = await open(ChooseOrganizeController, { dataTypes: ['role'], chosenData });
+  expect(none.canConfirm).toBe(false);
 });
 
 test('gives back a colour that was made up, also when it is not chosen', async () => {

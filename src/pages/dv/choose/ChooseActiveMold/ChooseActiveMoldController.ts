@@ -1,5 +1,4 @@
 import type { TaskMoldEntity } from '@/entity/choose/MoldEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -12,9 +11,9 @@ export class ChooseActiveMoldController extends PickerController<TaskMoldEntity,
   private readonly molds = new ChoiceList<TaskMoldEntity>(this, { isShort: true });
   readonly lists = [this.molds];
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const request = ChooseMoldApi.getMoldListForDevice(this.getArg('bindMacId') ?? '');
-    return this.lookUps.ask('molds', this.send(request, options), (molds) => this.molds.offer(molds));
+    return this.ask(request, (molds) => this.molds.offer(molds));
   }
 
   protected override finish([mold]: readonly TaskMoldEntity[]) {

@@ -1,7 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { DeviceEntity, DeviceListEntity } from '@/entity/choose/DeviceListEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { ScanApi } from '@/network/api/ScanApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
@@ -53,18 +52,18 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
     });
   }
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const { systemType, isAssembly, isProgram } = this;
     const relDataId = this.getArg('relDataId') ?? null;
     const relRouteId = this.getArg('relRouteId');
     if (isAssembly && relRouteId) {
-      const lines = this.send(ChooseDeviceApi.getProductionLineByQuery(relDataId, relRouteId), options);
-      return this.lookUps.ask('devices', lines, (monitor) => this.offer({ monitor, other: null }));
+      const lines = ChooseDeviceApi.getProductionLineByQuery(relDataId, relRouteId);
+      return this.ask(lines, (monitor) => this.offer({ monitor, other: null }));
     }
     const request = isProgram
       ? ChooseDeviceApi.getDevicesForProgram(relDataId)
       : ChooseDeviceApi.getDeviceListChoose(systemType, relDataId);
-    return this.lookUps.ask('devices', this.send(request, options), (all) => this.offer(all));
+    return this.ask(request, (all) => this.offer(all));
   }
 
   private offer({ monitor, other }: DeviceListEntity) {

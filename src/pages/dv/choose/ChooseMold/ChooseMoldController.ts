@@ -1,7 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { MoldEntity } from '@/entity/choose/MoldEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { MoldApi } from '@/network/api/MoldApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
@@ -33,11 +32,10 @@ export class ChooseMoldController extends PickerController<MoldEntity, ChooseMol
     return this.molds.ticks.chosen;
   }
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const { getMoldListChoose, getMoldGroupList, getMoldListByGroupId } = ChooseMoldApi;
-    if (!this.isSingle) return this.loadGroup(this.molds, getMoldGroupList(), ({ id }) => getMoldListByGroupId(id), options);
-    const all = this.send(getMoldListChoose(this.getArg('relProductId')), options);
-    return this.lookUps.ask('molds', all, ({ relativeMolds, otherMolds }) => {
+    if (!this.isSingle) return this.loadGroup(this.molds, getMoldGroupList(), ({ id }) => getMoldListByGroupId(id));
+    return this.ask(getMoldListChoose(this.getArg('relProductId')), ({ relativeMolds, otherMolds }) => {
       const related = (relativeMolds ?? []).map((mold) => ({ ...mold, associatedProduct: true }));
       this.molds.offer([...related, ...(otherMolds ?? [])]);
     });

@@ -1,5 +1,4 @@
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -29,12 +28,11 @@ export class ChooseOrganizeController extends PickerController<OrganizeEntity, C
     });
   }
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const { user, role, department } = this.choices;
-    const people = () =>
-      this.lookUps.ask('people', this.send(ChooseOrganizeApi.getAllPeoples(), options), (found) => user.offer(found));
+    const people = () => this.ask(ChooseOrganizeApi.getAllPeoples(), (found) => user.offer(found), 'people');
     const others = () =>
-      this.lookUps.ask('others', this.send(ChooseOrganizeApi.getOrganizeList(0), options), ({ company }) => {
+      this.ask(ChooseOrganizeApi.getOrganizeList(0), ({ company }) => {
         role.offer(company?.organize?.role ?? []);
         department.offer(company?.organize?.branch ?? []);
       });
@@ -42,7 +40,8 @@ export class ChooseOrganizeController extends PickerController<OrganizeEntity, C
   }
 
   override confirm() {
-    const chosen = this.types.map((type) => [fields[type], this.choices[type].chosenInOrder]);
+    const known = this.types.filter((type) => this.choices[type].isOffered);
+    const chosen = known.map((type) => [fields[type], this.choices[type].chosenInOrder]);
     this.route.close(Object.fromEntries(chosen) as ChosenOrganize);
   }
 }

@@ -1,5 +1,4 @@
 import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -17,8 +16,7 @@ export class ChooseProcedureController extends PickerController<ProcedureEntity,
   });
   readonly lists = [this.procedures];
 
-  protected load(options: RequestOptions) {
-    const request = this.send(ChooseProcessApi.getProcedureList(), options);
-    return this.lookUps.ask('procedures', request, (procedures) => this.procedures.offer(procedures));
+  protected load() {
+    return this.ask(ChooseProcessApi.getProcedureList(), (procedures) => this.procedures.offer(procedures));
   }
 }

@@ -1,5 +1,4 @@
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -28,9 +27,9 @@ export class ChooseProductController extends PickerController<ProductEntity, Cho
     return isTooMuch ? (this.getArg('overMaxChosenHint') ?? S.loaded.over_max_chosen_count) : undefined;
   }
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const { getProductGroupList, getProductListByGroupId } = ChooseProductApi;
     const productsOf = ({ id }: { id: string | null }) => getProductListByGroupId(id, this.getArg('moldId'));
-    return this.loadGroup(this.products, getProductGroupList(), productsOf, options);
+    return this.loadGroup(this.products, getProductGroupList(), productsOf);
   }
 }

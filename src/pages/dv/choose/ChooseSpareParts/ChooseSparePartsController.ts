@@ -1,5 +1,4 @@
 import type { SparePartCategoryEntity, SparePartEntity } from '@/entity/choose/SparePartEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
 import { type Choosable, ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -13,10 +12,10 @@ export class ChooseSparePartsController extends PickerController<SparePartEntity
   private readonly spareParts = new ChoiceList<SparePartEntity>(this, { texts: ({ name, no, spec }) => [name, no, spec] });
   readonly lists = [this.spareParts];
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const { macOrMoldId = null, systemType = null } = (this.route.args ?? {}) as Partial<ChooseSparePartsArgs>;
-    const request = this.send(ChooseProcessApi.getSparePartChooseList(macOrMoldId, systemType), options);
-    return this.lookUps.ask('parts', request, (categories) => {
+    const request = ChooseProcessApi.getSparePartChooseList(macOrMoldId, systemType);
+    return this.ask(request, (categories) => {
       this.groups = categories;
       this.showGroup(categories[0]);
     });

@@ -3,7 +3,6 @@ import { toMinute } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { compareNames, pinyinOf } from '@/core_kit/pinyin';
 import type { UserEntity, UserGroupEntity } from '@/entity/choose/UserEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseUserApi } from '@/network/api/ChooseUserApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -92,11 +91,11 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
     this.route.close(time ? { ...result, time } : result);
   }
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const { businessType, progressType, id } = this.args;
     const [departmentId, roleId] = this.filterIds;
     const query = { departmentId, roleId, sysType: businessType, processType: progressType, linkType: this.mode.code, id };
-    return this.lookUps.ask('users', this.send(this.mode.getUsers(query), options), (group) => this.show(group));
+    return this.ask(this.mode.getUsers(query), (group) => this.show(group));
   }
 
   private show({ frequentlyUsed, others }: UserGroupEntity) {

@@ -1,6 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -28,9 +27,10 @@ export class SelectDeptController extends PickerController<OrganizeEntity, Selec
     return this.departments.ticks.chosen;
   }
 
-  protected load(options: RequestOptions) {
-    const request = this.send(ChooseOrganizeApi.getOrganizeList(1), options);
-    return this.lookUps.ask('departments', request, ({ company }) => this.departments.offer(company?.organize?.branch ?? []));
+  protected load() {
+    return this.ask(ChooseOrganizeApi.getOrganizeList(1), ({ company }) =>
+      this.departments.offer(company?.organize?.branch ?? []),
+    );
   }
 
   async add() {

@@ -1,5 +1,4 @@
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -17,9 +16,9 @@ export class SelectOnlyProductColorController extends PickerController<ProductCo
   private readonly added = this.getArg('addColors') ?? [];
   private known: ProductColorEntity[] = [];
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const request = ChooseProductApi.getColorTheProductAssociation(this.getArg('productId') ?? null);
-    return this.lookUps.ask('colours', this.send(request, options), ({ productColors, otherColors }) => {
+    return this.ask(request, ({ productColors, otherColors }) => {
       this.known = productColors ?? [];
       this.others.offer(otherColors ?? []);
       this.own.offer([...this.added, ...this.known]);

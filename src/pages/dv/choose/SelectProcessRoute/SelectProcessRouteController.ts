@@ -1,5 +1,4 @@
 import { RouteEntity } from '@/entity/choose/RouteEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -21,10 +20,10 @@ export class SelectProcessRouteController extends PickerController<RouteEntity, 
   });
   readonly lists = [this.routes];
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const examFilter = this.getArg('isCancelExamFilter') ? undefined : '1';
     const request = ChooseProductApi.getTddocRouteListAll({ productId: this.getArg('productId') || undefined, examFilter });
-    return this.lookUps.ask('routes', this.send(request, options), (routes) => this.routes.offer(routes));
+    return this.ask(request, (routes) => this.routes.offer(routes));
   }
 
   /** The answer is a route that is called so, and has no id. */

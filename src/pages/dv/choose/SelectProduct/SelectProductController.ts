@@ -1,5 +1,4 @@
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -16,11 +15,11 @@ export class SelectProductController extends PickerController<ProductEntity, Sel
   });
   readonly lists = [this.products];
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const isFilterBom = this.getArg('isFilterBom');
     const filterBom = isFilterBom === undefined ? undefined : isFilterBom ? '1' : '0';
     const request = ChooseProductApi.getSelectProductList({ moldId: this.getArg('moldId'), filterBom });
-    return this.lookUps.ask('products', this.send(request, options), (products) => this.products.offer(products));
+    return this.ask(request, (products) => this.products.offer(products));
   }
 
   protected override finish([product]: readonly ProductEntity[]) {

@@ -1,5 +1,4 @@
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
@@ -22,14 +21,13 @@ export class SelectProductColorController extends PickerController<ProductColorE
   });
   readonly lists = [this.colours];
 
-  protected load(options: RequestOptions) {
+  protected load() {
     const productId = this.getArg('productId');
     if (productId) {
-      const request = this.send(ChooseProductApi.getColorTheProductAssociation(productId), options);
-      return this.lookUps.ask('colours', request, ({ productColors }) => this.offer(productColors ?? []));
+      const request = ChooseProductApi.getColorTheProductAssociation(productId);
+      return this.ask(request, ({ productColors }) => this.offer(productColors ?? []));
     }
-    const request = this.send(DropDownApi.getNormalDropdownOption(DropType.colours), options);
-    return this.lookUps.ask('colours', request, (items) =>
+    return this.ask(DropDownApi.getNormalDropdownOption(DropType.colours), (items) =>
       this.offer(items.map(({ titleId: id, title: name }) => ({ id, name, isAdded: false, isSelect: false }))),
     );
   }

@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { SystemTypeEntity } from '@/entity/choose/OrganizeEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -18,8 +17,8 @@ export class SelectSystemTypeController extends PickerController<SystemTypeEntit
   });
   readonly lists = [this.types];
 
-  protected load(options: RequestOptions) {
-    const request = this.send(ChooseOrganizeApi.getCompanySystemTypes(AccountUtils.getFactoryId()), options);
-    return this.lookUps.ask('types', request, (types) => this.types.offer(types));
+  protected load() {
+    const request = ChooseOrganizeApi.getCompanySystemTypes(AccountUtils.getFactoryId());
+    return this.ask(request, (types) => this.types.offer(types));
   }
 }

@@ -1,5 +1,4 @@
 import type { OrgAreaEntity } from '@/entity/orgManage/OrgAreaEntity';
-import type { RequestOptions } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { ChoiceList, type Choosable } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -14,9 +13,8 @@ export class UserAreaController extends PickerController<Area, { title?: string 
   private readonly areas = new ChoiceList<Area>(this, { hasIndex: true, texts: ({ country, code }) => [country, code] });
   readonly lists = [this.areas];
 
-  protected load(options: RequestOptions) {
-    const request = this.send(ChooseOrganizeApi.getAreaCodeSmsSupport(), options);
-    return this.lookUps.ask('areas', request, (areas) =>
+  protected load() {
+    return this.ask(ChooseOrganizeApi.getAreaCodeSmsSupport(), (areas) =>
       this.areas.offer(areas.map((area) => ({ ...area, id: null, name: area.country }))),
     );
   }
