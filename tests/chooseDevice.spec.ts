@@ -4,7 +4,8 @@ import { expect, test } from './test';
 
 const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const search = (page: Page) => page.getByRole('search').filter({ visible: true }).getByRole('textbox');
+/** That of the page on top: while it slides in, another one shows below it. */
+const search = (page: Page) => page.getByRole('search').filter({ visible: true }).last().getByRole('textbox');
 
 async function openFromCall(page: Page) {
   await page.goto('/#/AddCall');
