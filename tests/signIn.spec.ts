@@ -29,6 +29,19 @@ test('asks nothing when there is no choice', async ({ page }) => {
   await expect(machines(page).first()).toBeVisible();
 });
 
+test('signs in once, however often the form is sent', async ({ page, factory }) => {
+  factory.answer('GET/serverAddress', { delay: 700 });
+  await page.goto('/');
+  await page.getByLabel('请输入手机号').fill('13800138001');
+  await page.getByLabel('请输入密码').fill('123456');
+  const send = () => page.locator('form').evaluate((form: HTMLFormElement) => form.requestSubmit());
+  await send();
+  await page.waitForTimeout(600);
+  await send();
+  await expect(machines(page).first()).toBeVisible();
+  expect(factory.received('POST/Login')).toHaveLength(1);
+});
+
 test('finds one of many factories', async ({ page }) => {
   await page.goto('/');
   await signIn(page, '13800138002');

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+// The app says what is wrong and goes on, whatever the network, the server or another window does to it.
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+const machines = (page: Page) => page.getByRole('listitem');
+/** What the app gets ready for bad times has come. */
+const isReady = (page: Page) =>
+  page.waitForFunction(() => {
+    const files = performance.getEntriesByType('resource').map(({ name }) => name);
+    return ['LoginPage', 'afterStart'].every((part) => files.some((name) => name.includes(`/${part}-`)));
+  });
+
+test('a login that ends where the network ends as well leads to the sign-in page', async ({ page, factory }) => {
+  await page.goto('/');
+  await expect(machines(page).first()).toBeVisible();
+  await isReady(page);
+  await page.route('**/assets/**', (route) => route.abort());
+  factory.logins.clear();
+  await page.getByRole('tab', { name: '首页' }).tap();
+  await expect(page.getByLabel('请输入密码')).toBeVisible();
+});
+
+test('a logout in another window ends this one too', async ({ page }) => {
+  await page.goto('/');
+  await expect(machines(page).first()).toBeVisible();
+  await page.getByRole('tab', { name: '首页' }).evaluate((tab: HTMLElement) => {
+    for (const name of ['key', 'serverIp']) localStorage.removeItem(name);
+    tab.click();
+  });
+  await expect(page.getByLabel('请输入密码')).toBeVisible();
+});
+
+/** An update has taken a page away that this window has not loaded yet. */
+async function update(page: Page, file: string) {
+  await page.waitForLoadState('networkidle');
+  await page.route(`**/assets/${file}-*`, (route) => route.fulfill({ status: 404 }));
+  const isStart = (url: URL) => url.pathname === '/';
+  const html = '<script type="module" crossorigin src="./assets/start-newer.js"></script>';
+  await page.route(isStart, (route) => route.fulfill({ contentType: 'text/html', body: html }), { times: 1 });
+}
+
+test('starts anew after an update, and then opens the page', async ({ page }) => {
+  await page.goto('/');
+  await update(page, 'MsgCenterPage');
+  const restarted = page.waitForEvent('load');
+  await button(page, '消息中心').tap();
+  await restarted;
+  await page.unrouteAll();
+  await expect(machines(page).first()).toBeVisible();
+  await button(page, '消息中心').tap();
+  await expect(page.getByText('设备告警')).toBeVisible();
+});
+
+test('asks before an update costs what was typed', async ({ page }) => {
+  await page.goto('/#/ChangePasswordPage');
+  const field = page.getByRole('textbox', { name: '输入旧密码', exact: true });
+  await field.fill('abc');
+  await update(page, 'ForgetPwdPage');
+  await button(page, '忘记密码').tap();
+  await expect(page.getByRole('dialog')).toContainText('未保存的内容将会丢失');
+  await button(page, '取消').tap();
+  await expect(field).toHaveValue('abc');
+});
+
+test('another factory shows neither the group nor the announcement of the old one', async ({ page, factory }) => {
+  factory.answer('/plant-a/v3/GET/getLatestAnnouncementInfo', { data: '明天停电' });
+  await page.goto('/');
+  await expect(page.getByText('明天停电').first()).toBeVisible();
+  await page.getByRole('tab', { name: /全部/ }).tap();
+  await page.getByRole('menu').getByText(factory.store.plants.IMM.groups[0]!.name).tap();
+  await expect.poll(() => factory.received('GET/homePageMachineList').at(-1)!.query.groupId).toBeTruthy();
+
+  factory.answer('/plant-b/v3/GET/listGroups', { data: [] });
+  factory.answer('/plant-b/v3/GET/getLatestAnnouncementInfo', { delay: 1000 });
+  await button(page, '苏州一厂').tap();
+  await page.getByRole('menu').getByText('昆山二厂').tap();
+  await expect(button(page, '昆山二厂')).toBeVisible();
+  await expect(page.getByText('明天停电')).toHaveCount(0);
+  await expect.poll(() => factory.received('/plant-b/v2/GET/homePageMachineList').length).toBeGreaterThan(0);
+  expect(factory.received('/plant-b/v2/GET/homePageMachineList')[0]!.query.groupId ?? '').toBe('');
+});
+
+test('says that the machines could not be read, and reads them again', async ({ page, factory }) => {
+  factory.answer('GET/homePageMachineList', { status: 500 });
+  await page.goto('/');
+  await expect(page.getByText('加载失败')).toBeVisible();
+  factory.answer('GET/homePageMachineList', {});
+  await button(page, '重新加载').tap();
+  await expect(machines(page).first()).toBeVisible();
+});
+
+test('the mask of a covered page stays below', async ({ page, factory }) => {
+  factory.answer('GET/getTableAppSort', { delay: 3000 });
+  await page.goto('/');
+  await expect(machines(page).first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await page.getByRole('tab', { name: '工作台' }).tap();
+  await expect.poll(() => factory.received('GET/getTableAppSort').length).toBe(1);
+  await button(page, '消息中心').tap({ force: true });
+  await expect(page.getByText('设备告警')).toBeVisible();
+  await expect(page.getByText('请稍后')).toBeHidden({ timeout: 1000 });
+});
+
+test.describe('without a login', () => {
+  test.use({ login: null });
+
+  test('a link shows the guide, and a reload after it stays in the app', async ({ page }) => {
+    await page.goto('/#/UserGuidePage');
+    await button(page, 'Lumetra').waitFor();
+    await page.mouse.click(207, 300);
+    await page.mouse.click(207, 700);
+    await expect(page.getByLabel('请输入密码')).toBeVisible();
+  });
+});
+
+test('a reload stays on the machine list, wherever a link had led before', async ({ page }) => {
+  await page.goto('/#/AboutUsPage');
+  await page.getByRole('heading', { name: '关于我们' }).waitFor();
+  await button(page, '返回').tap();
+  await expect(machines(page).first()).toBeVisible();
+  await expect.poll(() => new URL(page.url()).hash).toBe('');
+  await page.reload();
+  await expect(machines(page).first()).toBeVisible();
+});
+
+test('registers a new push id at once, and asks for no picture before the host knows the store', async ({ page, factory }) => {
+  await page.addInitScript(() => {
+    localStorage.setItem('styleType', '1'); // machines with their pictures
+    const heard: string[] = [];
+    Object.assign(window, { heard });
+    window.hostShell = {
+      postMessage(message) {
+        const { id, method } = JSON.parse(message);
+        heard.push(method);
+        const result = method === 'getUserInfo' ? { pushDeviceId: 'push-1' } : null;
+        setTimeout(() => this.onmessage?.({ data: JSON.stringify({ id, result }) }));
+      },
+    };
+  });
+  await page.goto('/');
+  await expect.poll(() => factory.received('POST/registerPush').map(({ form }) => form.deviceId)).toEqual(['push-1']);
+  const heard = await page.evaluate(() => (window as unknown as { heard: string[] }).heard);
+  expect(heard.filter((method) => /oss/i.test(method))[0]).toBe('initOSS');
+});
+
+for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPage?data=1']) {
+  test(`the link ${link} says too little, and shows the machines`, async ({ page }) => {
+    await page.goto(`/#${link}`);
+    await expect(machines(page).first()).toBeVisible();
+  });
+}
