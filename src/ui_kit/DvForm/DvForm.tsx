@@ -260,8 +260,7 @@ class DvFormRow extends Component<FormRowProps> {
   override render({ row, ...all }: FormRowProps) {
     const { tip, button, refused } = row;
     const readOnly = all.readOnly || holds(row.readOnly);
-    const isLeaf = row.type !== 'groups' && row.type !== 'section';
-    const looks = [style.row, isLeaf && style.leaf, (tip || button) && style.shared, refused && faultOf(row) && style.refused];
+    const looks = [style.row, (tip || button) && style.shared, refused && faultOf(row) && style.refused];
     return (
       <div ref={(element) => void (row.element = element)} class={looks.filter(Boolean).join(' ')}>
         {this.draw(row, readOnly)}

@@ -1,29 +1,22 @@
-import { DvToast } from '@/core_kit/DvToast';
-import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
+import type { Action } from '@/page_kit/action/Action';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** The stops that go on, each of which can be ended. */
-export class AddStopEndController extends DvPageController {
-  stopList: GetStopRecordListEntity[] = [];
-  /** The list reads itself anew with each of them. */
-  revision = 0;
+export class AddStopEndController extends ListController<GetStopRecordListEntity> {
+  /** The page around it has one. */
+  readonly title = '';
+  readonly lists = new RecordLists<GetStopRecordListEntity>(this, () => this.send(StopRecordApi.getStopRecordList(null)));
 
-  async requestData() {
-    const { code, data } = await this.send(StopRecordApi.getStopRecordList(null));
-    if (code !== '1') return;
-    this.stopList = data ?? [];
-    this.update();
-  }
-
-  async endStop(stop: GetStopRecordListEntity) {
-    if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_stop_mac_text(stop.machineName ?? '')))) return;
-    const { code } = await this.send(StopRecordApi.stopEndRecord(stop));
-    if (code !== '1') return;
-    DvToast.showSuccess(S.loaded.do_ok);
-    this.revision++;
-    this.update();
-  }
+  readonly end: Action<GetStopRecordListEntity> = {
+    text: S.loaded.stop_end_label,
+    run: async (stop) => {
+      const isSure = await DvDialog.showConfirmDialog(S.loaded.confirm_stop_mac_text(stop.machineName ?? ''));
+      return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
+    },
+  };
 }
