@@ -1,0 +1,97 @@
+import type { ComponentChildren } from 'preact';
+import { DvIntl } from '../DvIntl';
+import { DvCaption } from '../DvItemRow/DvCaption';
+import { DvSelectableGridView } from '../DvSelectableGridView/DvSelectableGridView';
+import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
+import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
+import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
+import { holds, type DvFormEntity, type EditRow, type NumberRow, type RadioRow, type RangeRow } from './DvFormEntity';
+import style from './DvForm.module.css';
+
+interface Props<Row extends DvFormEntity> {
+  row: Row;
+  onChange: (value: Row['value']) => void;
+}
+
+const Field = ({ row, tall, children }: { row: DvFormEntity; tall?: boolean; children: ComponentChildren }) => (
+  <div class={`${style.field} ${tall ? style.tall : ''}`}>
+    <DvCaption title={row.title} required={holds(row.required)} />
+    {children}
+  </div>
+);
+
+const Unit = ({ of }: { of: string | null | undefined }) => (of ? <span class={style.unit}>{of}</span> : null);
+
+/** A text to type. */
+export const Edit = ({ row, onChange }: Props<EditRow>) => {
+  const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, formatter, hint, onLeave } = row;
+  const field = { value, clearable, maxLength, formatter, hint, type: input, label: title };
+  return (
+    <Field row={row} tall={multiline}>
+      <DvTextFiled
+        {...field}
+        {...(multiline && { multiline, maxLines })}
+        onChange={onChange}
+        onDelayedChange={row.onDelayedChange}
+        onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
+        class={style.input}
+      />
+      <Unit of={unit} />
+    </Field>
+  );
+};
+
+export const Range = ({ row, onChange }: Props<RangeRow>) => {
+  const { title, value, formatter, unit } = row;
+  const [lower, upper] = value;
+  const field = { type: 'decimal', formatter, class: style.bound } as const;
+  return (
+    <Field row={row}>
+      <div class={style.end}>
+        <DvTextFiled {...field} label={`${title} ≥`} value={lower} onChange={(typed) => onChange([typed, upper])} />
+        {DvIntl.currentResource.to}
+        <DvTextFiled {...field} label={`${title} ≤`} value={upper} onChange={(typed) => onChange([lower, typed])} />
+      </div>
+      <Unit of={unit} />
+    </Field>
+  );
+};
+
+export const Count = ({ row, onChange }: Props<NumberRow>) => {
+  const { title, value, min, max, step, unit } = row;
+  return (
+    <Field row={row}>
+      <div class={`${style.end} ${style.flat}`}>
+        <DvStepNumberBar label={title} {...{ value, min, max, step }} onChange={onChange} />
+      </div>
+      <Unit of={unit} />
+    </Field>
+  );
+};
+
+/** Options, all of which show. */
+export const Radio = ({ row, onChange }: Props<RadioRow>) => {
+  const { title, options, value, tiles } = row;
+  const idOf = (name: string | null) => options.find((option) => option.name === name)?.id ?? null;
+  return (
+    <Field row={row}>
+      {tiles ? (
+        <div class={style.tiles}>
+          <DvSelectableGridView
+            label={title}
+            options={options.map(({ name, disabled }) => ({ title: name ?? '', disabled }))}
+            value={options.find(({ id }) => id === value)?.name ?? null}
+            onChange={(name) => onChange(idOf(name))}
+          />
+        </div>
+      ) : (
+        <DvSelectTag
+          tags={options.map(({ name }) => name ?? '')}
+          value={options.findIndex(({ id }) => id === value)}
+          onChange={(place) => onChange(options[place]!.id)}
+          class={style.tags}
+        />
+      )}
+    </Field>
+  );
+};

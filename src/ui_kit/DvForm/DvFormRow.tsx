@@ -1,0 +1,187 @@
+import tipIcon from 'assets/images/common/ic_tishi.png';
+import { Component, type ComponentType } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvImage } from '@/core_kit/DvImage';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
+import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
+import { DvDialog } from '../DvDialog/DvDialog';
+import { DvImageBoxItemView } from '../DvImageBox/DvImageBoxItemView';
+import { DvIntl } from '../DvIntl';
+import { DvCaption } from '../DvItemRow/DvCaption';
+import { DvItemRow } from '../DvItemRow/DvItemRow';
+import { DvSelectItemView } from '../DvSelectItemView/DvSelectItemView';
+import { DvSwitcherItemView } from '../DvSwitcherItemView/DvSwitcherItemView';
+import type { FormProps } from './DvForm';
+import { holds, type DvFormEntity, type SelectRow } from './DvFormEntity';
+import { Count, Edit, Radio, Range } from './DvFormFields';
+import { DvFormGroups } from './DvFormGroups';
+import { DvFormLines } from './DvFormLines';
+import { DvFormSection } from './DvFormSection';
+import { faultOf } from './DvFormUtil';
+import style from './DvForm.module.css';
+
+/** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
+function textOf(row: DvFormEntity): string | null | undefined {
+  const { yes, no, to } = DvIntl.currentResource;
+  switch (row.type) {
+    case 'edit':
+      return row.value ? row.value + (row.unit ?? '') : null;
+    case 'number':
+      return row.value + (row.unit ?? '');
+    case 'range':
+      return row.value.includes('') ? null : row.value.join(` ${to} `) + (row.unit ?? '');
+    case 'select':
+      return row.value?.name ? row.value.name + (row.unit ?? '') : null;
+    case 'radio':
+      return row.options.find(({ id }) => id === row.value)?.name ?? null;
+    case 'switcher':
+      return row.value ? yes : no;
+    default:
+      return undefined;
+  }
+}
+
+/** All that a row shows; undefined for those that hold others, or that the page draws. */
+function lookOf(row: DvFormEntity, readOnly: boolean) {
+  if (['section', 'groups', 'lines', 'imageBox', 'own'].includes(row.type)) return undefined;
+  const options = row.type === 'radio' ? JSON.stringify(row.options) : '';
+  const own = Object.values({ ...row, element: null });
+  return [...own, readOnly, holds(row.readOnly), holds(row.required), row.refused && faultOf(row), textOf(row), options];
+}
+
+interface Props {
+  page: DvPageController;
+  row: DvFormEntity;
+  readOnly: boolean;
+  /** Draws the rows that this one holds. */
+  form: ComponentType<FormProps>;
+}
+
+/** One row of any kind. */
+export class DvFormRow extends Component<Props> {
+  private look = lookOf(this.props.row, this.props.readOnly);
+
+  /** A choice draws the whole form, which may be long: rows that look the same are left as they are. */
+  override shouldComponentUpdate({ row, readOnly }: Props) {
+    const { look } = this;
+    this.look = lookOf(row, readOnly);
+    return !look || !this.look || look.length !== this.look.length || this.look.some((part, i) => part !== look[i]);
+  }
+
+  /** Typing draws its own row, unless others follow from it. */
+  private readonly change = (value: unknown) => {
+    const { row, page } = this.props;
+    Object.assign(row, { value, touched: true });
+    void row.onChange?.(value as never);
+    if (row.type === 'edit' && !row.onChange) this.forceUpdate();
+    else page.update();
+  };
+
+  private readonly choose = (row: SelectRow) =>
+    this.props.page.once(async () => {
+      const chosen = await row.choose?.(row);
+      if (chosen) this.change(chosen);
+    });
+
+  private readonly tapButton = () => this.props.page.once(async () => this.props.row.button?.onTap());
+
+  private draw(row: DvFormEntity, readOnly: boolean) {
+    const { page, form } = this.props;
+    const { title } = row;
+    const all = { page, readOnly, onChange: this.change };
+    const required = holds(row.required);
+    const text = readOnly ? textOf(row) : undefined;
+    if (text !== undefined) return <DvDetailsItemView title={title} value={text} />;
+    switch (row.type) {
+      case 'header':
+        return (
+          <h2 class={style.header}>
+            <DvCaption wide title={title} required={required} />
+          </h2>
+        );
+      case 'empty':
+        return <div class={style.gap} />;
+      case 'own':
+        return row.draw(readOnly);
+      case 'section':
+        return (
+          <DvFormSection
+            {...all}
+            row={row}
+            form={form}
+            onToggle={() => {
+              row.open = !row.open;
+              this.forceUpdate();
+            }}
+          />
+        );
+      case 'groups':
+        return <DvFormGroups {...all} row={row} form={form} />;
+      case 'lines':
+        return <DvFormLines {...all} row={row} />;
+      case 'detail': {
+        const { value, red, onTap, picture } = row;
+        return (
+          <DvDetailsItemView title={title} value={value} red={red} onTap={onTap && (() => void onTap())}>
+            {picture && (
+              <DvImage
+                imgKey={picture}
+                class={style.picture}
+                onTap={() => void FilePreviewUtil.previewSingleImg({ type: 'oss', imgKey: picture })}
+              />
+            )}
+          </DvDetailsItemView>
+        );
+      }
+      case 'imageBox': {
+        const { value, maxCount, hideCount } = row;
+        return <DvImageBoxItemView {...{ title, required, value, maxCount, hideCount, readOnly }} onChange={this.change} />;
+      }
+      case 'select': {
+        const { value, unit, hint = DvIntl.currentResource.please_choose } = row;
+        return <DvSelectItemView {...{ title, required, hint, unit }} value={value?.name} onTap={() => void this.choose(row)} />;
+      }
+      case 'switcher': {
+        const { value, ticked } = row;
+        if (!ticked) return <DvSwitcherItemView title={title} value={value} onChange={this.change} />;
+        return (
+          <DvItemRow role="checkbox" aria-checked={value} title={title} onTap={() => this.change(!value)}>
+            <DvCheckBox value={value} />
+          </DvItemRow>
+        );
+      }
+      case 'number':
+        return <Count row={row} onChange={this.change} />;
+      case 'range':
+        return <Range row={row} onChange={this.change} />;
+      case 'radio':
+        return <Radio row={row} onChange={this.change} />;
+      default:
+        return <Edit row={row} onChange={this.change} />;
+    }
+  }
+
+  override render({ row, ...all }: Props) {
+    const { tip, button, refused } = row;
+    const readOnly = all.readOnly || holds(row.readOnly);
+    const looks = [style.row, (tip || button) && style.shared, refused && faultOf(row) && style.refused];
+    return (
+      <div ref={(element) => void (row.element = element)} class={looks.filter(Boolean).join(' ')}>
+        {this.draw(row, readOnly)}
+        {tip && (
+          <DvInkWell class={style.tip} aria-label={`${row.title} ?`} onTap={() => void DvDialog.showMsgDialog(tip)}>
+            <DvIcon of={tipIcon} />
+          </DvInkWell>
+        )}
+        {button && !all.readOnly && (
+          <DvInkWell guarded class={style.button} onTap={() => void this.tapButton()}>
+            {button.text}
+          </DvInkWell>
+        )}
+      </div>
+    );
+  }
+}
