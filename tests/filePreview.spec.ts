@@ -41,6 +41,14 @@ test('a PDF is drawn, with Chinese letters that it does not bring along', async 
   expect((await sheet.boundingBox())!.width).toBe(414);
 });
 
+test('the manual of a machine opens here when it is a PDF', async ({ page, factory }) => {
+  await serve(page, pdf('模具'));
+  factory.answer('GET/getManualLink', { data: { link: 'http://files.test/M01.PDF?key=1' } });
+  await page.goto('/#/DeviceInstructionsPage?title=M01&dataId=M01');
+  await expect(page.getByRole('heading', { name: 'M01.PDF' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
+});
+
 for (const [what, fileName] of [
   ['an office file', 'plan.xlsx'],
   ['a PDF that its server keeps from other sites', 'manual.pdf'],
