@@ -4,6 +4,7 @@ import type { Page } from '@/core_kit/pages/page';
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/AboutUsPage': () => import('@/pages/dv/me/AboutUs/AboutUsPage'),
   '/AddCall': () => import('@/pages/dv/call/AddCall/AddCallPage'),
+  '/AddressPick': () => import('@/pages/dv/choose/AddressPick/AddressPickPage'),
   '/AddStopRecord': () => import('@/pages/dv/stop/AddStopRecord/AddStopRecordPage'),
   '/AgreementPage': () => import('@/pages/dv/account/Agreement/AgreementPage'),
   '/AlertDetail': () => import('@/pages/dv/record/AlertDetail/AlertDetailPage'),

@@ -1210,6 +1210,8 @@ export const en: Partial<Texts> = {
   workshop_properties: 'workshop attributes',
   maintain_enterprise_name: 'Company Name',
   maintain_enterprise_address: 'company address',
+  address_inland: 'China',
+  address_overseas: 'Overseas',
   maintain_contact_person: 'Contact person',
 
   // Materials and moulds

@@ -1211,6 +1211,8 @@ export const ko: Partial<Texts> = {
   workshop_properties: '작업장 속성',
   maintain_enterprise_name: '회사명',
   maintain_enterprise_address: '회사 주소',
+  address_inland: '중국',
+  address_overseas: '해외',
   maintain_contact_person: '연락 담당자',
   // Materials and moulds
   add_material_rc_success: '자재 청구서를 추가했습니다',

@@ -251,6 +251,8 @@ export const ru: Partial<Texts> = {
   report_work_detail: 'Детали выработки',
   save_success: 'Сохранено',
   select_hint: (item) => `Выбрать ${item}`,
+  address_inland: 'Китай',
+  address_overseas: 'За рубежом',
   select_production_records: 'Выбрать запись о выпуске',
   shift_hint_text: 'Выберите смену',
   surplus_label: 'Осталось',

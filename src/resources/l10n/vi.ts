@@ -1207,6 +1207,8 @@ export const vi: Partial<Texts> = {
   workshop_properties: 'Loại xưởng',
   maintain_enterprise_name: 'Tên công ty',
   maintain_enterprise_address: 'Địa chỉ công ty',
+  address_inland: 'Trung Quốc',
+  address_overseas: 'Nước ngoài',
   maintain_contact_person: 'Người liên hệ',
   // Materials and moulds
   add_material_rc_success: 'Đã thêm phiếu lĩnh liệu',

@@ -1222,6 +1222,8 @@ export const zh = {
   workshop_properties: '车间属性',
   maintain_enterprise_name: '企业名称',
   maintain_enterprise_address: '企业地址',
+  address_inland: '中国',
+  address_overseas: '海外',
   maintain_contact_person: '联系人',
 
   // Materials and moulds

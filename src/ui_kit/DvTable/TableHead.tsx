@@ -29,6 +29,8 @@ export class TableHead extends Component<Props, { resized?: number }> {
   private readonly head = createRef<HTMLDivElement>();
   private timer?: ReturnType<typeof setTimeout>;
   private start = { x: 0, width: 0 };
+  /** What follows a long press is no tap. */
+  private isLong = false;
 
   override componentDidMount() {
     this.head.current!.addEventListener('touchmove', this.keepFromScrolling, { passive: false });
@@ -48,8 +50,10 @@ export class TableHead extends Component<Props, { resized?: number }> {
   private readonly press = (event: TargetedPointerEvent<HTMLElement>, column: number) => {
     const { currentTarget: title, clientX: x, pointerId } = event;
     this.start = { x, width: this.designPixels(title.offsetWidth) };
+    this.isLong = false;
     clearTimeout(this.timer);
     this.timer = setTimeout(() => {
+      this.isLong = true;
       title.setPointerCapture(pointerId);
       this.setState({ resized: column });
     }, longPress);
@@ -68,6 +72,7 @@ export class TableHead extends Component<Props, { resized?: number }> {
   };
 
   private readonly useKey = ({ key, currentTarget }: KeyboardEvent, column: number) => {
+    this.isLong = false;
     const way = { ArrowLeft: -step, ArrowRight: step }[key];
     if (way) this.props.onResize?.(column, this.designPixels((currentTarget as HTMLElement).offsetWidth) + way);
   };
@@ -92,7 +97,7 @@ export class TableHead extends Component<Props, { resized?: number }> {
             class={`${style.cell} ${column === resized ? style.resized : ''}`}
             style={{ textAlign: align ?? 'center' }}
             disabled={!onTap && !onResize}
-            onTap={onTap}
+            onTap={() => this.isLong || onTap?.()}
             {...(onResize && this.resizing(column))}
           >
             <span>
