@@ -15,7 +15,8 @@ interface Props {
 
 /** A small picture. A tap shows it in full, and the others of its record a swipe away. */
 export const DvImagePreviewPic = ({ imgKey, pictures, noPicture, class: own = '' }: Props) => {
-  const keys = (pictures || imgKey || '').split(',').filter(Boolean);
+  const all = pictures?.split(',').filter(Boolean) ?? [];
+  const keys = imgKey && all.length < 2 ? [imgKey] : all;
   const preview = () =>
     void FilePreviewUtil.previewImg(
       keys.map((key): ImageUrl => ({ type: 'oss', imgKey: key })),

@@ -2,7 +2,6 @@ import help from 'assets/images/common/ic_module_tip.png';
 import close from 'assets/images/home/close_edit_dialog.png';
 import handle from 'assets/images/home/sort_drag_icon.png';
 import { Component } from 'preact';
-import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
@@ -73,9 +72,7 @@ class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (
     return (
       <>
         <header class={style.head}>
-          <DvInkWell class={style.close} aria-label={cancel} onTap={() => onClose()}>
-            <DvIcon of={close} />
-          </DvInkWell>
+          <DvIconButton icon={close} label={cancel} onTap={() => onClose()} />
           <h2 class={style.title}>{title}</h2>
           {tip && <DvIconButton icon={help} label={tip} onTap={() => DvToast.showNormal(tip)} />}
           {!hasFixedOrder && <span class={style.drag}>{drag}</span>}

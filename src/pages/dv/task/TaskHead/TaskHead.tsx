@@ -5,11 +5,10 @@ import urgent from 'assets/images/task/ic_jiaji_12.png';
 import type { ComponentChildren } from 'preact';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
-import { DvImage } from '@/core_kit/DvImage';
-import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
+import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import style from './TaskHead.module.css';
 
@@ -41,8 +40,6 @@ function placeOf(task: AnyTask | null) {
 /** What a page about a task begins with: its state, its product and how much of it is made. */
 export function TaskHead({ task, children }: { task: AnyTask | null; children?: ComponentChildren }) {
   const { suspended, qualified_plan_text, collected_plan_text } = S.loaded;
-  const keys = (task?.allProductPic || task?.productPic || '').split(',');
-  const preview = () => FilePreviewUtil.previewImg(keys.map((imgKey) => ({ type: 'oss', imgKey })));
   return (
     <section class={style.head}>
       <div class={style.line}>
@@ -51,11 +48,11 @@ export function TaskHead({ task, children }: { task: AnyTask | null; children?: 
         {task?.isSuspended ? <DvTagView filled text={suspended} color={orange} /> : <DvTagView {...stateTag(task?.state)} />}
       </div>
       <div class={style.product}>
-        <DvImage
+        <DvImagePreviewPic
           imgKey={task?.productPic}
-          errorPicture={noPicture[AccountUtils.getSystemType()]}
+          pictures={task?.allProductPic}
+          noPicture={noPicture[AccountUtils.getSystemType()]}
           class={style.picture}
-          onTap={() => void preview()}
         />
         <div class={style.text}>
           <h2 class={style.name}>{task?.productName}</h2>

@@ -7,15 +7,14 @@ import whiteCNC from 'assets/images/task/pic_jinshu_yuanjiao_white_44.png';
 import whiteIMM from 'assets/images/task/pic_suliao_yuanjiao_white_44.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
-import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
 import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { taskTags } from './taskTags';
 import style from './TaskListItem.module.css';
@@ -63,10 +62,6 @@ export function TaskListItem({ row, showType, tabIndex, isHome = false, ticked, 
     const state = taskStatus === '0' || taskStatus === '1' ? 1 : tabIndex;
     if (await goTaskDetailPage(taskNo, isHome, state, isImm)) refreshCell?.();
   };
-  const preview = () => {
-    const keys = allProductPic?.split(',') ?? [];
-    void FilePreviewUtil.previewImg((keys.length > 1 ? keys : [productPic ?? '']).map((imgKey) => ({ type: 'oss', imgKey })));
-  };
   return (
     <div class={`${style.card} ${rest.class ?? ''}`}>
       <div class={style.head}>
@@ -86,11 +81,11 @@ export function TaskListItem({ row, showType, tabIndex, isHome = false, ticked, 
       </div>
       {(tabIndex === 2 || tabIndex === 3) && <Quantities row={row} />}
       <div class={style.content}>
-        <DvImage
+        <DvImagePreviewPic
           imgKey={productPic}
-          placeholder={(showType === '2' ? byTask : byProduct)[AccountUtils.getSystemType()]}
+          pictures={allProductPic}
+          noPicture={(showType === '2' ? byTask : byProduct)[AccountUtils.getSystemType()]}
           class={style.picture}
-          onTap={preview}
         />
         <DvInkWell class={style.facts} onTap={() => void openDetail()}>
           {taskListContent?.map(({ content, iconType }, index) => (
