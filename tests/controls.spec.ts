@@ -1,0 +1,74 @@
+import { test as base, expect } from '@playwright/test';
+import { createServer } from 'vite';
+import { calmFinger } from './calmFinger';
+
+/** The gallery of controls, as developers see it. */
+const test = base.extend<object, { gallery: string }>({
+  gallery: [
+    async ({}, use) => {
+      const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' });
+      await server.listen();
+      await use(`${server.resolvedUrls!.local[0]}controls`);
+      await server.close();
+    },
+    { scope: 'worker', timeout: 60_000 },
+  ],
+  page: async ({ page }, use) => {
+    await page.addInitScript(calmFinger);
+    await use(page);
+  },
+});
+
+test('a choice of several counts only once it is confirmed', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvDialog`);
+  const open = page.getByRole('button', { name: '次品详情' });
+  const dialog = page.getByRole('dialog', { name: '次品详情' });
+  const chosen = dialog.getByRole('button', { pressed: true });
+
+  await open.tap();
+  await dialog.getByRole('button', { name: '黑点' }).tap();
+  await dialog.getByRole('button', { name: '缩水' }).tap();
+  await expect(chosen).toHaveText(['缩水', '飞边', '黑点']);
+  await dialog.getByRole('button', { name: '取消' }).tap();
+
+  await open.tap();
+  await expect(chosen).toHaveText(['飞边']);
+  await dialog.getByRole('button', { name: '黑点' }).tap();
+  await dialog.getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('[{"title":"飞边"},{"title":"黑点"}]')).toBeVisible();
+});
+
+test('one of thousands is found by its name', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvDialog`);
+  await page.getByRole('button', { name: '5000' }).tap();
+  await page.getByRole('searchbox').or(page.getByRole('textbox')).fill('4321');
+  await page.getByRole('button', { name: '澄湖电器 4321' }).tap();
+  await expect(page.getByText('{"index":0,"item":"澄湖电器 4321"}')).toBeVisible();
+});
+
+test('the second wheel offers what goes with the first', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvDatePicker`);
+  await page.getByRole('button', { name: '选择控制器厂家及型号' }).tap();
+  const [maker, type] = [0, 1].map((place) => page.getByRole('dialog').getByRole('spinbutton').nth(place));
+  await type!.getByText('NH-900 Pro').tap();
+  await expect(type!).toHaveAttribute('aria-valuetext', 'NH-900 Pro');
+  await maker!.getByText('Tekumi').tap();
+  await expect(type!).toHaveAttribute('aria-valuetext', 'T31i');
+  await maker!.press('ArrowDown');
+  await page.getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('[{"title":"Oval","children":[]}]')).toBeVisible();
+});
+
+test('a long press on a title makes its column wider', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvTable`);
+  const title = page.getByRole('figure').nth(1).getByRole('button', { name: '产品名称' });
+  const { x, y, width } = (await title.boundingBox())!;
+  await page.mouse.move(x + 20, y + 20);
+  await page.mouse.down();
+  await expect(title).toHaveCSS('background-color', 'rgb(224, 224, 224)');
+  await page.mouse.move(x + 60, y + 20);
+  await page.mouse.up();
+  expect((await title.boundingBox())!.width).toBeCloseTo(width + 40, 0);
+  await title.press('ArrowLeft');
+  expect((await title.boundingBox())!.width).toBeCloseTo(width + 32, 0);
+});
