@@ -13,7 +13,7 @@ function Content({ of: { title, isLoading, progress, pdf, text, address, failure
   if (isLoading) {
     return (
       <div class={style.file}>
-        {progress !== undefined && <DvHorizontalProgressBar class={style.progress} value={progress} color="var(--primary)" />}
+        {progress !== undefined && <DvHorizontalProgressBar class={style.progress} value={progress} color="var(--active)" />}
         <DvSpinner />
       </div>
     );
