@@ -82,6 +82,9 @@ export class Stage extends Component<{ onExit(): void }> {
   override render() {
     const top = topPage();
     const inUse = layers.slice(layers.findLastIndex((layer) => !layer.leavesRest));
+    // Keys and readers stay in the uppermost layer. A page under another needs no `inert`, for which the browser would go through all its
+    // styles: it is not shown, or only until the other has arrived.
+    const isInert = (layer: Layer) => !inUse.includes(layer) && (!layer.isPage || layer === top);
     const arrive = (layer: Layer) => {
       layer.arrived = true;
       leaving = undefined;
@@ -95,7 +98,8 @@ export class Stage extends Component<{ onExit(): void }> {
     const frame = (layer: Layer) => (
       <div
         key={`${layer.key} ${round}`}
-        inert={!inUse.includes(layer)} // keys and readers stay in the uppermost layer
+        inert={isInert(layer)}
+        onClickCapture={(event) => inUse.includes(layer) || event.stopPropagation()}
         class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
         onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive(layer)}
       >

@@ -1,6 +1,7 @@
 import hint from 'assets/images/cloudpan/ic_tishi.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
+import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskListItem } from '@/pages/dv/task/TaskListItem/TaskListItem';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -9,6 +10,10 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { TaskActionController } from './TaskActionController';
 import style from './TaskActionPage.module.css';
+
+const TaskChoice = ({ row, onTick }: { row: TaskModel; onTick: (task: TaskModel) => void }) => (
+  <TaskListItem row={row} showType="2" tabIndex={2} isHome ticked={row.isSelect} onTick={() => onTick(row)} class={style.task} />
+);
 
 /** Ends or suspends several of a machine's tasks. */
 export const TaskActionPage = page(TaskActionController, ({ controller }) => {
@@ -26,8 +31,8 @@ export const TaskActionPage = page(TaskActionController, ({ controller }) => {
       <DvSelfLoadingList
         rows={state.taskList}
         rowKey="taskNo"
-        row={TaskListItem}
-        shared={{ showType: '2', tabIndex: 2, isHome: true, isMoreSelect: true, optCell: controller.toggle, class: style.task }}
+        row={TaskChoice}
+        shared={{ onTick: controller.toggle }}
         onRefresh={() => controller.getAllMacTaskListDynamic()}
       />
     </DvScaffold>

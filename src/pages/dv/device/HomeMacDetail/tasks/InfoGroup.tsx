@@ -1,8 +1,9 @@
 import fold from 'assets/images/common/ic_xia.png';
 import settings from 'assets/images/home/ic_set.png';
+import { DrawnLater } from '@/core_kit/DrawnLater';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import type { GroupEntity } from '@/entity/device/HomeMacDetailEntity';
+import type { ChildEntity, GroupEntity } from '@/entity/device/HomeMacDetailEntity';
 import { S } from '@/resources/S';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 import { arrangeInfo } from './arrangeInfo';
@@ -16,12 +17,16 @@ interface Props {
   taskNo: string | null;
 }
 
+/** So many rows are in sight at once, on a long screen. */
+const inSight = 8;
+
 /** Information about a task under one caption; some of it shows once the group is unfolded. */
 export function InfoGroup({ controller, group, taskNo }: Props) {
   const { titleId, title, isExpand } = group;
   const rows = group.showChilds ?? group.childs ?? [];
   const folded = group.moreChilds ?? group.hideChilds ?? [];
   const { macId } = controller.state;
+  const draw = (row: ChildEntity, i: number) => <InfoRow key={`${row.id} ${i}`} row={row} macId={macId} taskNo={taskNo} />;
   const toggle = () => {
     group.isExpand = !isExpand;
     controller.update();
@@ -40,9 +45,9 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
         )}
       </Caption>
       <div role="list">
-        {(isExpand ? [...rows, ...folded] : rows).map((row, i) => (
-          <InfoRow key={`${row.id} ${i}`} row={row} macId={macId} taskNo={taskNo} />
-        ))}
+        {rows.slice(0, inSight).map(draw)}
+        <DrawnLater>{rows.slice(inSight).map(draw)}</DrawnLater>
+        {isExpand && folded.map(draw)}
       </div>
       {folded.length > 0 && (
         <DvInkWell class={style.fold} aria-expanded={isExpand} aria-label={title ?? ''} onTap={toggle}>
