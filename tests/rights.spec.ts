@@ -1,0 +1,13 @@
+import { forbidden } from '../factory/areas/permissions';
+import { expect, test } from './test';
+
+test('a button that the user has no right to is pale, and a tap says why', async ({ page, factory }) => {
+  forbidden(factory.store).add('deviceFix/v2/POST/acceptOrRefuseFixByAccept');
+  await page.goto('/#/FixListPage');
+  const button = (name: string) => page.getByRole('listitem').getByRole('button', { name, exact: true }).first();
+  await expect(button('撤销')).toBeEnabled();
+  await expect(button('认领')).toBeDisabled();
+  await button('认领').tap({ force: true });
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
