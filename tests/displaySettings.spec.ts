@@ -61,7 +61,7 @@ test('a choice that could not be read is not overwritten', async ({ page, factor
   factory.answer(getFields, { status: 500 });
   await open(page, '显示内容设置');
   await expect(page.getByText('服务器请求异常')).toBeVisible();
-  await page.getByRole('button', { name: '保存' }).click({ force: true });
+  await page.getByRole('button', { name: '保存' }).dispatchEvent('click'); // whether the page has arrived or not
   await page.goBack();
   await expect(page.getByRole('heading', { name: '显示设置' })).toBeVisible();
   expect(factory.received(saveFields)).toEqual([]);
@@ -79,6 +79,11 @@ test('the list shows the machines that are switched on', async ({ page, factory 
   await expect(page.getByText('无权限')).toBeVisible();
   await expect(machine(second)).toBeChecked();
   await expect(machine(first)).not.toBeChecked();
+
+  for (const path of ['POST/customMacDisplay', 'GET/getCustomMacDisplay']) factory.answer(path, { status: 500 }, { times: 1 });
+  await machine(second).click();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await expect(machine(second)).toBeChecked();
 
   await page.goBack();
   await page.goBack();

@@ -112,6 +112,9 @@ test('rests while another tab shows', async ({ page, factory }) => {
 });
 
 test('asks for the first card’s data once, and ahead of the scripts', async ({ page, factory }) => {
+  const login = 'a+b/c~='; // it has to be written alike in both requests, and stays out of the store of what to ask
+  factory.logins.set(login, [...factory.logins.values()][0]!);
+  await page.addInitScript((key) => localStorage.setItem('key', key), login);
   await open(page);
   const before = count(factory, 'GET/homePageMachineList');
   await page.route('**/assets/start-*.js', async (route) => {
@@ -121,6 +124,7 @@ test('asks for the first card’s data once, and ahead of the scripts', async ({
   await page.reload();
   await expect(cards(page).first()).toBeVisible();
   for (const path of ['GET/listGroups', 'GET/homePageMachineList']) expect(count(factory, path), path).toBe(2);
+  expect(await page.evaluate(() => localStorage.getItem('start_requests'))).not.toContain('a%2Bb');
 });
 
 test('keeps the machines where they are when the rest of the screen joins them', async ({ page }) => {
