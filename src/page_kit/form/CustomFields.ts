@@ -49,6 +49,7 @@ export class CustomFields implements GroupsRow {
   readonly title = '';
   readonly shown = 0;
   value: Rows[] = [];
+  readOnly = false;
   private fields: CustomEntity[] = [];
   private loaded = Promise.resolve();
 
@@ -81,17 +82,27 @@ export class CustomFields implements GroupsRow {
   /** Asks which fields there are; `saved` is what the record holds of them. */
   load(saved: CustomEntity[] | null = []) {
     const { lookUps } = this.page;
-    return (this.loaded = lookUps.ask(this.codeClass, this.page.send(CustomApi.getFields(this.codeClass)), (fields) => {
-      this.fields = fields;
-      const rows = fields.map((field): [string, DvFormEntity] => {
-        const row = this.rowOf(field);
-        const kept = saved?.find(({ key }) => key === field.key)?.value ?? field.value;
-        setValue(row, field.type === Type.number && !isNumber(kept) ? null : kept);
-        return [field.key ?? '', row];
-      });
-      this.value = rows.length ? [Object.fromEntries(rows)] : [];
-      this.page.update();
-    }));
+    return (this.loaded = lookUps.ask(this.codeClass, this.page.send(CustomApi.getFields(this.codeClass)), (fields) =>
+      this.put(fields, saved ?? []),
+    ));
+  }
+
+  /** Shows the fields as the record itself describes them, for a page that only shows it. */
+  show(fields: CustomEntity[] | null) {
+    this.readOnly = true;
+    this.put(fields ?? [], []);
+  }
+
+  private put(fields: CustomEntity[], saved: CustomEntity[]) {
+    this.fields = fields;
+    const rows = fields.map((field): [string, DvFormEntity] => {
+      const row = this.rowOf(field);
+      const kept = saved.find(({ key }) => key === field.key)?.value ?? field.value;
+      setValue(row, field.type === Type.number && !isNumber(kept) ? null : kept);
+      return [field.key ?? '', row];
+    });
+    this.value = rows.length ? [Object.fromEntries(rows)] : [];
+    this.page.update();
   }
 
   /** Fills the fields that quote a machine, a mould or a product: after each choice of one. Without one they are emptied. */
@@ -100,7 +111,7 @@ export class CustomFields implements GroupsRow {
     const question = `${this.codeClass} quoted`;
     if (!of) {
       lookUps.drop(question);
-      for (const { key, type } of this.fields) if (type === Type.quoted) clear(this.value[0]![key ?? '']!);
+      clear(...Object.values(this.value[0] ?? {}).filter(({ readOnly }) => readOnly));
       this.page.update();
       return Promise.resolve();
     }
@@ -114,7 +125,7 @@ export class CustomFields implements GroupsRow {
     const field = this.fields.find(({ key }) => key === quoted.key);
     if (!field || quoted.type !== Type.quoted) return;
     const { type, value } = unpack(quoted);
-    field.moduleName = quoted.moduleName ?? field.moduleName;
+    Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
     setValue(this.value[0]![field.key ?? '']!, type === Type.number && !isNumber(value) ? null : value);
   }
 

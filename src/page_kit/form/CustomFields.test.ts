@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { CustomEntity } from '@/entity/CustomEntity';
+import { readResponse } from '@/network/ApiResponse';
+import { S } from '@/resources/S';
+import { collect } from './collect';
+import { CustomFields } from './CustomFields';
+import { LookUps } from './LookUps';
+
+const answer = (...fields: object[]) => readResponse({ code: '1', data: fields }, CustomEntity.list);
+
+class Page extends DvPageController {
+  readonly lookUps = new LookUps();
+  override send = vi.fn();
+}
+
+test('a quoted field takes the type of what it quotes, and is empty again without it', async () => {
+  S.loaded.public_input_hint = (title) => `请输入${title}`;
+  const page = new Page({ name: '/', args: null, params: {}, close() {} });
+  const customs = new CustomFields(page, 'equipmentCustomColumn');
+  const sent = async () => JSON.parse((await collect([customs]))!.customs!) as { type: string; value: string }[];
+
+  page.send.mockResolvedValueOnce(
+    answer({ key: 'a', type: '1', name: '吨位' }, { key: 'b', type: '2', value: 'x', name: '分钟' }),
+  );
+  await customs.load([CustomEntity.read({ key: 'b', value: 'not a number' })]);
+  page.send.mockResolvedValueOnce(
+    answer({ key: 'a', type: '1', value: '{"type":"2","value":"250"}' }, { key: 'b', type: '2', value: '7' }),
+  );
+  await customs.quote({ machineId: '1' });
+  expect(await sent()).toMatchObject([{ type: '2', value: '250' }, { value: '' }]);
+
+  await customs.quote(null);
+  expect(await sent()).toMatchObject([{ value: '' }, { value: '' }]);
+});
