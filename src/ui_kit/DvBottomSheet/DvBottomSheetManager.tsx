@@ -1,8 +1,8 @@
 import type { ComponentChild } from 'preact';
-import { Loading } from '@/core_kit/overlay/Loading';
 import type { DateRangeOptions } from '../DvDatePicker/DvDateRangePickerBottomSheet';
 import type { DateTimeOptions } from '../DvDatePicker/DvDateTimePickerBottomSheet';
 import type { LinkageItem, LinkageOptions } from '../DvDatePicker/DvLinkagePickerBottomSheet';
+import { openLater } from '../openLater';
 import { DvActionListBottomSheet } from './DvActionListBottomSheet';
 import { showModalDvBottomSheet } from './DvBottomSheet';
 import { DvBottomSheetView, type SheetButton } from './DvBottomSheetView';
@@ -31,27 +31,30 @@ export const DvBottomSheetManager = {
     ),
 
   /** Gives where a period begins and ends, in days unless told otherwise; nothing when the user has left the sheet. */
-  async showDateRangePicker(options: DateRangeOptions) {
-    const sheet = await import('../DvDatePicker/DvDateRangePickerBottomSheet').finally(Loading.hold());
-    return sheet.showDateRangePicker(options);
-  },
+  showDateRangePicker: (options: DateRangeOptions) =>
+    openLater(
+      () => import('../DvDatePicker/DvDateRangePickerBottomSheet'),
+      (sheet) => sheet.showDateRangePicker(options),
+    ),
 
   /** The same to the minute. */
   showDateTimeRangePicker: (options: DateRangeOptions) =>
     DvBottomSheetManager.showDateRangePicker({ unit: 'minute', ...options }),
 
   /** Gives a day, or the first one of a month or a year; null when the user wants none, nothing when he has left the sheet. */
-  async showDatePicker(options: DateTimeOptions = {}) {
-    const sheet = await import('../DvDatePicker/DvDateTimePickerBottomSheet').finally(Loading.hold());
-    return sheet.showDateTimePicker(options);
-  },
+  showDatePicker: (options: DateTimeOptions = {}) =>
+    openLater(
+      () => import('../DvDatePicker/DvDateTimePickerBottomSheet'),
+      (sheet) => sheet.showDateTimePicker(options),
+    ),
 
   /** The same to the minute, or to the second where that is asked for. */
   showDateTimePicker: (options: DateTimeOptions = {}) => DvBottomSheetManager.showDatePicker({ unit: 'minute', ...options }),
 
   /** Gives the chosen items, the first wheel's first; nothing when the user has left the sheet. */
-  async showLinkagePicker<T extends LinkageItem>(items: T[], options?: LinkageOptions) {
-    const sheet = await import('../DvDatePicker/DvLinkagePickerBottomSheet').finally(Loading.hold());
-    return sheet.showLinkagePicker(items, options);
-  },
+  showLinkagePicker: <T extends LinkageItem>(items: T[], options?: LinkageOptions) =>
+    openLater(
+      () => import('../DvDatePicker/DvLinkagePickerBottomSheet'),
+      (sheet) => sheet.showLinkagePicker(items, options),
+    ),
 };

@@ -5,6 +5,7 @@ import { showOverlay } from '@/core_kit/overlay/overlay';
 import { DvIntl } from '../DvIntl';
 import { DvSearchListView, type SearchListProps } from '../DvSearchListView/DvSearchListView';
 import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
+import { openLater } from '../openLater';
 import type { ChooseOptions } from './DvChooseDialog';
 import { DvDialogCard } from './DvDialogCard';
 import { DvDialogField } from './DvDialogField';
@@ -104,10 +105,11 @@ export const DvDialog = {
   },
 
   /** A whole number from 1 to 9999; nothing when the dialog was left. */
-  async showStepNumberDialog(title: string, value: number) {
-    const dialog = await import('./DvStepNumberDialog').finally(Loading.hold());
-    return dialog.showStepNumberDialog(title, value);
-  },
+  showStepNumberDialog: (title: string, value: number) =>
+    openLater(
+      () => import('./DvStepNumberDialog'),
+      (dialog) => dialog.showStepNumberDialog(title, value),
+    ),
 
   /** Gives the chosen entry and its place among the rows shown at that time; nothing when the list is empty or was left. */
   showListDialog: async <T,>(list: T[], options: Omit<SearchListProps<T>, 'list'> = {}) =>
@@ -120,16 +122,18 @@ export const DvDialog = {
       : undefined,
 
   /** One of some short texts, which stand as tiles; nothing when the dialog was left. */
-  async showReasonDialog<T>(title: string, list: T[], options?: ChooseOptions<T>) {
-    const dialog = await import('./DvChooseDialog').finally(Loading.hold());
-    return dialog.showReasonDialog(title, list, options);
-  },
+  showReasonDialog: <T,>(title: string, list: T[], options?: ChooseOptions<T>) =>
+    openLater(
+      () => import('./DvChooseDialog'),
+      (dialog) => dialog.showReasonDialog(title, list, options),
+    ),
 
   /** Any number of them, in the order of the list; nothing when the dialog was left. */
-  async showChooseDialog<T>(title: string, list: T[], options?: ChooseOptions<T>) {
-    const dialog = await import('./DvChooseDialog').finally(Loading.hold());
-    return dialog.showChooseDialog(title, list, options);
-  },
+  showChooseDialog: <T,>(title: string, list: T[], options?: ChooseOptions<T>) =>
+    openLater(
+      () => import('./DvChooseDialog'),
+      (dialog) => dialog.showChooseDialog(title, list, options),
+    ),
 
   /** Blocks touches until the returned function is called. */
   showLoading: (msg = DvIntl.currentResource.loading_ing) => Loading.hold(0, msg),

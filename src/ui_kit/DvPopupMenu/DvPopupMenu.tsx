@@ -20,6 +20,19 @@ interface MenuOptions {
   dx?: number;
 }
 
+/** The arrow keys lead from entry to entry. */
+function moveFocus({ key, target }: KeyboardEvent) {
+  const entry = target as HTMLElement;
+  const next = { ArrowUp: entry.previousElementSibling, ArrowDown: entry.nextElementSibling }[key];
+  if (next instanceof HTMLElement) next.focus();
+}
+
+/** Keys start at the present choice; the menu itself has the focus until it stands. */
+const focusChoice = (menu: HTMLElement | null) =>
+  setTimeout(() =>
+    (menu?.querySelector<HTMLElement>('[aria-current="true"]') ?? (menu?.firstElementChild as HTMLElement))?.focus(),
+  );
+
 /** Opens a menu below `anchor`, or as near as it fits on the screen. Gives the chosen entry. */
 export async function showMenu<T extends DvPopMenuItemData>(
   anchor: Element,
@@ -37,7 +50,7 @@ export async function showMenu<T extends DvPopMenuItemData>(
         <i style={{ flexBasis: `${bottom}px` }} />
         <div class={`${style.line} ${fromEnd ? style.fromEnd : ''}`}>
           <i style={{ flexBasis: aside }} />
-          <div class={style.menu}>
+          <div ref={(menu) => void focusChoice(menu)} class={style.menu} onKeyDown={moveFocus}>
             {entries.map((entry, index) => (
               <DvInkWell
                 key={index}
