@@ -10,7 +10,7 @@ export default {
     await page.waitForSelector('[role=listitem]');
   },
 
-  card: 'role=listitem',
+  card: 'main [role=listitem]', // a machine's page has rows as well, but no `main`
   detail: 'role=heading[name="生产信息"]',
   label: 'section [role=listitem]',
   back: (page) => page.evaluate(() => history.back()),

@@ -10,7 +10,7 @@ import { axisValues, format, numberOf } from './values';
 import style from './ParamInfoPage.module.css';
 
 interface Props {
-  of: ParamInfoEntity;
+  info: ParamInfoEntity;
 }
 
 const Section = ({ title, aside, children }: { title: string; aside?: string; children: ComponentChildren }) => (
@@ -23,7 +23,7 @@ const Section = ({ title, aside, children }: { title: string; aside?: string; ch
   </section>
 );
 
-function Head({ of: { operationMode, currentKniveNo, productionQuantity } }: Props) {
+function Head({ info: { operationMode, currentKniveNo, productionQuantity } }: Props) {
   const { operate_mode_label, running_knife_label, production_qty_label } = S.loaded;
   const fact = (name: string, value: string | null) => (
     <div class={style.fact}>
@@ -40,7 +40,7 @@ function Head({ of: { operationMode, currentKniveNo, productionQuantity } }: Pro
   );
 }
 
-function Feed({ of: { fCurrentValue, fSetValue, fSettingRatio, feedRate } }: Props) {
+function Feed({ info: { fCurrentValue, fSetValue, fSettingRatio, feedRate } }: Props) {
   const texts = S.loaded;
   const rate = Math.trunc(numberOf(feedRate));
   return (
@@ -64,19 +64,19 @@ function Feed({ of: { fCurrentValue, fSetValue, fSettingRatio, feedRate } }: Pro
   );
 }
 
-function Spindle({ of }: Props) {
+function Spindle({ info }: Props) {
   const texts = S.loaded;
-  const power = Math.trunc(numberOf(of.spindlePower));
-  const override = numberOf(of.spindleRate);
+  const power = Math.trunc(numberOf(info.spindlePower));
+  const override = numberOf(info.spindleRate);
   const values = [
-    [texts.running_in_give_cur, of.sCurrentValue],
-    [texts.set_value, of.sSetValue],
-    [texts.running_in_give_rate, of.sSettingRatio],
+    [texts.running_in_give_cur, info.sCurrentValue],
+    [texts.set_value, info.sSetValue],
+    [texts.running_in_give_rate, info.sSettingRatio],
   ];
   return (
     <Section
       title={texts.main_arbor_info_label}
-      aside={`${texts.main_motor_temperature_label} ${format(of.sMotorTemperature)}°C`}
+      aside={`${texts.main_motor_temperature_label} ${format(info.sMotorTemperature)}°C`}
     >
       <div class={style.spindle}>
         <p>{texts.main_arbor_roll_speed_s}</p>
@@ -129,21 +129,21 @@ const Loads = ({ values }: { values: AxisValues }) =>
     </Section>
   );
 
-const Info = ({ of }: Props) => {
+const Info = ({ info }: Props) => {
   const { coordinates, temperature, load_label, absolute_coordinate_label, waiting_motor_temperature_label } = S.loaded;
   return (
     <div class={style.info}>
-      <Head of={of} />
-      <Feed of={of} />
-      <Spindle of={of} />
-      <Grid title={absolute_coordinate_label} values={axisValues(of.coordinate, coordinates, 3)} />
-      <Grid title={waiting_motor_temperature_label} values={axisValues(of.servoMotorTemperature, temperature)} unit="°C" />
-      <Loads values={axisValues(of.servoLoad, load_label)} />
+      <Head info={info} />
+      <Feed info={info} />
+      <Spindle info={info} />
+      <Grid title={absolute_coordinate_label} values={axisValues(info.coordinate, coordinates, 3)} />
+      <Grid title={waiting_motor_temperature_label} values={axisValues(info.servoMotorTemperature, temperature)} unit="°C" />
+      <Loads values={axisValues(info.servoLoad, load_label)} />
     </div>
   );
 };
 
 /** The values of a machine's controller, its spindle, its feed and its axes. */
 export const ParamInfoPage = page(ParamInfoController, ({ controller }) => (
-  <DvSelfLoadingView onRefresh={() => controller.refresh()}>{controller.info && <Info of={controller.info} />}</DvSelfLoadingView>
+  <DvSelfLoadingView onRefresh={() => controller.refresh()}>{controller.info && <Info info={controller.info} />}</DvSelfLoadingView>
 ));

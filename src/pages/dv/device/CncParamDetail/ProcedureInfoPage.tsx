@@ -7,7 +7,7 @@ import style from './ProcedureInfoPage.module.css';
 
 const Line = ({ row }: { row: { text: string } }) => <div class={style.line}>{row.text}</div>;
 
-function Facts({ of: { programFileName, lineNumber, programStatus } }: { of: ProgramFileDetailEntity }) {
+function Facts({ programFileName, lineNumber, programStatus }: ProgramFileDetailEntity) {
   const { program_name, program_line_code, program_status, program_content_label } = S.loaded;
   const facts = [
     [program_name, programFileName],
@@ -32,7 +32,7 @@ export const ProcedureInfoPage = page(ProcedureInfoController, ({ controller }) 
   const { program, lines } = controller;
   return (
     <DvSelfLoadingList rows={lines} row={Line} onRefresh={() => controller.refresh()} empty={program && <i />}>
-      {program && <Facts of={program} />}
+      {program && <Facts {...program} />}
     </DvSelfLoadingList>
   );
 });

@@ -20,8 +20,8 @@ function Card({ auxiliaryName, auxiliaryCondition, auxiliaries, auxiliaryInfo }:
       <dl class={style.figures}>
         {auxiliaryInfo?.map(({ title, content }, i) => (
           <div key={i} class={style.figure}>
-            <dt class={style.oneLine}>{title}</dt>
-            <dd class={style.oneLine}>{content}</dd>
+            <dt>{title}</dt>
+            <dd>{content}</dd>
           </div>
         ))}
       </dl>

@@ -29,8 +29,8 @@ const runTypes: Record<string, string> = {
   'assets/images/home/ic_quanzidong_en.png': automaticEn,
 };
 
-function Lights({ of }: { of: TempState }) {
-  const { detail, showHotStatus, showMotorStatus, showMoldAdjustStatus, deviceRunType } = of;
+function Lights({ snapshot }: { snapshot: TempState }) {
+  const { detail, showHotStatus, showMotorStatus, showMoldAdjustStatus, deviceRunType } = snapshot;
   const isAdjusting = ['1', '2', '3'].includes(detail?.moldAdjustStatus ?? '');
   const lights = [
     showHotStatus && (detail?.electricHeatStatus === '1' ? heatOn : heatOff),
@@ -73,7 +73,7 @@ export function MachineHead({ state }: { state: HomeMacDetailState }) {
             })}
         </div>
       )}
-      <Lights of={tempState} />
+      <Lights snapshot={tempState} />
     </div>
   );
 }
