@@ -20,7 +20,10 @@ const needs: Record<string, string> = {
   '/MoldOperationPage': 'moldId',
   '/MsgDetailPage': 'msgId',
   '/MsgListPage': 'msgTypeId',
+  '/ProduceProgramPage': 'taskNo',
   '/StopDetail': 'downtimeId',
+  '/TaskCrossStationRecordPage': 'taskNo',
+  '/TaskPackingRecordPage': 'taskNo',
 };
 
 /** These show what another page hands them, which no link can say. */
