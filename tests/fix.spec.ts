@@ -14,9 +14,11 @@ test('an order is claimed far down the list, and the list stays there', async ({
     await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
     await expect.poll(() => factory.received('GET/getPreDeviceFixList').length).toBe(pages);
   }
-  await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
   const order = fixOrders(factory.store)[59]!;
-  await expect(page.getByText(order.number)).toBeVisible();
+  await expect(async () => {
+    await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // it grows when the last page has come
+    await expect(page.getByText(order.number)).toBeInViewport({ timeout: 500 });
+  }).toPass();
   const card = cards(page).filter({ hasText: order.number });
   await card.getByRole('button', { name: '认领' }).tap();
   const neighbour = page.getByText(fixOrders(factory.store)[58]!.number);

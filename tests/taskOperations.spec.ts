@@ -21,7 +21,7 @@ async function openTasks(page: Page, { store }: Factory, type: PlantType = 'IMM'
   return machine;
 }
 
-const showTasks = (page: Page, state: string) => page.getByRole('radio', { name: state }).tap();
+const showTasks = (page: Page, state: string) => page.getByRole('tab', { name: state }).tap();
 
 async function chooseMore(page: Page, name: string) {
   await button(page, '更多').first().tap();

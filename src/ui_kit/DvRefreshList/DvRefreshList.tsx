@@ -33,6 +33,8 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
   private running?: Promise<unknown>;
   private start = 0;
   private pull = 0;
+  /** As far as known: the next page takes its room before its rows exist. */
+  private rowHeight = 80;
 
   /** Refreshes as if the user had pulled. */
   async refresh() {
@@ -74,6 +76,10 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     this.spinner.current!.style.cssText = this.pull ? `transition: none; transform: translateY(${this.pull}px)` : '';
   }
 
+  private readonly measure = (rowHeight: number) => {
+    this.rowHeight = rowHeight;
+  };
+
   override render({ rows, onLoad, isReloading, hasMore = true, children, empty, ...rest }: Props<Row, Shared>) {
     return (
       <div ref={this.list} class={style.list} aria-busy={isReloading || undefined}>
@@ -81,7 +87,15 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
         {children}
         {rows.length ? (
           <div role="list">
-            <RowBlocks {...rest} rows={rows} from={0} to={rows.length} size={branchSize} rowHeight={80} />
+            <RowBlocks
+              {...rest}
+              rows={rows}
+              from={0}
+              to={rows.length}
+              size={branchSize}
+              rowHeight={this.rowHeight}
+              onMeasure={this.measure}
+            />
           </div>
         ) : (
           empty || <DvEmptyView />
