@@ -6,6 +6,10 @@ interface Props {
   onChange: (value: number) => void;
   /** The pages; all but the chosen one are `hidden`. */
   children: ComponentChildren;
+  /** False: only the tabs lead to another page. */
+  canSwipe?: boolean;
+  /** As high as the page that shows; else as the room that there is. */
+  shrinkWrap?: boolean;
 }
 
 /** Pages side by side: a swipe leads to the next one. */
@@ -37,9 +41,10 @@ export class DvTabBarView extends Component<Props> {
     if (hasArrived && nearest !== this.props.value) this.props.onChange(nearest);
   };
 
-  override render({ children }: Props) {
+  override render({ children, canSwipe = true, shrinkWrap }: Props) {
+    const look = `${canSwipe ? '' : style.still} ${shrinkWrap ? style.shrunk : ''}`;
     return (
-      <div ref={this.view} class={style.view} onScroll={this.follow}>
+      <div ref={this.view} class={`${style.view} ${look}`} onScroll={this.follow}>
         {children}
       </div>
     );

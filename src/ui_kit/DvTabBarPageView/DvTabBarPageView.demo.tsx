@@ -11,4 +11,21 @@ export default {
       <DvSearchBar />
     </DvTabBarPageView>
   ),
+  'as high as its page, without swiping': () => (
+    <>
+      <DvTabBarPageView
+        shrinkWrap
+        canSwipe={false}
+        titles={['今日', '本周']}
+        page={(tab, shown) => (
+          <div hidden={!shown}>
+            {['8 模', '8 模', '12 模'].slice(0, tab + 2).map((text, i) => (
+              <p key={i}>{text}</p>
+            ))}
+          </div>
+        )}
+      />
+      <p>页面下方</p>
+    </>
+  ),
 };

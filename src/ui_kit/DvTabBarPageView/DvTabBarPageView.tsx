@@ -4,7 +4,8 @@ import { DvTabBar } from '../DvTabBar/DvTabBar';
 import { DvTabBarView } from '../DvTabBar/DvTabBarView';
 import style from './DvTabBarPageView.module.css';
 
-interface Props extends Pick<DvTabBar['props'], 'titles' | 'counts' | 'rounded'> {
+interface Props
+  extends Pick<DvTabBar['props'], 'titles' | 'counts' | 'rounded'>, Pick<DvTabBarView['props'], 'canSwipe' | 'shrinkWrap'> {
   /** The chosen tab, where the page has to know it or to choose one. */
   value?: number;
   onChange?: (value: number) => void;
@@ -15,7 +16,7 @@ interface Props extends Pick<DvTabBar['props'], 'titles' | 'counts' | 'rounded'>
 }
 
 /** Tabs over their pages: a tap on a title or a swipe leads from one to the other. */
-export function DvTabBarPageView({ titles, counts, rounded, value, onChange, page, children }: Props) {
+export function DvTabBarPageView({ titles, counts, rounded, value, onChange, page, children, ...view }: Props) {
   const [own, setOwn] = useState(0);
   const chosen = value ?? own;
   const choose = onChange ?? setOwn;
@@ -30,7 +31,7 @@ export function DvTabBarPageView({ titles, counts, rounded, value, onChange, pag
         class={`${style.bar} ${rounded ? '' : style.underlined}`}
       />
       {children}
-      <DvTabBarView value={chosen} onChange={choose}>
+      <DvTabBarView {...view} value={chosen} onChange={choose}>
         {titles.map((_, tab) => page(tab, tab === chosen))}
       </DvTabBarView>
     </>
