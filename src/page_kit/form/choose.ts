@@ -32,15 +32,19 @@ interface Row {
   title: string;
   value: Choice | null;
 }
-/** Several records as one value. */
+/** Several records as one value: ids and names joined by commas. What was read from a record knows no more of them. */
 export interface Several<T extends Choice> extends Choice {
-  all: T[];
+  all?: T[];
 }
 export const several = <T extends Choice>(all: T[]): Several<T> => ({
   id: all.map(({ id }) => id).join(),
   name: all.map(({ name }) => name).join(),
   all,
 });
+export function partsOf<T extends Choice>(value: Several<T> | null): (T | Choice)[] {
+  const names = value?.name?.split(',');
+  return value?.all ?? (value?.id ? value.id.split(',').map((id, i) => ({ id, name: names?.[i] ?? null })) : []);
+}
 export const numbered = (name: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : name);
 
 type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
@@ -71,7 +75,7 @@ export const choose = {
   machines:
     (args: ChooseDeviceArgs = {}) =>
     async ({ value }: { value: Several<ChosenDevice> | null }) => {
-      const machines = await goChooseDevicePage({ isSingleChoose: false, ...args, chosenData: value?.all });
+      const machines = await goChooseDevicePage({ isSingleChoose: false, ...args, chosenData: partsOf(value) });
       return machines && several(machines);
     },
   // What these go with may be another row: `args` are asked when the user taps.
@@ -103,7 +107,12 @@ export const choose = {
   entries:
     <T extends Choice>(list: Entries<T>, limit?: Limit) =>
     async ({ title, value }: { title: string; value: Several<T> | null }) => {
-      const chosen = await chooseEntries({ title, list: await entriesOf(list), chosen: value?.id?.split(',') ?? [], limit });
+      const chosen = await chooseEntries({
+        title,
+        list: await entriesOf(list),
+        chosen: partsOf(value).map(({ id }) => id),
+        limit,
+      });
       return chosen && several(chosen);
     },
 };

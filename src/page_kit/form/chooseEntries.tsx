@@ -17,7 +17,7 @@ interface Options<T> {
   title: string;
   list: T[];
   /** The ids of those that are chosen already. */
-  chosen: string[];
+  chosen: (string | null)[];
   limit?: Limit;
 }
 interface Props<T> extends Options<T> {
@@ -25,7 +25,7 @@ interface Props<T> extends Options<T> {
 }
 
 class Entries<T extends Choice> extends Component<Props<T>> {
-  private readonly ticked = new Set(this.props.list.filter(({ id }) => this.props.chosen.includes(id ?? '')));
+  private readonly ticked = new Set(this.props.list.filter(({ id }) => this.props.chosen.includes(id)));
 
   private toggle(entry: T) {
     const { limit } = this.props;

@@ -3,7 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { type NewStop, StopRecordApi } from '@/network/api/StopRecordApi';
 import type { Action } from '@/page_kit/action/Action';
-import { choose, several } from '@/page_kit/form/choose';
+import { choose, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
@@ -68,7 +68,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   }
 
   private get machines() {
-    return this.form.machines.value?.all ?? [];
+    return partsOf(this.form.machines.value);
   }
 
   /** The plant's own fields may quote a machine, but not several. */
