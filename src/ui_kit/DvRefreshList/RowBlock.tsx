@@ -21,7 +21,7 @@ interface BlockProps extends RowsProps<any, any> {
   /** Of a row that has not been measured yet. */
   rowHeight: number;
   /** Told the height of rows that exist. */
-  onMeasure: (rowHeight: number) => void;
+  onMeasure?: (rowHeight: number) => void;
 }
 
 const isSame = (a: Record<string, unknown> = {}, b: Record<string, unknown> = {}) =>
@@ -73,7 +73,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
     const look = (entries: IntersectionObserverEntry[]) => {
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
-      if (this.state.near && box.height && to - from <= leafSize) onMeasure(box.height / (to - from));
+      if (this.state.near && box.height && to - from <= leafSize) onMeasure?.(box.height / (to - from));
       // Under another page it has no size, and stays as it was. Each block is drawn in a task of its own, so that none takes long.
       if (box.width) setTimeout(() => this.setState({ near, height: box.height }));
     };
