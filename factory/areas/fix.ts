@@ -1,4 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { spareParts } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { kept } from '../store/Store';
@@ -28,10 +29,12 @@ const entries = {
   '2': ['一般', '紧急'],
   '3': ['已修复', '临时处理', '待更换'],
 } as Record<string, string[]>;
-const spareParts = [
-  { id: '71', spareName: '密封圈', unit: '个' },
-  { id: '72', spareName: '液压油', unit: '升' },
-];
+const partsFor = (of: Order['of']) => spareParts(of === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
+/** What a repair has taken from the store. */
+function used(of: Order['of']) {
+  const { id, name, unit } = partsFor(of)[0]!;
+  return { spareId: id, spareName: name, useQuantity: 2, unit, objectState: 'committed' };
+}
 
 /** All orders to repair something, the latest first: enough of them to fill several pages. */
 export const fixOrders = kept(({ plants, people }) => {
@@ -56,7 +59,7 @@ export const fixOrders = kept(({ plants, people }) => {
         applyTime: toMinute(now - n * 3 * hour),
         isSuspend: '0',
         written: { fixObjId: '01', fixObj: pick(entries['0']!), questionTypeId: '11', questionType: pick(entries['1']!) },
-        spareParts: n % 2 ? [] : [{ spareId: '71', spareName: '密封圈', useQuantity: 2, unit: '个', objectState: 'committed' }],
+        spareParts: n % 2 ? [] : [used(of)],
       };
     }),
   );
@@ -121,7 +124,10 @@ export default [
   get('v1/GET/getSparePartRecordList', ({ store, need }) => {
     return fixOrders(store).find(({ recordId }) => recordId === need('objectId'))?.spareParts ?? [];
   }),
-  get('v1/GET/getSparePartList', () => spareParts),
+  get('v1/GET/getSparePartList', ({ store, params }) => {
+    const isMould = store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId);
+    return partsFor(isMould ? 'mold' : 'device').map(({ id, name, unit }) => ({ id, spareName: name, unit }));
+  }),
   post('{device,mold}Fix/v2/POST/suspendFixing', (call) => void (orderOf(call).isSuspend = call.need('isSuspend') as '0' | '1')),
   post('{device,mold}Fix/v2/POST/submitFixRecordProcess', (call) => {
     orderOf(call).written = call.params as Record<string, string>;

@@ -1,4 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
+import { mouldName } from '../store/catalogue';
 
 const names: Record<string, string> = {
   0: '空闲',
@@ -23,7 +24,7 @@ export default [
     return {
       moldId: id,
       moldNo: no,
-      moldName: `${product.name}模具`,
+      moldName: mouldName(mould),
       status,
       statusStr: names[status],
       position,

@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { proceduresOf } from '../store/catalogue';
+import { colourIdOf, proceduresOf } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, openQuantityOf, removePlan, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
@@ -64,7 +64,7 @@ function planRow(plan: Plan, call: Call) {
     customerName: plan.customer,
     color: product.colour,
     productColor: product.colour,
-    productColorId: '1',
+    productColorId: colourIdOf(product),
     materialName: product.material,
     spec: product.material,
     processRouteId: route?.id,
@@ -237,8 +237,14 @@ export default [
     }));
   }),
   get('v4/imm/GET/productDetails', ({ plant, need }) => {
-    const { material, colour } = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
-    return { headWeight: 2.5, weight: 12.5, spec: material, productColor: colour, productColorId: '1' };
+    const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
+    return {
+      headWeight: 2.5,
+      weight: 12.5,
+      spec: product.material,
+      productColor: product.colour,
+      productColorId: colourIdOf(product),
+    };
   }),
   get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/listCustomer', ({ plant }) =>
     [...new Set(plant.plans.map(({ customer }) => customer).filter(Boolean))].map((customerName) => ({ customerName })),

@@ -1,4 +1,5 @@
 import { type Call, get, Page } from '../area';
+import { colourIdOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Task } from '../store/Task';
@@ -74,7 +75,7 @@ function taskDetail(task: Task, call: Call) {
     colorPowderNumber: 'SF-01',
     colorPowderName: `${product.colour}色粉`,
     colorId: '1',
-    productColorId: '1',
+    productColorId: colourIdOf(product),
     productColorName: product.colour,
     taskListCreator: operator.name,
     taskChangePerson: operator.name,

@@ -26,6 +26,7 @@ export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
 /** All colours that the factory knows. */
 export const colourEntries = colours.map((name, n) => ({ id: `C${n + 1}`, name }));
 export const coloursOf = ({ colour }: Product) => colourEntries.filter(({ name }) => name === colour);
+export const colourIdOf = (product: Product) => coloursOf(product)[0]?.id;
 
 /** Every step that some route has, once. */
 export const proceduresOf = ({ routes }: Plant): Procedure[] => [
