@@ -3,6 +3,8 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 import { S } from '@/resources/S';
 
 export const goCloudPanPage = () => Navigator.push('/CloudPanPage');
+/** Explains the parameters that the system recommends for a task. */
+export const goCloudDirectionsPage = (taskNo: string | null) => Navigator.push('/CloudDirectionsPage', { taskNo });
 export const pushProgramCloudPanHome = () => Navigator.push('/ProgramCloudPan');
 
 /** The pages of a machine's process parameters, by its kind. */
@@ -18,7 +20,7 @@ export interface ProcessArgs {
   title: string | null;
   isBackupProcess?: boolean;
   isSystem?: boolean;
-  paramTime?: string;
+  paramTime?: string | null;
 }
 export async function goProcessPage(macType: string | null, args: ProcessArgs) {
   const name = processPages[macType ?? ''];

@@ -17,6 +17,7 @@ export interface HomeCloudPanArgs {
   productId: string | null;
   moldId: string | null;
 }
+/** What is known of how a machine makes its task: process parameters and documents. */
 export const goHomeCloudPanPage = (args: HomeCloudPanArgs) => Navigator.push('/HomeCloudPanPage', args);
 
 export const goAuxiliaryMacPage = (macId: string) => Navigator.push('/AuxiliaryMacPage', { macId });

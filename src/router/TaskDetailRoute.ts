@@ -2,9 +2,6 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 
 // Where the page of a task leads.
 
-/** The files about a machine's process that go with a task. */
-export const goHomeCloudPanPage = (args: Record<'taskNo' | 'macId' | 'productId' | 'moldId', string | null>) =>
-  Navigator.push('/HomeCloudPanPage', args);
 export interface CraftDataArgs {
   /** Whose documents: "Task" for those of a task. */
   moduleCode: string;

@@ -61,3 +61,6 @@ export interface ChooseProgramArgs {
 /** A program from the plant's program disk. */
 export const goChooseProgramPage = (args: ChooseProgramArgs = {}) =>
   Navigator.push('/ChooseProgramPage', args) as Promise<FileItemEntity | undefined>;
+
+/** What a machine has still to do, beside what would be handed to it. */
+export const goFollowUpTaskPage = (macId: string) => Navigator.push('/FollowUpTaskPage', { macId });

@@ -13,7 +13,7 @@ const pathOf = (imm: string, operation: string): Path => ({ imm, other: `nimbra_
 interface TaskQuery {
   pageIndex?: number;
   machineID?: string | null;
-  /** "1" waiting, "2" in production, "3" produced; empty for all */
+  /** "1" waiting, "2" in production, "3" produced, "4" what has not begun; empty for all */
   taskType: string;
   includeWaitCheck: '0' | '1';
   timeType?: string;

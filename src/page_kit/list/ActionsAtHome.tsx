@@ -6,6 +6,6 @@ import type { ListController } from './ListController';
 export function ActionsAtHome({ controller }: { controller: ListController<any, any, any> }) {
   const { home, menu, rights } = controller;
   const names = menu.map(({ text }) => text).join();
-  useEffect(() => home!.setActions(<ActionMenu page={controller} actions={menu} />), [names, rights?.granted]);
+  useEffect(() => home!.setActions?.(<ActionMenu page={controller} actions={menu} />), [names, rights?.granted]);
   return null;
 }

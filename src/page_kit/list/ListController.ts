@@ -13,8 +13,8 @@ import type { Ticks } from './Ticks';
 
 /** The page that a list is a part of. */
 export interface ListHome {
-  /** Its head bar shows them as long as the list shows. */
-  setActions(view: ComponentChild): void;
+  /** Its head bar shows them as long as the list shows, if it has a place for them. */
+  setActions?(view: ComponentChild): void;
 }
 
 /** A page of records in one or several lists; or a part of another page, its `home`. */

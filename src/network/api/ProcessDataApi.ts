@@ -1,0 +1,19 @@
+import { CraftDataDetailEntity } from '@/entity/cloudPan/CraftDataDetailEntity';
+import { RecentUploadEntity } from '@/entity/cloudPan/RecentUploadEntity';
+import { Api } from '../Api';
+
+/** Documents and machine parameters that say how something is made. */
+export const ProcessDataApi = {
+  /** The documents of a module that are about a product, a machine or a mould; moulding plants have them. */
+  getModuleProcessDataList: (query: { moduleCode: string } & Partial<Record<'partId' | 'macId' | 'moldId', string | null>>) =>
+    Api.get('v2/GET/getModuleProcessDataList', CraftDataDetailEntity.list, { query, showLoading: true }),
+  /** The documents of a task. */
+  getProcessDataList: (taskNo: string | null) =>
+    Api.get(
+      { imm: 'v2/GET/getProcessDataList', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getProcessDataList' },
+      CraftDataDetailEntity.list,
+      { query: { taskNo: taskNo ?? '' }, showLoading: true },
+    ),
+  getProcessParametersForTask: (taskNo: string | null) =>
+    Api.get('v2/GET/getProcessParametersForTask', RecentUploadEntity.list, { query: { taskNo: taskNo ?? '' } }),
+};

@@ -1,0 +1,57 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import type { CraftDataDetailEntity } from '@/entity/cloudPan/CraftDataDetailEntity';
+import { AttachmentApi } from '@/network/api/AttachmentApi';
+import { ProcessDataApi } from '@/network/api/ProcessDataApi';
+import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import { ListController, type ListHome } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import type { AnyTask } from '@/pages/dv/task/TaskHead/TaskHead';
+import { S } from '@/resources/S';
+import type { CraftDataArgs } from '@/router/TaskDetailRoute';
+
+/** As a part of another page, it is told whose documents to show. */
+export interface CraftDataHome extends ListHome {
+  documentsOf: CraftDataArgs;
+}
+
+/** The documents that say how something is made: of a task, or of a machine, a mould or a product. */
+export class CraftDataController extends ListController<CraftDataDetailEntity, CraftDataArgs, CraftDataHome> {
+  readonly title = S.loaded.document_management;
+  task: AnyTask | null = null;
+  readonly lists = new RecordLists<CraftDataDetailEntity>(this, () => this.ask());
+
+  /** The task at the top of the page; as a part of another page, the documents stand alone. */
+  get taskNo() {
+    return this.home ? null : this.given('taskNo');
+  }
+
+  override async readAround() {
+    const { taskNo } = this;
+    if (!taskNo) return;
+    if (AccountUtils.isCncMode()) {
+      const { data } = await this.send(TaskDetailApi.cncTaskDetailInfo(taskNo));
+      this.task = data && { ...data, finished: Number(data.actInstockNum) || 0 };
+    } else if (AccountUtils.isAssembleMode()) this.task = (await this.send(TaskDetailApi.assyHomeTaskDetail(taskNo))).data;
+    else this.task = (await this.send(TaskDetailApi.immTaskDetailInfo(taskNo))).data;
+    this.update();
+  }
+
+  /** Shows a file. Whoever opened the page learns which one was looked at last. */
+  async open(fileName: string | null, attachFileId: string | null, docId: string | null) {
+    const file = { fileName: fileName ?? '', url: await AttachmentApi.downloadTdDocAttachment(attachFileId, docId) };
+    this.route.outcome = file;
+    void FilePreviewUtil.previewFile(file.fileName, file.url);
+  }
+
+  private given(name: keyof CraftDataArgs) {
+    return (this.home ? this.home.documentsOf[name] : this.getArgOrParams(name)) ?? null;
+  }
+
+  private ask() {
+    if (!AccountUtils.isImmMode()) return this.send(ProcessDataApi.getProcessDataList(this.given('taskNo')));
+    const [partId, macId, moldId] = [this.given('partId'), this.given('macId'), this.given('moldId')];
+    const moduleCode = this.given('moduleCode') ?? '';
+    return this.send(ProcessDataApi.getModuleProcessDataList({ moduleCode, partId, macId, moldId }));
+  }
+}

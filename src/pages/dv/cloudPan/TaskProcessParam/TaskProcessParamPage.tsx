@@ -1,0 +1,29 @@
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { S } from '@/resources/S';
+import { goCloudDirectionsPage, goProcessPage } from '@/router/CloudPanRoute';
+import { BackupRow } from './BackupRow';
+import { TaskProcessParamController } from './TaskProcessParamController';
+import style from './TaskProcessParamPage.module.css';
+
+function Line({ row, controller: { taskNo } }: CardProps<TaskProcessParamController>) {
+  const { heading, isSystem, macType, backupId, fileName, paramTime } = row;
+  const open = () => goProcessPage(macType, { dataId: backupId, title: fileName, isBackupProcess: true, isSystem, paramTime });
+  return (
+    <>
+      {heading && (
+        <h2 class={style.heading}>
+          {heading}
+          {isSystem && (
+            <DvInkWell class={style.explain} onTap={() => void goCloudDirectionsPage(taskNo)}>
+              {S.loaded.description_label}
+            </DvInkWell>
+          )}
+        </h2>
+      )}
+      <BackupRow backup={row} onTap={open} />
+    </>
+  );
+}
+
+export const TaskProcessParamPage = listPage(TaskProcessParamController, Line);

@@ -1,0 +1,10 @@
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { TaskListItem } from '../TaskListItem/TaskListItem';
+import { FollowUpTaskController } from './FollowUpTaskController';
+import style from './FollowUpTaskPage.module.css';
+
+const Task = ({ row, controller }: CardProps<FollowUpTaskController>) => (
+  <TaskListItem row={row} showType="2" tabIndex={0} refreshCell={() => controller.reload()} class={style.task} />
+);
+
+export const FollowUpTaskPage = listPage(FollowUpTaskController, Task);
