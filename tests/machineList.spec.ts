@@ -144,6 +144,17 @@ test('keeps the machines where they are when the rest of the screen joins them',
   expect(await place()).toBeCloseTo(before, 0);
 });
 
+test('has its cards in place as soon as the user comes back from one', async ({ page, factory }) => {
+  await page.goto('/');
+  await cards(page).first().tap();
+  await expect(page.getByRole('heading', { name: '生产信息' })).toBeVisible();
+  factory.answer('GET/listGroups', { delay: 5000 });
+  await page.goBack();
+  await expect(page.getByRole('search')).toBeVisible();
+  const isMoving = (card: Element) => card.getAnimations().length > 0;
+  expect(await cards(page).first().evaluate(isMoving)).toBe(false);
+});
+
 test('ends an expired login once, and says so', async ({ page, factory }) => {
   await open(page);
   factory.logins.clear();

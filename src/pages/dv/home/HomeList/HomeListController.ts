@@ -61,6 +61,12 @@ export class HomeListController extends DvPageController {
     );
   }
 
+  /** A page that shows again would slide its cards in once more, away from under a quick finger. */
+  override didPushNext() {
+    this.state.animate = false;
+    this.update();
+  }
+
   override didPopNext() {
     void this.resume();
   }
