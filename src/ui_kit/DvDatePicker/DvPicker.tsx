@@ -51,7 +51,7 @@ export class DvPicker extends Component<Props> {
           aria-valuenow={value}
           aria-valuetext={items[value]}
           class={style.wheel}
-          onScroll={() => this.choose(this.middle)}
+          onScroll={() => this.wheel.current && this.choose(this.middle)} // it may still turn when the sheet has closed
           onClick={({ target, currentTarget }) => {
             const place = [...currentTarget.children].indexOf(target as Element);
             if (place >= 0) this.choose(place);

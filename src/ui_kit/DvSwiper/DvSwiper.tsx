@@ -44,6 +44,7 @@ export class DvSwiper extends Component<Props> {
 
   override render({ count, value, onChange, renderPlace }: Props) {
     const follow = ({ currentTarget: strip }: { currentTarget: HTMLElement }) => {
+      if (!strip.clientWidth) return; // another page lies over this one, or it has closed
       const place = Math.round(strip.scrollLeft / strip.clientWidth);
       if (place !== value) onChange(place);
     };
