@@ -32,6 +32,8 @@ const swing = 300;
 export class DvPieChart extends Component<Props, State> {
   override state: State = { turned: 0, isHeld: false };
   private last?: { angle: number; time: number; speed: number };
+  /** The end of a drag is no tap. */
+  private hasTurned = false;
 
   private readonly turn = (event: TargetedPointerEvent<SVGSVGElement>) => {
     const { currentTarget: ring, clientX, clientY, timeStamp: time, type, buttons } = event;
@@ -39,11 +41,13 @@ export class DvPieChart extends Component<Props, State> {
     const angle = (Math.atan2(clientY - top - height / 2, clientX - left - width / 2) * 180) / Math.PI;
     const { last } = this;
     if (type === 'pointerdown' || !last || !buttons) {
+      this.hasTurned = false;
       this.last = { angle, time, speed: 0 };
       return;
     }
     const way = ((angle - last.angle + 540) % 360) - 180; // the short way round
     if (!this.state.isHeld && Math.abs(way) < 4) return; // a tap trembles
+    this.hasTurned = true;
     this.last = { angle, time, speed: way / Math.max(1, time - last.time) };
     this.setState(({ turned }) => ({ turned: turned + way, isHeld: true }));
   };
@@ -95,7 +99,7 @@ export class DvPieChart extends Component<Props, State> {
               stroke-width={radius - innerRadius + (selected === i ? 6 : 0)}
               stroke-dasharray={`${visible} ${length}`}
               transform={`rotate(${start * 360 - 90} ${radius} ${radius})`}
-              onClick={select}
+              onClick={() => this.hasTurned || select()}
               onKeyDown={({ key }) => key === 'Enter' && select()}
             />
           );
