@@ -1,7 +1,6 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CustomApi } from '@/network/api/CustomApi';
 import { edit, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import type { LookUps } from './LookUps';
+import type { AskingPage } from './LookUps';
 
 /** The ten columns that some forms have in place of `CustomFields`: one entry among the rows. The plant gives titles to those it uses. */
 export class CustomColumns implements GroupsRow {
@@ -11,7 +10,7 @@ export class CustomColumns implements GroupsRow {
   value: Rows[] = [];
 
   constructor(
-    private readonly page: DvPageController & { lookUps: LookUps },
+    private readonly page: AskingPage,
     /** A column is called by it and its number, in the record as in what is sent. */
     private readonly prefix: 'custom' | 'option',
     /** How many of them are sent. */

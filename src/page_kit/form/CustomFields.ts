@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { parseJson } from '@/core_kit/json/parseJson';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CustomEntity } from '@/entity/CustomEntity';
 import { CustomApi, type Quoted } from '@/network/api/CustomApi';
 import { S } from '@/resources/S';
@@ -17,7 +16,7 @@ import {
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoxUploadUtil } from './BoxUploadUtil';
 import { choose } from './choose';
-import type { LookUps } from './LookUps';
+import type { AskingPage } from './LookUps';
 
 const Type = { quoted: '1', number: '2', picture: '4', choices: ['3', '5', '6'] };
 const isNumber = (value: string | null) => /^-?\d+(\.\d*)?$/.test(value ?? '');
@@ -54,7 +53,7 @@ export class CustomFields implements GroupsRow {
   private loaded = Promise.resolve();
 
   constructor(
-    private readonly page: DvPageController & { lookUps: LookUps },
+    private readonly page: AskingPage,
     private readonly codeClass: string,
     /** After the user has changed one of them. */
     private readonly onFieldChange?: () => unknown,
@@ -79,12 +78,11 @@ export class CustomFields implements GroupsRow {
     });
   }
 
-  /** Asks which fields there are; `saved` is what the record holds of them. */
+  /** Asks which fields there are; `saved` is what the record holds of them, and all that there is if nobody answers. */
   load(saved: CustomEntity[] | null = []) {
-    const { lookUps } = this.page;
-    return (this.loaded = lookUps.ask(this.codeClass, this.page.send(CustomApi.getFields(this.codeClass)), (fields) =>
-      this.put(fields, saved ?? []),
-    ));
+    const request = this.page.send(CustomApi.getFields(this.codeClass));
+    const put = (fields: CustomEntity[]) => this.put(fields, saved ?? []);
+    return (this.loaded = this.page.lookUps.ask(this.codeClass, request, put, saved ?? []));
   }
 
   /** Shows the fields as the record itself describes them, for a page that only shows it. */
@@ -135,6 +133,10 @@ export class CustomFields implements GroupsRow {
       const value = valueOf(this.value[0]![key ?? '']!);
       return { key, type, value, name, enabled, values: values ?? [], ...(moduleName && { moduleName }) };
     });
+  }
+  /** The same without the fields that quote something: some requests take only what was filled in. */
+  get ownRecords() {
+    return this.records.filter(({ key }) => !this.value[0]![key ?? '']!.readOnly);
   }
   readonly write = () => ({ customs: this.fields.length ? JSON.stringify(this.records) : null });
 

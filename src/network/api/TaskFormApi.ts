@@ -1,0 +1,68 @@
+import { entity, listOf, raw, text } from '@/core_kit/json/entity';
+import { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import { ProductEntity } from '@/entity/choose/ProductEntity';
+import { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
+import {
+  CalculationTaskDateEntity,
+  GetAutomaticPlanNumberEntity,
+  MoldDetailEntity,
+  MoldDeviceEntity,
+  ProductDetailEntity,
+  ProductMoldEntity,
+} from '@/entity/task/TaskFormEntities';
+import { Api, type Path, type Values } from '../Api';
+
+type Id = string | null | undefined;
+
+/** Moulding plants have these operations under another path than the others. */
+const pathOf = (operation: string, imm = 'v2'): Path => ({
+  imm: `${imm}/${operation}`,
+  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
+});
+const finishPath: Path = {
+  imm: 'v2/GET/calculationTaskDate',
+  cnc: 'nimbra_cnc_produce_task/v1/cnc/GET/calculationTaskDate',
+  assembly: 'nimbra_cnc_produce_task/v2/assembly/GET/calculatePlanFinishDate',
+};
+
+/** What the forms of tasks and plans ask while they are filled in, and what they send. */
+export const TaskFormApi = {
+  /** `isDefault` "1" when a form opens, "0" when the user asks for a number. */
+  getAutomaticPlanNumber: (isDefault: '0' | '1') =>
+    Api.get(pathOf('GET/getAutomaticPlanNumber'), GetAutomaticPlanNumberEntity.list, { query: { isDefault } }),
+  /** The customers of a product or a mould. */
+  listCustomer: (query: { partId?: Id; moldId?: Id }) =>
+    Api.get(pathOf('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query }),
+  /** When a machine can begin something new. */
+  calculatePlanStartTime: (macId: Id) =>
+    Api.get(pathOf('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId } }),
+  /** When that would be done. What it is reckoned from differs from plant type to plant type. */
+  calculationTaskDate: (query: Values) => Api.get(finishPath, CalculationTaskDateEntity, { query }),
+
+  productDetails: (productId: Id) => Api.get('v4/{type}/GET/productDetails', ProductDetailEntity, { query: { productId } }),
+  /** The colours that a product comes in. */
+  getColorTheProductAssociation: (productId: Id) =>
+    Api.get('v4/{type}/GET/getColorTheProductAssociation', entity({ productColors: listOf(ProductColorEntity) }), {
+      query: { productId },
+    }),
+
+  // What moulding plants know of products, their parts, moulds and machines. Two are enough to see that there is not only one.
+  getBOMChildProduct: (productId: Id) =>
+    Api.get('v2/GET/getBOMChildProduct', ImmBOMChildProductEntity.list, { query: { productId } }),
+  getMoldListOfProduct: (productId: Id) =>
+    Api.get('v2/GET/getMoldListOfProduct', ProductMoldEntity.list, { query: { productId, dataLimit: '2' } }),
+  getProductListOfMold: (moldId: Id) =>
+    Api.get('v3/GET/getProductListOfMold', ProductEntity.list, { query: { moldId, dataLimit: '2' } }),
+  getDeviceListOfMold: (moldId: Id) =>
+    Api.get('v2/GET/getDeviceListOfMold', MoldDeviceEntity.list, { query: { moldId, dataLimit: '2' }, showErrorMsg: false }),
+  /** How many pieces of a product a mould gives at a time. */
+  getMoldProductOutput: (moldId: Id, partId: Id) => Api.get('v1/GET/getMoldProductOutput', text, { query: { moldId, partId } }),
+  getMoldDetails: (moldId: Id) => Api.get('v2/GET/getMoldDetails', MoldDetailEntity, { query: { moldId, isQRCode: false } }),
+  /** Whether a task can be made along with it for what else comes out of the mould. */
+  isSameMoldTask: (query: { moldId: Id; partId: Id; output: Id }) =>
+    Api.get('v1/GET/isSameMoldTask', entity({ isSameMoldTask: raw }), { query }),
+
+  /** `needCut` "1" begins the task at once, in place of what runs on the machine. */
+  addTask: (form: Values) => Api.post('v2/POST/addTask', undefined, { form, showLoading: true }),
+  editTaskDetails: (form: Values) => Api.post('v3/POST/editTaskDetails', undefined, { form, showLoading: true }),
+};

@@ -1,0 +1,13 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { S } from '@/resources/S';
+import { ScanCodeUtils } from './ScanCodeUtils';
+import { ScanParseUtil } from './ScanParseUtil';
+
+/** Has the user scan the mould that a task begins with. False when he has not, or when it is another one: then he has been told. */
+export async function scansMould(moldId: string | null) {
+  const code = await ScanCodeUtils.scanText();
+  if (code === null) return false;
+  const isRight = ScanParseUtil.parseMold(code) === moldId;
+  if (!isRight) DvToast.showNormal(S.loaded.qrcode_non_conformance_task_hint);
+  return isRight;
+}

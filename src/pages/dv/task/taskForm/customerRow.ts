@@ -1,0 +1,39 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** What is made for the customer. */
+interface Made {
+  partId: string | null | undefined;
+  moldId?: string | null;
+}
+
+const ask = (page: AskingPage, made: Made) => page.send(TaskFormApi.listCustomer(made));
+
+/** The customer: typed, or one of those who have had the product before. */
+export function customerRow(page: AskingPage, made: () => Made, rest: Partial<EditRow> = {}): EditRow {
+  const choose = async () => {
+    const { please_first_choose_product_hint, no_data } = S.loaded;
+    if (!made().partId) return DvToast.showNormal(please_first_choose_product_hint);
+    const { code, data } = await ask(page, made());
+    const names = (data ?? []).flatMap(({ customerName }) => customerName || []);
+    if (code === '1' && !names.length) return DvToast.showNormal(no_data);
+    const chosen = await DvDialog.showListDialog(names);
+    if (!chosen) return;
+    Object.assign(row, { value: chosen.item, touched: true });
+    page.update();
+  };
+  const row = edit(S.loaded.customer, { key: 'customerName', button: { text: S.loaded.select, onTap: choose }, ...rest });
+  return row;
+}
+
+/** Proposes the first customer, after another product or mould was chosen. */
+export const suggestCustomer = (page: AskingPage, row: EditRow, made: Made) =>
+  page.lookUps.ask(row, ask(page, made), (customers) => {
+    const first = customers.find(({ customerName }) => customerName);
+    if (first) suggest(row, first.customerName);
+    page.update();
+  });

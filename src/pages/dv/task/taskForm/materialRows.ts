@@ -1,0 +1,129 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
+import { choose } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { choiceOf, clear, edit, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+
+/** As far as a record holds it already. */
+interface Material {
+  color?: string | null;
+  spec?: string | null;
+  materialNo?: string | null;
+  materialName?: string | null;
+  tonerNo?: string | null;
+  tonerName?: string | null;
+  productWeight?: string | null;
+  headWeight?: string | null;
+  materialQuantity?: string | null;
+}
+interface Options {
+  productId: () => string | null | undefined;
+  /** How many pieces the material is for. */
+  pieces: () => number | null;
+  record?: Material;
+  /** What the rows are sent as, where requests differ. */
+  keys?: Partial<typeof usualKeys>;
+  /** How the kilograms are written; undefined leaves alone what stands there. */
+  write?: (kilograms: number | null) => string | null | undefined;
+}
+const usualKeys = {
+  color: 'colorId',
+  colorName: 'productColorName',
+  spec: 'specificationModel',
+  materialNo: 'materialNumber',
+  materialName: 'materialName',
+  tonerNo: 'tonerNumber',
+  tonerName: 'tonerName',
+  weight: 'productWeight',
+  quantity: 'materialQuantity',
+};
+const toFourPlaces = (kilograms: number | null) => (kilograms === null ? null : String(Number(kilograms.toFixed(4))));
+
+/** What a product is made of, and how much of it is needed. */
+export function materialRows(page: AskingPage, options: Options) {
+  const { productId, pieces, record = {}, write = toFourPlaces } = options;
+  const keys = { ...usualKeys, ...options.keys };
+  const t = S.loaded;
+  const addColors: ProductColorEntity[] = [];
+  let { headWeight = null } = record;
+
+  const chooseColour = async () => {
+    if (productId()) return choose.colour(() => ({ productId: productId() ?? null, addColors }))();
+    DvToast.showNormal(t.please_choose_product);
+    return undefined;
+  };
+  const rows = {
+    color: select(t.product_color, chooseColour, {
+      key: keys.color,
+      nameKey: keys.colorName,
+      value: choiceOf(record.color, null),
+    }),
+    spec: edit(t.type_spec, { key: keys.spec, value: record.spec }),
+    materialNo: edit(t.material_no, { key: keys.materialNo, value: record.materialNo }),
+    materialName: edit(t.material_name, { key: keys.materialName, value: record.materialName }),
+    tonerNo: edit(t.toner_no, { key: keys.tonerNo, value: record.tonerNo }),
+    tonerName: edit(t.toner_name, { key: keys.tonerName, value: record.tonerName }),
+    weight: edit(t.product_weight, {
+      key: keys.weight,
+      value: record.productWeight,
+      unit: 'g',
+      input: 'decimal',
+      formatter: decimal(),
+      onChange: () => weigh(),
+    }),
+    quantity: edit(t.material_receive_weight_label, {
+      key: keys.quantity,
+      value: record.materialQuantity,
+      unit: 'kg',
+      input: 'decimal',
+      formatter: decimal(30, 20),
+    }),
+  };
+
+  function kilograms() {
+    const count = pieces();
+    if ((!rows.weight.value && !headWeight) || count === null) return null;
+    return (((Number(rows.weight.value) || 0) + (Number(headWeight) || 0)) * count) / 1000;
+  }
+  /** Reckons what is needed anew, after the user has changed what it follows from. */
+  function weigh() {
+    rows.quantity.touched = false;
+    suggestQuantity();
+  }
+  function suggestQuantity() {
+    const text = write(kilograms());
+    if (text !== undefined) suggest(rows.quantity, text);
+  }
+
+  function show(detail: ProductDetailEntity) {
+    headWeight = detail.headWeight;
+    suggest(rows.spec, detail.spec);
+    suggest(rows.materialNo, detail.materialNo);
+    suggest(rows.materialName, detail.materialName);
+    suggest(rows.tonerNo, detail.tonerNo);
+    suggest(rows.tonerName, detail.tonerName);
+    suggest(rows.weight, detail.weight);
+    suggestQuantity();
+  }
+  /** Fills the rows for another product. */
+  function read(onDetail?: (detail: ProductDetailEntity) => void) {
+    clear(...Object.values(rows));
+    headWeight = null;
+    void page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
+      show(detail);
+      onDetail?.(detail);
+      page.update();
+    });
+  }
+  /** Proposes the first of the product's colours. */
+  const readColour = () =>
+    void page.lookUps.ask(rows.color, page.send(TaskFormApi.getColorTheProductAssociation(productId())), ({ productColors }) => {
+      suggest(rows.color, productColors?.[0] ?? null);
+      page.update();
+    });
+  return { rows, read, readColour, weigh };
+}

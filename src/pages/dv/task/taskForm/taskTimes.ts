@@ -1,0 +1,67 @@
+import { toMinute } from '@/core_kit/dates';
+import type { Values } from '@/network/Api';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
+import { choose } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { type Choice, choiceOf, select, suggest, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+
+interface Options {
+  start: Partial<SelectRow>;
+  end: Partial<SelectRow>;
+  /** What the end is reckoned from beside the start; nothing as long as something is missing. */
+  reckonedFrom: () => Values | undefined;
+}
+
+/** A moment as rows hold it; nothing when the text is none. */
+export function momentOf(text: string | null | undefined): Choice | null {
+  const date = new Date(text ?? '');
+  return Number.isNaN(date.getTime()) ? null : choiceOf(toMinute(date));
+}
+const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
+
+/**
+ * When a task begins and ends. The server knows when a machine is free and how long it will need: its answers spare what the user has
+ * chosen. The end never lies before the start.
+ */
+export function taskTimes(page: AskingPage, { reckonedFrom, ...rest }: Options) {
+  const now = choiceOf(toMinute(new Date()));
+  const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
+    value: now,
+    onChange: () => readEnd(),
+    ...rest.start,
+  });
+  const end: SelectRow = select(
+    S.loaded.task_end_time_label,
+    choose.time(() => ({ min: new Date(nameOf(start)) })),
+    { value: now, ...rest.end },
+  );
+
+  function keepOrder() {
+    if (nameOf(end) < nameOf(start)) end.value = start.value;
+  }
+  /** After each change of what it is reckoned from. */
+  function readEnd() {
+    keepOrder();
+    page.lookUps.drop(end);
+    const query = reckonedFrom();
+    if (!query) return;
+    const request = page.send(TaskFormApi.calculationTaskDate({ startTime: nameOf(start), ...query }));
+    void page.lookUps.ask(end, request, ({ endTime, onOff }) => {
+      const moment = onOff && momentOf(endTime);
+      if (moment) suggest(end, moment);
+      keepOrder();
+      page.update();
+    });
+  }
+  /** After another machine was chosen. */
+  const readStart = (machineId: string | null) =>
+    void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId)), ({ startTime }) => {
+      const moment = momentOf(startTime);
+      if (!moment) return;
+      suggest(start, moment);
+      readEnd();
+      page.update();
+    });
+  return { start, end, readStart, readEnd };
+}
