@@ -101,6 +101,10 @@ export default {
   }),
   'groups that can grow': form(() => {
     const make = () => ({ name: edit(t.procedure, { required: true }) });
-    return [groups(t.procedure, [make(), make()], { make })];
+    return [groups(t.procedure, [make(), make()], { make, required: true })];
+  }),
+  'one at a time, that can grow': form(() => {
+    const make = () => ({ name: edit(t.procedure, { required: true }) });
+    return [groups(t.procedure, [make(), make()], { make, bar: t.current_position_of_total_work_order })];
   }),
 };

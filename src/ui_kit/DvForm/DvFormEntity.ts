@@ -179,8 +179,12 @@ export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
   beside?: GroupsRow<any>;
   /** What stands above a group; the row's title and the group's number unless given. */
   nameOf?(group: G): string;
-  /** Makes one more, where the user can add some. */
+  /** The rows of a group that stand here; all unless given. The page draws the others. */
+  rowsOf?(group: G): DvFormEntity[];
+  /** Makes one more, where the user can add some and take some away; the last one stays when the row is `required`. */
   make?: () => G;
+  /** None can be added now. */
+  isFull?: () => boolean;
   /** What the form sends of the groups' values; unless given, a JSON list under the row's key. */
   write?: (groups: FormValues[]) => FormValues;
 }

@@ -3,12 +3,15 @@ import noBack from 'assets/images/common/left_circle_disable.png';
 import back from 'assets/images/common/left_circle_enable.png';
 import noForth from 'assets/images/common/right_circle_disable.png';
 import forth from 'assets/images/common/right_circle_enable.png';
-import add from 'assets/images/remake/ic_increase_normal.png';
+import noMore from 'assets/images/remake/ic_increase_disabled.png';
+import more from 'assets/images/remake/ic_increase_normal.png';
+import noLess from 'assets/images/remake/ic_reduce_disabled.png';
+import less from 'assets/images/remake/ic_reduce_normal.png';
 import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { FormProps, RowProps } from './DvForm';
-import type { GroupsRow, Rows } from './DvFormEntity';
+import { type GroupsRow, holds, type Rows } from './DvFormEntity';
 import style from './DvForm.module.css';
 
 interface Props extends RowProps<GroupsRow> {
@@ -17,32 +20,33 @@ interface Props extends RowProps<GroupsRow> {
 
 /** Rows that stand once for each part of something: below each other, or one group at a time. */
 export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Props) {
-  const { title, value, make, nameOf = (group) => title + (value.indexOf(group) + 1) } = row;
+  const { title, value, make, nameOf = (group) => title + (value.indexOf(group) + 1), rowsOf = Object.values } = row;
   const { bar, shown } = row.beside ?? row;
   const change = (groups: GroupsRow['value'], place = shown) => {
     row.shown = Math.max(0, Math.min(place, groups.length - 1));
     onChange(groups);
   };
-  const arrow = (place: number, name: string, icon: string, noIcon: string) => (
-    <DvInkWell aria-label={name} disabled={!value[place]} onTap={() => change(value, place)}>
-      <DvIcon of={value[place] ? icon : noIcon} class={style.arrow} />
+  const mayAdd = make && !readOnly && !row.isFull?.();
+  const mayRemove = make && !readOnly && value.length > (holds(row.required) ? 1 : 0);
+  const add = () => make && change([...value, make()], value.length);
+  const drop = (group?: Rows) => change(value.filter((other) => other !== group));
+
+  const button = (name: string, enabled: boolean | undefined, [icon, noIcon]: [string, string], onTap: () => void) => (
+    <DvInkWell aria-label={name} disabled={!enabled} onTap={onTap}>
+      <DvIcon of={enabled ? icon : noIcon} class={style.arrow} />
     </DvInkWell>
   );
-  const mayRemove = make && !readOnly && value.length > 1;
-  const removal = (group: Rows) =>
-    mayRemove && (
-      <DvInkWell aria-label="×" onTap={() => change(value.filter((other) => other !== group))}>
-        <DvIcon of={remove} />
-      </DvInkWell>
-    );
+  const leaf = (place: number, name: string, icons: [string, string]) =>
+    button(name, Boolean(value[place]), icons, () => change(value, place));
   return (
     <div>
-      {row.bar && value.length > 0 && (
+      {row.bar && (value.length > 0 || make) && (
         <div class={style.bar}>
-          {arrow(shown - 1, '‹', back, noBack)}
-          {row.bar(shown + 1, value.length)}
-          {arrow(shown + 1, '›', forth, noForth)}
-          {removal(value[shown]!)}
+          {leaf(shown - 1, '‹', [back, noBack])}
+          {make && button(`− ${title}`, mayRemove, [less, noLess], () => drop(value[shown]))}
+          {row.bar(Math.min(shown + 1, value.length), value.length)}
+          {make && button(`+ ${title}`, mayAdd, [more, noMore], add)}
+          {leaf(shown + 1, '›', [forth, noForth])}
         </div>
       )}
       {value.map(
@@ -52,16 +56,20 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
               {!bar && (title || row.nameOf) && (
                 <div class={style.head}>
                   {nameOf(group)}
-                  {removal(group)}
+                  {mayRemove && (
+                    <DvInkWell aria-label="×" onTap={() => drop(group)}>
+                      <DvIcon of={remove} />
+                    </DvInkWell>
+                  )}
                 </div>
               )}
-              <Form page={page} rows={Object.values(group)} readOnly={readOnly} />
+              <Form page={page} rows={rowsOf(group)} readOnly={readOnly} />
             </section>
           ),
       )}
-      {make && !readOnly && (
-        <DvInkWell class={style.head} aria-label={`+ ${title}`} onTap={() => change([...value, make()], value.length)}>
-          <DvIcon of={add} />
+      {!bar && mayAdd && (
+        <DvInkWell class={style.head} aria-label={`+ ${title}`} onTap={add}>
+          <DvIcon of={more} />
         </DvInkWell>
       )}
     </div>
