@@ -1,5 +1,19 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
-import { Api, type Values } from '../Api';
+import { AccountUtils } from '@/account/AccountUtils';
+import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
+import { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
+import { PlanListEntity } from '@/entity/plan/PlanListEntity';
+import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import { convert } from '../convert';
+
+/** Moulding plants have these operations under another path than the others. */
+const pathOf = (imm: string, operation: string, assembly = 'v1'): Path => ({
+  imm,
+  cnc: `nimbra_cnc_produce_task/v1/cnc/${operation}`,
+  assembly: `nimbra_cnc_produce_task/${assembly}/assembly/${operation}`,
+});
+const subPlans = entity({ planlist: listOf(PlanListEntity) });
+const changing = { showLoading: true };
 
 /** A part of a product, and how many of them go into one. */
 export const BomChild = entity({ productId: text, productName: text, qty: text });
@@ -17,8 +31,46 @@ export const ProductDetail = entity({
 });
 export type ProductDetail = RecordOf<typeof ProductDetail>;
 
-/** The plans of a moulding plant. */
+/** Which plans a list holds: "0" all, "1" to be scheduled, "2" scheduled, "3" completed, "4" partly scheduled. */
+interface PlanQuery {
+  state: string | null | undefined;
+  /** From day to day. */
+  startDate?: string | null;
+  endDate?: string | null;
+  searchContent?: string | null;
+  /** "1": by their start, else by the time when they were made. */
+  mode?: '1' | null;
+}
+
 export const PlanOrderApi = {
+  /** A page of the plant's plans. */
+  getPlanList(pageIndex: number, query: PlanQuery): ApiRequest<PlanListEntity[]> {
+    const path = pathOf('v3/GET/planList', 'GET/planList');
+    const options = { query: { pageIndex, ...query } };
+    const request = AccountUtils.isImmMode()
+      ? convert(Api.get(path, subPlans, options), ({ data, ...rest }) => ({ ...rest, data: data && (data.planlist ?? []) }))
+      : Api.get(path, PlanListEntity.list, options);
+    // The server says how many pages there are, not which one it has sent.
+    return convert(request, (response) => ({ ...response, currentPage: pageIndex }));
+  },
+  /** The plans for the parts of a plan's product. */
+  subPlanList: (planId: string | null) => Api.get('v1/GET/subPlanList', subPlans, { query: { planId }, ...changing }),
+  getPlanDetails: (planId: string | null) =>
+    Api.get('v2/GET/getPlanDetails', ImmAllotPlanDetailEntity, { query: { planId }, ...changing }),
+  /** How much of a plan machines have been given. */
+  plannedDistribution: (planId: string | null) =>
+    Api.get('v2/GET/plannedDistribution', ImmAllotPlanTaskEntity, { query: { planId } }),
+
+  editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, ...changing }),
+  deletePlan: (planId: string | null) =>
+    Api.post(pathOf('v2/POST/deletePlan', 'POST/deletePlan'), undefined, { form: { planId }, ...changing }),
+  /** Deletes some of the plans that a plan is made of; their ids are joined by commas. */
+  deleteSubPlan: (parentPlanId: string | null, planId: string) =>
+    Api.post('v1/POST/deleteSubPlan', undefined, { form: { parentPlanId, planId }, ...changing }),
+  /** Gives some of a plan to a machine. Where the task is to begin at once, "9" is a success too. */
+  planAllocation: (form: Values, expected: string[] = []) =>
+    Api.post('v2/POST/planAllocation', undefined, { form, expected, ...changing }),
+
   /** `isDefault` "1" when a form opens, "0" when the user asks for a number. */
   getAutomaticPlanNumber: (isDefault: '0' | '1') =>
     Api.get('v2/GET/getAutomaticPlanNumber', entity({ PlanNumber: text }).list, { query: { isDefault } }),

@@ -3,12 +3,21 @@ import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { Filter } from './Filter';
 
+interface Options {
+  /** What the column is called whatever has been chosen; unless given, it says the days. */
+  title?: string;
+  /** Until the user has chosen, the question begins with the days from this one until today. */
+  proposal?: Date;
+}
+
 /** From one day to another, as 2024-03-05. */
 export class Period implements Filter {
+  start?: Date;
+  end?: Date;
+
   constructor(
     private readonly keys: readonly [from: string, to: string],
-    public start?: Date,
-    public end = start,
+    private readonly options: Options = {},
   ) {}
 
   private get days() {
@@ -25,10 +34,11 @@ export class Period implements Filter {
   }
 
   column(changed: () => void) {
+    const { title, proposal = new Date() } = this.options;
     return {
-      title: this.start ? this.days.join(' ~ ') : S.loaded.time_range,
+      title: title ?? (this.start ? this.days.join(' ~ ') : S.loaded.time_range),
       onOpen: async () => {
-        const { start = new Date(), end = start } = this;
+        const { start = proposal, end = new Date() } = this;
         const range = await DvBottomSheetManager.showDateRangePicker({ start, end });
         if (!range) return;
         Object.assign(this, range);

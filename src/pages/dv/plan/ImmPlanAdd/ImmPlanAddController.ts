@@ -5,7 +5,7 @@ import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goOffAllotTaskPage, goOffPlanAllotListPage } from '@/router/PlanOrderRoute';
+import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanOrderRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, choiceOf, edit, gap, groups, select, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -102,8 +102,8 @@ export class ImmPlanAddController extends FormController {
     const { no, quantity, urgent } = this.form;
     if (plan?.code === '1') {
       const planId = plan.data;
-      if (this.children.value.length) void goOffPlanAllotListPage({ planId, isHasBOM: true, urgent: urgent.value });
-      else void goOffAllotTaskPage({ planId, planNo: no.value, distributableQuantity: quantity.value });
+      if (this.children.value.length) void goOffPlanAllotListIMMPage({ planId, isHasBOM: true, urgent: urgent.value });
+      else void goOffIMMAllotTaskPage({ planId, planNo: no.value, distributableQuantity: quantity.value });
     }
     return plan;
   }

@@ -1,0 +1,22 @@
+import shuffle from 'assets/images/plan/ic_shuffle_16.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import style from './OrderLine.module.css';
+
+interface Props {
+  hint: string;
+  /** The order in which they stand, or the one that a tap brings. */
+  order: string | undefined;
+  onTap: () => void;
+}
+
+/** Says above a list in which order its records stand. A tap changes it. */
+export const OrderLine = ({ hint, order, onTap }: Props) => (
+  <DvInkWell class={style.line} onTap={onTap}>
+    <span>{hint}</span>
+    <span class={style.order}>
+      <DvIcon of={shuffle} class={style.icon} />
+      <span>{order}</span>
+    </span>
+  </DvInkWell>
+);

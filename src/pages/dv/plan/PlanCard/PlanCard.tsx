@@ -1,0 +1,43 @@
+import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
+import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
+import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
+import productNumber from 'assets/images/task/ic_chanpinbianhao_12.png';
+import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
+import type { ComponentProps } from 'preact';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { factLines } from './factLines';
+import style from './PlanCard.module.css';
+
+const noPicture = { IMM, CNC, ASSEMBLY };
+
+interface Props extends Pick<ComponentProps<typeof DvCard>, 'buttons' | 'ticked' | 'onTap'> {
+  plan: Pick<PlanListEntity, 'name' | 'productNo' | 'url' | 'allProductPic' | 'urgent' | 'contentList'>;
+  /** How far it has come. */
+  state: { text: string; color: string } | undefined;
+  /** It is made of plans for the parts of its product. */
+  hasParts?: boolean;
+}
+
+/** A plan, or a work centre's share of one: its product, its state, and what the server says of it. */
+export const PlanCard = ({ plan, state, hasParts, ...rest }: Props) => (
+  <DvCard
+    title={plan.name}
+    number={[productNumber, plan.productNo]}
+    picture={plan.url}
+    pictures={plan.allProductPic}
+    noPicture={noPicture[AccountUtils.getSystemType()]}
+    tags={
+      <span class={style.tags}>
+        {plan.urgent && <DvIcon of={urgentIcon} class={style.urgent} />}
+        {hasParts && <DvTagView text="BOM" color="#0a84ff" />}
+        {state && <DvTagView {...state} />}
+      </span>
+    }
+    facts={factLines(plan.contentList)}
+    {...rest}
+  />
+);

@@ -1,0 +1,54 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
+import type { Rights } from '@/page_kit/action/Rights';
+import { S } from '@/resources/S';
+import {
+  goIMMPlanDetailPage,
+  goPlanAllotListAssemblyPage,
+  goPlanAllotListIMMPage,
+  goPlanDetailAssemblyPage,
+  goPushCncAllotListPage,
+  goPushCncPlanDetailPage,
+} from '@/router/PlanOrderRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+
+/** Where a plan leads. What the pages are closed with says whether something has changed. */
+export interface PlanPages {
+  detail: (plan: PlanListEntity) => Promise<unknown>;
+  /** Gives it to machines. */
+  allotment: (plan: PlanListEntity) => Promise<unknown>;
+}
+
+const isAllotted = ({ state }: PlanListEntity) => state !== '0';
+
+/** An assembly plan cannot be scheduled before it has a route: whoever may edit plans can give it one. */
+async function scheduleAssembly(plan: PlanListEntity, rights: Rights) {
+  const { planId, processRouteId } = plan;
+  if (processRouteId) return goPlanAllotListAssemblyPage(planId);
+  const adds = (await DvDialog.showConfirmDialog(S.loaded.plan_no_add_process_msg)) && (await rights.may('edit'));
+  return adds ? goPlanDetailAssemblyPage({ planId, allocated: isAllotted(plan), noRoute: true }) : undefined;
+}
+
+const pages: Record<SystemType, (rights: Rights) => PlanPages> = {
+  IMM: () => ({
+    detail: ({ planId, isSubProducts, plannedQuantity, unallocatedQty }) =>
+      goIMMPlanDetailPage({
+        planId,
+        isHasBOM: isSubProducts,
+        isChangeProduct: Boolean(plannedQuantity) && plannedQuantity === unallocatedQty,
+        isNoEditItem: false,
+      }),
+    allotment: ({ planId, isSubProducts, urgent }) => goPlanAllotListIMMPage({ planId, isHasBOM: isSubProducts, urgent }),
+  }),
+  CNC: () => ({
+    detail: ({ planId, state, isSubProducts }) =>
+      goPushCncPlanDetailPage({ planId, status: state ?? undefined, isBom: isSubProducts }),
+    allotment: ({ planId }) => goPushCncAllotListPage(planId),
+  }),
+  ASSEMBLY: (rights) => ({
+    detail: (plan) => goPlanDetailAssemblyPage({ planId: plan.planId, allocated: isAllotted(plan) }),
+    allotment: (plan) => scheduleAssembly(plan, rights),
+  }),
+};
+
+export const planPages = (rights: Rights) => pages[AccountUtils.getSystemType()](rights);
