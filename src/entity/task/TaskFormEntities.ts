@@ -1,5 +1,5 @@
 import { entity, flagOrFalse, named, text, type RecordOf } from '@/core_kit/json/entity';
-import { renamed } from '../fields';
+import { renamed, trueIfMissing } from '../fields';
 
 // What the server works out while a task or a plan is filled in.
 
@@ -10,8 +10,11 @@ export const GetAutomaticPlanNumberEntity = entity({
 });
 export type GetAutomaticPlanNumberEntity = RecordOf<typeof GetAutomaticPlanNumberEntity>;
 
-/** When a task would end; without `onOff` the plant does not reckon. */
-export const CalculationTaskDateEntity = renamed(entity({ endTime: text, onOff: flagOrFalse }), { endTime: ['planFinishDate'] });
+/** When a task would end; `onOff` is false where the plant does not reckon, and assembly plants always do. */
+export const CalculationTaskDateEntity = renamed(entity({ endTime: text, onOff: trueIfMissing }), {
+  endTime: ['planFinishDate'],
+});
+export type CalculationTaskDateEntity = RecordOf<typeof CalculationTaskDateEntity>;
 
 /** What a product is made of. */
 export const ProductDetailEntity = entity({

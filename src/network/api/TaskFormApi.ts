@@ -1,3 +1,4 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { entity, listOf, raw, text } from '@/core_kit/json/entity';
 import { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import { ProductEntity } from '@/entity/choose/ProductEntity';
@@ -37,7 +38,10 @@ export const TaskFormApi = {
   calculatePlanStartTime: (macId: Id) =>
     Api.get(pathOf('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId } }),
   /** When that would be done. What it is reckoned from differs from plant type to plant type. */
-  calculationTaskDate: (query: Values) => Api.get(finishPath, CalculationTaskDateEntity, { query }),
+  calculationTaskDate(start: string, query: Values) {
+    const startName = AccountUtils.getSystemType() === 'ASSEMBLY' ? 'planStartDate' : 'startTime';
+    return Api.get(finishPath, CalculationTaskDateEntity, { query: { [startName]: start, ...query } });
+  },
 
   productDetails: (productId: Id) => Api.get('v4/{type}/GET/productDetails', ProductDetailEntity, { query: { productId } }),
   /** The colours that a product comes in. */

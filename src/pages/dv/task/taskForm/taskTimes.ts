@@ -1,4 +1,5 @@
 import { toMinute } from '@/core_kit/dates';
+import type { CalculationTaskDateEntity } from '@/entity/task/TaskFormEntities';
 import type { Values } from '@/network/Api';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { choose } from '@/page_kit/form/choose';
@@ -11,6 +12,8 @@ interface Options {
   end: Partial<SelectRow>;
   /** What the end is reckoned from beside the start; nothing as long as something is missing. */
   reckonedFrom: () => Values | undefined;
+  /** One of them may have changed, whoever has set it. */
+  onChange?: () => unknown;
 }
 
 /** A moment as rows hold it; nothing when the text is none. */
@@ -24,7 +27,7 @@ const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
  * When a task begins and ends. The server knows when a machine is free and how long it will need: its answers spare what the user has
  * chosen. The end never lies before the start.
  */
-export function taskTimes(page: AskingPage, { reckonedFrom, ...rest }: Options) {
+export function taskTimes(page: AskingPage, { reckonedFrom, onChange, ...rest }: Options) {
   const now = choiceOf(toMinute(new Date()));
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
     value: now,
@@ -34,7 +37,7 @@ export function taskTimes(page: AskingPage, { reckonedFrom, ...rest }: Options) 
   const end: SelectRow = select(
     S.loaded.task_end_time_label,
     choose.time(() => ({ min: new Date(nameOf(start)) })),
-    { value: now, ...rest.end },
+    { value: now, onChange, ...rest.end },
   );
 
   function keepOrder() {
@@ -45,14 +48,16 @@ export function taskTimes(page: AskingPage, { reckonedFrom, ...rest }: Options) 
     keepOrder();
     page.lookUps.drop(end);
     const query = reckonedFrom();
-    if (!query) return;
-    const request = page.send(TaskFormApi.calculationTaskDate({ startTime: nameOf(start), ...query }));
-    void page.lookUps.ask(end, request, ({ endTime, onOff }) => {
+    if (!query) return void onChange?.();
+    const take = ({ endTime, onOff }: CalculationTaskDateEntity) => {
       const moment = onOff && momentOf(endTime);
       if (moment) suggest(end, moment);
       keepOrder();
+      onChange?.();
       page.update();
-    });
+    };
+    const request = page.send(TaskFormApi.calculationTaskDate(nameOf(start), query));
+    void page.lookUps.ask(end, request, take, { endTime: null, onOff: false });
   }
   /** After another machine was chosen. */
   const readStart = (machineId: string | null) =>
