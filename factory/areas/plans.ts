@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { colourIdOf, proceduresOf } from '../store/catalogue';
+import { colourIdOf, machinesFor, mouldName, proceduresOf } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, openQuantityOf, removePlan, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
@@ -229,12 +229,22 @@ export default [
   get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + plant.plans.length}` }]),
   get('v2/GET/getBOMChildProduct', ({ plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
-    return partsOf(plant, product).map(({ part, each }) => ({
-      productId: part.id,
-      productName: part.name,
-      productNo: part.no,
-      qty: each,
-    }));
+    return partsOf(plant, product).map(({ part, each }) => {
+      const mould = plant.moulds.find((one) => one.product === part);
+      const [machine] = mould ? machinesFor(plant, mould.id) : [];
+      return {
+        productId: part.id,
+        productName: part.name,
+        productNo: part.no,
+        qty: each,
+        output: part.pieces,
+        relMoldId: mould?.id,
+        relMoldName: mould && mouldName(mould),
+        deviceId: machine?.id,
+        deviceName: machine?.name,
+        connectWay: '1',
+      };
+    });
   }),
   get('v4/imm/GET/productDetails', ({ plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
@@ -242,6 +252,10 @@ export default [
       headWeight: 2.5,
       weight: 12.5,
       spec: product.material,
+      materialId: `CL-${product.no}`,
+      materialName: product.material,
+      tonerId: 'SF-01',
+      tonerName: `${product.colour}色粉`,
       productColor: product.colour,
       productColorId: colourIdOf(product),
     };

@@ -1,14 +1,39 @@
-import { type Call, post, refuse } from '../area';
-import { note } from '../store/dispatch';
+import { type Call, get, post, refuse } from '../area';
+import { machinesFor, mouldName } from '../store/catalogue';
+import { begin, end, note, runningOn } from '../store/dispatch';
+import { State } from '../store/Machine';
+import type { Mould } from '../store/Plant';
+import type { Task } from '../store/Task';
 import { addPlan } from './plans';
 import { taskOf } from './task';
 import { addFromForm } from './taskOperations';
+
+/** What a task's record calls the fields of its forms, where they have names of their own. */
+const recordNames: Record<string, string> = {
+  specifications: 'specificationModel',
+  materialsNo: 'materialNumber',
+  materialsName: 'materialName',
+  tonerNumber: 'colorPowderNumber',
+  tonerName: 'colorPowderName',
+  colorPowderNo: 'colorPowderNumber',
+  output: 'singleMoldNo',
+  planSingleNumber: 'planNumber',
+  planNo: 'planNumber',
+  orderNo: 'orderNumber',
+  planComments: 'realPlanNote',
+  productColorName: 'color',
+  materialQuantity: 'taskSingleAccessVolume',
+};
+const write = (task: Task, sent: Record<string, string | undefined>) => {
+  for (const [name, value] of Object.entries(sent)) if (value !== undefined) task.written[recordNames[name] ?? name] = value;
+};
 
 /** What a form says of a task; what it leaves out stays. */
 function edit(call: Call) {
   const { plant, params } = call;
   const task = taskOf(call);
   const { key: _key, systemType: _type, language: _language, taskNo: _no, ...sent } = params;
+  const before = task.quantity;
   const quantity = Number(sent.planQuantity ?? sent.shotNum ?? sent.qty);
   const machineId = sent.macId ?? sent.machineId;
   const machine = plant.machines.find(({ id }) => id === machineId);
@@ -21,16 +46,33 @@ function edit(call: Call) {
   task.mould = plant.moulds.find(({ id, no }) => id === sent.moldId || no === sent.moldNo) ?? task.mould;
   if (quantity) task.quantity = quantity;
   if (sent.urgent) task.urgent = sent.urgent === '1' || sent.urgent === 'true';
-  Object.assign(task.written, sent);
+  if (sent.isPlanChange === '1') task.plan.quantity += task.quantity - before;
+  write(task, sent);
   note(task, '编辑任务单', call.user);
 }
 
+const mouldOf = ({ plant, need }: Call) => plant.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
+/** Every other mould has two, and can make another product with the second. */
+const coresOf = ({ no }: Mould) => (no.endsWith('A') ? 'A' : 'A,B');
+
 export default [
+  // A product of several parts gets a task for each of them.
   post('v2/POST/addTask', (call) => {
     const plan = addPlan(call);
-    const task = addFromForm(call, plan, call.params, Number(call.params.taskQty) || undefined);
-    plan.quantity ||= task.quantity;
-    return task.no;
+    const forms = JSON.parse(call.params.childData ?? '[]') as Record<string, string>[];
+    const tasks = (forms.length ? forms : [call.params]).map((form) => {
+      const part = call.plant.plans.find(({ parent, product }) => parent === plan && product.id === form.productId);
+      const task = addFromForm(call, part ?? plan, form, Number(form.taskQty) || undefined);
+      const { machineId: _machine, productId: _product, taskQty: _quantity, childData: _parts, ...written } = form;
+      write(task, written);
+      return task;
+    });
+    plan.quantity ||= tasks[0]!.quantity;
+    if (call.params.needCut === '1') {
+      for (const { machine } of tasks) runningOn(machine).forEach(end);
+      tasks.forEach(begin);
+    }
+    return tasks.map(({ no }) => no).join();
   }),
   // These make the plan together with a task for each step that has a machine.
   post('nimbra_cnc_produce_task/{v1/cnc/POST/addTask,v2/assembly/POST/addProducePlanAndTask}', (call) => {
@@ -44,6 +86,33 @@ export default [
   }),
   post('{v3/POST/editTaskDetails,nimbra_cnc_produce_task/{v1/cnc/POST/editTaskDetails,v2/assembly/POST/editProduceTask}}', edit),
   post('v1/POST/batchEditTaskDetails', (call) => {
-    for (const no of call.need('taskNo').split(',')) edit({ ...call, need: () => no });
+    for (const no of call.need('taskNos').split(',')) edit({ ...call, need: () => no });
   }),
+
+  // What forms ask about moulds and what they make.
+  get('v2/GET/getMoldListOfProduct', ({ plant, need }) =>
+    plant.moulds
+      .filter(({ product, status }) => product.id === need('productId') && status === '0')
+      .map((mould) => ({ moldId: mould.id, moldName: mouldName(mould), moldQty: String(mould.product.pieces) })),
+  ),
+  get('v3/GET/getProductListOfMold', (call) => {
+    const { product } = mouldOf(call);
+    return [{ productId: product.id, productName: product.name, productNo: product.no }];
+  }),
+  get('v2/GET/getDeviceListOfMold', (call) =>
+    [...machinesFor(call.plant, mouldOf(call).id)].map(({ id, name, state }) => ({
+      deviceId: id,
+      deviceName: name,
+      underRepair: state === State.fault ? '1' : '0',
+      underMaintain: '0',
+    })),
+  ),
+  get('v1/GET/getMoldProductOutput', (call) => call.need('partId') && String(mouldOf(call).product.pieces)),
+  get('v2/GET/getMoldDetails', (call) => {
+    const mould = mouldOf(call);
+    return { location: mould.position, mouren: coresOf(mould), applicableModel: call.plant.machines[0]!.model };
+  }),
+  get('v1/GET/isSameMoldTask', (call) => ({
+    isSameMoldTask: coresOf(mouldOf(call)).includes(',') && Boolean(call.need('output')),
+  })),
 ];

@@ -1,0 +1,220 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { ProductEntity } from '@/entity/choose/ProductEntity';
+import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
+import type { Values } from '@/network/Api';
+import { TaskApi } from '@/network/api/TaskApi';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
+import { collect } from '@/page_kit/form/collect';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { scansMould } from '@/page_kit/scan/scansMould';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { edit, gap, groups, select, switcher, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { customerRow, suggestCustomer } from '../taskForm/customerRow';
+import { machineWarnings } from '../taskForm/machineWarnings';
+import { piecesOf, piecesRow } from '../taskForm/piecesRow';
+import { planNumberRow } from '../taskForm/planNumberRow';
+import { taskTimes } from '../taskForm/taskTimes';
+import { taskPart, type TaskPart } from './taskPart';
+
+const sentApart = () => ({});
+/** Places between the values stay, those before the first one do not. */
+const joined = (values: (string | number | null | undefined)[]) =>
+  values
+    .map((value) => value ?? '')
+    .join()
+    .replace(/^,+/, '');
+
+/** Gives a product to a machine of a moulding plant; or each of the product's parts to one. */
+export class ImmAddTaskController extends FormController {
+  readonly title = S.loaded.add_task_label;
+  private readonly times = taskTimes(this, {
+    start: { key: 'taskStartDate' },
+    end: { key: 'taskEndDate' },
+    reckonedFrom: () => this.reckonedFrom(),
+  });
+  private readonly upper = groups('', [] as Rows[], { write: sentApart, onChange: () => this.showPart() });
+  private readonly lower = groups('', [] as Rows[], { write: sentApart, beside: this.upper });
+  private taskParts: TaskPart[] = [];
+
+  readonly form = {
+    no: planNumberRow(this, { key: 'planSingleNumber' }),
+    product: select(
+      S.loaded.product_name,
+      choose.product(() => ({ moldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id })),
+      { key: 'productId', required: true, onChange: (product) => product && this.takeProduct(product) },
+    ),
+    quantity: piecesRow(S.loaded.material_info_num, { key: 'taskQty', onChange: () => this.spread() }),
+    upper: this.upper,
+    gap: gap(),
+    start: this.times.start,
+    end: this.times.end,
+    urgent: switcher(S.loaded.is_purge_label, { key: 'urgent' }),
+    order: edit(S.loaded.order_number, { key: 'orderNumber' }),
+    customer: customerRow(this, () => this.made),
+    lower: this.lower,
+    note: edit(S.loaded.remarks, { key: 'planComments', multiline: true }),
+    customs: new CustomFields(this, 'planCustomColumn'),
+  };
+
+  readonly actions: Action[] = [
+    { text: S.loaded.submit_and_cut_order_task_label, color: 'lineGrey', closes: true, run: () => this.add(true) },
+    { text: S.loaded.renovate_submit, closes: true, run: () => this.add(false) },
+  ];
+
+  override onInit() {
+    this.show([this.newPart()]);
+    void this.form.customs.load();
+  }
+  /** Each part of the product gets a task of its own. */
+  private get isDivided() {
+    return Boolean(this.taskParts[0]?.child);
+  }
+  private get shownPart() {
+    return this.taskParts[this.upper.shown]!;
+  }
+  /** What the customer is asked by. */
+  private get made(): { partId: string | null | undefined; moldId: string | null | undefined } {
+    return { partId: this.form.product.value?.id, moldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id };
+  }
+
+  private newPart(child?: ImmBOMChildProductEntity): TaskPart {
+    return taskPart(this, {
+      child,
+      whole: () => ({ product: this.form.product.value, pieces: piecesOf(this.form.quantity) }),
+      onMould: () => this.followMould(),
+      onMachine: ({ id }) => {
+        this.times.readStart(id);
+        this.quote();
+      },
+      onQuantity: this.times.readEnd,
+    });
+  }
+  private show(parts: TaskPart[]) {
+    this.taskParts = parts;
+    const bar = this.isDivided ? S.loaded.current_position_of_total_child_product : undefined;
+    Object.assign(this.upper, { bar, shown: 0, value: parts.map((part) => part.upper) });
+    this.lower.value = parts.map((part) => part.lower);
+    this.update();
+  }
+  private showPart(): void {
+    this.shownPart.readMould();
+    this.quote();
+  }
+
+  /** What the user has chosen for the product before is dropped, except a mould that makes this one as well. */
+  private takeProduct(product: ProductEntity): void {
+    const { mould } = this.taskParts[0]!;
+    const before = this.form.quantity.value;
+    if (!this.isDivided && mould.value && !product.associatedMold) {
+      DvToast.showNormal(S.loaded.mold_and_product_not_relative_hint);
+    }
+    if (this.isDivided || !product.associatedMold) this.show([this.newPart()]);
+    void suggestCustomer(this, this.form.customer, this.made);
+    const showParts = (children: ImmBOMChildProductEntity[]) => {
+      if (!children.length) return this.readProduct();
+      this.show(children.map((child) => this.newPart(child)));
+      for (const part of this.taskParts) part.readProduct();
+      this.showPart();
+      // A quantity that stood there before was not meant for these parts.
+      if (this.form.quantity.value !== before) this.spread();
+    };
+    void this.lookUps.ask('parts', this.send(TaskFormApi.getBOMChildProduct(product.id)), showParts, []);
+  }
+  private readProduct() {
+    const [part] = this.taskParts;
+    part!.readProduct();
+    part!.readMouldOfProduct();
+    this.quote();
+  }
+
+  private followMould() {
+    if (!this.form.product.value) this.readProductOfMould();
+    void suggestCustomer(this, this.form.customer, this.made);
+    this.times.readEnd();
+    this.quote();
+  }
+  /** Whoever begins with a mould that makes only one thing need not choose it. */
+  private readProductOfMould() {
+    const request = this.send(TaskFormApi.getProductListOfMold(this.shownPart.mould.value!.id));
+    void this.lookUps.ask('product', request, ([only, ...others]) => {
+      if (!only || others.length || this.form.product.value) return;
+      this.form.product.value = { ...only, associatedMold: true };
+      this.takeProduct(this.form.product.value);
+      this.update();
+    });
+  }
+  private quote() {
+    const { getProduct, mould, machine } = this.shownPart;
+    void this.form.customs.quote({ productId: getProduct()?.id, moldId: mould.value?.id, machineId: machine.value?.id });
+  }
+
+  /** Each part is needed as often as the product has it. */
+  private spread(): void {
+    const pieces = piecesOf(this.form.quantity);
+    for (const { child, quantity, weigh } of this.taskParts) {
+      if (child) quantity.value = pieces === null || !child.qty ? null : String(Number(child.qty) * pieces);
+      weigh();
+    }
+    this.times.readEnd();
+  }
+  private reckonedFrom(): Values | undefined {
+    const { product, quantity } = this.form;
+    if (!product.value) return undefined;
+    const { taskParts: parts } = this;
+    return {
+      partId: joined(parts.map((part) => part.getProduct()?.id)),
+      qty: joined(parts.map((part) => piecesOf(part.child ? part.quantity : quantity) ?? 0)),
+      moldId: joined(parts.map(({ mould }) => mould.value?.id)),
+      output: joined(parts.map(({ output }) => output.value)),
+      workOrderId: '',
+      machineId: this.shownPart.machine.value?.id,
+    };
+  }
+
+  private async add(needCut: boolean) {
+    if (!(await this.isComplete()) || !(await this.agrees())) return undefined;
+    if (needCut && !(await this.mayCut())) return undefined;
+    const values = await this.collect();
+    const parts = await Promise.all(this.taskParts.map(({ upper, lower }) => collect(Object.values({ ...upper, ...lower }))));
+    if (!values) return undefined;
+    const { ownRecords } = this.form.customs;
+    const response = await this.send(
+      TaskFormApi.addTask({
+        ...parts[0],
+        ...values,
+        customs: ownRecords.length ? JSON.stringify(ownRecords) : '',
+        needCut: needCut ? '1' : '0',
+        isBOM: this.isDivided ? '1' : '0',
+        ...(this.isDivided && { qty: values.taskQty, childData: JSON.stringify(parts), moldInsert: null }),
+      }),
+    );
+    // The task was added, but could not begin: the user has been told.
+    if (needCut && response.code === '9') this.route.close(true);
+    return response;
+  }
+
+  /** Asks the user, when a machine or a mould is not as it should be. */
+  private async agrees() {
+    const warnings = this.taskParts.map(({ machine }) => machineWarnings(machine.value));
+    const moldIds = this.taskParts.flatMap(({ mould }) => mould.value?.id || []).join();
+    if (moldIds) {
+      const { data } = await this.send(TaskApi.checkMoldStatus(moldIds));
+      warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
+    }
+    const text = warnings.join('');
+    return !text || DvDialog.showConfirmDialog(text + S.loaded.is_continue_add_task);
+  }
+
+  /** Some plants have the mould scanned before a task begins. */
+  private async mayCut() {
+    const { code, data } = await this.send(TaskApi.getCheckScanCode());
+    if (code !== '1' || data !== '1') return code === '1';
+    const [mouldId = '', ...others] = new Set(this.taskParts.flatMap(({ mould }) => mould.value?.id || []));
+    if (others.length) DvToast.showNormal(S.loaded.open_scan_check_just_the_same_mold_can_cut_hint);
+    return !others.length && scansMould(mouldId);
+  }
+}

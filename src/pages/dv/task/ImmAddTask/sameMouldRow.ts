@@ -1,0 +1,50 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
+import { several, type Several } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { goChooseProductPage } from '@/router/ChooseRoute';
+import { clear, select, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
+
+interface Made {
+  product: Choice | null;
+  mould: Choice | null;
+  output: string | null;
+}
+
+/** The other products that come out of the mould: each of them gets a task as well. Shows where the server allows it. */
+export function sameMouldRow(page: AskingPage, made: () => Made) {
+  const { same_mold_product_create_task_label, same_mold_product_create_task_tips_label, please_choose, mold_name } = S.loaded;
+  let isAllowed = false;
+
+  const choose = async ({ value }: { value: Several<Choice> | null }) => {
+    const { product, mould } = made();
+    if (!mould) {
+      DvToast.showNormal(please_choose + mold_name);
+      return undefined;
+    }
+    const chosen = await goChooseProductPage({ chosenData: value?.all, moldId: mould.id, ignoreData: product ? [product] : [] });
+    return chosen && several<Choice>(chosen);
+  };
+  const row = select<Several<Choice>>(same_mold_product_create_task_label, choose, {
+    key: 'sameMoldPartId',
+    tip: same_mold_product_create_task_tips_label,
+    absent: () => !isAllowed,
+  });
+  const allow = (allowed: boolean) => {
+    isAllowed = allowed;
+    if (!allowed) clear(row);
+    page.update();
+  };
+
+  /** After a change of product, mould or output. */
+  function check() {
+    const { product, mould, output } = made();
+    page.lookUps.drop(row);
+    if (!product || !mould) return allow(false);
+    if (!output) return;
+    const request = page.send(TaskFormApi.isSameMoldTask({ partId: product.id, moldId: mould.id, output }));
+    void page.lookUps.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { isSameMoldTask: false });
+  }
+  return { row, check };
+}

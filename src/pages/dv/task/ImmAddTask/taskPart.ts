@@ -1,0 +1,92 @@
+import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import { choiceOf, clear, select, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
+import { materialRows } from '../taskForm/materialRows';
+import { mouldAndMachine } from '../taskForm/mouldAndMachine';
+import { piecesOf, piecesRow } from '../taskForm/piecesRow';
+import { sameMouldRow } from './sameMouldRow';
+
+interface Options {
+  /** The part of a product that the task makes, unless it makes the product itself. */
+  child?: ImmBOMChildProductEntity;
+  /** What the form asks for. */
+  whole: () => { product: Choice | null; pieces: number | null };
+  onMould: () => unknown;
+  onMachine: (machine: ChosenDevice) => unknown;
+  /** Its end is to be reckoned anew. */
+  onQuantity: () => unknown;
+}
+
+/** What one task makes, with which mould, on which machine and of what. */
+export type TaskPart = ReturnType<typeof taskPart>;
+export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, onQuantity }: Options) {
+  const { son_product, assign_qty_label, assign_qty_must_than_zero_hint } = S.loaded;
+  const name = choiceOf(child?.productName, child?.productId);
+  const getProduct = () => (child ? name : whole().product);
+  const productId = () => getProduct()?.id;
+
+  const product = select(son_product, null, { key: 'productId', required: true, absent: !child, value: name });
+  const quantity = piecesRow(assign_qty_label, {
+    key: 'taskQty',
+    absent: !child,
+    onChange() {
+      weigh();
+      onQuantity();
+    },
+  });
+  const { check: checkQuantity } = quantity;
+  quantity.check = (value) => checkQuantity?.(value) || (Number(value) <= 0 && assign_qty_must_than_zero_hint);
+  const pieces = () => (child ? piecesOf(quantity) : whole().pieces);
+
+  const made = mouldAndMachine(page, {
+    productId,
+    record: child,
+    onMould() {
+      clear(sameMould.row);
+      sameMould.check();
+      onMould();
+    },
+    onMachine(machine) {
+      sameMould.check();
+      onMachine(machine);
+    },
+    onOutput() {
+      sameMould.check();
+      onQuantity();
+    },
+  });
+  const { mould, output, machine, position, insert, models } = made.rows;
+  const sameMould = sameMouldRow(page, () => ({
+    product: child ? null : whole().product,
+    mould: mould.value,
+    output: output.value,
+  }));
+  const { rows: material, weigh, read, readColour } = materialRows(page, { productId, pieces });
+
+  return {
+    child,
+    product,
+    quantity,
+    mould,
+    output,
+    machine,
+    /** The rows that stand above those that are the same for all parts, and below them. */
+    upper: { product, quantity, mould, output, machine, sameMould: sameMould.row },
+    lower: { ...material, position, insert, models },
+    getProduct,
+    weigh,
+    /** Reads what the server knows of the product. */
+    readProduct() {
+      read();
+      readColour();
+    },
+    /** For a product that was chosen: its only mould, or what the chosen mould gives of it. */
+    readMouldOfProduct() {
+      if (!mould.value) return made.readOnlyMould();
+      void page.lookUps.after([made.readOutput()], sameMould.check);
+    },
+    readMould: () => void made.readMould(),
+  };
+}
