@@ -19,6 +19,11 @@ const fields: Record<string, { key: string; type: string; [more: string]: unknow
 
 export default [
   get('v3/GET/getCustomViewSettingsItemTitle', ({ need }) => fields[need('codeClass')] ?? []),
+  // Some forms have ten columns instead, of which the plant uses those that have a title.
+  get(
+    'v2/GET/getCustomViewSettingsItemTitle',
+    ({ need }) => need('viewType') && { customTitle1: '图纸版本', customTitle3: '包装要求' },
+  ),
   get('v1/GET/getCustomValueContent', ({ need, params }) => {
     const quoted = (fields[need('codeClass')] ?? []).filter(({ type }) => type === '1');
     return quoted.map(({ key, type }) => ({ key, type, value: `ZC-${params.machineId ?? params.moldId ?? params.productId}` }));
