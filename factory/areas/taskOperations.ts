@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { addTask, begin, end, note, putOff, removePlan, removeTask, runningOn, transfer } from '../store/dispatch';
+import { addTask, begin, end, note, putOff, removePlan, removeTask, runningOn } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -17,16 +17,12 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
     return states.includes(task.state) ? task : refuse(`任务单 ${no} 的状态已改变`);
   });
 
-const machineOf = ({ plant }: Call, id: string | undefined) =>
+export const machineOf = ({ plant }: Call, id: string | undefined) =>
   plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
-const timeOf = (text: string | undefined) => (text ? Date.parse(text) : undefined);
+export const timeOf = (text: string | undefined) => (text ? Date.parse(text) : undefined);
 
 const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
   Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
-
-/** The other products that come out of the machine together with this one. */
-const companionsOf = (task: Task) =>
-  task.machine.tasks.filter(({ startedAt, no }) => startedAt === task.startedAt && no !== task.no);
 
 /** Moulds in need of care, by the codes that the app reads. */
 const repair = ['3', '4'];
@@ -93,34 +89,6 @@ export default [
     const next = tasksOf(call, '01', 'newTaskNo');
     for (const task of running) putOff(task, false);
     next.forEach(begin);
-  }),
-
-  // What is left of a task goes to another machine.
-  post('{v2,nimbra_cnc_produce_task/v1/cnc}/POST/taskForwarding', (call) => {
-    const { plant, params, user } = call;
-    const task = taskOf(call);
-    const mould = plant.moulds.find(({ id }) => id === params.moldId) ?? task.mould;
-    const machine = machineOf(call, params.targetMacId);
-    Object.assign(
-      transfer(plant, task, { machine, mould, by: user, startedAt: timeOf(params.taskStartTime) }).written,
-      task.written,
-    );
-  }),
-  post('nimbra_cnc_produce_task/v2/assembly/POST/transferProduceTask', (call) => {
-    const { plant, params, user } = call;
-    const machine = machineOf(call, params.machineId);
-    const quantity = Number(params.qty) || undefined;
-    transfer(plant, taskOf(call), { machine, by: user, quantity, startedAt: timeOf(params.taskStartTime) });
-  }),
-  get('v1/GET/hasCoproductionTask', (call) => ({ hasCoproductionTask: companionsOf(taskOf(call)).length ? '1' : '0' })),
-  get('v1/GET/listCoproductionTask', (call) => companionsOf(taskOf(call)).map((task) => taskRow(task, call))),
-  post('v1/POST/relayTaskCoproduction', (call) => {
-    const { plant, params, need, user } = call;
-    const machine = machineOf(call, params.machineId);
-    for (const { taskNo, forwardNum } of JSON.parse(need('coproductionTasks')) as { taskNo: string; forwardNum: string }[]) {
-      const [task] = findTasks(plant.tasks, taskNo, '0123');
-      transfer(plant, task!, { machine, mould: task!.mould, by: user, quantity: Number(forwardNum) || undefined });
-    }
   }),
 
   get(

@@ -21,6 +21,8 @@ export class Task {
   checked: boolean;
   /** Why it was suspended last. */
   hangUpReason = '';
+  /** What comes out of the machine at the same time, this product included. */
+  together: Task[] = [this];
   /** The part of its plan that it does, in CNC and assembly plants. */
   processTask?: ProcessTask;
   /** What forms have written down of it, under the names that they send. */
@@ -84,7 +86,7 @@ export class Task {
 
   /** Percent of the planned quantity. */
   get rate() {
-    return (this.finished / this.quantity) * 100;
+    return (this.finished / (this.quantity || 1)) * 100;
   }
 
   get #timePerPiece() {

@@ -87,15 +87,13 @@ export function end(task: Task) {
 export function transfer(
   plant: Plant,
   task: Task,
-  { quantity, ...to }: Pick<NewTask, 'machine' | 'mould' | 'by' | 'quantity' | 'startedAt'>,
+  { quantity = Math.max(0, task.quantity - task.finished), ...to }: Omit<NewTask, 'plan' | 'processTask'>,
 ) {
-  const left = Math.max(0, task.quantity - task.finished);
   end(task);
   note(task, '转单', to.by, to.machine.name);
-  const { plan, processTask, urgent } = task;
-  const next = addTask(plant, { ...to, plan, processTask, quantity: quantity ?? left });
-  next.urgent = urgent;
-  return next;
+  task.quantity -= quantity;
+  const { plan, processTask } = task;
+  return addTask(plant, { ...to, plan, processTask, quantity });
 }
 
 const drop = <T>(list: T[], item: T) => void (list.includes(item) && list.splice(list.indexOf(item), 1));

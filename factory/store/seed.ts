@@ -127,6 +127,8 @@ function addCompanions(plant: Plant) {
       const mould = plant.moulds.find((mould) => mould.product === product);
       const task = new Task(no, plan, machine, mould, first.operator, first.startedAt);
       task.endedAt = first.endedAt;
+      task.together = first.together;
+      first.together.push(task);
       plant.plans.push(plan);
       plant.tasks.push(task);
       machine.tasks.push(task);
