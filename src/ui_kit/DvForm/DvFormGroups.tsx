@@ -1,8 +1,4 @@
 import remove from 'assets/images/common/ic_remove_fill_enabled.png';
-import noBack from 'assets/images/common/left_circle_disable.png';
-import back from 'assets/images/common/left_circle_enable.png';
-import noForth from 'assets/images/common/right_circle_disable.png';
-import forth from 'assets/images/common/right_circle_enable.png';
 import noMore from 'assets/images/remake/ic_increase_disabled.png';
 import more from 'assets/images/remake/ic_increase_normal.png';
 import noLess from 'assets/images/remake/ic_reduce_disabled.png';
@@ -10,6 +6,7 @@ import less from 'assets/images/remake/ic_reduce_normal.png';
 import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvLeafBar } from '../DvLeafBar/DvLeafBar';
 import type { FormProps, RowProps } from './DvForm';
 import { type GroupsRow, holds, type Rows } from './DvFormEntity';
 import style from './DvForm.module.css';
@@ -33,21 +30,17 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
 
   const button = (name: string, enabled: boolean | undefined, [icon, noIcon]: [string, string], onTap: () => void) => (
     <DvInkWell aria-label={name} disabled={!enabled} onTap={onTap}>
-      <DvIcon of={enabled ? icon : noIcon} class={style.arrow} />
+      <DvIcon of={enabled ? icon : noIcon} />
     </DvInkWell>
   );
-  const leaf = (place: number, name: string, icons: [string, string]) =>
-    button(name, Boolean(value[place]), icons, () => change(value, place));
   return (
     <div>
       {row.bar && (value.length > 0 || make) && (
-        <div class={style.bar}>
-          {leaf(shown - 1, '‹', [back, noBack])}
+        <DvLeafBar count={value.length} value={shown} onChange={(place) => change(value, place)}>
           {make && button(`− ${title}`, mayRemove, [less, noLess], () => drop(value[shown]))}
           {row.bar(Math.min(shown + 1, value.length), value.length)}
           {make && button(`+ ${title}`, mayAdd, [more, noMore], add)}
-          {leaf(shown + 1, '›', [forth, noForth])}
-        </div>
+        </DvLeafBar>
       )}
       {value.map(
         (group, place) =>
