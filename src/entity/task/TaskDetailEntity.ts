@@ -1,5 +1,6 @@
 import { entity, flagOrFalse, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
+import { trueIfMissing } from '../fields';
 import { ProcedureListEntity } from './ProcedureListEntity';
 import { TaskLinkTypeItemEntity } from './TaskLinkTypeItemEntity';
 import { TaskProcessListEntity } from './TaskProcessListEntity';
@@ -82,11 +83,13 @@ export const CncTaskDetailEntity = entity({
   orderNo: text,
   customerName: text,
   partId: text,
+  productNo: named('partnum', text),
   productRemark: text,
   productColorId: text,
   productColorName: text,
   processId: text,
   processName: text,
+  processNo: text,
   processType: text,
   processRouteId: text,
   programId: text,
@@ -105,6 +108,11 @@ export const CncTaskDetailEntity = entity({
   custom3: text,
   custom4: text,
   custom5: text,
+  custom6: text,
+  custom7: text,
+  custom8: text,
+  custom9: text,
+  custom10: text,
 });
 export type CncTaskDetailEntity = RecordOf<typeof CncTaskDetailEntity>;
 
@@ -124,3 +132,39 @@ export const AssyHomeTaskDetailEntity = entity({
   processList: listOf(ProcedureListEntity),
 });
 export type AssyHomeTaskDetailEntity = RecordOf<typeof AssyHomeTaskDetailEntity>;
+
+/** An assembly plant's task as its forms need it. */
+export const AssyTaskDetailEntity = entity({
+  taskNo: text,
+  state: named('statusCode', text),
+  isSuspended: named('stoped', flagOrFalse),
+  urgent: flagOrFalse,
+  planned: named('qty', int),
+  finished: named('finishQty', int),
+  planNo: named('processTaskNo', text),
+  orderNo: text,
+  customerName: text,
+  productNo: named('partNum', text),
+  productName: text,
+  productColor: text,
+  partId: text,
+  processTaskId: text,
+  processRouteId: text,
+  processRouteName: text,
+  workCenterId: text,
+  workCenterName: text,
+  isOnlyOneWorkCenter: trueIfMissing,
+  procedureList: listOf(ProcedureListEntity),
+  machineId: text,
+  machineName: text,
+  taskStartTime: text,
+  taskCompTime: text,
+  spec: text,
+  taskComments: text,
+  option1: text,
+  option2: text,
+  option3: text,
+  option4: text,
+  option5: text,
+});
+export type AssyTaskDetailEntity = RecordOf<typeof AssyTaskDetailEntity>;

@@ -1,7 +1,12 @@
 import { entity, listOf, text } from '@/core_kit/json/entity';
 import { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
-import { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
+import {
+  AssyHomeTaskDetailEntity,
+  AssyTaskDetailEntity,
+  CncTaskDetailEntity,
+  ImmTaskDetailEntity,
+} from '@/entity/task/TaskDetailEntity';
 import { TaskLinkTypeItemEntity } from '@/entity/task/TaskLinkTypeItemEntity';
 import { TaskProcessListEntity } from '@/entity/task/TaskProcessListEntity';
 import { TaskDetailMaterialInfoEntity, TaskSingleOperationRecordEntity } from '@/entity/task/TaskRecordEntities';
@@ -23,6 +28,8 @@ export const TaskDetailApi = {
   immTaskDetailInfo: (taskNo: TaskNo) => Api.get('v2/GET/getTaskDetailInfo', ImmTaskDetailEntity, { query: { taskNo } }),
   cncTaskDetailInfo: (taskNo: TaskNo) =>
     Api.get('nimbra_cnc_produce_task/v1/cnc/GET/getTaskDetailInfo', CncTaskDetailEntity, { query: { taskNo }, showLoading }),
+  assyTaskDetailInfo: (taskNo: TaskNo) =>
+    Api.get('nimbra_cnc_produce_task/v2/assembly/GET/getProduceTaskById', AssyTaskDetailEntity, { query: { taskNo } }),
 
   // What the server says of the task in its own words.
   immHomeTaskDetail: (taskNo: TaskNo) => Api.get('v2/GET/taskDetailsDetails', TaskLinkTypeItemEntity.list, { query: { taskNo } }),
