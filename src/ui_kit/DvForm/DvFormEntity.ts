@@ -53,7 +53,7 @@ interface Row<V = undefined> {
   /** Explains the row when its (i) is tapped. */
   tip?: string;
   /** At the right end. Nothing else can be begun on the page until it is done. */
-  button?: { text: string; onTap: () => unknown };
+  button?: { text: string; disabled?: When; onTap: () => unknown };
   /** The user has changed it: see `suggest`. */
   touched?: boolean;
   /** The user has been told of a fault in it. */

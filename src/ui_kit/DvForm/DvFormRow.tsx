@@ -177,7 +177,7 @@ export class DvFormRow extends Component<Props> {
           </DvInkWell>
         )}
         {button && !all.readOnly && (
-          <DvInkWell guarded class={style.button} onTap={() => void this.tapButton()}>
+          <DvInkWell guarded class={style.button} disabled={holds(button.disabled)} onTap={() => void this.tapButton()}>
             {button.text}
           </DvInkWell>
         )}
