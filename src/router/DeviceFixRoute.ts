@@ -18,12 +18,20 @@ export const goFixListPage = (
 export interface FixFormArgs {
   /** "0": the plant repairs without a process. */
   processType: string | null;
-  sysType?: string;
+  /** The workshop of the machine; the account's own plant type unless given. */
+  sysType?: string | null;
   recordId?: string | null;
   objId?: string | null;
   objName?: string | null;
   memo?: string | null;
 }
+/** Asks for a repair; with a `recordId`, once more for one that was sent back. */
+export const goFixApplyPage = (fixType: FixType, args: FixFormArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacComplexAddPage' : '/FixMoldComplexAddPage', args);
+/** Enters a repair that needs no further step, or shows one that was entered so. */
+export const goFixRecordPage = (fixType: FixType, args: FixFormArgs, readOnly = false) =>
+  Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', { ...args, readOnly });
+
 /** Reports a machine's repair, which needs no further step. */
 export const goFixMacSimplePage = (args: FixFormArgs, readOnly = false) =>
   Navigator.push('/FixMacSimplePage', { ...args, readOnly });
@@ -33,11 +41,17 @@ export const goFixMacComplexAddPage = (args: FixFormArgs) => Navigator.push('/Fi
 export interface FixDetailArgs {
   fixRecordId: string | null;
   processType: string | null;
-  couldCancel: string | null;
-  isCancel: string | null;
+  /** "1": the user may delete the order or hand it in again, provided that … */
+  couldCancel?: string | null;
+  /** … it has been revoked ("1"). */
+  isCancel?: string | null;
+  /** Other areas only show it. */
+  readOnly?: boolean;
+  /** The list that it was opened from, by the server's name of its state, such as `Ing`; none from other areas. */
+  fixPage?: string;
 }
 export const goFixDetailPage = (fixType: FixType, args: FixDetailArgs) =>
-  Navigator.push(fixType === 'device' ? '/FixMacComplexDetailPage' : '/FixMoldComplexDetailPage', { ...args, readOnly: false });
+  Navigator.push(fixType === 'device' ? '/FixMacComplexDetailPage' : '/FixMoldComplexDetailPage', args);
 export const goSparePartsRecordPage = () => Navigator.push('/SparePartsRecordPage');
 
 export interface FixEditArgs {
