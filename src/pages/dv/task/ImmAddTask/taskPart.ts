@@ -5,7 +5,7 @@ import type { ChosenDevice } from '@/router/ChooseRoute';
 import { choiceOf, clear, select, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
 import { materialRows } from '../taskForm/materialRows';
 import { mouldAndMachine } from '../taskForm/mouldAndMachine';
-import { piecesOf, piecesRow } from '../taskForm/piecesRow';
+import { assignedPiecesRow, piecesOf } from '../taskForm/piecesRow';
 import { sameMouldRow } from './sameMouldRow';
 
 interface Options {
@@ -22,13 +22,12 @@ interface Options {
 /** What one task makes, with which mould, on which machine and of what. */
 export type TaskPart = ReturnType<typeof taskPart>;
 export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, onQuantity }: Options) {
-  const { son_product, assign_qty_label, assign_qty_must_than_zero_hint } = S.loaded;
   const name = choiceOf(child?.productName, child?.productId);
   const getProduct = () => (child ? name : whole().product);
   const productId = () => getProduct()?.id;
 
-  const product = select(son_product, null, { key: 'productId', required: true, absent: !child, value: name });
-  const quantity = piecesRow(assign_qty_label, {
+  const product = select(S.loaded.son_product, null, { key: 'productId', required: true, absent: !child, value: name });
+  const quantity = assignedPiecesRow({
     key: 'taskQty',
     absent: !child,
     onChange() {
@@ -36,8 +35,6 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
       onQuantity();
     },
   });
-  const { check: checkQuantity } = quantity;
-  quantity.check = (value) => checkQuantity?.(value) || (Number(value) <= 0 && assign_qty_must_than_zero_hint);
   const pieces = () => (child ? piecesOf(quantity) : whole().pieces);
 
   const made = mouldAndMachine(page, {

@@ -14,3 +14,10 @@ export const piecesRow = (title: string, rest: Partial<EditRow> = {}): EditRow =
     check: (value) => !/^\d+$/.test(value ?? '') && S.loaded.please_input + title,
     ...rest,
   });
+
+/** How many of them one task makes: at least one. */
+export function assignedPiecesRow(rest: Partial<EditRow> = {}): EditRow {
+  const { assign_qty_label, assign_qty_must_than_zero_hint } = S.loaded;
+  const row = piecesRow(assign_qty_label, rest);
+  return { ...row, check: (value) => row.check?.(value) || (Number(value) <= 0 && assign_qty_must_than_zero_hint) };
+}

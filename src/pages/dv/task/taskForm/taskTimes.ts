@@ -30,14 +30,14 @@ const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
 export function taskTimes(page: AskingPage, { reckonedFrom, onChange, ...rest }: Options) {
   const now = choiceOf(toMinute(new Date()));
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
-    value: now,
     onChange: () => readEnd(),
     ...rest.start,
+    value: rest.start.value ?? now,
   });
   const end: SelectRow = select(
     S.loaded.task_end_time_label,
     choose.time(() => ({ min: new Date(nameOf(start)) })),
-    { value: now, onChange, ...rest.end },
+    { onChange, ...rest.end, value: rest.end.value ?? now },
   );
 
   function keepOrder() {
@@ -68,5 +68,5 @@ export function taskTimes(page: AskingPage, { reckonedFrom, onChange, ...rest }:
       readEnd();
       page.update();
     });
-  return { start, end, readStart, readEnd };
+  return { start, end, readStart, readEnd, keepOrder };
 }
