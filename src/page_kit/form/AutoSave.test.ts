@@ -34,3 +34,18 @@ test('saves one after another, the newest last, and again what has failed', asyn
   expect(await left).toBe(true);
   expect(saved).toEqual(['a1', 'a3', 'a4']);
 });
+
+test('counts as saved what could not be saved at first, and has changed since', async () => {
+  vi.useFakeTimers();
+  const answers = ['0', '1'];
+  const autoSave = new AutoSave(async () => {
+    await new Promise((done) => setTimeout(done, 1000));
+    return readResponse({ code: answers.shift()! });
+  });
+  autoSave.soon('a');
+  const saved = autoSave.now();
+  await vi.advanceTimersByTimeAsync(500);
+  autoSave.soon('a');
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await saved).toBe(true);
+});

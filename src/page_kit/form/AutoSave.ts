@@ -1,3 +1,4 @@
+import { Loading } from '@/core_kit/overlay/Loading';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -26,13 +27,13 @@ export class AutoSave<Thing = string> {
   /** At once. False: something is still not saved. */
   now() {
     clearTimeout(this.timer);
-    this.running ??= this.run().finally(() => (this.running = undefined));
+    this.running ??= this.run();
     return this.running;
   }
 
   /** Before the page closes. What can't be saved is tried again, unless the user leaves without it. */
   async leave(): Promise<boolean> {
-    if (await this.now()) return true;
+    if (await this.now().finally(Loading.hold())) return true;
     const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
     const options = { leftBtnText, rightBtnText, barrierDismissible: false };
     const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, options);
@@ -40,14 +41,20 @@ export class AutoSave<Thing = string> {
   }
 
   private async run() {
-    const failed: Thing[] = [];
-    // What changes meanwhile joins the end of the set, and has its turn.
-    for (const thing of this.due) {
-      this.due.delete(thing);
-      const response = await this.save(thing);
-      if (response && response.code !== '1') failed.push(thing);
+    await undefined; // else it could end before it counts as running
+    const failed = new Set<Thing>();
+    try {
+      // What changes meanwhile joins the end of the set, and has its turn.
+      for (const thing of this.due) {
+        this.due.delete(thing);
+        const response = await this.save(thing);
+        if (response && response.code !== '1') failed.add(thing);
+        else failed.delete(thing); // it has changed since, and could be saved
+      }
+      return !failed.size;
+    } finally {
+      for (const thing of failed) this.due.add(thing);
+      this.running = undefined;
     }
-    for (const thing of failed) this.due.add(thing);
-    return !failed.length;
   }
 }
