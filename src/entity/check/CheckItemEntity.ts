@@ -60,7 +60,7 @@ export const CheckItemDetailEntity = entity({
   ...common,
   conclusionName: named('nameConclusion', text),
   options: named('listOptConclusions', listOf(OptionEntity)),
-  /** The record of the conclusion, where there is one. */
+  /** What spot checks and maintenance have in place of `conclusionId`. */
   pointConclusionId: text,
   describe: text,
   standard: text,

@@ -2,7 +2,7 @@ import next from 'assets/images/common/ic_jiantou_right_16.png';
 import down from 'assets/images/common/ic_xia.png';
 import folder from 'assets/images/spotCheck/folder_v1.png';
 import type { ComponentChildren } from 'preact';
-import { useRef, useState } from 'preact/hooks';
+import { useState } from 'preact/hooks';
 import { toDay, toMinute } from '@/core_kit/dates';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
@@ -13,7 +13,7 @@ import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { AttachmentBox } from '../record/AttachmentBox';
-import { type CheckItem, colorOf, isErrorValue, kindOf } from './conclusionRules';
+import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
 import style from './ConclusionRow.module.css';
 
@@ -21,18 +21,27 @@ export interface ConclusionProps<Item extends CheckItem = CheckItem> {
   row: Item;
   conclusions: Conclusions<Item>;
   readOnly?: boolean;
+  /** In place of what is to be checked, where the page has said that already. */
+  title?: string;
   /** Opens the item, or the items of a group. */
   onOpen?: (item: Item) => void;
 }
 
+interface ChosenProps extends ConclusionProps {
+  text?: string | null;
+  color?: string | null;
+  hint?: string;
+  ask: () => unknown;
+}
+
 /** A tap says what the value is to be, and nothing when the user changes his mind. */
-function Chosen({ row, conclusions, readOnly, color, ask }: ConclusionProps & { color?: string | null; ask: () => unknown }) {
-  const text = row.conclusionName;
+function Chosen({ row, conclusions, readOnly, color, hint = S.loaded.please_choose, ask, ...rest }: ChosenProps) {
+  const { text = row.conclusionName } = rest;
   if (readOnly) return <span style={{ color: color ?? '' }}>{text}</span>;
   return (
     <DvInkWell class={style.chosen} onTap={async () => (await conclusions.unlock(row)) && ask()}>
       <span class={text ? '' : style.hint} style={{ color: (text && color) ?? '' }}>
-        {text || S.loaded.please_choose}
+        {text || hint}
       </span>
       <DvIcon of={down} class={style.icon} />
     </DvInkWell>
@@ -47,7 +56,7 @@ function Choice(props: ConclusionProps) {
     const chosen = await DvDialog.showListDialog(options, { nameConvert: ({ conclusionName }) => conclusionName ?? '' });
     if (chosen) void conclusions.choose(row, chosen.item);
   };
-  return <Chosen {...props} color={current && colorOf(row, current)} ask={ask} />;
+  return <Chosen {...props} color={current && conclusions.colorOf(row, current)} ask={ask} />;
 }
 
 function Buttons(props: ConclusionProps) {
@@ -56,17 +65,17 @@ function Buttons(props: ConclusionProps) {
   const isCurrent = ({ conclusionId }: (typeof options)[number]) => conclusionId === row.conclusionId;
   if (readOnly) {
     const current = options.find(isCurrent);
-    return <span style={{ color: (current && colorOf(row, current)) ?? '' }}>{current?.conclusionName}</span>;
+    return <span style={{ color: (current && conclusions.colorOf(row, current)) ?? '' }}>{current?.conclusionName}</span>;
   }
   return (
-    <div role="radiogroup" aria-label={titleOf(row)} class={style.buttons}>
+    <div role="radiogroup" aria-label={titleOf(props)} class={style.buttons}>
       {options.map((option) => (
         <DvInkWell
           key={option.conclusionId}
           role="radio"
           aria-checked={isCurrent(option)}
           class={style.button}
-          style={{ '--chosen': colorOf(row, option) }}
+          style={{ '--chosen': conclusions.colorOf(row, option) }}
           onTap={() => void conclusions.choose(row, option)}
         >
           <span>{option.conclusionName}</span>
@@ -79,27 +88,27 @@ function Buttons(props: ConclusionProps) {
 const numbers = decimal();
 const signedNumbers = decimal(9, 4, { signed: true });
 
-/** Where the server has to be asked first, a tap asks and then opens the keyboard. */
-function Typed({ row, conclusions, readOnly, isNumber }: ConclusionProps & { isNumber?: boolean }) {
-  const field = useRef<HTMLDivElement>(null);
-  const [isOpen, setOpen] = useState(conclusions.isOpen(row));
-  const { rules } = conclusions;
-  const open = async () => {
-    if (readOnly || isOpen || !(await conclusions.unlock(row))) return;
-    setOpen(true);
-    setTimeout(() => field.current?.querySelector('input')?.focus());
-  };
+/** Where something has to be asked first, a button stands in place of the field: a tap on it asks, and then opens the keyboard. */
+function Typed(props: ConclusionProps & { isNumber?: boolean }) {
+  const { row, conclusions, readOnly, isNumber } = props;
+  const { signed } = conclusions.rules;
+  const [wasOpened, setOpened] = useState(false);
+  const isWrong = isErrorValue(row);
+  if (readOnly || !conclusions.isOpen(row)) {
+    const text = row.conclusionName && [row.conclusionName, row.conclusionUnit].filter(Boolean).join(' ');
+    const color = isWrong ? '#ec403b' : null;
+    return <Chosen {...props} text={text} color={color} hint={S.loaded.please_input} ask={() => setOpened(true)} />;
+  }
   return (
-    <div ref={field} class={style.typed} onClick={() => void open()}>
+    <div class={style.typed}>
       <DvTextFiled
         value={row.conclusionName}
-        label={titleOf(row)}
-        hint={readOnly ? '' : undefined}
-        readOnly={readOnly || !isOpen}
+        label={titleOf(props)}
         type={isNumber ? 'decimal' : 'text'}
-        formatter={isNumber ? (rules.signed ? signedNumbers : numbers) : undefined}
+        formatter={isNumber ? (signed ? signedNumbers : numbers) : undefined}
+        autoFocus={wasOpened}
         onChange={(text) => conclusions.type(row, text)}
-        class={`${style.field} ${isErrorValue(row) ? style.wrong : ''}`}
+        class={`${style.field} ${isWrong ? style.wrong : ''}`}
       />
       {row.conclusionUnit && <span class={style.unit}>{row.conclusionUnit}</span>}
     </div>
@@ -121,7 +130,7 @@ function Day(props: ConclusionProps) {
   return <Chosen {...props} ask={ask} />;
 }
 
-const titleOf = (row: CheckItem) => ('customName' in row && row.customName) || row.checkContent || '';
+const titleOf = ({ title, row }: ConclusionProps) => title ?? (('customName' in row && row.customName) || row.checkContent || '');
 
 const controls = {
   choice: Choice,
@@ -140,14 +149,16 @@ function isDone(row: CheckItem) {
 }
 
 /** An item to check, with its conclusion at the right. Hundreds of them are the rows of a `DvRefreshList`. */
-export function ConclusionRow<Item extends CheckItem>(props: ConclusionProps<Item>) {
+export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>) {
+  const props = all as unknown as ConclusionProps;
   const { row, readOnly, onOpen, conclusions } = props;
   const kind = kindOf(row);
-  const title = <DvCaption wide title={titleOf(row)} required={row.mustInput && !readOnly && kind !== 'group'} />;
+  const title = <DvCaption wide title={titleOf(props)} required={row.mustInput && !readOnly && kind !== 'group'} />;
   const open = onOpen && (() => onOpen(row));
+  const isAlone = props.title !== undefined;
   const line = (children: ComponentChildren) => (
-    <div class={style.row}>
-      {kind !== 'group' && <i class={`${style.dot} ${isDone(row) ? style.done : ''}`} />}
+    <div class={`${style.row} ${isAlone ? style.alone : ''}`}>
+      {!isAlone && <i class={`${style.dot} ${isDone(row) ? style.done : ''}`} />}
       {open ? (
         <DvInkWell class={style.title} onTap={open}>
           {title}
@@ -179,16 +190,21 @@ export function ConclusionRow<Item extends CheckItem>(props: ConclusionProps<Ite
     );
   }
   if (kind === 'pictures') {
-    const set = (ids: string) => conclusions.set(row, ids);
+    const set = async (ids: string) => (await conclusions.unlock(row)) && conclusions.set(row, ids);
     return (
       <>
         {line(null)}
         <div class={style.pictures}>
-          <AttachmentBox value={row.conclusionId} readOnly={readOnly} moduleName={conclusions.rules.moduleName} onChange={set} />
+          <AttachmentBox
+            value={row.conclusionId}
+            readOnly={readOnly}
+            moduleName={conclusions.rules.moduleName}
+            onChange={(ids) => void set(ids)}
+          />
         </div>
       </>
     );
   }
   const Control = controls[kind];
-  return line(<Control {...(props as unknown as ConclusionProps)} />);
+  return line(<Control {...props} />);
 }

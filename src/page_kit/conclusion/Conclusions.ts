@@ -2,52 +2,77 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { OptionEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiRequest } from '@/network/Api';
 import { AutoSave } from '../form/AutoSave';
-import { type CheckItem, getSubmitValueFormat, kindOf } from './conclusionRules';
+import { type CheckItem, colorOf, getSubmitValueFormat, kindOf } from './conclusionRules';
 
 interface Rules<Item> {
-  /** Tells the server the conclusion of an item. */
-  save: (item: Item, conclusionId: string) => ApiRequest<unknown>;
+  /** Tells the server the conclusion of an item. Without it the page itself sends what has changed. */
+  save?: (item: Item, conclusionId: string) => ApiRequest<unknown>;
   /** After the server has taken it. */
   onSaved?: (item: Item) => unknown;
-  /** Where the server decides who may conclude an item: asked before the first change of each. */
+  /** Asked before an item is changed, where not everybody may do so at any time. */
   mayEdit?: (item: Item) => Promise<boolean>;
+  /** Whether that need not be asked, or not any more; unless given, it is asked once for each item. */
+  isOpen?: (item: Item) => boolean;
   /** What pictures are filed under. */
   moduleName?: string;
   /** Measured values may lie below zero. */
   signed?: boolean;
+  /** Options have no colours of their own. */
+  plain?: boolean;
 }
 
 type Conclusion = Pick<CheckItem, 'conclusionId' | 'conclusionName'>;
+const conclusionOf = ({ conclusionId, conclusionName }: CheckItem): Conclusion => ({ conclusionId, conclusionName });
 
 /**
  * The conclusions that a user comes to, item by item. Each saves itself: at once when he chooses, after a pause when he types. A choice that
  * could not be saved is taken back; what he has typed stays, and is saved with the next one, or when he leaves:
- * `onBack = () => this.conclusions.leave()`.
+ * `onBack() { return this.conclusions.leave(); }`.
  */
 export class Conclusions<Item extends CheckItem = CheckItem> {
+  private shown = new Map<string | null, Item>();
   /** What the server knows of the items that were changed. */
   private readonly known = new Map<Item, Conclusion>();
   private readonly allowed = new Set<Item>();
   private readonly autoSave = new AutoSave<Item>((item) => this.save(item));
+  /** The user goes on only once all is saved: no choice is taken back then, but tried again. */
+  private isAwaited = false;
 
   constructor(
     private readonly page: DvPageController,
     readonly rules: Rules<Item>,
   ) {}
 
+  /**
+   * Takes the items as the server has them now, and gives those to show: the records from before, brought up to date. What has been typed
+   * or chosen in them and is not saved yet stays.
+   */
+  renew(items: Item[]): Item[] {
+    const all = items.map((item) => {
+      const before = this.shown.get(item.itemId);
+      return before ? this.update(before, item) : item;
+    });
+    this.shown = new Map(all.map((item) => [item.itemId, item]));
+    return all;
+  }
+
   /** Whether an item can be changed at once; else `unlock` asks whether it can. */
-  isOpen = (item: Item) => !this.rules.mayEdit || this.allowed.has(item);
+  isOpen = (item: Item) => !this.rules.mayEdit || this.allowed.has(item) || Boolean(this.rules.isOpen?.(item));
 
   async unlock(item: Item) {
-    if (!this.isOpen(item) && (await this.rules.mayEdit!(item))) this.allowed.add(item);
+    if (this.isOpen(item)) return true;
+    const isAllowed = await this.rules.mayEdit!(item);
+    if (isAllowed) this.allowed.add(item);
     this.page.update();
-    return this.isOpen(item);
+    return isAllowed;
   }
+
+  colorOf = (item: Item, option: OptionEntity) => (this.rules.plain ? undefined : colorOf(item, option));
 
   /** While the user types. */
   type(item: Item, text: string) {
     this.put(item, { conclusionId: text, conclusionName: text });
-    this.autoSave.soon(item);
+    if (this.rules.save) this.autoSave.soon(item);
   }
 
   async choose(item: Item, { conclusionId, conclusionName }: OptionEntity) {
@@ -63,35 +88,58 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   }
 
   /** Saves what still waits. False: something is not saved. */
-  settle = () => this.autoSave.now();
+  settle = () => this.insist(() => this.autoSave.now());
   /** The same before the page closes, where the user may also leave without it. */
-  leave = () => this.autoSave.leave();
+  leave = () => this.insist(() => this.autoSave.leave());
+
+  private async insist(work: () => Promise<boolean>) {
+    this.isAwaited = true;
+    try {
+      return await work();
+    } finally {
+      this.isAwaited = false;
+    }
+  }
 
   private saveNow(item: Item) {
+    if (!this.rules.save) return;
     this.autoSave.soon(item);
     void this.autoSave.now();
   }
 
   private put(item: Item, conclusion: Conclusion) {
-    const { conclusionId, conclusionName } = item;
-    if (!this.known.has(item)) this.known.set(item, { conclusionId, conclusionName });
+    if (!this.known.has(item)) this.known.set(item, conclusionOf(item));
     Object.assign(item, conclusion);
     this.page.update();
   }
 
+  private isUnsaved(item: Item) {
+    const known = this.known.get(item);
+    return known !== undefined && known.conclusionId !== item.conclusionId;
+  }
+
+  private update(shown: Item, now: Item) {
+    const typed = conclusionOf(shown);
+    const isUnsaved = this.isUnsaved(shown);
+    // The server has "12" where "12." is being typed on.
+    const isTheSame = getSubmitValueFormat(shown, typed.conclusionId ?? '') === now.conclusionId;
+    if (isUnsaved) this.known.set(shown, conclusionOf(now));
+    else this.known.delete(shown);
+    return Object.assign(shown, now, (isUnsaved || isTheSame) && typed);
+  }
+
   private async save(item: Item) {
-    const before = this.known.get(item);
-    const { conclusionId, conclusionName } = item;
-    if (!before || before.conclusionId === conclusionId) return undefined; // typed, and taken back
-    const response = await this.rules.save(item, getSubmitValueFormat(item, conclusionId ?? '')).send();
+    if (!this.isUnsaved(item)) return undefined; // typed, and taken back
+    const sent = conclusionOf(item);
+    const response = await this.rules.save!(item, getSubmitValueFormat(item, sent.conclusionId ?? '')).send();
     if (response.code === '1') {
-      this.known.set(item, { conclusionId, conclusionName });
+      this.known.set(item, sent);
       this.rules.onSaved?.(item);
-    } else if (['choice', 'buttons'].includes(kindOf(item))) {
-      Object.assign(item, before);
-      this.page.update();
-      return undefined;
+      return response;
     }
-    return response;
+    if (this.isAwaited || !['choice', 'buttons'].includes(kindOf(item))) return response;
+    if (item.conclusionId === sent.conclusionId) Object.assign(item, this.known.get(item)); // else he has chosen again
+    this.page.update();
+    return undefined;
   }
 }

@@ -1,4 +1,5 @@
 import type { CheckItemDetailEntity, CheckItemEntity, OptionEntity } from '@/entity/check/CheckItemEntity';
+import { hexToColor } from '../record/hexToColor';
 
 export type CheckItem = CheckItemEntity | CheckItemDetailEntity;
 
@@ -46,5 +47,5 @@ export const getSubmitValueFormat = (item: CheckItem, value: string) =>
 
 /** The colour of an option that is not as it should be, or that the plant has given one. */
 export const colorOf = ({ outliers }: CheckItem, { conclusionId, bgType, typeValue }: OptionEntity) =>
-  outliers?.find(({ conclusion }) => conclusion === conclusionId)?.conclusionColor ??
+  hexToColor(outliers?.find(({ conclusion }) => conclusion === conclusionId)?.conclusionColor ?? null) ??
   (bgType === 'hex' ? typeValue || '#ec403b' : null);

@@ -1,0 +1,37 @@
+import type { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { ApiRequest, Values } from '@/network/Api';
+import type { CheckKind } from '@/router/CheckItemRoute';
+import type { ScanLock } from './ScanLock';
+
+/**
+ * The spot check or maintenance that a user works on. The page of its record makes it, and hands it to the pages of its items: they are the
+ * same for all kinds of checks, and know only this.
+ */
+export interface Check {
+  kind: CheckKind;
+  /** It has ended. */
+  readOnly: boolean;
+  lock: ScanLock;
+  /** The colours of options that are not as they should be do not show. */
+  plain?: boolean;
+  /** Where the pictures of an item lie in the object store. */
+  folder: string;
+  getItems: (groupId: string | null) => ApiRequest<CheckItemEntity[]>;
+  getItem: (itemId: string | null) => ApiRequest<CheckItemDetailEntity>;
+  saveConclusion: (itemId: string | null, conclusionId: string) => ApiRequest<unknown>;
+  /** Sends all that was noted of an item. */
+  submitItem: (form: Values) => ApiRequest<unknown>;
+}
+
+/** What the page of a group is opened with. */
+export interface CheckItemListArgs {
+  check: Check;
+  group: CheckItemEntity;
+}
+/** What the page of an item is opened with. */
+export interface CheckItemDetailArgs {
+  check: Check;
+  item: CheckItemEntity;
+  /** The items among which it stands: the next one is a tap away. */
+  siblings: CheckItemEntity[];
+}

@@ -1,0 +1,78 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
+import { S } from '@/resources/S';
+import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import type { Action } from '../action/Action';
+import { FormController } from '../form/FormController';
+import type { CheckItemDetailArgs } from './Check';
+import { openGroup } from './CheckItems';
+import { Conclusions } from './Conclusions';
+import { itemRows } from './itemRows';
+
+/** One item: its conclusion, a remark and pictures. They are sent together, and the next item is a tap away. */
+export class CheckItemDetailController extends FormController<CheckItemDetailArgs> {
+  private readonly check = this.getArg('check')!;
+  private readonly siblings = this.getArg('siblings')!;
+  /** As the list knows it. */
+  private item = this.getArg('item')!;
+  private detail?: CheckItemDetailEntity;
+  readonly title = S.loaded.spot_check_item_detail;
+  override readOnly = this.check.readOnly;
+  form?: Rows;
+
+  override onInit() {
+    void this.read();
+  }
+
+  private async read() {
+    const { check } = this;
+    this.form = undefined;
+    const read = await this.load(check.getItem(this.item.itemId));
+    if (!read) return;
+    const detail = { ...read, conclusionId: read.pointConclusionId };
+    const conclusions = new Conclusions<CheckItemDetailEntity>(this, {
+      mayEdit: () => check.lock.open(),
+      isOpen: () => check.lock.isOpen,
+      plain: check.plain,
+    });
+    this.detail = detail;
+    this.form = itemRows(detail, conclusions, check.folder);
+    this.update();
+  }
+
+  get actions(): Action[] {
+    const { save_label, save_success, next_item } = S.loaded;
+    const next: Action = { text: next_item, color: 'lineBlue', run: () => this.goNext() };
+    return this.readOnly ? [next] : [{ text: save_label, done: save_success, closes: true, run: () => this.sendItem() }, next];
+  }
+
+  private get isEdited() {
+    return this.detail?.conclusionId !== this.detail?.pointConclusionId || this.rows.some(({ touched }) => touched);
+  }
+
+  /** What has to be there is marked, yet may come later. */
+  private async sendItem() {
+    const values = await this.collect();
+    if (!values) return undefined;
+    const { itemId, conclusionId, conclusionName } = this.detail!;
+    const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
+    if (response.code === '1') {
+      this.route.outcome = true;
+      Object.assign(this.item, { conclusionId, conclusionName }); // in place of what may wait there to be saved
+    }
+    return response;
+  }
+
+  private async goNext() {
+    if (this.isEdited && (await this.sendItem())?.code !== '1') return;
+    const place = this.siblings.findIndex(({ itemId }) => itemId === this.item.itemId);
+    const next = place < 0 ? undefined : this.siblings[place + 1];
+    if (!next) return DvToast.showNormal(S.loaded.already_last_item);
+    if (next.hasChild) {
+      if (await openGroup(this.check, next)) this.route.outcome = true;
+      return this.route.close();
+    }
+    this.item = next;
+    await this.read();
+  }
+}

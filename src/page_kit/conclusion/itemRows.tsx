@@ -1,0 +1,53 @@
+import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
+import { S } from '@/resources/S';
+import { detail, edit, own, pictures, type EditRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { BoxUploadUtil } from '../form/BoxUploadUtil';
+import { getSubmitValueFormat, kindOf } from './conclusionRules';
+import { ConclusionRow } from './ConclusionRow';
+import type { Conclusions } from './Conclusions';
+
+const numbers = decimal();
+
+/** What a number should be, and between what it may lie. */
+function limitsOf({ standardValues, lowerValues, upValues, conclusionUnit }: CheckItemDetailEntity) {
+  const { standard_value, available_range } = S.loaded;
+  const withUnit = (text: string) => (text ? text + (conclusionUnit ?? '') : '');
+  const limits = lowerValues || upValues ? `${lowerValues ?? ''}~${upValues ?? ''}` : '';
+  return {
+    standardValue: detail(standard_value, withUnit(standardValues ?? '')),
+    limits: detail(available_range, withUnit(limits)),
+  };
+}
+
+/** One item with all that is noted of it. The plant may have added fields of its own. */
+export function itemRows(item: CheckItemDetailEntity, conclusions: Conclusions<CheckItemDetailEntity>, folder: string): Rows {
+  const { spot_check_item, spot_check_standard, result_text, remarks, picture } = S.loaded;
+  const fields = (item.customContent ?? []).map((field, n): [string, EditRow] => {
+    const isNumber = field.type === '1' || field.type === '2';
+    const row = edit(field.title ?? '', {
+      value: field.value,
+      multiline: field.type === '0',
+      ...(isNumber && { input: 'decimal', formatter: numbers }),
+      onChange: (value) => (field.value = value),
+    });
+    return [`field${n}`, row];
+  });
+  return {
+    content: detail(spot_check_item, item.checkContent),
+    standard: detail(spot_check_standard, item.describe),
+    ...(kindOf(item) === 'number' && limitsOf(item)),
+    conclusion: own(
+      (readOnly) => <ConclusionRow title={result_text} row={item} conclusions={conclusions} readOnly={readOnly} />,
+      { values: () => ({ pointConclusionId: item.conclusionId && getSubmitValueFormat(item, item.conclusionId) }) },
+    ),
+    note: edit(remarks, { key: 'note', value: item.note, multiline: true, maxLength: 200 }),
+    ...Object.fromEntries(fields),
+    fields: own(() => null, { values: () => ({ customContent: item.customContent && JSON.stringify(item.customContent) }) }),
+    pictures: pictures(picture, folder, {
+      key: 'images',
+      required: item.isRequirePic,
+      value: BoxUploadUtil.stored(item.pics?.map(({ ossKey }) => ossKey).join()),
+    }),
+  };
+}

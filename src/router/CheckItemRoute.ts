@@ -1,0 +1,13 @@
+import { Navigator } from '@/core_kit/pages/Navigator';
+
+/** What is checked and why, as the pages of its items are called. */
+export type CheckKind = 'device/spotcheck' | 'mold/spotcheck' | 'device/maintain' | 'mold/maintain';
+
+// Both are closed with true when something has changed there.
+
+/** The items of a group, which may hold groups again. */
+export const goCheckItemListPage = (of: CheckKind, args: object) =>
+  Navigator.push(`/${of}/item/list`, args, { again: true }) as Promise<true | undefined>;
+/** All about one item. */
+export const goCheckItemDetailPage = (of: CheckKind, args: object) =>
+  Navigator.push(`/${of}/item/detail`, args) as Promise<true | undefined>;
