@@ -2,6 +2,8 @@ import { CustomApi } from '@/network/api/CustomApi';
 import { edit, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { AskingPage } from './LookUps';
 
+const untitled = Array<string>(10).fill('');
+
 /** The ten columns that some forms have in place of `CustomFields`: one entry among the rows. The plant gives titles to those it uses. */
 export class CustomColumns implements GroupsRow {
   readonly type = 'groups';
@@ -18,17 +20,18 @@ export class CustomColumns implements GroupsRow {
     readonly readOnly = false,
   ) {}
 
-  /** `record` holds their values. */
+  /** `record` holds their values, which are sent even if nobody can say what they are called. */
   load(record: object = {}) {
     const values = record as Record<string, string | null | undefined>;
-    return this.page.lookUps.ask('columns', this.page.send(CustomApi.getColumnTitles()), (titles) => {
+    const show = (titles: string[]) => {
       const rows = titles.map((title, i) => {
         const name = `${this.prefix}${i + 1}`;
         return [name, edit(title, { key: i < this.sent ? name : undefined, hidden: !title, value: values[name] ?? null })];
       });
       this.value = [Object.fromEntries(rows) as Rows];
       this.page.update();
-    });
+    };
+    return this.page.lookUps.ask('columns', this.page.send(CustomApi.getColumnTitles()), show, untitled);
   }
 
   readonly write: GroupsRow['write'] = ([values]) => values ?? {};

@@ -85,9 +85,9 @@ export class CustomFields implements GroupsRow {
     return (this.loaded = this.page.lookUps.ask(this.codeClass, request, put, saved ?? []));
   }
 
-  /** Shows the fields as the record itself describes them, for a page that only shows it. */
-  show(fields: CustomEntity[] | null) {
-    this.readOnly = true;
+  /** Shows the fields as the record itself describes them, without asking which there are. */
+  show(fields: CustomEntity[] | null, readOnly = true) {
+    this.readOnly = readOnly;
     this.put(fields ?? [], []);
   }
 

@@ -1,0 +1,40 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { S } from '@/resources/S';
+import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
+import { goFollowUpTaskPage } from '@/router/TaskRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+
+interface Made {
+  planned: number | null;
+  finished: number | null;
+}
+/** What a task has still to make. */
+export const leftOf = ({ planned, finished }: Made) => String((planned ?? 0) - (finished ?? 0));
+
+/** Makes a row one for the machine that gets the task: what that machine has to do already helps to choose. */
+export const asTarget = (row: SelectRow<ChosenDevice>) =>
+  Object.assign(row, {
+    title: AccountUtils.isAssembleMode() ? S.loaded.transfer_order_line : S.loaded.transfer_order_mac,
+    required: true,
+    missing: S.loaded.opt_transfer_mac,
+    button: {
+      text: S.loaded.follow_up_task_label,
+      disabled: () => !row.value,
+      onTap: () => goFollowUpTaskPage(row.value?.id ?? ''),
+    },
+  });
+
+/** Asks the user whether a machine and a mould will do that are under repair or in maintenance. */
+export async function agreesToTransfer(machine: ChosenDevice | null, mould?: ChosenMold | null) {
+  const { device, mold, under_repair, if_continue_transfer_order } = S.loaded;
+  const machineLine = `${device} ${machine?.name} ${under_repair}`;
+  const mouldLine = `${mold} ${mould?.name} ${under_repair}，`;
+  const warnings = [
+    machine?.underRepair && machineLine + (AccountUtils.isAssembleMode() ? '' : '，'),
+    machine?.underMaintain && `${machineLine}，`,
+    mould?.underRepair && mouldLine,
+    mould?.underMaintain && mouldLine,
+  ].filter(Boolean);
+  return !warnings.length || DvDialog.showConfirmDialog([...warnings, `${if_continue_transfer_order}？`].join('\n'));
+}
