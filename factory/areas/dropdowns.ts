@@ -1,5 +1,5 @@
 import { get, refuse } from '../area';
-import { colourEntries } from '../store/catalogue';
+import { colourEntries, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
 import type { Plant } from '../store/Plant';
 import type { Store } from '../store/Store';
@@ -16,6 +16,7 @@ export const shifts = [
 const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; name: string; dropNo?: string }[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '12': () => colourEntries.map(({ id, name }) => ({ dropid: id, name })),
+  '18': (plant) => [...new Set(proceduresOf(plant).map(({ kind }) => kind))].map((kind) => ({ dropid: kind, name: kind })),
   '26': (_, store) => departmentsOf(store),
   '27': (_, store) => rolesOf(store),
   '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
@@ -26,6 +27,7 @@ const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; na
       ...machines.filter((machine) => machine.group === group).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
     ]),
   '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '40': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
 };
 
 export default [

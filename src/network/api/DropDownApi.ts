@@ -6,12 +6,14 @@ import { convert } from '../convert';
 export const DropType = {
   shifts: '2',
   colours: '12',
+  processTypes: '18',
   departments: '26',
   roles: '27',
   callTypes: '28',
   stoppableMachines: '29',
   machinesByGroup: '34',
   machines: '35',
+  moulds: '40',
 } as const;
 
 type DropType = (typeof DropType)[keyof typeof DropType];
