@@ -101,7 +101,7 @@ function taskDetail(task: Task, call: Call) {
     isOnlyOneWorkCenter: plan.processTasks.length < 2 ? 1 : 0,
     programId: machine.type === 'CNC' ? `PR${product.id}` : null,
     programName: machine.type === 'CNC' ? `${product.no}.nc` : null,
-    customVo: [],
+    customVo: JSON.parse(task.written.customs || '[]') as unknown,
     ...task.written,
   };
 }

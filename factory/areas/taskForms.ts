@@ -3,6 +3,7 @@ import { machinesFor, mouldName } from '../store/catalogue';
 import { begin, end, note, runningOn } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
+import { partsOf } from '../store/seed';
 import type { Task } from '../store/Task';
 import { addPlan } from './plans';
 import { taskOf } from './task';
@@ -23,16 +24,22 @@ const recordNames: Record<string, string> = {
   planComments: 'realPlanNote',
   productColorName: 'color',
   materialQuantity: 'taskSingleAccessVolume',
+  planStartTime: 'taskStartTime',
+  planFinishTime: 'taskEndTime',
 };
-const write = (task: Task, sent: Record<string, string | undefined>) => {
-  for (const [name, value] of Object.entries(sent)) if (value !== undefined) task.written[recordNames[name] ?? name] = value;
-};
+/** What the store keeps by itself, or what is said of the request. */
+const known =
+  /^(key|type|language|systemType|taskNos?|productId|childData|urgent|mac(hine)?Id|moldId|moldNo|taskQty|planQuantity|shotNum|qty)$/;
+function write(task: Task, sent: Record<string, string | undefined>) {
+  for (const [name, value] of Object.entries(sent)) {
+    if (value !== undefined && !known.test(name)) task.written[recordNames[name] ?? name] = value;
+  }
+}
 
 /** What a form says of a task; what it leaves out stays. */
 function edit(call: Call) {
-  const { plant, params } = call;
+  const { plant, params: sent } = call;
   const task = taskOf(call);
-  const { key: _key, systemType: _type, language: _language, taskNo: _no, ...sent } = params;
   const before = task.quantity;
   const quantity = Number(sent.planQuantity ?? sent.shotNum ?? sent.qty);
   const machineId = sent.macId ?? sent.machineId;
@@ -63,8 +70,8 @@ export default [
     const tasks = (forms.length ? forms : [call.params]).map((form) => {
       const part = call.plant.plans.find(({ parent, product }) => parent === plan && product.id === form.productId);
       const task = addFromForm(call, part ?? plan, form, Number(form.taskQty) || undefined);
-      const { machineId: _machine, productId: _product, taskQty: _quantity, childData: _parts, ...written } = form;
-      write(task, written);
+      write(task, form);
+      task.urgent = call.params.urgent === '1';
       return task;
     });
     plan.quantity ||= tasks[0]!.quantity;
@@ -87,6 +94,28 @@ export default [
   post('{v3/POST/editTaskDetails,nimbra_cnc_produce_task/{v1/cnc/POST/editTaskDetails,v2/assembly/POST/editProduceTask}}', edit),
   post('v1/POST/batchEditTaskDetails', (call) => {
     for (const no of call.need('taskNos').split(',')) edit({ ...call, need: () => no });
+  }),
+
+  get('v1/GET/getBatchTaskDetails', (call) => {
+    const tasks = call
+      .need('taskNos')
+      .split(',')
+      .map((no) => taskOf({ ...call, need: () => no }));
+    const { product, quantity, mould, machine } = tasks[0]!;
+    return {
+      productName: product.name,
+      workNum: quantity,
+      moldId: mould?.id,
+      moldName: mould && mouldName(mould),
+      macId: machine.id,
+      macName: machine.name,
+      subProducts: partsOf(call.plant, product).map(({ part, each }) => ({
+        subProductName: part.name,
+        bomNum: String(each),
+        tasksNo: String(quantity * each),
+        output: String(part.pieces),
+      })),
+    };
   }),
 
   // What forms ask about moulds and what they make.

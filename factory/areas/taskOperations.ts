@@ -4,7 +4,7 @@ import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
-import { ofTasks, taskOf, taskRow } from './task';
+import { ofTasks, taskOf } from './task';
 
 /** "1": who begins a task scans its mould. */
 export const mouldScan = kept(() => ({ isOn: '0' }));
@@ -122,7 +122,6 @@ export default [
       chosen.some(({ plan, mould }) => plan.orderNo === task.plan.orderNo && mould === task.mould);
     return { exitNotChoseTaskFlag: call.plant.tasks.some(isForgotten) ? '0' : '1' };
   }),
-  get('v1/GET/getBatchTaskDetails', (call) => tasksOf(call, '0123', 'taskNos').map((task) => taskRow(task, call))),
 ];
 
 /** Gives the plan's product to the machine that a form names. */

@@ -54,6 +54,7 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/HomeDetailPage': () => import('@/pages/dv/device/HomeDetail/HomeDetailPage'),
   '/ImgPreview': () => import('@/ui_kit/ImgPreview/ImgPreviewPage'),
   '/ImmAddTaskPage': () => import('@/pages/dv/task/ImmAddTask/ImmAddTaskPage'),
+  '/ImmBulkEditPage': () => import('@/pages/dv/task/ImmBulkEdit/ImmBulkEditPage'),
   '/ImmEditTaskPage': () => import('@/pages/dv/task/ImmEditTask/ImmEditTaskPage'),
   '/IMMPlanAddPage': () => import('@/pages/dv/plan/ImmPlanAdd/ImmPlanAddPage'),
   '/ImmListTaskPage': () => import('@/pages/dv/task/TaskList/TaskListPage'),

@@ -1,5 +1,6 @@
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { ApiRequest } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { DvFormEntity, FormValues, Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
@@ -19,6 +20,8 @@ export abstract class FormController<Args extends object = object> extends DvPag
   /** The form only shows what it holds, until an action such as "Edit" changes that. */
   readOnly = false;
   readonly lookUps = new LookUps();
+  /** The record could not be read that the rows are made of; what the server said of it, if anything. */
+  loadFailure?: string | null;
 
   /** The actions in the head bar. */
   get menu(): Action[] {
@@ -29,6 +32,20 @@ export abstract class FormController<Args extends object = object> extends DvPag
   get rows(): DvFormEntity[] {
     return Object.values(this.form ?? {});
   }
+
+  /** Reads the record that the rows are made of. Without it the page offers another try, which begins with `onInit`. */
+  protected async load<T>(request: ApiRequest<T>) {
+    const { code, msg, data } = await this.send(request, { showLoading: true });
+    const record = code === '1' ? data : null;
+    if (record === null) this.loadFailure = msg;
+    this.update();
+    return record;
+  }
+  readonly loadAgain = () => {
+    this.loadFailure = undefined;
+    this.update();
+    this.onInit();
+  };
 
   /** Sends what the user has filled in: for the `run` of an action. One that asks something in between joins the same steps anew. */
   protected async submit<T>(send: (values: FormValues) => Promise<ApiResponse<T> | undefined>) {

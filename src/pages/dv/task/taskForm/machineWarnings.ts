@@ -1,10 +1,14 @@
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 
-/** What speaks against a machine now: a line each, in one text. */
-export function machineWarnings(machine: ChosenDevice | null) {
-  const { device_is_fix_ing_hint, device_is_undergoing_maintenance_hint } = S.loaded;
+const texts = {
+  machine: ['device_is_fix_ing_hint', 'device_is_undergoing_maintenance_hint'],
+  line: ['production_line_is_fix_ing_hint', 'production_line_is_undergoing_maintenance_hint'],
+} as const;
+
+/** What speaks against a machine or a production line now: a line each, in one text. */
+export function machineWarnings(machine: ChosenDevice | null, of: keyof typeof texts = 'machine') {
+  const [repair, maintenance] = texts[of];
   const name = machine?.name ?? '';
-  const repair = machine?.underRepair ? device_is_fix_ing_hint(name) : '';
-  return repair + (machine?.underMaintain ? device_is_undergoing_maintenance_hint(name) : '');
+  return (machine?.underRepair ? S.loaded[repair](name) : '') + (machine?.underMaintain ? S.loaded[maintenance](name) : '');
 }

@@ -39,7 +39,7 @@ const usualKeys = {
   tonerNo: 'tonerNumber',
   tonerName: 'tonerName',
   weight: 'productWeight',
-  quantity: 'materialQuantity',
+  materialQuantity: 'materialQuantity',
 };
 const toFourPlaces = (kilograms: number | null) => (kilograms === null ? null : String(Number(kilograms.toFixed(4))));
 
@@ -75,8 +75,8 @@ export function materialRows(page: AskingPage, options: Options) {
       formatter: decimal(),
       onChange: () => weigh(),
     }),
-    quantity: edit(t.material_receive_weight_label, {
-      key: keys.quantity,
+    materialQuantity: edit(t.material_receive_weight_label, {
+      key: keys.materialQuantity,
       value: record.materialQuantity,
       unit: 'kg',
       input: 'decimal',
@@ -91,12 +91,12 @@ export function materialRows(page: AskingPage, options: Options) {
   }
   /** Reckons what is needed anew, after the user has changed what it follows from. */
   function weigh() {
-    rows.quantity.touched = false;
+    rows.materialQuantity.touched = false;
     suggestQuantity();
   }
   function suggestQuantity() {
     const text = write(kilograms());
-    if (text !== undefined) suggest(rows.quantity, text);
+    if (text !== undefined) suggest(rows.materialQuantity, text);
   }
 
   function show(detail: ProductDetailEntity) {
@@ -119,11 +119,16 @@ export function materialRows(page: AskingPage, options: Options) {
       page.update();
     });
   }
+  /** For a record that does not say it. */
+  const readHeadWeight = () =>
+    void page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
+      headWeight = detail.headWeight;
+    });
   /** Proposes the first of the product's colours. */
   const readColour = () =>
     void page.lookUps.ask(rows.color, page.send(TaskFormApi.getColorTheProductAssociation(productId())), ({ productColors }) => {
       suggest(rows.color, productColors?.[0] ?? null);
       page.update();
     });
-  return { rows, read, readColour, weigh };
+  return { rows, read, readHeadWeight, readColour, weigh };
 }

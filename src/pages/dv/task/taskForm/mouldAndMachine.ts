@@ -11,6 +11,7 @@ import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 interface Made {
   moldId?: string | null;
   moldName?: string | null;
+  moldNo?: string | null;
   output?: string | null;
   moldPosition?: string | null;
   moldInsert?: string | null;
@@ -60,7 +61,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       required: true,
       readOnly: locked,
       absent,
-      value: choiceOf(record.moldName, record.moldId),
+      value: record.moldId ? { id: record.moldId, name: record.moldName ?? null, no: record.moldNo } : null,
       onChange: (chosen) => chosen && takeMould(chosen),
     },
   );

@@ -1,0 +1,13 @@
+import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+
+/** What several tasks of one mould have in common, and what each part of their product needs. */
+export const ImmBulkEditEntity = entity({
+  productName: text,
+  workNum: text,
+  moldId: text,
+  moldName: text,
+  macId: text,
+  macName: text,
+  subProducts: listOf(entity({ subProductName: text, bomNum: text, tasksNo: text, output: text })),
+});
+export type ImmBulkEditEntity = RecordOf<typeof ImmBulkEditEntity>;

@@ -1,0 +1,164 @@
+import { int } from '@/core_kit/json/entity';
+import type { ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
+import { TaskApi } from '@/network/api/TaskApi';
+import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
+import type { Action } from '@/page_kit/action/Action';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { choiceOf, edit, gap, select, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { customerRow, suggestCustomer } from '../taskForm/customerRow';
+import { machineWarnings } from '../taskForm/machineWarnings';
+import { materialRows } from '../taskForm/materialRows';
+import { mouldAndMachine } from '../taskForm/mouldAndMachine';
+import { piecesOf, piecesRow } from '../taskForm/piecesRow';
+import { planNumberRow } from '../taskForm/planNumberRow';
+import { momentOf, taskTimes } from '../taskForm/taskTimes';
+
+/** Changes a moulding plant's task. Without its record there is no form, so that nothing is overwritten. */
+export class ImmEditTaskController extends FormController<{ taskNo: string }> {
+  readonly title = S.loaded.edit_task_label;
+  private readonly taskNo = this.getArgOrParams('taskNo') ?? null;
+  private task?: ImmTaskDetailEntity;
+  form?: ReturnType<ImmEditTaskController['rowsOf']>;
+
+  readonly actions: Action[] = [{ text: S.loaded.save_label, closes: true, run: () => this.save() }];
+
+  override async onInit() {
+    const task = await this.load(TaskDetailApi.immTaskDetailInfo(this.taskNo));
+    if (!task) return;
+    this.task = task;
+    this.form = this.rowsOf(task);
+    this.update();
+  }
+
+  private rowsOf(task: ImmTaskDetailEntity) {
+    const t = S.loaded;
+    const { productId } = task;
+    const made = mouldAndMachine(this, {
+      productId: () => productId,
+      record: task,
+      keys: { mould: '', output: 'singleMoldNo', machine: 'macId' },
+      locked: task.state === TaskStatus.IN_PRODUCTION || task.isSuspended,
+      onMould: () => {
+        void suggestCustomer(this, customer, from());
+        times.readEnd();
+        quote();
+      },
+      onMachine: ({ id }) => {
+        times.readStart(id);
+        quote();
+      },
+      onOutput: () => times.readEnd(),
+    });
+    const { mould, output, machine, position, insert, models } = made.rows;
+    void made.readMould(false);
+
+    const quantity = piecesRow(t.material_info_num, {
+      key: 'planQuantity',
+      value: task.planned === null ? null : String(task.planned),
+      onChange() {
+        weigh();
+        times.readEnd();
+      },
+    });
+    const { rows: material, weigh } = materialRows(this, {
+      productId: () => productId,
+      pieces: () => piecesOf(quantity),
+      record: task,
+      keys: {
+        spec: 'specifications',
+        materialNo: 'materialsNo',
+        materialName: 'materialsName',
+        tonerNo: 'colorPowderNo',
+        tonerName: 'colorPowderName',
+      },
+    });
+    const times = taskTimes(this, {
+      start: { key: 'planStartTime', value: momentOf(task.startTime) },
+      end: { key: 'planFinishTime', value: momentOf(task.endTime) },
+      reckonedFrom: () =>
+        productId
+          ? {
+              partId: productId,
+              qty: piecesOf(quantity) ?? 0,
+              moldId: mould.value?.id ?? '',
+              output: output.value ?? '',
+              workOrderId: '',
+              machineId: machine.value?.id,
+            }
+          : undefined,
+    });
+
+    const from = () => ({ partId: productId, moldId: mould.value?.id });
+    const customer = customerRow(this, from, { value: task.customerName });
+    const customs = new CustomFields(this, 'planCustomColumn');
+    const quote = () => void customs.quote({ productId, moldId: mould.value?.id, machineId: machine.value?.id });
+    void customs.load(task.customVo);
+
+    return {
+      no: planNumberRow(this, { key: 'planNo', value: task.planNo }),
+      product: select(t.product_name, null, { value: choiceOf(task.productName, productId) }),
+      quantity,
+      mould,
+      output,
+      machine,
+      gap: gap(),
+      start: times.start,
+      end: times.end,
+      urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
+      order: edit(t.order_number, { key: 'orderNo', value: task.orderNo }),
+      customer,
+      ...material,
+      position,
+      insert,
+      models,
+      productNote: edit(t.product_note_label, { value: task.productRemark, readOnly: true }),
+      planNote: edit(t.plan_note_label, { key: 'planComments', value: task.realPlanNote, multiline: true }),
+      taskNote: edit(t.task_note_label, { key: 'planNotes', value: task.planNotes, multiline: true }),
+      customs,
+    };
+  }
+
+  private async save() {
+    if (!(await this.isComplete())) return undefined;
+    const changesPlan = this.exceedsPlan && (await DvDialog.showConfirmDialog(S.loaded.sync_change_plan_count_hint));
+    if (changesPlan === undefined || !(await this.agrees())) return undefined;
+    const values = await this.collect();
+    if (!values) return undefined;
+    return this.send(
+      TaskFormApi.editTaskDetails({
+        ...values,
+        taskNo: this.taskNo,
+        moldNo: this.form!.mould.value?.no,
+        taskDescription: this.task!.taskDescription,
+        isPlanChange: changesPlan ? '1' : '0',
+      }),
+    );
+  }
+
+  /** The task was all that its plan asks for, or takes more than is left of it. */
+  private get exceedsPlan() {
+    const { planned, planPlanQty, noAssignPlanQty } = this.task!;
+    const whole = int.read(planPlanQty);
+    const left = int.read(noAssignPlanQty);
+    const quantity = piecesOf(this.form!.quantity);
+    if (planned === null || whole === null || left === null || quantity === null) return false;
+    return (planned === whole && left === 0 && quantity !== planned) || quantity - planned > left;
+  }
+
+  /** Asks the user, when he has chosen a machine or a mould that is not as it should be. */
+  private async agrees() {
+    const { macId, moldId } = this.task!;
+    const { machine, mould } = this.form!;
+    let warnings = machine.value?.id === macId ? '' : machineWarnings(machine.value);
+    if (mould.value?.id && mould.value.id !== moldId) {
+      const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id));
+      warnings += (data ?? []).flatMap(({ msg }) => msg || []).join(',\n');
+    }
+    return !warnings || DvDialog.showConfirmDialog(warnings.replace(/.\n$/, ''));
+  }
+}
