@@ -1,0 +1,150 @@
+/** What is to be checked of a machine or a mould, in a spot check or in maintenance, and what somebody has found. A group holds items. */
+export interface CheckItem {
+  id: string;
+  content: string;
+  standard: string;
+  /** The app's code: "0" one of the options, "1" a text, "2" a number, "4" options as buttons. */
+  kind: string;
+  options: { id: string; name: string; colour?: string }[];
+  unit: string;
+  limits?: [lower: number, upper: number];
+  required: boolean;
+  needsPicture: boolean;
+  /** The id of an option, or what was typed; empty until then. */
+  conclusion: string;
+  note: string;
+  pictures: string[];
+  /** The plant's own fields. */
+  customs: { title: string; value: string; type: string }[];
+  items: CheckItem[];
+}
+
+type Draft = Partial<Omit<CheckItem, 'items' | 'options'>> & { content: string; options?: string[]; items?: Draft[] };
+
+/** What an option is marked with that is not as it should be. */
+const wrong = '#ec403b';
+const isBad = (name: string) => /异常|浑浊|漏|缺|NG/.test(name);
+
+const measured = (content: string, unit: string, limits: [number, number]): Draft => ({
+  content,
+  unit,
+  limits,
+  kind: '2',
+  standard: `${limits[0]}～${limits[1]} ${unit}，停机十分钟后测量`,
+});
+const judged = (content: string, more: Partial<Draft> = {}): Draft => ({
+  content,
+  kind: '4',
+  options: ['正常', '异常'],
+  required: true,
+  ...more,
+});
+
+/** What is checked by the plant's templates. */
+const templates = {
+  machine: [
+    judged('安全门联锁', { standard: '开门后合模立即停止，复位后方可继续' }),
+    judged('急停按钮', { needsPicture: true, customs: [{ title: '复位人', value: '', type: '0' }] }),
+    measured('液压油温', '℃', [30, 55]),
+    { content: '液压油外观', kind: '0', options: ['清澈', '轻微浑浊', '浑浊', '有杂质'], standard: '对照样品瓶' },
+    { content: '润滑', items: [judged('导柱油膜'), judged('油泵动作'), measured('油位', 'mm', [20, 80])] },
+    { content: '现场情况', kind: '1' },
+  ],
+  mould: [
+    judged('分型面清洁'),
+    judged('顶针与滑块动作', { needsPicture: true }),
+    measured('冷却水流量', 'L/min', [6, 12]),
+    { content: '水路接头', kind: '0', options: ['无渗漏', '轻微渗漏', '漏水需停机'] },
+    { content: '备注', kind: '1' },
+  ],
+  /** Hundreds of items, as once a year. */
+  whole: Array.from({ length: 320 }, (_, n): Draft =>
+    n % 4 ? judged(`${n + 1} 号紧固点`) : measured(`${n + 1} 号轴承温度`, '℃', [20, 70]),
+  ),
+} satisfies Record<string, Draft[]>;
+export type ItemTemplate = keyof typeof templates;
+
+function make({ items = [], options = [], ...draft }: Draft, id: string): CheckItem {
+  return {
+    id,
+    standard: '无异常',
+    kind: '1',
+    unit: '',
+    required: false,
+    needsPicture: false,
+    conclusion: '',
+    note: '',
+    pictures: [],
+    ...draft,
+    customs: (draft.customs ?? []).map((field) => ({ ...field })),
+    options: options.map((name, n) => ({ id: String(n + 1), name, ...(isBad(name) && { colour: wrong }) })),
+    items: items.map((item, n) => make(item, `${id}${String(n + 1).padStart(2, '0')}`)),
+  };
+}
+/** The items of one record, whose id theirs begin with. */
+export const makeItems = (template: ItemTemplate, recordId: string) =>
+  templates[template].map((draft, n) => make(draft, `${recordId}${String(n + 1).padStart(3, '0')}`));
+
+/** Those that are concluded: groups are not. */
+export const leavesOf = (items: CheckItem[]): CheckItem[] =>
+  items.flatMap((item) => (item.items.length ? leavesOf(item.items) : item));
+export const doneOf = (items: CheckItem[]) => leavesOf(items).filter(({ conclusion }) => conclusion);
+export const findItem = (items: CheckItem[], id: string): CheckItem | undefined =>
+  items.find((item) => item.id === id) ?? items.map((item) => findItem(item.items, id)).find(Boolean);
+
+/** Whether what was found is not as it should be. */
+export function isWrong({ conclusion, limits, options }: CheckItem) {
+  if (!conclusion) return false;
+  if (limits) return Number(conclusion) < limits[0] || Number(conclusion) > limits[1];
+  return Boolean(options.find(({ id }) => id === conclusion)?.colour);
+}
+
+const commonOf = (item: CheckItem) => ({
+  itemId: item.id,
+  checkContent: item.content,
+  conclusionType: item.kind,
+  conclusionUnit: item.unit,
+  lowerValues: item.limits?.[0].toString() ?? '',
+  upValues: item.limits?.[1].toString() ?? '',
+  standardValues: item.limits ? String((item.limits[0] + item.limits[1]) / 2) : '',
+  mustInput: item.required ? 1 : 0,
+  isRequirePic: item.needsPicture ? 1 : 0,
+  outliers: item.options.flatMap(({ id, colour }) => (colour ? { conclusion: id, conclusionColor: colour } : [])),
+});
+const optionsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ conclusionId: id, conclusionName: name }));
+const nameOf = ({ options, conclusion }: CheckItem) => options.find(({ id }) => id === conclusion)?.name ?? conclusion;
+
+/** An item as lists have it, … */
+export const rowOf = (item: CheckItem) => ({
+  ...commonOf(item),
+  conclusionId: item.conclusion,
+  conclusionName: nameOf(item),
+  optListConclusion: optionsOf(item),
+  isPics: item.pictures.length ? 1 : 0,
+  hasChild: item.items.length ? 1 : 0,
+  checkedChildQty: doneOf(item.items).length,
+  allChildQty: leavesOf(item.items).length,
+});
+/** … and as its own page has it. */
+export const detailOf = (item: CheckItem) => ({
+  ...commonOf(item),
+  pointConclusionId: item.conclusion,
+  nameConclusion: nameOf(item),
+  listOptConclusions: optionsOf(item),
+  describe: item.standard,
+  note: item.note,
+  pics: item.pictures.map((ossKey) => ({ ossKey })),
+  customContent: item.customs,
+});
+
+/** Writes down what a form has brought; a missing field leaves what there was. */
+export function writeDown(
+  item: CheckItem,
+  { note, images, customContent }: Record<string, string | undefined>,
+  conclusion?: string,
+) {
+  item.conclusion = conclusion ?? item.conclusion;
+  item.note = note ?? item.note;
+  if (images) item.pictures = (JSON.parse(images) as { ossKey: string }[]).map(({ ossKey }) => ossKey);
+  if (customContent) item.customs = JSON.parse(customContent);
+}

@@ -1,0 +1,141 @@
+import { mouldName } from './catalogue';
+import { type CheckItem, doneOf, type ItemTemplate, makeItems } from './checkItems';
+import { day, hour, minute } from './Clock';
+import { dice } from './dice';
+import type { Machine } from './Machine';
+import type { Mould, Person, PlantType } from './Plant';
+import { plantTypes } from './Plant';
+import { kept, type Store } from './Store';
+
+export interface CheckTemplate {
+  id: string;
+  of: 'device' | 'mold';
+  name: string;
+  /** When it is done. */
+  shift: string;
+  items?: ItemTemplate;
+}
+export const checkTemplates: CheckTemplate[] = [
+  { id: '501', of: 'device', name: '设备日常点检', shift: '白班', items: 'machine' },
+  { id: '502', of: 'device', name: '设备交接班点检', shift: '夜班', items: 'machine' },
+  { id: '503', of: 'device', name: '设备年度全面点检', shift: '日常', items: 'whole' },
+  { id: '504', of: 'device', name: '设备节能点检', shift: '日常' },
+  { id: '511', of: 'mold', name: '模具产前点检', shift: '白班', items: 'mould' },
+  { id: '512', of: 'mold', name: '模具月度点检', shift: '日常', items: 'mould' },
+];
+
+/** A machine or a mould, as checks name it. */
+export interface Checked {
+  id: string;
+  name: string;
+  number: string;
+  picture: string;
+  pictures: string;
+  /** The machine that the mould is on. */
+  machineName: string;
+}
+export interface SpotCheck {
+  id: string;
+  type: PlantType;
+  of: 'device' | 'mold';
+  template: CheckTemplate;
+  objects: Checked[];
+  /** Midnight of the day that it belongs to. */
+  date: number;
+  items: CheckItem[];
+  /** "0" waits, "1" has begun, "2" has ended. */
+  state: '0' | '1' | '2';
+  by?: Person;
+  at: number;
+  isManual: boolean;
+  needsScan: boolean;
+  /** "1" approved, "2" waits for that. */
+  review: '' | '1' | '2';
+  isVoid: boolean;
+  /** What it was merged from: these do not show by themselves. */
+  parts: SpotCheck[];
+}
+
+export const machineChecked = ({ id, name, picture = '' }: Machine): Checked => ({
+  id,
+  name,
+  number: id,
+  picture,
+  pictures: picture,
+  machineName: '',
+});
+export function mouldChecked(mould: Mould, machines: Machine[]): Checked {
+  const machine = machines.find(({ task }) => task?.mould === mould);
+  const pictures = [mould.picture, ...mould.product.pictures].join();
+  return {
+    id: mould.id,
+    name: mouldName(mould),
+    number: mould.no,
+    picture: mould.picture,
+    pictures,
+    machineName: machine?.name ?? '',
+  };
+}
+
+let lastId = 0;
+type Draft = Pick<SpotCheck, 'type' | 'of' | 'template' | 'objects' | 'date'> & Partial<SpotCheck>;
+export function newSpotCheck(draft: Draft): SpotCheck {
+  const id = draft.id ?? String(730_000 + ++lastId);
+  return {
+    id,
+    items: makeItems(draft.template.items ?? 'machine', id),
+    state: '0',
+    at: draft.date + 8 * hour,
+    isManual: false,
+    needsScan: false,
+    review: '',
+    isVoid: false,
+    parts: [],
+    ...draft,
+  };
+}
+
+/** Fills in what a check of yesterday, or of an hour ago, has found. */
+function conclude(check: SpotCheck, share: number, by: Person) {
+  const { whole } = dice(check.id, 'found');
+  check.items.slice(0, Math.ceil(check.items.length * share)).forEach((item) => {
+    for (const one of item.items.length ? item.items : [item]) {
+      one.conclusion = one.limits ? String(whole(...one.limits)) : one.options.length ? '1' : '一切正常';
+    }
+  });
+  Object.assign(check, { by, at: check.date + 8 * hour + whole(5, 110) * minute });
+}
+
+/** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
+function makeChecks({ plants, people }: Store, type: PlantType, of: SpotCheck['of']) {
+  const { machines, moulds } = plants[type];
+  const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const [daily, shift, whole] = checkTemplates.filter((template) => template.of === of);
+  const { today } = machines[0]!.clock;
+  const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
+  return objects.slice(0, 40).map((object, n) => {
+    const ago = n < 20 ? 0 : Math.ceil((n - 19) / 5);
+    const template = n === 6 && whole ? whole : n % 5 === 4 ? shift! : daily!;
+    const id = `${of === 'device' ? 71 : 72}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`;
+    const check = newSpotCheck({ id, type, of, template, objects: [object], date: today - ago * day, needsScan: n === 1 });
+    if (n < 8) return check;
+    const hasEnded = n >= 12;
+    conclude(check, hasEnded ? 1 : 0.5, staff[n % staff.length]!);
+    if (n === 13) check.items[0]!.conclusion = '2';
+    check.isVoid = n === 15;
+    check.state = hasEnded ? '2' : '1';
+    if (hasEnded) check.review = n % 3 ? '1' : '2';
+    return check;
+  });
+}
+
+export const spotChecks = kept((store) => [
+  ...plantTypes.flatMap((type) => makeChecks(store, type, 'device')),
+  ...makeChecks(store, 'IMM', 'mold'),
+]);
+
+/** Somebody has found something: the check has begun. */
+export function hasFound(check: SpotCheck, by: Person, at: number) {
+  Object.assign(check, { by, at });
+  if (check.state === '0' && doneOf(check.items).length) check.state = '1';
+}
