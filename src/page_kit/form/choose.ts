@@ -51,16 +51,16 @@ type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
 const entriesOf = async <T>(list: Entries<T>) => (Array.isArray(list) ? list : ((await list()).data ?? []));
 
 type Bounds = () => { min?: Date; max?: Date };
-async function chooseDate({ title, value }: Row, write: (date: Date) => string, dateFormat?: string, bounds?: Bounds) {
+async function chooseDate({ title, value }: Row, unit: 'day' | 'hour' | 'minute', bounds?: Bounds) {
   const { min, max } = bounds?.() ?? {};
   const date = await DvBottomSheetManager.showDateTimePicker({
     title: S.loaded.select_hint(title),
     value: value?.name ? new Date(value.name) : new Date(),
     minDateTime: min,
     maxDateTime: max,
-    ...(dateFormat && { dateFormat }),
+    unit,
   });
-  return (date && choiceOf(write(date))) ?? undefined;
+  return (date && choiceOf(unit === 'day' ? toDay(date) : toMinute(date))) ?? undefined;
 }
 
 /** What a row of a form is chosen from. */
@@ -96,8 +96,10 @@ export const choose = {
       return users && { id: users.ids, name: users.names };
     },
   /** A moment, to the minute; the bounds are asked when the user taps. */
-  time: (bounds?: Bounds) => (row: Row) => chooseDate(row, toMinute, undefined, bounds),
-  day: (bounds?: Bounds) => (row: Row) => chooseDate(row, toDay, S.loaded.date_format_ymd_2, bounds),
+  time: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'minute', bounds),
+  /** The same to the hour. */
+  hour: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'hour', bounds),
+  day: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'day', bounds),
   /** An entry of a list that the server gives, or of one that is known. */
   entry:
     <T extends Choice>(list: Entries<T>) =>
