@@ -7,7 +7,7 @@ import { Api, type Values } from '../Api';
 export interface ProgramQuery {
   /** The folder, "0" for the outermost one. */
   programId: string;
-  searchContent: string;
+  searchContent?: string;
   partId?: string | null;
   machineId?: string | null;
   procedureId?: string | null;

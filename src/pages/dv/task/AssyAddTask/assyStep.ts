@@ -1,0 +1,50 @@
+import type { WorkCenterEntity } from '@/entity/task/WorkCenterEntity';
+import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
+import { choose } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import { choiceOf, edit, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { taskTimes } from '../taskForm/taskTimes';
+import type { Planned } from '../taskSteps/plannedProduct';
+import { procedureRows } from '../taskSteps/procedureRows';
+
+/** What one work centre of an assembly plant does: on which production line, and when. */
+export type AssyStep = ReturnType<typeof assyStep>;
+export function assyStep(page: AskingPage, plan: Planned, centre?: WorkCenterEntity) {
+  const t = S.loaded;
+  const { workCenterId = null, workCenterName, workCenterMergeId } = centre ?? {};
+  const name = select(t.work_center_label, null, {
+    key: 'workCenterMergeId',
+    value: choiceOf(workCenterName, workCenterMergeId),
+  });
+  const line: SelectRow<ChosenDevice> = select<ChosenDevice>(
+    t.task_production_line_label,
+    () => choose.machine({ isOnlyChooseMonitor: true, relDataId: workCenterId, relRouteId: plan.routeId })(),
+    { key: 'machineId', required: true },
+  );
+  const { start, end, readEnd } = taskTimes(page, {
+    start: { key: 'taskStartTime' },
+    end: { key: 'taskCompTime' },
+    reckonedFrom: () =>
+      plan.productId
+        ? { processRouteId: plan.routeId, qty: plan.pieces ?? 0, workCenterMergeId, machineId: line.value?.id }
+        : undefined,
+  });
+  const procedures = procedureRows(centre?.procedureList ?? null);
+  const note = edit(t.remarks, { key: 'taskComments', multiline: true });
+
+  /** Takes the line that belongs to the route, if there is only one. */
+  const readLine = () =>
+    void page.lookUps.ask(
+      line,
+      page.send(ChooseDeviceApi.getProductionLineByQuery(workCenterId, plan.routeId ?? '')),
+      (lines) => {
+        const [only, ...others] = lines.filter(({ relevanceTdDocRoute }) => relevanceTdDocRoute);
+        if (only && !others.length) suggest(line, only);
+        page.update();
+      },
+    );
+  const rows = { name, line, procedures, start, end, note };
+  return { rows, upper: [name, line, procedures], readLine, readEnd };
+}

@@ -1,0 +1,128 @@
+import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
+import { StepTaskApi } from '@/network/api/StepTaskApi';
+import type { Action } from '@/page_kit/action/Action';
+import { CustomColumns } from '@/page_kit/form/CustomColumns';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { choiceOf, edit, gap, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { planNumberRow } from '../taskForm/planNumberRow';
+import { taskTimes } from '../taskForm/taskTimes';
+import { mayUse } from '../taskSteps/mayUse';
+import { plannedProduct } from '../taskSteps/plannedProduct';
+import { Steps } from '../taskSteps/Steps';
+import { cncStep, type CncStep } from './cncStep';
+
+/** Plans a product of a CNC plant, and gives each step of it to a machine. */
+export class CncAddTaskController extends FormController {
+  readonly title = S.loaded.add_task_label;
+  /** The plant lets each step begin when the one before it is done. */
+  private isChained = false;
+
+  private readonly plan = plannedProduct(this, {
+    keys: { product: 'productId', quantity: 'planCount', route: 'workRouterId' },
+    material: { color: 'productColorId', colorName: 'productColorName', spec: 'specModel', materialNo: 'materialNo' },
+    isFilterBom: true,
+    canDoWithoutRoute: true,
+    onRoute: (id) => this.readSteps(id),
+    onQuantity: () => this.spread(),
+  });
+  private readonly times = taskTimes(this, {
+    start: { key: 'planStartTime' },
+    end: { key: 'planEndTime' },
+    reckonedFrom: () => undefined,
+  });
+  private readonly steps: Steps<CncStep> = new Steps<CncStep>(S.loaded.procedure, {
+    key: 'workOrderData',
+    bar: S.loaded.current_position_of_total_work_order,
+    make: () => this.addStep(),
+    isFull: () => Boolean(this.plan.routeId),
+    check: (steps) => !steps.length && this.whyNoSteps(),
+  });
+  private readonly hasNoSteps = () => !this.steps.all.length;
+
+  readonly form = {
+    no: planNumberRow(this, { key: 'planNo', onAnswer: ({ taskTimeSet }) => (this.isChained = taskTimeSet === '3') }),
+    product: this.plan.rows.product,
+    quantity: this.plan.rows.quantity,
+    route: this.plan.rows.route,
+    gap: gap(),
+    start: this.times.start,
+    end: this.times.end,
+    order: edit(S.loaded.order_number, { key: 'orderNo' }),
+    customer: this.plan.rows.customer,
+    color: this.plan.rows.color,
+    spec: this.plan.rows.spec,
+    materialNo: this.plan.rows.materialNo,
+    materialName: this.plan.rows.materialName,
+    note: edit(S.loaded.remarks, { key: 'planNote', multiline: true }),
+    customs: new CustomColumns(this, 'custom'),
+    steps: this.steps.row,
+    gapBelow: gap(),
+    stepTimes: this.steps.further(this, ({ rows }) => [rows.start, rows.end]),
+    urgent: switcher(S.loaded.is_purge_label, { key: 'urgent', hidden: this.hasNoSteps }),
+    stepWork: this.steps.further(this, ({ rows }) => [rows.program, rows.note]),
+  };
+
+  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, closes: true, run: () => this.add() }];
+
+  override onInit() {
+    void this.form.customs.load();
+  }
+
+  private newStep(procedure?: ProcedureListEntity): CncStep {
+    const step: CncStep = cncStep(this, { plan: this.plan, procedure, onTimes: () => this.follow(step) });
+    return step;
+  }
+  /** Whoever says himself what is done wants no route that is still being looked up. */
+  private addStep() {
+    this.lookUps.drop(this.plan.rows.route);
+    return this.newStep();
+  }
+  private whyNoSteps() {
+    const { please_add, procedure, work_router_get_work_order_failed_hint } = S.loaded;
+    return this.plan.routeId ? work_router_get_work_order_failed_hint : please_add + procedure;
+  }
+
+  private readSteps(routeId: string | null): void {
+    this.steps.set([]);
+    this.lookUps.drop(this.steps);
+    if (!routeId) return;
+    void this.lookUps.ask(this.steps, this.send(StepTaskApi.getProcedureList(routeId)), (procedures) => {
+      this.steps.set(procedures.map((procedure) => this.newStep(procedure)));
+      const machines = this.steps.all.map((step) => step.readMachine());
+      void this.lookUps.after(machines, () => this.reckon());
+      this.update();
+    });
+  }
+
+  /** Every step makes all pieces, until the user says otherwise. */
+  private spread(): void {
+    const { pieces } = this.plan;
+    for (const { rows } of this.steps.all) rows.quantity.value = pieces === null ? null : String(pieces);
+    this.reckon();
+  }
+  private reckon() {
+    const { all } = this.steps;
+    for (const step of this.isChained ? all.slice(0, 1) : all) step.readEnd();
+  }
+  /** The whole begins with its first step and ends with its last. */
+  private follow(step: CncStep) {
+    const { all } = this.steps;
+    const { start, end, keepOrder } = this.times;
+    const moments = (name: 'start' | 'end') => all.flatMap(({ rows }) => rows[name].value?.name ?? []).sort();
+    suggest(start, choiceOf(moments('start')[0]));
+    suggest(end, choiceOf(moments('end').at(-1)));
+    keepOrder();
+    const next = this.isChained && this.steps.after(step);
+    if (!next) return;
+    suggest(next.rows.start, step.rows.end.value);
+    next.readEnd();
+  }
+
+  private async add() {
+    const machines = () => this.steps.all.map(({ rows }) => rows.machine.value);
+    if (!(await this.isComplete()) || !(await mayUse('machine', machines()))) return undefined;
+    const values = await this.collect();
+    return values && this.send(StepTaskApi.cncAddTask(values));
+  }
+}

@@ -1,0 +1,99 @@
+import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
+import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
+import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
+import { choose } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import { type Choice, edit, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { assignedPiecesRow, piecesOf } from '../taskForm/piecesRow';
+import { taskTimes } from '../taskForm/taskTimes';
+import type { Planned } from '../taskSteps/plannedProduct';
+import { suggestProgram } from '../taskSteps/suggestProgram';
+
+type Procedure = Pick<ProcedureEntity, 'id' | 'name' | 'type'>;
+interface Options {
+  plan: Planned;
+  /** As the route has it; without a route the user says what is done. */
+  procedure?: ProcedureListEntity;
+  /** Its times may have changed. */
+  onTimes: () => unknown;
+}
+
+/** One step of a product through a CNC plant: what is done, on which machine, with which program and when. */
+export type CncStep = ReturnType<typeof cncStep>;
+export function cncStep(page: AskingPage, { plan, procedure: known, onTimes }: Options) {
+  const t = S.loaded;
+  const procedure = select<Procedure>(t.procedure_name, known ? null : choose.procedure(), {
+    key: 'workOrderId',
+    required: true,
+    value: known && { id: known.procedureId, name: known.procedureName, type: known.procedureType },
+    onChange: (chosen) => chosen && takeProcedure(chosen),
+  });
+  const kind = edit(t.work_order_type_label, { readOnly: true, value: known?.procedureType });
+  const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
+    t.task_device_label,
+    () => choose.machine({ isOnlyChooseMonitor: true, relDataId: procedure.value?.id })(),
+    { key: 'deviceId', required: true, onChange: (chosen) => chosen && takeMachine(chosen) },
+  );
+  const quantity = assignedPiecesRow({
+    key: 'allocCount',
+    value: known && plan.pieces !== null ? String(plan.pieces) : null,
+    formatter: notMoreThanPlanned,
+    onChange: () => times.readEnd(),
+  });
+  const times = taskTimes(page, {
+    start: { key: 'taskStartTime' },
+    end: { key: 'taskEndTime' },
+    reckonedFrom,
+    onChange: onTimes,
+  });
+  const program = select<Choice>(t.work_program_label, choose.program(), { key: 'productProgram' });
+  const note = edit(t.task_desc_label, { key: 'taskNote', multiline: true });
+
+  function notMoreThanPlanned(text: string) {
+    const typed = decimal()(text);
+    return plan.pieces !== null && Number(typed) > plan.pieces ? String(plan.pieces) : typed;
+  }
+  function reckonedFrom() {
+    const pieces = piecesOf(quantity);
+    if (!plan.productId || pieces === null) return undefined;
+    return {
+      partId: plan.productId,
+      qty: pieces,
+      workOrderId: procedure.value?.id,
+      processRouteId: plan.routeId,
+      machineId: machine.value?.id,
+    };
+  }
+  const readProgram = () =>
+    suggestProgram(page, program, {
+      partId: plan.productId,
+      machineId: machine.value?.id,
+      procedureId: procedure.value?.id,
+    });
+  /** Takes the machine for the step, if there is only one. */
+  const readMachine = () =>
+    page.lookUps.ask(machine, page.send(ChooseDeviceApi.getDeviceListChoose('CNC', procedure.value?.id)), async ({ monitor }) => {
+      const [only, ...others] = monitor ?? [];
+      if (!only || others.length || machine.touched) return;
+      suggest(machine, only);
+      page.update();
+      await readProgram();
+    });
+
+  // What was chosen for another step or another machine gives way to what fits this one.
+  function takeProcedure({ type }: Procedure) {
+    kind.value = type;
+    machine.touched = program.touched = false;
+    void page.lookUps.after([readMachine()], times.readEnd);
+  }
+  function takeMachine({ id }: ChosenDevice) {
+    program.touched = false;
+    void readProgram();
+    times.readStart(id);
+  }
+  const rows = { procedure, kind, machine, quantity, start: times.start, end: times.end, program, note };
+  return { rows, upper: [procedure, kind, machine, quantity], readMachine, readEnd: times.readEnd };
+}

@@ -1,0 +1,10 @@
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { machineWarnings } from '../taskForm/machineWarnings';
+
+/** Whether the machines or production lines can be used: the user decides when something speaks against it. */
+export async function mayUse(of: 'machine' | 'line', machines: (ChosenDevice | null)[]) {
+  const warnings = machines.map((machine) => machineWarnings(machine, of)).join('');
+  return !warnings || DvDialog.showConfirmDialog(warnings + S.loaded.is_continue_add_task);
+}

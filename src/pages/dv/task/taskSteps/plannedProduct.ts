@@ -1,0 +1,83 @@
+import type { ProductEntity } from '@/entity/choose/ProductEntity';
+import { StepTaskApi } from '@/network/api/StepTaskApi';
+import { choose } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { choiceOf, select, type Choice, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { customerRow, suggestCustomer } from '../taskForm/customerRow';
+import { materialRows } from '../taskForm/materialRows';
+import { piecesOf, piecesRow } from '../taskForm/piecesRow';
+
+interface Options {
+  /** What the rows are sent as. */
+  keys: { product: string; productName?: string; quantity: string; route: string };
+  material: Parameters<typeof materialRows>[1]['keys'];
+  /** Offers only what is put together from other products. */
+  isFilterBom?: boolean;
+  /** It can be made without a route: the user then says himself what its steps are. */
+  canDoWithoutRoute?: boolean;
+  /** Another route was chosen, or none. */
+  onRoute: (routeId: string | null) => unknown;
+  onQuantity: () => unknown;
+}
+
+/** What is to be made, how many of it and on which route: the product fills in what the plant knows of it. */
+export function plannedProduct(page: AskingPage, options: Options) {
+  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, onRoute, onQuantity } = options;
+  const t = S.loaded;
+  const noRoute = canDoWithoutRoute ? { id: null, name: t.wu_label } : null;
+  const productId = () => product.value?.id;
+  let shownId: string | null = null;
+
+  const product: SelectRow<ProductEntity> = select<ProductEntity>(
+    t.product_name,
+    choose.product(() => ({ isFilterBom })),
+    {
+      key: keys.product,
+      nameKey: keys.productName,
+      required: true,
+      onChange: (chosen) => chosen && chosen.id !== shownId && readProduct(chosen.id),
+    },
+  );
+  const quantity = piecesRow(t.material_info_num, { key: keys.quantity, onChange: onQuantity });
+  const route: SelectRow = select<Choice>(
+    t.process_route,
+    choose.route(() => ({ productId: productId(), isShowWu: canDoWithoutRoute })),
+    { key: keys.route, required: !canDoWithoutRoute, value: noRoute, onChange: (chosen) => takeRoute(chosen) },
+  );
+  const material = materialRows(page, { productId, pieces: () => piecesOf(quantity), keys: materialKeys });
+  const made = () => ({ partId: productId() });
+  const customer = customerRow(page, made);
+
+  function takeRoute(chosen: Choice | null) {
+    page.lookUps.drop(route);
+    route.value = chosen?.id ? chosen : noRoute;
+    onRoute(route.value?.id ?? null);
+  }
+  /** The route of another product makes no sense for this one. */
+  function readProduct(id: string | null) {
+    shownId = id;
+    takeRoute(null);
+    material.read();
+    material.readColour();
+    void suggestCustomer(page, customer, made());
+    void page.lookUps.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
+      if (only && !others.length) takeRoute(choiceOf(only.name, only.id));
+      page.update();
+    });
+  }
+  return {
+    rows: { product, quantity, route, customer, ...material.rows },
+    get routeId() {
+      return route.value?.id;
+    },
+    get productId() {
+      return productId();
+    },
+    get pieces() {
+      return piecesOf(quantity);
+    },
+  };
+}
+/** What its steps need to know of it. */
+export type Planned = Pick<ReturnType<typeof plannedProduct>, 'routeId' | 'productId' | 'pieces'>;
