@@ -132,7 +132,7 @@ function tasksFor(call: Call) {
       wanted.includes(task.state) &&
       (!period || (task.startedAt < period[1] && task.endedAt > period[0])) &&
       (!searchContent || JSON.stringify(details(task)).includes(searchContent) || task.product.name.includes(searchContent)) &&
-      (!processTypeId || task.processTask?.workCentre.id === processTypeId) &&
+      (!processTypeId || task.processTask?.workCentre.procedures.some(({ kind }) => kind === processTypeId)) &&
       (!processTaskId || task.processTask?.id === processTaskId) &&
       (!products.length || products.includes(task.product.id)) &&
       (!taskNo || task.no !== taskNo),

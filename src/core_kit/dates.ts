@@ -2,6 +2,8 @@
 
 /** 2024-03-05 */
 export const toDay = (date: Date) => toSecond(date).slice(0, 10);
+/** The same time of the day, so many days before. */
+export const daysAgo = (count: number) => new Date(new Date().setDate(new Date().getDate() - count));
 /** 2024-03-05 08:30 */
 export const toMinute = (date: Date) => toSecond(date).slice(0, 16);
 /** 2024-03-05 08:30:00 */

@@ -5,6 +5,7 @@ import type { FileItemEntity } from '@/entity/choose/FileItemEntity';
 const listPages = { IMM: '/ImmListTaskPage', CNC: '/CncListTaskPage', ASSEMBLY: '/AssemblyListTaskPage' };
 const detailPages = { IMM: '/ImmTaskDetailPage', CNC: '/CncTaskDetailPage', ASSEMBLY: '/AssyTaskDetailPage' };
 
+const addPages = { IMM: '/ImmAddTaskPage', CNC: '/CncAddTaskPage', ASSEMBLY: '/AssyAddTaskPage' };
 const editPages = { IMM: '/ImmEditTaskPage', CNC: '/CncEditTaskPage', ASSEMBLY: '/AssyEditTaskPage' };
 const transferPages = { IMM: '/TaskTransferPage', CNC: '/CncTaskTransferPage', ASSEMBLY: '/AssyTaskTransferPage' };
 
@@ -40,6 +41,7 @@ export interface CncEditTaskArgs {
   taskNo: string;
   canChangeMac: boolean;
 }
+export const goAddTaskPage = () => Navigator.push(addPages[AccountUtils.getSystemType()]) as Changed;
 export const goEditTaskPage = (taskNo: string) => Navigator.push(editPages[AccountUtils.getSystemType()], { taskNo }) as Changed;
 export const goCncEditTaskPage = (args: CncEditTaskArgs) => Navigator.push('/CncEditTaskPage', args) as Changed;
 /** Edits several tasks of one mould; their numbers are joined by commas. */

@@ -16,7 +16,13 @@ interface TaskQuery {
   /** "1" waiting, "2" in production, "3" produced, "4" what has not begun; empty for all */
   taskType: string;
   includeWaitCheck: '0' | '1';
-  timeType?: string;
+  timeType?: string | null;
+  /** From day to day, of one shift if `timeType` is "4". */
+  startTime?: string | null;
+  endTime?: string | null;
+  shift?: string | null;
+  searchContent?: string | null;
+  processTypeId?: string | null;
 }
 
 /** A task in a list that may be arranged in groups. */

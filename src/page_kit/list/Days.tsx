@@ -5,7 +5,7 @@ import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
-import type { Options, Query } from './Filter';
+import type { Filter, Options, Query } from './Filter';
 import style from './Days.module.css';
 
 interface ShiftsProps {
@@ -33,18 +33,20 @@ function Shifts({ shifts, value, onChange }: ShiftsProps) {
 const own = 4;
 
 /**
- * The days that a list is about, as tags above it: this shift, the last one, a day, seven days, or the user's own, of one shift if he
- * likes. None is chosen at first.
+ * The days that a list is about: this shift, the last one, a day, seven days, or the user's own, of one shift if he likes. None is
+ * chosen at first. They are tags above the list, or a column of its menu.
  */
-export class Days {
+export class Days implements Filter {
   /** The place of the chosen tag, which is also the server's name of it. */
   chosen?: number;
-  start?: Date;
-  end?: Date;
   private shift = 0;
 
-  /** `shifts`, where the list can be about one of them; the first stands for all. */
-  constructor(private readonly shifts: Options = () => []) {}
+  /** `shifts`, where the list can be about one of them; the first stands for all. The user's own days begin as `start` until `end`. */
+  constructor(
+    private readonly shifts: Options = () => [],
+    public start?: Date,
+    public end = start && new Date(),
+  ) {}
 
   get isOwn() {
     return this.chosen === own;
@@ -62,6 +64,17 @@ export class Days {
   /** The user wants days of his own, and has not said which. */
   get areMissing() {
     return this.isOwn && !this.start;
+  }
+
+  column(changed: () => void) {
+    const options = this.tags.map((title, tag) => ({ title, titleId: String(tag) }));
+    const chosenId = this.chosen?.toString();
+    return {
+      title: options.find(({ titleId }) => titleId === chosenId)?.title ?? S.loaded.time_label,
+      chosenId,
+      options,
+      onChange: ({ titleId }: DropDownOption) => void this.choose(Number(titleId)).then(changed),
+    };
   }
 
   /** Asks for the days where they are the user's own. When he leaves the question, those that he chose before count. */

@@ -30,6 +30,8 @@ export abstract class ListController<Row extends object, Args extends object = o
   readonly search?: Search | PhoneSearch<Row>;
   readonly groups?: Groups<Row>;
   readonly ticks?: Ticks<Row>;
+  /** The tabs whose records can be ticked; all unless given. */
+  readonly tickTabs?: readonly string[];
   readonly rights?: Rights;
   protected readonly lookUps = new LookUps();
   /** What the round button does; a plus stands on it, unless `type` names another picture. */
@@ -54,6 +56,11 @@ export abstract class ListController<Row extends object, Args extends object = o
 
   override onInit() {
     void this.readAround();
+  }
+
+  /** Whether a record shows now, of those that a list has. */
+  shows(_row: Row, _tab: string) {
+    return true;
   }
 
   /** Something has changed: these lists are read anew, or all, and the user stays where he is. */

@@ -27,12 +27,11 @@ interface LineProps {
   controller: ListController<any, any, any>;
   card: Card<any>;
 }
-const Line = ({ row, card: RowCard, ...rest }: LineProps) =>
-  row instanceof GroupHead ? (
-    <GroupLine of={row} groups={rest.controller.groups!} ticks={rest.controller.ticks} />
-  ) : (
-    <RowCard row={row} {...rest} />
-  );
+function Line({ row, card: RowCard, ...rest }: LineProps) {
+  const { groups, ticks, tickTabs } = rest.controller;
+  if (!(row instanceof GroupHead)) return <RowCard row={row} {...rest} />;
+  return <GroupLine of={row} groups={groups!} ticks={tickTabs?.includes(rest.tab) === false ? undefined : ticks} />;
+}
 
 function SearchLine({ controller }: { controller: ListController<any, any, any> }) {
   const { search, restart } = controller;
@@ -63,8 +62,9 @@ interface Props<C> {
 export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
   const { search, filters, days, lists, groups, add, rights, ticks, restart } = controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
-  const linesOf = (rows: object[]) => {
-    const found = search instanceof PhoneSearch ? search.find(rows) : rows;
+  const linesOf = (rows: object[], tab: string) => {
+    const shown = rows.filter((row) => controller.shows(row, tab));
+    const found = search instanceof PhoneSearch ? search.find(shown) : shown;
     return groups ? groups.linesOf(found) : found;
   };
   return (

@@ -11,7 +11,7 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   /** What all rows are drawn with: when one of these values changes, they are drawn anew. */
   shared: Shared;
   /** Leaves out records, or puts heads between them. */
-  linesOf?: (rows: Row[]) => Line[];
+  linesOf?: (rows: Row[], tab: string) => Line[];
   /** The user has pulled a list down, to see what is new. */
   onPull?: () => void;
   /** Stays between the tabs and their lists. */
@@ -35,7 +35,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
             if (list.rows.length) onPull?.(); // else it is read for the first time
             return list.refresh();
           }}
-          rows={linesOf(list.rows)}
+          rows={linesOf(list.rows, tab)}
           row={row}
           shared={{ ...shared, tab }}
         />

@@ -13,7 +13,7 @@ type TabFile = Record<string, Page>;
  */
 const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
   '1': () => detail,
-  '2': () => import('../HomeTask/HomeTaskPage'),
+  '2': () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
   '10': () => import('@/pages/dv/call/Call/CallPage'),
   '11': () => import('../HomeProduction/HomeProductionPage'),

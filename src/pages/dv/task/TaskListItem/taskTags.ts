@@ -13,7 +13,7 @@ const orange = '#faad14';
 const grey = '#bfbfbf';
 const red = '#ec403b';
 
-function stateTag(state: string): Tag {
+export function stateTag(state: string): Tag {
   const { wait_check_label, check_done_label, in_product, produced } = S.loaded;
   if (state === '0') return { text: wait_check_label, color: orange };
   if (state === '1') return { text: check_done_label, color: orange };

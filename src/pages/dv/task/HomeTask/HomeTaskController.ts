@@ -1,0 +1,77 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
+import type { Action } from '@/page_kit/action/Action';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import { TasksController } from '../Tasks/TasksController';
+import { inProduction, produced, type TaskType, waiting } from '../Tasks/taskStates';
+import { menus } from './menus';
+import { taskActions } from './taskActions';
+
+/** The tasks of a machine, the second tab of its page. */
+export class HomeTaskController extends TasksController<DeviceHome> {
+  /** The plant checks its tasks by itself. */
+  isAutoAudit = false;
+
+  readonly lists = new RecordLists<ListedTask>(
+    this,
+    (page, tab) => this.ask(page, tab),
+    () => [
+      { id: waiting, title: S.loaded.wait_product },
+      { id: inProduction, title: S.loaded.in_product },
+      { id: produced, title: S.loaded.produced },
+    ],
+    true,
+  );
+
+  private readonly actions = taskActions(this);
+  override get menu(): Action[] {
+    return menus[AccountUtils.getSystemType()][this.taskType].map((name) => this.actions[name]);
+  }
+  /** What is mostly done: plants that choose several tasks have buttons for it, the others a round one to begin a task. */
+  get foot(): Action[] {
+    const { edit, cut, hangUp, end } = this.actions;
+    if (!this.choosesMany || this.taskType === produced) return [];
+    return this.taskType === waiting ? [{ ...edit, color: 'lineBlue' }, cut] : [{ ...hangUp, color: 'lineBlue' }, end];
+  }
+  override readonly add = {
+    ...this.actions.cut,
+    type: 'changeTask' as const,
+    fits: () => !this.choosesMany && this.taskType === waiting,
+  };
+
+  override onInit() {
+    this.home?.onJump(() => this.changeStatusOfTaskList());
+    void this.checkIsAutoAudit();
+  }
+
+  override get taskType() {
+    return super.taskType as TaskType;
+  }
+
+  /** Shows the tasks that wait, from which the machine's next one is chosen. */
+  private changeStatusOfTaskList() {
+    this.lists.show(waiting);
+  }
+
+  private async ask(pageIndex: number, tab: string) {
+    const query = {
+      pageIndex,
+      machineID: this.home?.macId ?? '',
+      taskType: tab,
+      includeWaitCheck: '0',
+      timeType: '5',
+    } as const;
+    if (pageIndex === 1) this.forget(tab);
+    const response = await this.send(TaskApi.getListedTasks(this.showType, query));
+    // Of what runs, all is chosen at first.
+    if (this.choosesMany && tab === inProduction) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
+    return { ...response, currentPage: pageIndex };
+  }
+
+  private async checkIsAutoAudit() {
+    const { code, data } = await this.send(TaskApi.getAutoAuditStatus());
+    if (code === '1' && data) this.isAutoAudit = data.isHaveParams === '1';
+  }
+}

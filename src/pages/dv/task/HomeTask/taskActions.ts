@@ -1,0 +1,38 @@
+import editIcon from 'assets/images/common/ic_bianji.png';
+import reopenIcon from 'assets/images/common/ic_chongxindakai_28_black.png';
+import hangUpIcon from 'assets/images/common/ic_guaqi_28.png';
+import materialIcon from 'assets/images/common/ic_zhuanliao.png';
+import endIcon from 'assets/images/common/over.png';
+import transferIcon from 'assets/images/common/turn.png';
+import swapIcon from 'assets/images/task/ic_tune_28_black.png';
+import type { Action } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { changeMaterial } from '../operations/changeMaterial';
+import { changeTask } from '../operations/changeTask';
+import { cutOrder } from '../operations/cutOrder';
+import { editTask } from '../operations/editTask';
+import { endTask } from '../operations/endTask';
+import { hangUpTask } from '../operations/hangUpTask';
+import { reopenTask } from '../operations/reopenTask';
+import { swapTask } from '../operations/swapTask';
+import type { HomeTaskController } from './HomeTaskController';
+
+/** What can be done with the chosen tasks. Each says by itself how it went. */
+export function taskActions(tab: HomeTaskController) {
+  const { change_task_label, change_material_label, swap_label, edit, fix_pend, end, reopen, cut_order } = S.loaded;
+  return {
+    changeTask: { text: change_task_label, icon: transferIcon, right: 'forward', run: () => changeTask(tab) },
+    changeMaterial: {
+      text: change_material_label,
+      icon: materialIcon,
+      right: 'transferMaterial',
+      run: () => changeMaterial(tab),
+    },
+    swap: { text: swap_label, icon: swapIcon, right: 'swap', run: () => swapTask(tab) },
+    edit: { text: edit, icon: editIcon, right: 'edit', run: () => editTask(tab) },
+    hangUp: { text: fix_pend, icon: hangUpIcon, right: 'hangup', run: () => hangUpTask(tab) },
+    end: { text: end, icon: endIcon, right: 'end', run: () => endTask(tab) },
+    reopen: { text: reopen, icon: reopenIcon, right: 'reopen', run: () => reopenTask(tab) },
+    cut: { text: cut_order, right: 'cut', run: () => cutOrder(tab) },
+  } satisfies Record<string, Action>;
+}

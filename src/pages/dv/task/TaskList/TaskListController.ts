@@ -1,0 +1,79 @@
+import add from 'assets/images/orgManage/tianjia_right.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { daysAgo } from '@/core_kit/dates';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Days } from '@/page_kit/list/Days';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Search } from '@/page_kit/list/Search';
+import { S } from '@/resources/S';
+import { goAddTaskPage } from '@/router/TaskRoute';
+import { cutOrder } from '../operations/cutOrder';
+import { TasksController } from '../Tasks/TasksController';
+import { inProduction, produced, waiting } from '../Tasks/taskStates';
+
+const all = '';
+
+/** The tasks of the whole plant. */
+export class TaskListController extends TasksController {
+  private readonly machine = new OneOf(
+    'machineID',
+    optionsOf(
+      this,
+      DropDownApi.getNumberedOptions(DropType.stoppableMachines),
+      AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
+    ),
+  );
+  private readonly processType = () =>
+    new OneOf('processTypeId', optionsOf(this, DropDownApi.getNumberedOptions(DropType.processTypes), S.loaded.all_process_type));
+  private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all);
+  private readonly time = new Days(
+    () => this.shifts().map(({ title, titleId }) => ({ title, titleId: titleId && title })), // the server wants their names
+    daysAgo(30),
+  );
+  override readonly filters = [this.machine, ...(AccountUtils.isCncMode() ? [this.processType()] : []), this.time];
+  override readonly search = new Search('searchContent');
+  override readonly tickTabs = [waiting];
+
+  readonly lists = new RecordLists<ListedTask>(
+    this,
+    (page, tab) => this.ask(page, tab),
+    () => [
+      { id: all, title: S.loaded.all },
+      { id: waiting, title: S.loaded.wait_product },
+      { id: inProduction, title: S.loaded.in_product },
+      { id: produced, title: S.loaded.produced },
+    ],
+  );
+
+  private readonly addTask: Action = {
+    text: S.loaded.add_task_label,
+    icon: add,
+    right: 'add',
+    open: async () => {
+      const added = await goAddTaskPage();
+      if (added !== undefined) this.lists.show(AccountUtils.isImmMode() ? waiting : all);
+      return added;
+    },
+  };
+  override readonly menu = [this.addTask];
+
+  /** Lets machines begin the ticked tasks. */
+  override readonly add = {
+    text: S.loaded.cut_order,
+    right: 'cut',
+    type: 'changeTask',
+    fits: () => this.taskType === waiting,
+    run: () => cutOrder(this),
+  } as const;
+
+  private ask(pageIndex: number, tab: string) {
+    if (pageIndex === 1) this.forget(tab);
+    const { machineID, ...others } = this.query;
+    const query = { ...others, machineID: machineID ?? '', pageIndex, taskType: tab, includeWaitCheck: '1' } as const;
+    return this.send(TaskApi.getListedTasks(this.showType, query));
+  }
+}

@@ -1,0 +1,36 @@
+import type { ListedTask } from '@/network/api/TaskApi';
+import type { ListHome } from '@/page_kit/list/ListController';
+import type { Ticks } from '@/page_kit/list/Ticks';
+import { TaskListItem } from './TaskListItem';
+import style from './TaskCard.module.css';
+
+interface Props {
+  row: ListedTask;
+  /** The state of the tasks that are listed. */
+  tab: string;
+  controller: {
+    showType: string;
+    ticks: Ticks<ListedTask>;
+    /** The states in which tasks can be ticked; all unless given. */
+    tickTabs?: readonly string[];
+    /** The page of the tasks' machine. */
+    home?: ListHome;
+    reload?: () => void;
+  };
+}
+
+/** A task in a list, to choose it and to open it. */
+export function TaskCard({ row, tab, controller: { showType, ticks, tickTabs, home, reload } }: Props) {
+  const ticking = (tickTabs?.includes(tab) ?? true) && { ticked: ticks.has(row), onTick: () => ticks.toggle(row) };
+  return (
+    <TaskListItem
+      row={row}
+      showType={showType}
+      tabIndex={Number(tab)}
+      isHome={Boolean(home)}
+      refreshCell={reload}
+      {...ticking}
+      class={row.group === null ? style.alone : style.inGroup}
+    />
+  );
+}

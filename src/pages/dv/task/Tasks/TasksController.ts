@@ -1,0 +1,49 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { UserChoices } from '@/account/UserChoices';
+import type { ListedTask } from '@/network/api/TaskApi';
+import { Rights } from '@/page_kit/action/Rights';
+import { Groups } from '@/page_kit/list/Groups';
+import { ListController, type ListHome } from '@/page_kit/list/ListController';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
+import type { TaskType } from './taskStates';
+
+/** The ways to arrange tasks, in the order in which they follow one another: "0" by mould, "1" by product, "2" one by one, "3" by work centre. */
+const showTypes = { IMM: ['0', '1', '2'], CNC: ['1', '2'], ASSEMBLY: ['1', '2', '3'] };
+
+/** Tasks by their state, arranged as the user likes. Those that he ticks can be worked with. */
+export abstract class TasksController<Home extends ListHome = ListHome> extends ListController<ListedTask, object, Home> {
+  readonly title = S.loaded.remake_taskNo;
+  override readonly rights = new Rights(this, 'taskOrder');
+  /** Moulding plants work with several tasks at once. */
+  readonly choosesMany = AccountUtils.isImmMode();
+  override readonly groups = new Groups<ListedTask>(this, ({ group }) => group);
+  override readonly ticks = new Ticks<ListedTask>(this, ({ taskNo }) => taskNo, { count: this.choosesMany ? Infinity : 1 });
+  private readonly showTypes = showTypes[AccountUtils.getSystemType()];
+
+  /** The state of the tasks that show; empty for all. */
+  get taskType() {
+    return this.lists.shown as TaskType | '';
+  }
+  /** How the lists are arranged. All lists of tasks share it. */
+  get showType() {
+    const stored = UserChoices.getTaskShowType();
+    return this.showTypes.includes(stored) ? stored : this.showTypes[0]!;
+  }
+
+  /** Arranges the lists in the next way. */
+  nextShowType() {
+    UserChoices.setTaskShowType(this.showTypes[(this.showTypes.indexOf(this.showType) + 1) % this.showTypes.length]!);
+    this.restart();
+  }
+
+  /** The tasks that the user has chosen in this state, in the order of the list; those of folded groups too. */
+  getOptTask() {
+    return this.lists.of(this.taskType)!.rows.filter(this.ticks.has);
+  }
+
+  /** A list that is read anew forgets what was chosen in it. */
+  protected forget(tab: string) {
+    this.ticks.untick(this.lists.of(tab)?.rows ?? []);
+  }
+}

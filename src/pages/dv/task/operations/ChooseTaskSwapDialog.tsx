@@ -1,0 +1,106 @@
+import closeIcon from 'assets/images/task/ic_close_16.png';
+import { Component } from 'preact';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
+import { GroupLine } from '@/page_kit/list/GroupLine';
+import { GroupHead, Groups } from '@/page_kit/list/Groups';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
+import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
+import { DvIntl } from '@/ui_kit/DvIntl';
+import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
+import type { HomeTaskController } from '../HomeTask/HomeTaskController';
+import { TaskCard } from '../TaskListItem/TaskCard';
+import { inProduction, waiting } from '../Tasks/taskStates';
+import { haveOneMould, joined } from './chosenTasks';
+import { agreesToSwap } from './warnings';
+import style from './ChooseTaskSwapDialog.module.css';
+
+interface Props {
+  tab: HomeTaskController;
+  /** The tasks that were chosen before, and whether it is they that wait. */
+  tasks: TaskModel[];
+  areWaiting: boolean;
+  showType: string;
+  /** Those of the other state, to choose from. */
+  taskList: ListedTask[];
+  close: (hasSwapped?: true) => void;
+}
+
+interface Choice {
+  showType: string;
+  groups: Groups<ListedTask>;
+  ticks: Ticks<ListedTask>;
+}
+const Line = ({ row, tab, choice }: { row: ListedTask | GroupHead<ListedTask>; tab: string; choice: Choice }) =>
+  row instanceof GroupHead ? <GroupLine of={row} {...choice} /> : <TaskCard row={row} tab={tab} controller={choice} />;
+
+class SwapSheet extends Component<Props> {
+  private readonly sheet = { update: () => this.forceUpdate() };
+  private readonly choice: Choice = {
+    showType: this.props.showType,
+    groups: new Groups<ListedTask>(this.sheet, ({ group }) => group),
+    ticks: new Ticks<ListedTask>(this.sheet, ({ taskNo }) => taskNo),
+  };
+
+  private readonly submit = async () => {
+    const { tasks, areWaiting, close } = this.props;
+    const { please_choose_task_hint, task_mold_different_can_not_swap_hint, do_ok } = S.loaded;
+    const others = this.props.taskList.filter(this.choice.ticks.has);
+    if (!others.length) return DvToast.showNormal(please_choose_task_hint);
+    if (AccountUtils.isImmMode() && !haveOneMould(others)) return DvToast.showNormal(task_mold_different_can_not_swap_hint);
+    if (!(await agreesToSwap(this.props.tab, joined(others, 'taskNo')))) return;
+
+    const [running, next] = areWaiting ? [others, tasks] : [tasks, others];
+    const { code, msg } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
+    if (code !== '1') return;
+    DvToast.showNormal(msg || do_ok);
+    close(true);
+  };
+
+  override render({ areWaiting, showType, taskList, close }: Props) {
+    const { afoot_produce_task_list_prompt, wait_produce_task_list_prompt, renovate_submit } = S.loaded;
+    return (
+      <div class={style.sheet}>
+        <div class={style.head}>
+          <h2>{areWaiting ? afoot_produce_task_list_prompt : wait_produce_task_list_prompt}</h2>
+          <DvInkWell class={style.close} aria-label={DvIntl.currentResource.cancel} onTap={() => close()}>
+            <DvIcon of={closeIcon} class={style.icon} />
+          </DvInkWell>
+        </div>
+        <DvRefreshList
+          rows={this.choice.groups.linesOf(taskList)}
+          row={Line}
+          shared={{ choice: this.choice, tab: areWaiting ? inProduction : waiting, ticked: this.choice.ticks.chosen }}
+          empty={showType === '2' && <i />}
+        />
+        <DvTabView buttons={[{ text: renovate_submit, onTap: () => void this.submit() }]} />
+      </div>
+    );
+  }
+}
+
+/** Exchanges the tasks chosen in the tab with others of the machine: those in production with waiting ones. */
+export const ChooseTaskSwapDialog = {
+  /** True when the server has swapped them. */
+  async show(tab: HomeTaskController, tasks: TaskModel[]) {
+    const { showType, taskType } = tab;
+    const areWaiting = taskType === waiting;
+    const query = {
+      machineID: tab.home?.macId ?? '',
+      taskType: areWaiting ? inProduction : waiting,
+      includeWaitCheck: '0',
+      timeType: '',
+      searchContent: '',
+    } as const;
+    const { code, data } = await tab.send(TaskApi.getListedTasks(showType, query));
+    if (code !== '1' || !data) return false;
+    const sheet = { tab, tasks, areWaiting, showType, taskList: data };
+    return showModalDvBottomSheet<true>((close) => <SwapSheet {...sheet} close={close} />);
+  },
+};

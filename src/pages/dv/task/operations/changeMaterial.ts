@@ -1,0 +1,21 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { TaskApi } from '@/network/api/TaskApi';
+import { S } from '@/resources/S';
+import { goTaskTransferMaterialPage } from '@/router/TaskRoute';
+import type { HomeTaskController } from '../HomeTask/HomeTaskController';
+import { produced } from '../Tasks/taskStates';
+import { chosenTask, isSuspended } from './chosenTasks';
+
+/** Hands the material of a task to another one. */
+export async function changeMaterial(tab: HomeTaskController) {
+  const { just_one_order_transfer_hint, only_hand_up_task_can_change_material } = S.loaded;
+  const task = chosenTask(tab, just_one_order_transfer_hint);
+  if (!task) return;
+  if (AccountUtils.isAssembleMode() && tab.taskType !== produced && !isSuspended(task)) {
+    return DvToast.showNormal(only_hand_up_task_can_change_material);
+  }
+  const taskNo = task.taskNo ?? '';
+  const { code } = await tab.send(TaskApi.checkTaskForChangeMaterial(taskNo));
+  if (code === '1' && (await goTaskTransferMaterialPage(taskNo))) tab.reload();
+}

@@ -1,0 +1,71 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { TaskApi } from '@/network/api/TaskApi';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
+import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { TasksController } from '../Tasks/TasksController';
+import { chosenTasks, joined } from './chosenTasks';
+import { cutQuestion, cutRefusal } from './cutRules';
+
+async function scansMould({ moldId }: TaskModel) {
+  const code = await ScanCodeUtils.scanText();
+  if (code === null) return false;
+  const isRight = ScanParseUtil.parseMold(code) === moldId;
+  if (!isRight) DvToast.showNormal(S.loaded.qrcode_non_conformance_task_hint);
+  return isRight;
+}
+
+/** What moulding plants make sure of first: that the mould is there, and that no task is forgotten that needs it too. */
+async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
+  const setting = await tab.send(TaskApi.getCheckScanCode());
+  if (setting.code !== '1') return false;
+  const scans = setting.data === '1';
+  if (scans && !(await scansMould(tasks[0]!))) return false;
+
+  const { code, data } = await tab.send(TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
+  if (code !== '1') return false;
+  const isComplete = data?.exitNotChoseTaskFlag === '1';
+  if (!isComplete && !(await DvDialog.showConfirmDialog(S.loaded.process_cat_order_info))) return false;
+
+  const refusal = scans && cutRefusal(tasks);
+  if (refusal) DvToast.showNormal(refusal);
+  return !refusal;
+}
+
+async function questionFor(tab: TasksController, tasks: TaskModel[]) {
+  const moldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ moldId }) => moldId || []).join() : '';
+  const [machines, moulds] = await Promise.all([
+    tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),
+    moldIds ? tab.send(TaskApi.checkMoldStatus(moldIds)) : null,
+  ]);
+  if (machines.code !== '1') return;
+  return cutQuestion(
+    machines.data ?? [],
+    moulds?.data?.flatMap(({ msg }) => msg || []),
+  );
+}
+
+function numbersByMachine(tasks: TaskModel[]) {
+  const byMachine = new Map<string, TaskModel[]>();
+  for (const task of tasks) {
+    const machine = (AccountUtils.isImmMode() ? task.macId : task.machineId) ?? '';
+    byMachine.set(machine, [...(byMachine.get(machine) ?? []), task]);
+  }
+  return Object.fromEntries([...byMachine].map(([machine, its]) => [machine, joined(its, 'taskNo')]));
+}
+
+/** Begins the chosen tasks on their machines, in place of what runs there. */
+export async function cutOrder(tab: TasksController) {
+  const tasks = chosenTasks(tab);
+  if (!tasks.length) return;
+  if (AccountUtils.isImmMode() && !(await isPrepared(tab, tasks))) return;
+  const question = await questionFor(tab, tasks);
+  if (!question || !(await DvDialog.showConfirmDialog(question))) return;
+
+  const { code, msg } = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
+  if (code === '1') DvToast.showNormal(msg || S.loaded.do_ok);
+  tab.reload();
+}

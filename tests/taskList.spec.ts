@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test';
+
+const path = 'GET/getAllMacTaskListDynamic';
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
+
+test('finds tasks of the whole plant by machine, time and text', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
+  const machine = machines[2]!;
+  const asked = () => factory.received(path).at(-1)!.query;
+  await page.goto('/#/ImmListTaskPage');
+  await expect(rows(page)).not.toHaveCount(0);
+  expect(asked()).toMatchObject({ taskType: '', machineID: '', includeWaitCheck: '1' });
+  expect(asked()).not.toHaveProperty('timeType');
+
+  await page.getByRole('button', { name: '全部设备' }).tap();
+  await page.getByRole('menuitem', { name: machine.name }).tap();
+  await page.getByRole('button', { name: '时间', exact: true }).tap();
+  await page.getByRole('menuitem', { name: '自定义' }).tap();
+  await page.getByRole('dialog').getByRole('radio', { name: '夜班' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
+  await expect.poll(asked).toMatchObject({ machineID: machine.id, timeType: '4', shift: '夜班' });
+  await expect(rows(page).first()).toContainText(machine.name);
+});
+
+test('tasks that wait are begun on their machines, several at once', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
+  const waiting = machines.flatMap(({ tasks }) => tasks.filter(({ state }) => state === '1').slice(0, 1)).slice(0, 2);
+  await page.goto('/#/ImmListTaskPage');
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await tab(page, '待生产').tap();
+  for (const { plan } of waiting) await rows(page).filter({ hasText: plan.no }).getByRole('checkbox').tap();
+  await page.getByRole('button', { name: '切单' }).tap();
+  await page.getByRole('button', { name: '确认' }).tap();
+  await expect.poll(() => waiting.map(({ state }) => state)).toEqual(['2', '2']);
+});
+
+test.describe('CNC', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('one task at a time is ticked; a process type narrows the list', async ({ page, factory }) => {
+    await page.goto('/#/CncListTaskPage');
+    await page.getByRole('button', { name: '全部工序类型' }).tap();
+    await page.getByRole('menuitem').nth(1).tap();
+    await expect.poll(() => factory.received(path).at(-1)!.query.processTypeId).toBeTruthy();
+    await tab(page, '待生产').tap();
+    await page.getByRole('checkbox').nth(0).tap();
+    await page.getByRole('checkbox').nth(1).tap();
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+  });
+});
