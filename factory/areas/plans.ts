@@ -35,11 +35,38 @@ const infoOf = (plan: Plan) => [
   { title: '计划开始时间', content: toMinute(plan.start), iconType: 'taskStartTime' },
 ];
 
-/** A plan under all the names that lists, details and forms read; what forms have sent comes last and wins. */
+/** What a new plan calls the fields of its record. */
+const recordNames: Record<string, string> = {
+  planCompletionDate: 'planEndDate',
+  productColor: 'productColorId',
+  productColorName: 'productColor',
+  materialNumber: 'materialNo',
+  numberOfColorPowder: 'colorPowderNo',
+  nameOfColorPowder: 'colorPowderName',
+  materialQuantity: 'plannedSingleAccessVolume',
+};
+
+/** What was written into forms, under the names of the record. */
+const writtenOf = ({ written }: Plan) =>
+  Object.fromEntries(Object.entries(written).map(([name, value]) => [recordNames[name] ?? name, value]));
+
+/** A plan under all the names that lists, details and forms read. */
 function planRow(plan: Plan, call: Call) {
   const { product, quantity, urgent, route } = plan;
   const open = openQuantity(call.plant, plan);
   return {
+    color: product.colour,
+    productColor: product.colour,
+    productColorId: colourIdOf(product),
+    materialName: product.material,
+    spec: product.material,
+    specificationModel: product.material,
+    productWeight: '12.5',
+    plannedSingleAccessVolume: String((quantity * 15) / 1000),
+    endTime: toMinute(plan.due),
+    planFinishDate: toMinute(plan.due),
+    planEndDate: toMinute(plan.due),
+    ...writtenOf(plan),
     planId: plan.id,
     planNo: plan.no,
     name: product.name,
@@ -62,22 +89,22 @@ function planRow(plan: Plan, call: Call) {
     distributableQuantity: String(open),
     orderNo: plan.orderNo,
     customerName: plan.customer,
-    color: product.colour,
-    productColor: product.colour,
-    productColorId: colourIdOf(product),
-    materialName: product.material,
-    spec: product.material,
     processRouteId: route?.id,
     processRouteName: route?.name,
     createDate: toMinute(plan.createdAt),
     startTime: toMinute(plan.start),
-    endTime: toMinute(plan.due),
     planStartDate: toMinute(plan.start),
-    planFinishDate: toMinute(plan.due),
     contentList: infoOf(plan),
-    customVo: [],
-    ...plan.written,
+    customVo: JSON.parse(plan.written.customs ?? '[]') as unknown,
+    allHasProduction: partPlans(call, plan).some((part) => stateOf(call, part) === '0') ? '1' : '0',
   };
+}
+
+/** The state of a part's plan: "0" to be scheduled, "1" in between, "2" scheduled, "3" in production, "4" completed. */
+function partState(call: Call, plan: Plan) {
+  const state = stateOf(call, plan);
+  if (state !== '1') return { '0': '0', '2': '4', '3': '1' }[state];
+  return call.plant.tasks.some((task) => task.plan === plan && task.state === '2') ? '3' : '2';
 }
 
 function planList(call: Call) {
@@ -133,6 +160,8 @@ function write(plan: Plan, call: Call) {
   if (customerName) plan.customer = customerName;
   if (urgent) plan.urgent = urgent === '1' || urgent === 'true';
   if (quantity) plan.quantity = quantity;
+  plan.product = call.plant.products.find(({ id }) => id === sent.productId) ?? plan.product;
+  plan.start = Date.parse(sent.planStartDate ?? '') || plan.start;
   Object.assign(plan.written, sent);
 }
 
@@ -157,6 +186,10 @@ export function addPlan(call: Call) {
   write(plan, call);
   plant.plans.push(plan);
   layOut(plant, plan);
+  for (const { productId: part, taskQty } of JSON.parse(params.childData ?? '[]') as Record<string, string>[]) {
+    const own = partPlans(call, plan).find(({ product }) => product.id === part);
+    if (own) own.quantity = Number(taskQty) || own.quantity;
+  }
   return plan;
 }
 
@@ -175,7 +208,9 @@ export default [
   get('nimbra_cnc_produce_task/v1/{cnc,assembly}/GET/planList', planList),
   get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/getPlanDetails', (call) => planRow(planOf(call), call)),
   get('nimbra_cnc_produce_task/v2/assembly/GET/getPlanById', (call) => planRow(planOf(call), call)),
-  get('v1/GET/subPlanList', (call) => ({ planlist: partPlans(call, planOf(call)).map((plan) => planRow(plan, call)) })),
+  get('v1/GET/subPlanList', (call) => ({
+    planlist: partPlans(call, planOf(call)).map((plan) => ({ ...planRow(plan, call), planState: partState(call, plan) })),
+  })),
   get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/plannedDistribution', (call) => {
     const plan = planOf(call);
     const tasks = call.plant.tasks.filter((task) => task.plan === plan);
@@ -197,10 +232,10 @@ export default [
   ),
   post(ofTasks('POST/deletePlan'), (call) => removePlan(call.plant, planOf(call))),
   post('v1/POST/deleteSubPlan', (call) => {
-    for (const id of (call.params.planIds ?? call.need('planId')).split(',')) {
-      const plan = call.plant.plans.find((plan) => plan.id === id);
-      if (plan) removePlan(call.plant, plan);
-    }
+    const whole = planOf(call, 'parentPlanId');
+    const ids = call.need('planId').split(',');
+    for (const part of partPlans(call, whole).filter(({ id }) => ids.includes(id))) removePlan(call.plant, part);
+    if (!partPlans(call, whole).length) removePlan(call.plant, whole);
   }),
 
   // A plan, or a part of it, goes to a machine.

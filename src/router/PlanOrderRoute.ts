@@ -7,6 +7,9 @@ export const goPlanListPage = () => Navigator.push('/PlanListPage');
 
 // What all of these are closed with says whether something has changed.
 
+/** The plan is gone: pages that are about it close as well. */
+export const planDeleted = 'planDeleted';
+
 export const goPlanAddPage = () => Navigator.push(addPages[AccountUtils.getSystemType()]);
 
 export interface ImmPlanDetailArgs {

@@ -3,7 +3,7 @@ import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
 import { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
 import { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { PlanListEntity } from '@/entity/plan/PlanListEntity';
-import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import { Api, type ApiRequest, type GetOptions, type Path, type Values } from '../Api';
 import { convert } from '../convert';
 
 /** Moulding plants have these operations under another path than the others. */
@@ -12,7 +12,12 @@ const pathOf = (imm: string, operation: string, assembly = 'v1'): Path => ({
   cnc: `nimbra_cnc_produce_task/v1/cnc/${operation}`,
   assembly: `nimbra_cnc_produce_task/${assembly}/assembly/${operation}`,
 });
-const subPlans = entity({ planlist: listOf(PlanListEntity) });
+/** Moulding plants put a list of plans into a record. */
+const getWrapped = (path: Path, options: GetOptions) =>
+  convert(Api.get(path, entity({ planlist: listOf(PlanListEntity) }), options), ({ data, ...rest }) => ({
+    ...rest,
+    data: data && (data.planlist ?? []),
+  }));
 const changing = { showLoading: true };
 
 /** A part of a product, and how many of them go into one. */
@@ -47,14 +52,12 @@ export const PlanOrderApi = {
   getPlanList(pageIndex: number, query: PlanQuery): ApiRequest<PlanListEntity[]> {
     const path = pathOf('v3/GET/planList', 'GET/planList');
     const options = { query: { pageIndex, ...query } };
-    const request = AccountUtils.isImmMode()
-      ? convert(Api.get(path, subPlans, options), ({ data, ...rest }) => ({ ...rest, data: data && (data.planlist ?? []) }))
-      : Api.get(path, PlanListEntity.list, options);
+    const request = AccountUtils.isImmMode() ? getWrapped(path, options) : Api.get(path, PlanListEntity.list, options);
     // The server says how many pages there are, not which one it has sent.
     return convert(request, (response) => ({ ...response, currentPage: pageIndex }));
   },
   /** The plans for the parts of a plan's product. */
-  subPlanList: (planId: string | null) => Api.get('v1/GET/subPlanList', subPlans, { query: { planId }, ...changing }),
+  subPlanList: (planId: string | null) => getWrapped('v1/GET/subPlanList', { query: { planId }, ...changing }),
   getPlanDetails: (planId: string | null) =>
     Api.get('v2/GET/getPlanDetails', ImmAllotPlanDetailEntity, { query: { planId }, ...changing }),
   /** How much of a plan machines have been given. */

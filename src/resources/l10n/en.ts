@@ -732,6 +732,7 @@ export const en: Partial<Texts> = {
   current_task: 'Current task order',
   defective_goods_detail_label: 'Defective details',
   delete_determine: 'Confirm to detele？',
+  delete_chosen_sub_plans_hint: 'Are you sure you want to delete the chosen sub-plans?',
   delete_subplanned_doc: 'delete subplanned doc',
   delete_success: 'Delete successfully',
   device_not_nil: 'Task device cannot be empty',

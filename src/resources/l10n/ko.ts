@@ -733,6 +733,7 @@ export const ko: Partial<Texts> = {
   current_task: '현재 작업지시',
   defective_goods_detail_label: '불량 내역',
   delete_determine: '삭제하시겠습니까?',
+  delete_chosen_sub_plans_hint: '선택한 하위 생산계획을 삭제하시겠습니까?',
   delete_subplanned_doc: '하위 계획 삭제',
   delete_success: '삭제했습니다',
   device_not_nil: '작업 설비를 선택하세요',

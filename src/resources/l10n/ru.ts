@@ -225,6 +225,7 @@ export const ru: Partial<Texts> = {
   check_person_text: 'Утвердил',
   choose_production_person: 'Выбрать рабочих',
   choose_production_record_hint: 'Выберите запись о выпуске',
+  delete_chosen_sub_plans_hint: 'Удалить выбранные подпланы?',
   delete_subplanned_doc: 'Удалить подплан',
   delete_success: 'Удалено',
   entry_time: 'Время ввода',

@@ -742,6 +742,7 @@ export const zh = {
   current_task: '当前任务单',
   defective_goods_detail_label: '次品明细',
   delete_determine: '确定删除吗？',
+  delete_chosen_sub_plans_hint: '确定要删除已选中的子计划单吗？',
   delete_subplanned_doc: '删除子计划单',
   delete_success: '删除成功',
   device_not_nil: '任务设备不能为空',

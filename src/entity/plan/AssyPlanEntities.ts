@@ -1,0 +1,50 @@
+import { entity, flagOrFalse, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { renamed } from '../fields';
+import { ProcedureListEntity } from '../task/ProcedureListEntity';
+import { ImmAllotPlanTaskEntity } from './ImmAllotPlanTaskEntity';
+
+/** What plans of assembly plants, and the work centres' shares of them, have in common. */
+const common = {
+  productName: text,
+  partId: text,
+  processRouteId: text,
+  processRouteName: text,
+  quantity: named('qty', int),
+  planStartDate: text,
+  planFinishDate: text,
+  urgent: flagOrFalse,
+  orderNo: text,
+  customerName: text,
+  productColor: text,
+  spec: text,
+  comments: text,
+  /** Else it can only be deleted. */
+  allowEdit: flagOrFalse,
+  option1: text,
+  option2: text,
+  option3: text,
+  option4: text,
+  option5: text,
+  option6: text,
+  option7: text,
+  option8: text,
+  option9: text,
+  option10: text,
+};
+
+export const PlanAssemblyDetailEntity = entity({ ...common, planNo: text });
+export type PlanAssemblyDetailEntity = RecordOf<typeof PlanAssemblyDetailEntity>;
+
+/** What one work centre does of a plan. */
+export const ProcessTaskEntity = entity({
+  ...common,
+  processTaskNo: text,
+  workCenterId: text,
+  workCenterName: text,
+  /** What production lines have been given of it. */
+  allotted: named('allotQty', int),
+  machineId: text,
+  taskComments: text,
+  procedureList: listOf(ProcedureListEntity),
+});
+export type ProcessTaskEntity = RecordOf<typeof ProcessTaskEntity>;

@@ -1,0 +1,60 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { flagOrFalse } from '@/core_kit/json/entity';
+import type { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
+import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { LookUps } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from '@/router/PlanOrderRoute';
+import { AllotListController } from './AllotListController';
+
+/** In moulding plants the parts of a plan are plans of their own. */
+export class ImmAllotListController extends AllotListController<PlanAllotListArgs> {
+  private readonly lookUps = new LookUps();
+  private readonly planId = this.getArgOrParams('planId') ?? null;
+  private readonly hasParts = this.getArgOrParams('isHasBOM', flagOrFalse);
+  /** The plan itself, or those of its parts. */
+  private planIds = this.hasParts ? [] : [this.planId];
+  /** The plan whose card shows, also while the next one is on its way. */
+  private shownId: string | null = null;
+
+  readonly refresh = async () => {
+    if (!this.planId) return DvToast.showNormal(S.loaded.plan_id_no_can_empty);
+    if (this.hasParts) {
+      await this.lookUps.ask('parts', this.send(PlanOrderApi.subPlanList(this.planId)), (plans) => {
+        this.planIds = plans.map(({ planId }) => planId);
+        this.count = this.planIds.length;
+        this.shown = Math.max(0, Math.min(this.shown, this.count - 1));
+        this.update();
+      });
+    }
+    await this.readAllotted();
+  };
+
+  leaf(place: number) {
+    this.shown = place;
+    this.update();
+    void this.readAllotted();
+  }
+
+  private async readAllotted() {
+    const planId = this.planIds[this.shown];
+    if (!planId) return;
+    await this.lookUps.ask('allotted', this.send(PlanOrderApi.plannedDistribution(planId)), (allotted) => {
+      this.allotted = allotted;
+      this.shownId = planId;
+      this.update();
+    });
+  }
+
+  protected goDetail({ plannedQuantity, distributableQuantity }: ImmAllotPlanTaskEntity) {
+    return goIMMPlanDetailPage({
+      planId: this.shownId,
+      isHasBOM: false,
+      isChangeProduct: Boolean(plannedQuantity) && plannedQuantity === distributableQuantity,
+      isNoEditItem: false,
+    });
+  }
+  protected goAllot({ planNo }: ImmAllotPlanTaskEntity, distributableQuantity: string) {
+    return goIMMAllotTaskPage({ planId: this.shownId, planNo, distributableQuantity });
+  }
+}

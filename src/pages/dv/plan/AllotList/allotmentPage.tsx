@@ -1,0 +1,75 @@
+import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { page, type Page } from '@/core_kit/pages/page';
+import type { PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
+import { buttonsOf, perform } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvLeafBar } from '@/ui_kit/DvLeafBar/DvLeafBar';
+import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { stateTag } from '../../task/TaskListItem/taskTags';
+import { factLines } from '../PlanCard/factLines';
+import { PlanCard } from '../PlanCard/PlanCard';
+import { planTag } from '../planStates';
+import type { AllotListController } from './AllotListController';
+
+interface Shared {
+  controller: AllotListController<any>;
+}
+
+function TaskTag({ task }: { task: PlanWorkTaskEntity }) {
+  const state = task.statusCode ?? task.taskState;
+  if (task.stoped === '1' || task.whetherToSuspend === '1') {
+    return <DvTagView filled text={S.loaded.suspended} color="#faad14" />;
+  }
+  return state && <DvTagView {...stateTag(state)} dashed={state === '0'} />;
+}
+
+const Task = ({ row: task, controller }: Shared & { row: PlanWorkTaskEntity }) => (
+  <DvCard
+    title={task.productName}
+    tags={
+      <>
+        {(task.urgent === '1' || task.isPurge === '1') && <DvIcon of={urgentIcon} />}
+        <TaskTag task={task} />
+      </>
+    }
+    facts={factLines(task.taskListContent)}
+    onTap={() => perform(controller, controller.openTask, task)}
+  />
+);
+
+/** The page of a plan that is given to machines: the plan or one of its parts, and below it the tasks that were made of it. */
+export const allotmentPage = <C extends AllotListController<any>>(Controller: Page<C>['Controller']) =>
+  page(Controller, ({ controller }) => {
+    const { title, allotted, count, shown, refresh } = controller;
+    return (
+      <DvScaffold head={<DvHeadBar title={title} />}>
+        <DvSelfLoadingList<PlanWorkTaskEntity, Shared>
+          rows={allotted?.taskList ?? []}
+          rowKey="taskNo"
+          row={Task}
+          shared={{ controller }}
+          empty={allotted && <i />}
+          onRefresh={refresh}
+        >
+          {count > 1 && (
+            <DvLeafBar count={count} value={shown} onChange={(place) => controller.leaf(place)}>
+              {S.loaded.current_position_of_total_child_product(shown + 1, count)}
+            </DvLeafBar>
+          )}
+          {allotted && (
+            <PlanCard
+              plan={allotted}
+              state={planTag(allotted.planState)}
+              onTap={() => perform(controller, controller.openPlan, allotted)}
+              buttons={buttonsOf(controller, [controller.schedule], allotted)}
+            />
+          )}
+        </DvSelfLoadingList>
+      </DvScaffold>
+    );
+  });

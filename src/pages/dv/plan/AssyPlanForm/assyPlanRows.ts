@@ -1,0 +1,97 @@
+import type { PlanAssemblyDetailEntity } from '@/entity/plan/AssyPlanEntities';
+import { StepTaskApi } from '@/network/api/StepTaskApi';
+import { choose } from '@/page_kit/form/choose';
+import { CustomColumns } from '@/page_kit/form/CustomColumns';
+import type { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { type Choice, choiceOf, edit, gap, groups, type Rows, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { customerRow } from '../../task/taskForm/customerRow';
+import { materialRows } from '../../task/taskForm/materialRows';
+import { planNumberRow } from '../../task/taskForm/planNumberRow';
+import { procedureRows } from '../../task/taskSteps/procedureRows';
+import { planTimes } from './planTimes';
+import { wholePieces } from './wholePieces';
+
+interface Options {
+  productId: () => string | null | undefined;
+  plan?: PlanAssemblyDetailEntity;
+  /** Production lines have been given some of it: its route stays. */
+  isAllotted?: boolean;
+}
+
+/** A plan of an assembly plant, beside its product. */
+export function assyPlanRows(page: FormController<any>, { productId, plan, isAllotted }: Options) {
+  const t = S.loaded;
+  const routeId = () => route.value?.id ?? plan?.processRouteId;
+  const quantity = wholePieces(plan?.quantity, { onChange: () => times.readEnd() });
+  const times = planTimes(page, {
+    quantity,
+    reckonedFrom: () => ({ processRouteId: routeId(), qty: quantity.value || '0' }),
+    record: plan,
+  });
+
+  // Of a plan that is being changed, only another route is sent by its id.
+  const route: SelectRow = select<Choice>(
+    t.process_route,
+    choose.route(() => ({ productId: productId() })),
+    {
+      key: 'processRouteId',
+      nameKey: plan && 'processRouteName',
+      value: choiceOf(plan?.processRouteName, null),
+      readOnly: isAllotted,
+      onChange: (chosen) => takeRoute(chosen),
+    },
+  );
+  const takeRoute = (chosen: Choice | null) => {
+    page.lookUps.drop(route);
+    route.value = chosen;
+    readCentres();
+    times.readEnd();
+  };
+
+  /** What the work centres of the route do: to look at. */
+  const centres = groups('', [] as Rows[], { absent: () => page.readOnly, write: () => ({}) });
+  const readCentres = () =>
+    void page.lookUps.ask(
+      centres,
+      page.send(StepTaskApi.getWorkCenterByTdDocId(routeId())),
+      (all) => {
+        centres.value = all.map(({ workCenterName, procedureList }) => ({
+          name: edit(t.work_center_label, { value: workCenterName, readOnly: true }),
+          procedures: procedureRows(procedureList),
+        }));
+        centres.shown = 0;
+        centres.bar = all.length > 1 ? t.current_position_of_total_child_product : undefined;
+        page.update();
+      },
+      [],
+    );
+  if (plan?.processRouteId) readCentres();
+
+  const material = materialRows(page, {
+    productId,
+    pieces: () => null,
+    keys: { color: '', colorName: 'productColor', spec: 'spec' },
+    record: { color: plan?.productColor, spec: plan?.spec },
+  });
+  const customs = new CustomColumns(page, 'option', 10);
+  void customs.load(plan);
+
+  const head = { no: planNumberRow(page, { key: 'planNo', value: plan && plan.planNo }) };
+  const rest = {
+    quantity,
+    route,
+    centres,
+    gap: gap(),
+    start: times.start,
+    end: times.end,
+    urgent: switcher(t.is_purge_label, { key: 'urgent', value: plan?.urgent ?? false }),
+    order: edit(t.order_number, { key: 'orderNo', value: plan?.orderNo }),
+    customer: customerRow(page, () => ({ partId: productId() }), { value: plan?.customerName }),
+    color: material.rows.color,
+    spec: material.rows.spec,
+    note: edit(t.remarks, { key: 'comments', value: plan?.comments, multiline: true }),
+    customs,
+  };
+  return { head, rest, takeRoute, readMaterial: material.read };
+}

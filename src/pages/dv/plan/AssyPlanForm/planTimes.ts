@@ -1,0 +1,34 @@
+import type { Values } from '@/network/Api';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { momentOf, taskTimes } from '../../task/taskForm/taskTimes';
+
+interface Options {
+  quantity: EditRow;
+  /** What the end is reckoned from beside the start. */
+  reckonedFrom: () => Values;
+  /** What was planned before. */
+  record?: { planStartDate: string | null; planFinishDate: string | null };
+}
+
+/** When a plan begins and ends. As long as nobody has said how much is made, it ends when it begins. */
+export function planTimes(page: AskingPage, { quantity, reckonedFrom, record }: Options) {
+  const { plan_start_time, plan_finish_time } = S.loaded;
+  const followStart = () => {
+    if (quantity.value) return times.readEnd();
+    page.lookUps.drop(times.end);
+    suggest(times.end, times.start.value);
+    times.keepOrder();
+  };
+  const times = taskTimes(page, {
+    start: { title: plan_start_time, key: 'planStartDate', onChange: followStart },
+    end: { title: plan_finish_time, key: 'planFinishDate' },
+    reckonedFrom,
+  });
+  if (record) {
+    times.start.value = momentOf(record.planStartDate);
+    times.end.value = momentOf(record.planFinishDate);
+  }
+  return times;
+}

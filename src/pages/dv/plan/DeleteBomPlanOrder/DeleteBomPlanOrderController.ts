@@ -1,0 +1,36 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
+import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import type { Action } from '@/page_kit/action/Action';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
+import { planDeleted } from '@/router/PlanOrderRoute';
+
+/** The plans that a plan is made of: those that the user ticks are deleted. */
+export class DeleteBomPlanOrderController extends ListController<PlanListEntity, { planId: string | null }> {
+  readonly title = S.loaded.delete_subplanned_doc;
+  private readonly planId = this.getArgOrParams('planId') ?? null;
+  override readonly ticks = new Ticks<PlanListEntity>(this, ({ planId }) => planId);
+  readonly lists = new RecordLists<PlanListEntity>(this, () => this.send(PlanOrderApi.subPlanList(this.planId)));
+
+  readonly remove: Action = {
+    text: S.loaded.delete,
+    refusal: () => !this.ticks.chosen.length && S.loaded.please_select_the_data_to_be_manipulated,
+    question: S.loaded.delete_chosen_sub_plans_hint,
+    run: () => this.deleteChosen(),
+  };
+
+  get plans() {
+    return this.lists.of('')?.rows ?? [];
+  }
+
+  private async deleteChosen() {
+    const chosen = this.plans.filter(this.ticks.has);
+    const { code } = await this.send(PlanOrderApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
+    if (code !== '1') return;
+    DvToast.showSuccess(S.loaded.delete_success);
+    this.route.close(chosen.length === this.plans.length ? planDeleted : true);
+  }
+}

@@ -1,0 +1,55 @@
+import { choiceOf, edit, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { type ProductDetailEntity } from '@/entity/task/TaskFormEntities';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { S } from '@/resources/S';
+import { customerRow } from '../../task/taskForm/customerRow';
+import { materialRows } from '../../task/taskForm/materialRows';
+import { taskTimes } from '../../task/taskForm/taskTimes';
+
+interface Options {
+  /** What the rows are sent as: a new plan calls some of them by other names. */
+  keys: Record<'end' | 'order' | 'color' | 'colorName' | 'materialNo' | 'tonerNo' | 'tonerName', string>;
+  /** What is planned, and how much of it. */
+  productId: () => string | null | undefined;
+  quantity: () => string | null;
+  /** What the material is for, where it is not the plan's product as a whole. */
+  made?: { productId: () => string | null | undefined; quantity: () => string | null };
+}
+
+/** In kilograms; of nothing, nothing is proposed. */
+const toTwoPlaces = (kilograms: number | null) => (kilograms ? kilograms.toFixed(2) : undefined);
+
+/** What is said of a plan beside its product and quantity: when it is made, for whom and of what. */
+export function planRows(page: AskingPage, { keys, productId, quantity, made = { productId, quantity } }: Options) {
+  const times = taskTimes(page, {
+    start: { title: S.loaded.plan_start_time, key: 'planStartDate' },
+    end: { title: S.loaded.plan_finish_time, key: keys.end },
+    reckonedFrom: () => (productId() && quantity() ? { partId: productId(), qty: quantity() } : undefined),
+  });
+  const material = materialRows(page, {
+    keys,
+    productId: made.productId,
+    pieces: () => Number(made.quantity()),
+    write: toTwoPlaces,
+  });
+  const takeColour = ({ productColor, productColorId }: ProductDetailEntity) => {
+    const isOne = ![productColor, productColorId].some((all) => all?.includes(','));
+    if (isOne) suggest(material.rows.color, choiceOf(productColor, productColorId));
+  };
+  return {
+    rows: {
+      start: times.start,
+      end: times.end,
+      urgent: switcher(S.loaded.is_purge_label, { key: 'urgent' }),
+      order: edit(S.loaded.order_number, { key: keys.order }),
+      customer: customerRow(page, () => ({ partId: productId() })),
+      ...material.rows,
+      note: edit(S.loaded.plan_note_label, { key: 'remarks', multiline: true }),
+    },
+    readEnd: times.readEnd,
+    weigh: material.weigh,
+    readHeadWeight: material.readHeadWeight,
+    /** Fills in what the product is made of. */
+    readMaterial: () => material.read(takeColour),
+  };
+}
