@@ -14,4 +14,11 @@ export default {
   detail: 'role=heading[name="生产信息"]',
   label: 'section [role=listitem]',
   back: (page) => page.evaluate(() => history.back()),
+
+  /** All tasks of the plant: 2,000 if it was started with DAYS_AHEAD=60. */
+  async openRows(page) {
+    await page.tap('role=tab[name="工作台"]');
+    await page.tap('role=button[name="任务单"]');
+  },
+  row: 'role=listitem',
 };

@@ -207,12 +207,15 @@ export function layOut(plant: Plant, plan: Plan) {
   }
 }
 
-/** Fills a machine's last days and its next week with one task after the other. */
+/** For how many days the machines have work; with 60, the plant has lists of thousands. */
+const daysAhead = Number(process.env.DAYS_AHEAD ?? 7);
+
+/** Fills a machine's last days and the next ones with one task after the other. */
 function planWork(plant: Plant, machine: Machine, operators: Person[]) {
   const { clock, type } = machine;
   const { between, pick, whole } = dice(machine.id, 'work');
   let time = clock.today - 4 * day - whole(0, 2 * day) + whole(0, 59) * minute;
-  while (time < clock.today + 7 * day) {
+  while (time < clock.today + daysAhead * day) {
     const product = pick(plant.products);
     const date = new Date(time);
     const stamp = `${date.getFullYear() % 100}${padded(date.getMonth() + 1, 2)}${padded(date.getDate(), 2)}`;
