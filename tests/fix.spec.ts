@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { fixOrders } from '../factory/areas/fix';
+import { type RepairOrder, repairs } from '../factory/store/repairs';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
@@ -7,26 +7,27 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const cards = (page: Page) => page.getByRole('listitem').filter({ visible: true });
 
 test('an order is claimed far down the list, and the list stays there', async ({ page, factory }) => {
-  await page.goto('/#/FixListPage');
+  await page.goto('/#/FixListPage?fixType=0');
   const list = page.getByRole('list').filter({ visible: true }).locator('..');
   await expect(cards(page).first()).toBeVisible();
   for (const pages of [2, 3]) {
     await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
-    await expect.poll(() => factory.received('GET/getPreDeviceFixList').length).toBe(pages);
+    await expect.poll(() => factory.received('GET/getPreMoldFixList').length).toBe(pages);
   }
-  const order = fixOrders(factory.store)[59]!;
+  const waiting = repairs(factory.store).orders.filter(({ of, state }) => of === 'mold' && state === 'waiting');
+  const [neighbourOrder, order] = waiting.slice(-2) as [RepairOrder, RepairOrder];
   await expect(async () => {
     await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // it grows when the last page has come
-    await expect(page.getByText(order.number)).toBeInViewport({ timeout: 500 });
+    await expect(page.getByText(order.no)).toBeInViewport({ timeout: 500 });
   }).toPass();
-  const card = cards(page).filter({ hasText: order.number });
+  const card = cards(page).filter({ hasText: order.no });
   await card.getByRole('button', { name: '认领' }).tap();
-  const neighbour = page.getByText(fixOrders(factory.store)[58]!.number);
+  const neighbour = page.getByText(neighbourOrder.no);
   const place = (await neighbour.boundingBox())!.y;
   await button(page, '不指定').tap();
   await expect(page.getByText('已接受维修')).toBeVisible();
   await expect(card).toHaveCount(0);
-  await expect(tab(page, '维修中')).toHaveText('维修中16');
+  await expect(tab(page, '维修中')).toHaveText('维修中9');
   expect(order.state).toBe('fixing');
   expect(Math.abs((await neighbour.boundingBox())!.y - place)).toBeLessThan(200); // the height of a card
 });
@@ -39,7 +40,7 @@ test('the plant’s process says which lists there are', async ({ page, factory 
     factory.answer('GET/getFixProcess', { data: { processType, fixTotalCount: { totalCheck: '3' } } });
     await page.goto('/#/FixListPage');
     await page.reload();
-    await expect(page.getByText(tabs ? '待审核3' : 'WX8925')).toBeVisible();
+    await expect(page.getByText(tabs ? '待审核3' : 'WX8964')).toBeVisible();
     await expect(page.getByRole('tab')).toHaveCount(tabs);
   }
 });
@@ -49,7 +50,7 @@ for (const [name, of, way, sent] of [
   ['mould', 'mold', '结束并申请试模', { fixCompleteCheck: '0', trial: '3' }],
 ] as const) {
   test(`a ${name}'s repair is filled in and completed once, however often one taps`, async ({ page, factory }) => {
-    const order = fixOrders(factory.store).find((other) => other.of === of && other.state === 'fixing')!;
+    const order = repairs(factory.store).orders.find((other) => other.of === of && other.state === 'fixing')!;
     await page.goto(`/#/FixListPage?fixType=${of === 'mold' ? '0' : '1'}`);
     await tab(page, '维修中').tap();
     await button(page, '编辑').first().tap();
@@ -75,14 +76,14 @@ for (const [name, of, way, sent] of [
     await expect(tab(page, '维修中')).toHaveText('维修中');
     expect(order).toMatchObject({
       state: 'ended',
-      written: { ...sent, fixResultName: '已修复', cost: '80', pid: order.applyId },
+      written: { ...sent, fixResultName: '已修复', cost: '80', pid: order.applicant.id },
     });
   });
 }
 
 test('a picture in a field of the plant reaches the store, and the record names it', async ({ page, factory }) => {
-  const order = fixOrders(factory.store)[60]!;
-  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.recordId}`);
+  const order = repairs(factory.store).orders.find(({ state }) => state === 'fixing')!;
+  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}`);
   await button(page, '维修结果').tap();
   await page.getByRole('dialog').getByText('已修复').tap();
   await page.getByRole('region', { name: '现场照片' }).getByRole('button').tap();
@@ -92,6 +93,6 @@ test('a picture in a field of the plant reaches the store, and the record names 
   await button(page, '暂存').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const [no, , picture] = JSON.parse(order.written.customs!) as { value: string }[];
-  expect(no!.value).toBe(`ZC-${order.objId}`);
+  expect(no!.value).toBe(`ZC-${order.object.id}`);
   expect(picture!.value).toMatch(/^.+\/custom\/.+\.png$/);
 });

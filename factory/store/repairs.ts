@@ -1,0 +1,211 @@
+import { mouldName, spareParts } from './catalogue';
+import { hour, minute } from './Clock';
+import { dice } from './dice';
+import { type Person, type PlantType, plantTypes } from './Plant';
+import { kept, type Store } from './Store';
+import type { Deed } from './Task';
+
+/** What is repaired: a machine or a mould. */
+export type RepairKind = 'device' | 'mold';
+/** How the plant repairs, as the app reads it: in one step, or through a simple or a full process. */
+export type RepairProcess = '0' | '1' | '2';
+export type RepairState = 'returned' | 'checking' | 'assigning' | 'waiting' | 'fixing' | 'confirming' | 'ended';
+
+export interface UsedPart {
+  spareId: string;
+  spareName: string;
+  useQuantity: number;
+  unit: string;
+  objectState: string;
+}
+
+/** An order to repair something. */
+export interface RepairOrder {
+  id: string;
+  no: string;
+  of: RepairKind;
+  object: { id: string; no: string; name: string; pictures: string[]; type: PlantType };
+  state: RepairState;
+  /** How the plant repaired when it was asked for. */
+  process: RepairProcess;
+  isCancelled: boolean;
+  isSuspended: boolean;
+  isUrgent: boolean;
+  applicant: Person;
+  appliedAt: number;
+  /** Who is to repair it, or does. */
+  repairer?: Person;
+  startedAt?: number;
+  endedAt?: number;
+  /** Who is to confirm the repair; anybody, unless named. */
+  confirmers: Person[];
+  /** What forms have written down of it, under the names that they send. */
+  written: Record<string, string>;
+  spareParts: UsedPart[];
+  /** The latest first. */
+  deeds: Deed[];
+}
+
+/** What breaks, how, and what people write of it. */
+const faults: Record<RepairKind, [part: string, problem: string, words: string][]> = {
+  device: [
+    ['液压系统', '漏油', '合模油缸漏油，地面有油迹'],
+    ['加热系统', '温度异常', '三段温度升不上去，反复报警'],
+    ['电气系统', '报警停机', '安全门报警，复位无效'],
+    ['传动部件', '异响', '运行时有异响，振动偏大'],
+    ['冷却系统', '堵塞', '冷却水流量偏低，油温偏高'],
+  ],
+  mold: [
+    ['顶出机构', '断裂', '顶针断裂，产品顶出不平'],
+    ['分型面', '磨损', '合模面有飞边'],
+    ['冷却水路', '漏水', '水嘴漏水，模温不稳'],
+    ['滑块', '卡滞', '滑块卡滞，无法开模'],
+  ],
+};
+
+/** What a repair can be described with, by the `dataType` under which forms ask for it. */
+export const repairEntries = (of: RepairKind, dataType: string) => {
+  const names: Record<string, string[]> = {
+    '0': faults[of].map(([part]) => part),
+    '1': faults[of].map(([, problem]) => problem),
+    '2': ['一般', '紧急'],
+    '3': ['已修复', '临时处理', '待更换'],
+  };
+  return names[dataType]!.map((name, n) => ({ id: dataType + n, name }));
+};
+export const entryNames = (of: RepairKind, dataType: string, ids = '') =>
+  repairEntries(of, dataType)
+    .filter(({ id }) => ids.split(',').includes(id))
+    .map(({ name }) => name)
+    .join();
+
+/** The way of an order, and what is written down when it comes to each state. */
+const ways: Record<RepairProcess, [state: RepairState, deed: string][]> = {
+  '0': [['ended', '登记维修记录']],
+  '1': [
+    ['waiting', '提交维修申请'],
+    ['fixing', '认领维修单'],
+    ['confirming', '完成维修'],
+    ['ended', '确认维修结果'],
+  ],
+  '2': [
+    ['checking', '提交维修申请'],
+    ['assigning', '审核通过'],
+    ['waiting', '分配维修人员'],
+    ['fixing', '认领维修单'],
+    ['confirming', '完成维修'],
+    ['ended', '确认维修结果'],
+  ],
+};
+/** Where an order begins. */
+export const firstState = (process: RepairProcess) => ways[process][0]![0];
+
+/** How many orders there are in each state at first. */
+const amounts: Record<RepairProcess, [RepairState, number][]> = {
+  '0': [],
+  '1': [
+    ['waiting', 46],
+    ['fixing', 8],
+    ['confirming', 3],
+    ['ended', 40],
+  ],
+  '2': [
+    ['returned', 2],
+    ['checking', 5],
+    ['assigning', 4],
+    ['waiting', 12],
+    ['fixing', 9],
+    ['confirming', 4],
+    ['ended', 50],
+  ],
+};
+
+const clockOf = ({ plants }: Store) => plants.IMM.machines[0]!.clock;
+
+/** What can break: the machines of all plants, or the moulds. */
+export function repairObjects({ plants }: Store, of: RepairKind): RepairOrder['object'][] {
+  if (of === 'mold') {
+    return plants.IMM.moulds.map((mould) => ({
+      id: mould.id,
+      no: mould.no,
+      name: mouldName(mould),
+      pictures: [mould.picture, ...mould.product.pictures],
+      type: 'IMM',
+    }));
+  }
+  return plantTypes.flatMap((type) =>
+    plants[type].machines.map(({ id, name, picture }) => ({
+      id,
+      no: `SB-${id}`,
+      name,
+      pictures: picture ? [picture] : [],
+      type,
+    })),
+  );
+}
+
+function makeOrders(store: Store, of: RepairKind, process: RepairProcess): RepairOrder[] {
+  const objects = repairObjects(store, of);
+  const repairers = store.people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
+  const states = amounts[process].flatMap(([state, count]) => Array.from({ length: count }, () => state));
+  return states.map((state, n) => {
+    const { pick, chance, whole } = dice(of, 'repair', n);
+    const place = whole(0, faults[of].length - 1);
+    const [head] = store.people;
+    const order: RepairOrder = {
+      id: `${(of === 'device' ? 61000 : 62000) + n}`,
+      no: `WX${9000 - n}`,
+      of,
+      object: objects[(n * 7) % objects.length]!,
+      state,
+      process: state === 'ended' && n % 9 === 0 ? '0' : process, // from before there was a process
+      isCancelled: state === 'ended' && n % 7 === 0,
+      isSuspended: state === 'fixing' && n % 4 === 0,
+      isUrgent: chance(0.2),
+      applicant: pick(store.people),
+      appliedAt: clockOf(store).now() - n * 3 * hour - whole(2, 150) * minute,
+      confirmers: [],
+      written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[of][place]![2] },
+      spareParts: n % 2 ? [] : [usedPart(of)],
+      deeds: [],
+    };
+    const way = ways[order.process];
+    const steps = state === 'returned' ? [way[0]!] : way.slice(0, way.findIndex(([one]) => one === state) + 1);
+    const isTaken = steps.some(([one]) => one === 'fixing' || one === 'ended');
+    if (isTaken || (process === '2' && state === 'waiting')) order.repairer = n % 3 ? head : pick(repairers);
+    const at = (step: number) => order.appliedAt + step * 25 * minute;
+    order.deeds = steps
+      .map(([, what], step) => ({ time: at(step), what, by: (step ? head! : order.applicant).name }))
+      .toReversed();
+    if (isTaken)
+      order.startedAt = at(
+        Math.max(
+          0,
+          steps.findIndex(([one]) => one === 'fixing'),
+        ),
+      );
+    if (state === 'confirming' || state === 'ended') order.endedAt = at(steps.length);
+    return order;
+  });
+}
+
+/** What a repair has taken from the store. */
+function usedPart(of: RepairKind): UsedPart {
+  const { id, name, unit } = spareParts(of === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
+  return { spareId: id, spareName: name, useQuantity: 2, unit, objectState: 'committed' };
+}
+
+/** How the plant repairs machines and moulds, and all orders, the latest first. */
+export const repairs = kept((store) => {
+  const process: Record<RepairKind, RepairProcess> = { device: '2', mold: '1' };
+  return { process, orders: [...makeOrders(store, 'device', process.device), ...makeOrders(store, 'mold', process.mold)] };
+});
+
+/** Leads an order into a state, and writes down what was done with it. */
+export function lead(store: Store, order: RepairOrder, state: RepairState, what: string, by: Person, remark?: string) {
+  const time = clockOf(store).now();
+  if (state === 'fixing') order.startedAt ??= time;
+  if (state === 'confirming' || (state === 'ended' && !order.isCancelled)) order.endedAt ??= time;
+  order.state = state;
+  order.deeds.unshift({ time, what, by: by.name, remark });
+}
