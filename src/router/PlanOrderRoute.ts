@@ -58,6 +58,9 @@ export const goPlanAllotListIMMPage = (args: PlanAllotListArgs) => Navigator.pus
 export const goOffPlanAllotListIMMPage = (args: PlanAllotListArgs) => Navigator.replace('/PlanAllotListIMMPage', args);
 export const goPushCncAllotListPage = (planId: string | null) => Navigator.push('/CncAllotListPage', { planId });
 export const goPlanAllotListAssemblyPage = (planId: string | null) => Navigator.push('/PlanAllotListAssemblyPage', { planId });
+/** The same in place of the form that has made the plan. */
+export const goOffPlanAllotListAssemblyPage = (planId: string | null) =>
+  Navigator.replace('/PlanAllotListAssemblyPage', { planId });
 
 /** Gives some of a plan to a machine. */
 export interface AllotTaskArgs {
@@ -69,6 +72,17 @@ export interface AllotTaskArgs {
 export const goIMMAllotTaskPage = (args: AllotTaskArgs) => Navigator.push('/AllotTaskPage', args);
 /** The same in place of the form that has made the plan. */
 export const goOffIMMAllotTaskPage = (args: AllotTaskArgs) => Navigator.replace('/AllotTaskPage', args);
+
+/** What one work centre of an assembly plant does of a plan. */
+export const goPlanAllotDetailAssemblyPage = (processTaskId: string | null) =>
+  Navigator.push('/PlanAllotDetailAssemblyPage', { processTaskId });
+export interface AssemblyAllotArgs {
+  processTaskId: string | null;
+  /** Nobody else works on the plan: how much is given to a line can be chosen. */
+  isOneWorkCenter: boolean;
+}
+/** Gives it to a production line. */
+export const goPlanAddAllotAssemblyPage = (args: AssemblyAllotArgs) => Navigator.push('/PlanAddAllotAssemblyPage', args);
 
 /** Deletes some of the plans that a plan is made of. */
 export const goDeleteBomPlanOrderPage = (planId: string | null) => Navigator.push('/DeleteBomPlanOrderPage', { planId });

@@ -1,7 +1,7 @@
 import { entity, flagOrFalse, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
-import { renamed } from '../fields';
 import { ProcedureListEntity } from '../task/ProcedureListEntity';
-import { ImmAllotPlanTaskEntity } from './ImmAllotPlanTaskEntity';
+import { TaskInfo } from '../task/TaskModel';
+import { PlanWorkTaskEntity } from './ImmAllotPlanTaskEntity';
 
 /** What plans of assembly plants, and the work centres' shares of them, have in common. */
 const common = {
@@ -48,3 +48,20 @@ export const ProcessTaskEntity = entity({
   procedureList: listOf(ProcedureListEntity),
 });
 export type ProcessTaskEntity = RecordOf<typeof ProcessTaskEntity>;
+
+/** The same in the list of a plan's work centres, with the tasks that were made of it. */
+export const AllotAssemblyEntity = entity({
+  processTaskId: text,
+  name: text,
+  productNo: text,
+  url: named('productPic', text),
+  allProductPic: text,
+  urgent: flagOrFalse,
+  /** "0" to be scheduled, "1" scheduled, "2" completed, "3" partly scheduled */
+  planState: named('allotStatus', text),
+  plannedQuantity: named('qty', text),
+  assignedAmount: named('allotQty', text),
+  contentList: listOf(TaskInfo),
+  taskList: listOf(PlanWorkTaskEntity),
+});
+export type AllotAssemblyEntity = RecordOf<typeof AllotAssemblyEntity>;

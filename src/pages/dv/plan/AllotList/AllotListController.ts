@@ -6,26 +6,32 @@ import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { unlessDeleted } from '../unlessDeleted';
 
-const openQuantity = ({ plannedQuantity, assignedAmount }: ImmAllotPlanTaskEntity) =>
+/** What plans of all plant types say of it. */
+type Allotment = Omit<ImmAllotPlanTaskEntity, 'planNo' | 'distributableQuantity'>;
+
+const openQuantity = ({ plannedQuantity, assignedAmount }: Allotment) =>
   (Number(plannedQuantity) || 0) - (Number(assignedAmount) || 0);
 
 /** How much of a plan machines have been given. Of a plan in several parts, one shows at a time. */
-export abstract class AllotListController<Args extends object> extends DvPageController<Args> implements Acting {
+export abstract class AllotListController<Args extends object, Allotted extends Allotment>
+  extends DvPageController<Args>
+  implements Acting
+{
   readonly title = S.loaded.plan_allot;
   readonly rights = new Rights(this, 'planOrder');
   /** What shows; null until it has come. */
-  allotted: ImmAllotPlanTaskEntity | null = null;
+  allotted: Allotted | null = null;
   /** How many parts there are, and the place of the one that shows. */
   count = 0;
   shown = 0;
 
-  readonly schedule: Action<ImmAllotPlanTaskEntity> = {
+  readonly schedule: Action<Allotted> = {
     text: S.loaded.scheduling,
     right: 'assign',
     refusal: (allotted) => openQuantity(allotted) <= 0 && S.loaded.plan_allot_msg,
     open: (allotted) => this.goAllot(allotted, String(openQuantity(allotted))),
   };
-  readonly openPlan: Action<ImmAllotPlanTaskEntity> = {
+  readonly openPlan: Action<Allotted> = {
     text: S.loaded.plan_detail,
     open: (allotted) => unlessDeleted(this, this.goDetail(allotted)),
   };
@@ -37,9 +43,9 @@ export abstract class AllotListController<Args extends object> extends DvPageCon
   /** Reads all anew. The user stays at his part, if there still is one at its place. */
   abstract readonly refresh: () => Promise<unknown>;
   abstract leaf(place: number): void;
-  protected abstract goDetail(allotted: ImmAllotPlanTaskEntity): Promise<unknown>;
+  protected abstract goDetail(allotted: Allotted): Promise<unknown>;
   /** Gives some of what is still open to a machine. */
-  protected abstract goAllot(allotted: ImmAllotPlanTaskEntity, open: string): Promise<unknown>;
+  protected abstract goAllot(allotted: Allotted, open: string): Promise<unknown>;
 
   reload() {
     void this.refresh();

@@ -8,7 +8,7 @@ import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from 
 import { AllotListController } from './AllotListController';
 
 /** In moulding plants the parts of a plan are plans of their own. */
-export class ImmAllotListController extends AllotListController<PlanAllotListArgs> {
+export class ImmAllotListController extends AllotListController<PlanAllotListArgs, ImmAllotPlanTaskEntity> {
   private readonly lookUps = new LookUps();
   private readonly planId = this.getArgOrParams('planId') ?? null;
   private readonly hasParts = this.getArgOrParams('isHasBOM', flagOrFalse);

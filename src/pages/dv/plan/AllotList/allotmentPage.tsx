@@ -17,7 +17,7 @@ import { planTag } from '../planStates';
 import type { AllotListController } from './AllotListController';
 
 interface Shared {
-  controller: AllotListController<any>;
+  controller: AllotListController<any, any>;
 }
 
 function TaskTag({ task }: { task: PlanWorkTaskEntity }) {
@@ -43,7 +43,7 @@ const Task = ({ row: task, controller }: Shared & { row: PlanWorkTaskEntity }) =
 );
 
 /** The page of a plan that is given to machines: the plan or one of its parts, and below it the tasks that were made of it. */
-export const allotmentPage = <C extends AllotListController<any>>(Controller: Page<C>['Controller']) =>
+export const allotmentPage = <C extends AllotListController<any, any>>(Controller: Page<C>['Controller']) =>
   page(Controller, ({ controller }) => {
     const { title, allotted, count, shown, refresh } = controller;
     return (

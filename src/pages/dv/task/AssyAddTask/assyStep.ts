@@ -1,13 +1,13 @@
 import type { WorkCenterEntity } from '@/entity/task/WorkCenterEntity';
-import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { choiceOf, edit, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { taskTimes } from '../taskForm/taskTimes';
 import type { Planned } from '../taskSteps/plannedProduct';
 import { procedureRows } from '../taskSteps/procedureRows';
+import { suggestLine } from '../taskSteps/suggestLine';
 
 /** What one work centre of an assembly plant does: on which production line, and when. */
 export type AssyStep = ReturnType<typeof assyStep>;
@@ -34,17 +34,7 @@ export function assyStep(page: AskingPage, plan: Planned, centre?: WorkCenterEnt
   const procedures = procedureRows(centre?.procedureList ?? null);
   const note = edit(t.remarks, { key: 'taskComments', multiline: true });
 
-  /** Takes the line that belongs to the route, if there is only one. */
-  const readLine = () =>
-    void page.lookUps.ask(
-      line,
-      page.send(ChooseDeviceApi.getProductionLineByQuery(workCenterId, plan.routeId ?? '')),
-      (lines) => {
-        const [only, ...others] = lines.filter(({ relevanceTdDocRoute }) => relevanceTdDocRoute);
-        if (only && !others.length) suggest(line, only);
-        page.update();
-      },
-    );
+  const readLine = () => void suggestLine(page, line, workCenterId, plan.routeId);
   const rows = { name, line, procedures, start, end, note };
   return { rows, upper: [name, line, procedures], readLine, readEnd };
 }

@@ -1,0 +1,47 @@
+import removeIcon from 'assets/images/orgManage/ic_delete_28.png';
+import editIcon from 'assets/images/orgManage/ic_editor.png';
+import type { Values } from '@/network/Api';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { filled } from '@/page_kit/form/collect';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+
+/** Shows a plan of an assembly plant, or a work centre's share of one. "Edit" turns what the page shows into a form, "Save" turns it back. */
+export abstract class ChangeablePlanController<Args extends object> extends FormController<Args> {
+  readonly title = S.loaded.plan_detail;
+  override readonly rights = new Rights(this, 'planOrder');
+  override readOnly = true;
+  protected readonly hasMenu: boolean = true;
+  protected readonly closesOnceSaved: boolean = false;
+  /** Once it has come: whether it may still be changed, and not only deleted. */
+  protected mayChange?: boolean;
+
+  protected abstract readonly deletion: Pick<Action, 'question' | 'run'>;
+  protected abstract sendValues(values: Values): Promise<ApiResponse<unknown>>;
+
+  override get menu(): Action[] {
+    if (this.mayChange === undefined || !this.readOnly || !this.hasMenu) return [];
+    const remove: Action = { text: S.loaded.delete, right: 'delete', closes: true, ...this.deletion };
+    if (!this.mayChange) return [remove];
+    return [
+      { text: S.loaded.edit, icon: editIcon, right: 'edit', run: () => this.beginToEdit() },
+      { ...remove, icon: removeIcon },
+    ];
+  }
+  get actions(): Action[] {
+    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, run: () => this.save() }];
+  }
+
+  private beginToEdit() {
+    this.readOnly = false;
+    this.update();
+  }
+  private async save() {
+    // What is left out keeps its value.
+    const response = await this.submit((values) => this.sendValues(filled(values)));
+    if (response?.code === '1') this.readOnly = true;
+    return response;
+  }
+}

@@ -1,0 +1,57 @@
+import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
+import type { Values } from '@/network/Api';
+import { AssyPlanApi } from '@/network/api/AssyPlanApi';
+import { S } from '@/resources/S';
+import { edit, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { planNumberRow } from '../../task/taskForm/planNumberRow';
+import { ChangeablePlanController } from '../AssyPlanForm/ChangeablePlanController';
+import { planTimes } from '../AssyPlanForm/planTimes';
+import { processTaskRows } from '../AssyPlanForm/processTaskRows';
+import { wholePieces } from '../AssyPlanForm/wholePieces';
+
+/** What one work centre of an assembly plant does of a plan. */
+export class AssyProcessTaskController extends ChangeablePlanController<{ processTaskId: string | null }> {
+  private readonly processTaskId = this.getArgOrParams('processTaskId') ?? null;
+  form?: ReturnType<AssyProcessTaskController['rowsOf']>;
+
+  protected readonly deletion = {
+    question: S.loaded.plan_delete_son_msg,
+    run: () => this.send(AssyPlanApi.deleteProcessTask(this.processTaskId)),
+  };
+
+  override async onInit() {
+    const task = await this.load(AssyPlanApi.getProcessTaskById(this.processTaskId));
+    if (!task) return;
+    this.form = this.rowsOf(task);
+    this.mayChange = task.allowEdit;
+    this.update();
+  }
+  private rowsOf(task: ProcessTaskEntity) {
+    const t = S.loaded;
+    const { processTaskId } = this;
+    const { product, work, steps, order, customs } = processTaskRows(this, task);
+    const quantity = wholePieces(task.quantity, { onChange: () => times.readEnd() });
+    const times = planTimes(this, {
+      quantity,
+      reckonedFrom: () => ({ processRouteId: task.processRouteId, processTaskId, qty: quantity.value || null }),
+      record: task,
+    });
+    return {
+      no: planNumberRow(this, { key: 'processTaskNo', value: task.processTaskNo }),
+      product,
+      quantity,
+      ...work,
+      ...steps,
+      start: times.start,
+      end: times.end,
+      urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
+      ...order,
+      note: edit(t.remarks, { key: 'comments', value: task.comments, multiline: true }),
+      customs,
+    };
+  }
+
+  protected sendValues(values: Values) {
+    return this.send(AssyPlanApi.editProcessTask({ processTaskId: this.processTaskId, ...values }));
+  }
+}
