@@ -7,11 +7,14 @@ import {
   goChooseProcedurePage,
   goChooseSparePartsPage,
   goChooseUserPage,
+  goSelectTaskPage,
   type ChooseDeviceArgs,
   type ChosenDevice,
   type ChooseMoldArgs,
+  type ChosenMold,
   type ChooseSparePartsArgs,
   type ChooseUserArgs,
+  type SelectTaskArgs,
 } from '@/router/ChooseRoute';
 import { goSelectDepartment } from '@/router/OrgManageRoute';
 import {
@@ -80,6 +83,12 @@ export const choose = {
     },
   // What these go with may be another row: `args` are asked when the user taps.
   mould: (args?: () => ChooseMoldArgs) => async () => (await goChooseMoldPage(args?.()))?.[0],
+  moulds:
+    (args: ChooseMoldArgs = {}) =>
+    async ({ value }: { value: Several<ChosenMold> | null }) => {
+      const moulds = await goChooseMoldPage({ isSingleChoose: false, ...args, chosenData: partsOf(value) });
+      return moulds && several(moulds);
+    },
   product: (args?: () => SelectProductArgs) => () => goSelectProductPage(args?.()),
   colour: (args: () => OnlyProductColorArgs) => () => goSelectOnlyProductColorPage(args()),
   route: (args?: () => ProcessRouteArgs) => async () => (await goProcessRoutePage({ ...args?.(), isOnly: true }))?.[0],
@@ -87,6 +96,11 @@ export const choose = {
   program: (args?: () => ChooseProgramArgs) => () => goChooseProgramPage(args?.()),
   sparePart: (args: () => ChooseSparePartsArgs) => () => goChooseSparePartsPage(args()),
   department: () => goSelectDepartment,
+  /** A production task, called by its number. */
+  task: (args: SelectTaskArgs) => async () => {
+    const [task] = (await goSelectTaskPage(args)) ?? [];
+    return task && { ...task, id: task.taskNo, name: task.taskNo };
+  },
   /** One person, or several joined by commas. */
   user:
     (args: Omit<ChooseUserArgs, 'title'>) =>

@@ -33,6 +33,8 @@ interface Props {
   /** Whether the card is ticked, where several can be chosen. */
   ticked?: boolean;
   onTap?: () => unknown;
+  /** The card was held for a while: where several records can be chosen, that begins with this one. */
+  onHold?: () => unknown;
 }
 
 const Facts = ({ facts }: { facts: Fact[] }) => (
@@ -43,7 +45,7 @@ const Facts = ({ facts }: { facts: Fact[] }) => (
 
 /** The card of a record in a list. A tap anywhere but on its picture and its buttons is a tap on the card. */
 export function DvCard({ title, number, picture, noPicture, pictures, facts = [], buttons = [], ...props }: Props) {
-  const { tags, stamp, children, foot, ticked, onTap } = props;
+  const { tags, stamp, children, foot, ticked, onTap, onHold } = props;
   return (
     <article class={style.card}>
       <div class={style.body}>
@@ -54,6 +56,13 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
             role={ticked === undefined ? undefined : 'checkbox'}
             aria-checked={ticked}
             onTap={() => void onTap()}
+            onContextMenu={
+              onHold &&
+              ((event: Event) => {
+                event.preventDefault();
+                onHold();
+              })
+            }
           />
         )}
         <div class={style.head}>

@@ -1,10 +1,13 @@
 import { Component, type ComponentChildren } from 'preact';
 import { DvScaffold } from '../DvScaffold/DvScaffold';
 import { DvTabView, type DvTabButton } from '../DvTabView/DvTabView';
+import style from './DvFormScaffold.module.css';
 
 interface Props {
   head: ComponentChildren;
   buttons: DvTabButton[];
+  /** The page stays where it is, and a list in it scrolls. */
+  scrollsItself?: boolean;
   children: ComponentChildren;
 }
 
@@ -35,10 +38,12 @@ export class DvFormScaffold extends Component<Props, { isTyping: boolean }> {
     visualViewport!.removeEventListener('resize', this.look);
   }
 
-  override render({ head, buttons, children }: Props, { isTyping }: { isTyping: boolean }) {
+  override render({ head, buttons, scrollsItself, children }: Props, { isTyping }: { isTyping: boolean }) {
     return (
       <DvScaffold head={head} foot={!isTyping && buttons.length > 0 && <DvTabView buttons={buttons} />}>
-        <div onTouchMove={this.hideKeyboard}>{children}</div>
+        <div class={scrollsItself ? style.still : ''} onTouchMove={this.hideKeyboard}>
+          {children}
+        </div>
       </DvScaffold>
     );
   }

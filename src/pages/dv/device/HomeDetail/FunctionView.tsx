@@ -15,6 +15,7 @@ const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
   '1': () => detail,
   '2': () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
+  '7': () => import('@/pages/dv/check/SpotChecks/HomeSpotChecksPage'),
   '10': () => import('@/pages/dv/call/Call/CallPage'),
   '11': () => import('../HomeProduction/HomeProductionPage'),
 };

@@ -1,0 +1,101 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { toDay } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
+import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
+import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
+import { SpotCheckApi } from '@/network/api/SpotCheckApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { goChooseActiveMoldPage } from '@/router/ChooseRoute';
+import { type AddSpotCheckArgs, goChooseCheckTemplatePage, showNewSpotCheck } from '@/router/MacSpotCheckRoute';
+import { choiceOf, clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** Starts a check of machines or moulds beside those that the plant's calendar starts. */
+export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
+  private readonly of: Checked = this.route.name.startsWith('/AddMold') ? 'mold' : 'device';
+  private readonly bindMacId = this.getArg('bindMacId');
+  readonly title = S.loaded.temporary_spot_check;
+
+  private readonly objects = select<Choice>(...this.objectRow());
+  private readonly template = select<Choice>(S.loaded.spot_check_templates, () => this.chooseTemplate(), {
+    key: 'templateId',
+    required: true,
+    missing: S.loaded.no_template_selected_exception,
+  });
+  readonly form = {
+    objects: this.objects,
+    template: this.template,
+    time: edit(S.loaded.spot_check_time, { key: 'time', value: toDay(new Date()), readOnly: true }),
+    person: select(S.loaded.spot_check_member, null, {
+      key: 'person',
+      value: choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+    }),
+  };
+  readonly actions: Action[] = [{ text: S.loaded.start_spot_check, run: () => this.start() }];
+
+  private objectRow(): Parameters<typeof select<Choice>> {
+    const t = S.loaded;
+    const common = {
+      required: true,
+      value: this.getArg('chosen') ?? null,
+      readOnly: this.getArg('isLocked'),
+      onChange: () => {
+        clear(this.template);
+        this.findTemplate();
+      },
+    };
+    if (this.of === 'device') {
+      const machines = choose.machines({ title: t.choose_device, isOnlyChooseMonitor: false, isShowUnderRepair: true });
+      return [t.spot_check_device, machines, { ...common, key: 'deviceId', missing: t.no_device_selected_exception }];
+    }
+    const title = t.spot_check_mold;
+    const { bindMacId } = this;
+    const moulds = bindMacId
+      ? () => goChooseActiveMoldPage({ title, bindMacId })
+      : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true });
+    return [title, moulds, { ...common, key: 'moldId', missing: t.no_mold_selected_exception }];
+  }
+
+  override onInit() {
+    if (this.objects.value) this.findTemplate();
+    else if (this.bindMacId) this.findMould(this.bindMacId);
+  }
+
+  /** What the machine works with now. */
+  private findMould(machineId: string) {
+    void this.lookUps.ask(this.objects, this.send(ChooseMoldApi.getMoldListForDevice(machineId)), (moulds) => {
+      const mould = moulds.find(({ status }) => status === '1');
+      if (!mould || this.objects.touched) return;
+      suggest(this.objects, mould);
+      this.findTemplate();
+      this.update();
+    });
+  }
+
+  /** Where there is but one template, nobody has to choose it. */
+  private findTemplate() {
+    const request = this.send(SpotCheckApi.getTemplates(this.of, this.objects.value?.id));
+    void this.lookUps.ask(this.template, request, ({ templateList }) => {
+      const [only, other] = templateList ?? [];
+      if (only && !other) suggest(this.template, only);
+      this.update();
+    });
+  }
+
+  private async chooseTemplate() {
+    const { please_select_device_first, please_select_mold_first } = S.loaded;
+    const id = this.objects.value?.id;
+    if (id) return goChooseCheckTemplatePage({ of: this.of, id });
+    DvToast.showNormal(this.of === 'device' ? please_select_device_first : please_select_mold_first);
+    return undefined;
+  }
+
+  private async start() {
+    const response = await this.submit((values) => this.send(SpotCheckApi.add(this.of, values)));
+    if (response?.code !== '1' || !response.data) return;
+    this.route.outcome = true;
+    void showNewSpotCheck(this.of, { spotCheckId: response.data.pointCheckId, checkStatus: 1 });
+  }
+}

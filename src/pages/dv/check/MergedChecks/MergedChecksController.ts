@@ -1,0 +1,38 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { CheckedObject } from '@/entity/check/SpotCheckDetailEntity';
+import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
+import { SpotCheckApi } from '@/network/api/SpotCheckApi';
+import type { Acting, Action } from '@/page_kit/action/Action';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
+import type { MergedChecksArgs } from '@/router/MacSpotCheckRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+
+/** The checks that one was merged from. Those that lose their tick are taken out of it. */
+export class MergedChecksController extends DvPageController<MergedChecksArgs> implements Acting {
+  readonly of: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly objects = this.getArg('objects') ?? [];
+  readonly templateName = this.getArg('templateName') ?? null;
+  readonly checkType = this.getArg('checkType') ?? null;
+  readonly ticks = new Ticks<CheckedObject>(this, ({ pointCheckId }) => pointCheckId);
+  readonly menu: Action[] = [{ text: S.loaded.confirm, run: () => this.confirm() }];
+
+  override onInit() {
+    this.ticks.set(this.objects);
+  }
+
+  reload() {}
+
+  private async confirm() {
+    const { at_least_keep_one_check, confirm_delete_spot_no_check_task_hint } = S.loaded;
+    const gone = this.objects.filter((object) => !this.ticks.has(object));
+    if (!gone.length) return this.route.close();
+    if (gone.length === this.objects.length) return DvToast.showNormal(at_least_keep_one_check);
+    if (!(await DvDialog.showConfirmDialog(confirm_delete_spot_no_check_task_hint))) return undefined;
+    const ids = gone.map(({ pointCheckId }) => pointCheckId ?? '').join();
+    const { code, data } = await this.send(SpotCheckApi.takeOut(this.of, this.getArg('spotCheckId') ?? '', ids));
+    if (code === '1' && data?.pointCheckId) this.route.close(data.pointCheckId);
+    return undefined;
+  }
+}

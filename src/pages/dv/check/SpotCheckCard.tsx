@@ -1,0 +1,81 @@
+import mouldNo from 'assets/images/common/ic_mojubianhao__12_black.png';
+import machine from 'assets/images/common/jitai_v1.png';
+import template from 'assets/images/common/moban_v1.png';
+import noMould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
+import person from 'assets/images/common/renyuan_v1.png';
+import machineNo from 'assets/images/common/sebeibianhao_v1.png';
+import time from 'assets/images/common/shijian_v1.png';
+import production from 'assets/images/dateBack/ic_card_shijian.png';
+import wrong from 'assets/images/spotCheck/ic_yichang.png';
+import type { ComponentChildren, ComponentProps } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import type { Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
+import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import style from './SpotCheckCard.module.css';
+
+interface Props extends Pick<ComponentProps<typeof DvCard>, 'ticked' | 'onTap' | 'onHold'> {
+  of: Checked;
+  task: SpotCheckTaskEntity;
+  /** How much is done: only of a check that has begun, and not ended. */
+  showsProgress?: boolean;
+  /** After the name. */
+  children?: ComponentChildren;
+}
+
+/** The plant's word for a shift without "shift". */
+export const ShiftTag = ({ of }: { of: string | null }) => {
+  const text = of?.split('班')[0];
+  return text ? <DvTagView text={text} color="var(--active)" /> : null;
+};
+
+const Progress = ({ done, all }: { done: number; all: number }) => (
+  <div class={style.progress}>
+    <DvHorizontalProgressBar value={done} maxValue={all || 1} color="var(--work)" />
+    <span>{`${done}/${all}`}</span>
+  </div>
+);
+
+/** A spot check: of what, by which template, and how far it has come. */
+export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Props) {
+  const { machineName, produceDate, lastProsecutor, checkTime } = task;
+  const isMould = of === 'mold';
+  const isUntouched = !lastProsecutor && !checkTime;
+  return (
+    <DvCard
+      {...card}
+      title={task.name}
+      picture={task.picture}
+      pictures={task.pictures}
+      noPicture={isMould ? noMould : DefaultPicUtil.getDefaultMacPic()}
+      tags={
+        <>
+          {children}
+          {task.isError && <DvIcon of={wrong} class={style.wrong} />}
+          {task.reviewType === 1 && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
+          <ShiftTag of={task.checkType} />
+        </>
+      }
+      number={[isMould ? mouldNo : machineNo, task.number]}
+      facts={[
+        [
+          [template, task.templateName],
+          [machine, machineName || null],
+        ],
+        isUntouched
+          ? [[production, produceDate ?? null]]
+          : [
+              [person, lastProsecutor],
+              [time, checkTime],
+            ],
+      ]}
+      stamp={task.wasted && <DvPrintImage type="waste" />}
+    >
+      {showsProgress && <Progress done={task.qtyInspected} all={task.totalQtyTestItems} />}
+    </DvCard>
+  );
+}

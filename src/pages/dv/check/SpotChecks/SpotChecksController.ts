@@ -1,0 +1,154 @@
+import setting from 'assets/images/common/ic_setting_20_white.png';
+import type { CheckTemplateEntity } from '@/entity/check/CheckTemplateEntity';
+import type { Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import type { DropDownItem } from '@/entity/DropDownItem';
+import type { ApiRequest } from '@/network/Api';
+import { DropDownApi } from '@/network/api/DropDownApi';
+import { SpotCheckApi } from '@/network/api/SpotCheckApi';
+import { convert } from '@/network/convert';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { Day } from '@/page_kit/list/Day';
+import type { Filter, Query } from '@/page_kit/list/Filter';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import { SomeOf } from '@/page_kit/list/SomeOf';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import { type AddSpotCheckArgs, goAddSpotCheckPage, goSpotCheckDetailPage } from '@/router/MacSpotCheckRoute';
+import { goMoldSpotCheckSettingPage } from '@/router/MoldSpotCheckRoute';
+import { spotCheckTwins } from '../spotCheckTwins';
+import { MergeChoice } from './MergeChoice';
+
+export interface SpotChecksArgs {
+  macId?: string | null;
+  macName?: string | null;
+  moldId?: string | null;
+  moldName?: string | null;
+}
+
+const optionFor = ({ id, name, checkType }: CheckTemplateEntity): DropDownItem => ({
+  titleId: id,
+  title: (checkType ? `(${checkType})` : '') + (name ?? ''),
+  name,
+});
+/** The tab of the checks that nobody has begun. */
+const waiting = '0';
+
+/** The spot checks of a day: of machines or of moulds. */
+export class SpotChecksController extends ListController<SpotCheckTaskEntity, SpotChecksArgs, DeviceHome> {
+  of: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly day = new Day('pointCheckTime');
+  private objects?: OneOf;
+  override filters: Filter[] = [];
+  override rights?: Rights = undefined;
+  private counts = { preCheckQty: 0, checkingQty: 0 };
+  readonly merging = new MergeChoice(this);
+  override readonly ticks = this.merging.ticks;
+  readonly lists = new RecordLists<SpotCheckTaskEntity>(
+    this,
+    async (_, status) => this.send(SpotCheckApi.getTasks(this.of, { ...(await this.asked()), status })),
+    () => this.tabs,
+  );
+
+  override readonly add: Action = {
+    text: S.loaded.temporary_spot_check,
+    right: 'add',
+    fits: () => !this.merging.isOn,
+    open: () => goAddSpotCheckPage(this.of, this.addArgs),
+  };
+  /** Opens a check. */
+  readonly open: Action<SpotCheckTaskEntity> = {
+    text: '',
+    open: ({ pointCheckId: spotCheckId }) => {
+      const checkStatus = Number(this.lists.shown);
+      return goSpotCheckDetailPage(this.of, { spotCheckId, checkStatus, isScanned: this.isScanned });
+    },
+  };
+
+  override onInit() {
+    this.turnTo(this.of);
+    super.onInit();
+  }
+
+  protected get twin() {
+    return spotCheckTwins[this.of];
+  }
+  get title() {
+    return S.loaded[this.twin.title];
+  }
+  override get menu(): Action[] {
+    const settings = { text: S.loaded.routine_check_settings, icon: setting, open: goMoldSpotCheckSettingPage };
+    return this.of === 'mold' ? [settings] : [];
+  }
+  private get tabs(): Tab[] {
+    const { spot_check_pending_status, spot_check_processing_status, spot_check_completed_status } = S.loaded;
+    return [
+      { id: waiting, title: spot_check_pending_status, count: this.counts.preCheckQty },
+      { id: '1', title: spot_check_processing_status, count: this.counts.checkingQty },
+      { id: '2', title: spot_check_completed_status },
+    ];
+  }
+
+  get waiting() {
+    return this.lists.of(waiting)?.rows ?? [];
+  }
+  override shows(task: SpotCheckTaskEntity, tab: string) {
+    return tab !== waiting || this.merging.offers(task);
+  }
+  /** The buttons below the list. */
+  get foot(): Action[] {
+    return this.merging.isOn && this.lists.shown === waiting ? this.merging.actions : [];
+  }
+
+  override async readAround() {
+    const { tempId, ...query } = await this.asked();
+    const request = this.send(SpotCheckApi.getTaskQty(this.of, { ...query, [this.twin.templateKey]: tempId }));
+    return this.lookUps.ask('count', request, ({ preCheckQty, checkingQty }) => {
+      if (preCheckQty === null || checkingQty === null) return;
+      this.counts = { preCheckQty, checkingQty };
+      this.update();
+    });
+  }
+
+  /** The machine or mould that was scanned before the list opened. */
+  private get scanned() {
+    const [id, name] = this.of === 'device' ? (['macId', 'macName'] as const) : (['moldId', 'moldName'] as const);
+    const titleId = this.getArgOrParams(id);
+    return titleId && { titleId, title: this.getArgOrParams(name) ?? null };
+  }
+  get isScanned() {
+    return Boolean(this.scanned);
+  }
+
+  protected turnTo(of: Checked) {
+    this.of = of;
+    this.rights = new Rights(this, this.twin.area);
+    this.filters = this.newFilters();
+  }
+  protected newFilters(): Filter[] {
+    const { scanned, twin } = this;
+    const options = scanned ? () => [scanned] : optionsOf(this, DropDownApi.getNumberedOptions(twin.options), S.loaded[twin.all]);
+    this.objects = new OneOf(twin.idKey, options, { locked: () => this.isScanned });
+    return [this.objects, this.day, this.templates(SpotCheckApi.getTemplates(this.of), `${this.of}_check_templates`)];
+  }
+  protected templates(request: ReturnType<typeof SpotCheckApi.getTemplates>, saveKey: string) {
+    const options: ApiRequest<DropDownItem[]> = convert(request, ({ data, ...rest }) => ({
+      ...rest,
+      data: data?.templateList?.map(optionFor) ?? [],
+    }));
+    return new SomeOf('tempId', S.loaded.all_templates, optionsOf(this, options), { saveKey });
+  }
+
+  protected async asked(): Promise<Query> {
+    return this.query;
+  }
+  /** The form begins with the machine or mould that the list is about. */
+  protected get addArgs(): AddSpotCheckArgs {
+    const object: DropDownItem | undefined = this.objects?.value;
+    const isOne = object?.titleId && object.dropNo !== '-1';
+    return isOne ? { chosen: { id: object.titleId, name: object.name ?? object.title } } : {};
+  }
+}
