@@ -1,4 +1,5 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
 
 /** What is repaired: a machine or a mould. */
 export type FixType = 'device' | 'mold';
@@ -24,6 +25,8 @@ export interface FixFormArgs {
   objId?: string | null;
   objName?: string | null;
   memo?: string | null;
+  /** Other areas only show a record. */
+  readOnly?: boolean;
 }
 /** Asks for a repair; with a `recordId`, once more for one that was sent back. */
 export const goFixApplyPage = (fixType: FixType, args: FixFormArgs) =>
@@ -61,3 +64,19 @@ export interface FixEditArgs {
 /** What the repairer writes down, and the end of the repair. */
 export const goFixEditPage = (fixType: FixType, args: FixEditArgs) =>
   Navigator.push(fixType === 'device' ? '/FixMacComplexEditPage' : '/FixMoldComplexEditPage', args);
+
+export interface FixSelectArgs {
+  type: FixType;
+  title: string;
+  /** Which parts are broken, or what is wrong with them. */
+  selectType: 'part' | 'problem';
+  processType: string | null;
+  sysType: string | null;
+  /** The broken parts, whose problems come first. */
+  fixObjId?: string | null;
+  chosenData?: Choosable[];
+}
+type Choosable = Pick<FixEntryEntity, 'id' | 'name'>;
+/** Up to five entries of the plant's own lists. */
+export const goFixSelectPage = (args: FixSelectArgs) =>
+  Navigator.push('/FixSelectPage', args) as Promise<FixEntryEntity[] | undefined>;

@@ -1,0 +1,35 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
+import { FixApi } from '@/network/api/FixApi';
+import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { PickerController } from '@/page_kit/picker/PickerController';
+import { S } from '@/resources/S';
+import type { FixSelectArgs } from '@/router/DeviceFixRoute';
+
+const most = 5;
+
+/** Lets the user say which parts of a machine or a mould are broken, or what is wrong with them. */
+export class FixSelectController extends PickerController<FixEntryEntity, FixSelectArgs> {
+  readonly title = this.getArg('title') ?? '';
+  override readonly isSingle = false;
+  private readonly entries = new ChoiceList<FixEntryEntity>(this, { chosen: this.getArg('chosenData') });
+  readonly lists = [this.entries];
+
+  protected load() {
+    const { type = 'device', selectType = 'part', processType, sysType, fixObjId } = this.route.args as Partial<FixSelectArgs>;
+    const query = { processType, sysType, fixObjId, dataType: selectType === 'part' ? '0' : '1' };
+    return this.ask(FixApi.getDictionaryData(type, query), (entries) => this.entries.offer(entries, 'keep'));
+  }
+
+  override tap(list: ChoiceList<FixEntryEntity>, entry: FixEntryEntity) {
+    const { fix_limit_Obj, fix_limit_pro } = S.loaded;
+    const isFull = list.ticks.chosen.length >= most && !list.ticks.has(entry);
+    if (isFull) DvToast.showNormal(this.getArg('selectType') === 'part' ? fix_limit_Obj : fix_limit_pro);
+    else super.tap(list, entry);
+  }
+
+  /** In the order in which they were chosen, also what the plant no longer lists. */
+  override get chosen() {
+    return this.entries.ticks.chosen;
+  }
+}
