@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, type Field, listOf, text } from '@/core_kit/json/entity';
 import { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
 import { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { PlanListEntity } from '@/entity/plan/PlanListEntity';
@@ -19,22 +19,11 @@ const getWrapped = (path: Path, options: GetOptions) =>
     data: data && (data.planlist ?? []),
   }));
 const changing = { showLoading: true };
-
-/** A part of a product, and how many of them go into one. */
-export const BomChild = entity({ productId: text, productName: text, qty: text });
-export type BomChild = RecordOf<typeof BomChild>;
-export const ProductDetail = entity({
-  headWeight: text,
-  weight: text,
-  spec: text,
-  materialId: text,
-  materialName: text,
-  tonerId: text,
-  tonerName: text,
-  productColor: text,
-  productColorId: text,
-});
-export type ProductDetail = RecordOf<typeof ProductDetail>;
+/** It comes by itself or in a record. */
+const planId: Field<string | null> = {
+  read: (data) => text.read(data) ?? entity({ planId: text }).read(data).planId,
+  write: (id) => id,
+};
 
 /** Which plans a list holds: "0" all, "1" to be scheduled, "2" scheduled, "3" completed, "4" partly scheduled. */
 interface PlanQuery {
@@ -58,12 +47,13 @@ export const PlanOrderApi = {
   },
   /** The plans for the parts of a plan's product. */
   subPlanList: (planId: string | null) => getWrapped('v1/GET/subPlanList', { query: { planId }, ...changing }),
-  getPlanDetails: (planId: string | null) =>
-    Api.get('v2/GET/getPlanDetails', ImmAllotPlanDetailEntity, { query: { planId }, ...changing }),
+  getPlanDetails: (planId: string | null) => Api.get('v2/GET/getPlanDetails', ImmAllotPlanDetailEntity, { query: { planId } }),
   /** How much of a plan machines have been given. */
   plannedDistribution: (planId: string | null) =>
     Api.get('v2/GET/plannedDistribution', ImmAllotPlanTaskEntity, { query: { planId } }),
 
+  /** Gives the id of the new plan. */
+  addPlan: (form: Values) => Api.post('v2/POST/newPlan', planId, { form, ...changing }),
   editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, ...changing }),
   deletePlan: (planId: string | null) =>
     Api.post(pathOf('v2/POST/deletePlan', 'POST/deletePlan'), undefined, { form: { planId }, ...changing }),
@@ -73,15 +63,4 @@ export const PlanOrderApi = {
   /** Gives some of a plan to a machine. Where the task is to begin at once, "9" is a success too. */
   planAllocation: (form: Values, expected: string[] = []) =>
     Api.post('v2/POST/planAllocation', undefined, { form, expected, ...changing }),
-
-  /** `isDefault` "1" when a form opens, "0" when the user asks for a number. */
-  getAutomaticPlanNumber: (isDefault: '0' | '1') =>
-    Api.get('v2/GET/getAutomaticPlanNumber', entity({ PlanNumber: text }).list, { query: { isDefault } }),
-  getBomChildProduct: (productId: string | null) => Api.get('v2/GET/getBOMChildProduct', BomChild.list, { query: { productId } }),
-  getProductDetails: (productId: string | null) => Api.get('v4/imm/GET/productDetails', ProductDetail, { query: { productId } }),
-  getCustomers: (partId: string | null) =>
-    Api.get('v1/GET/listCustomer', entity({ customerName: text }).list, { query: { partId } }),
-  getFinishTime: (query: { startTime: string; partId: string | null; qty: string | null }) =>
-    Api.get('v2/GET/calculationTaskDate', entity({ endTime: text }), { query }),
-  addPlan: (form: Values) => Api.post('v2/POST/newPlan', text, { form, showLoading: true, showLoadingDelay: 0 }),
 };

@@ -4,10 +4,10 @@ import { ScanCodeUtils } from './ScanCodeUtils';
 import { ScanParseUtil } from './ScanParseUtil';
 
 /** Has the user scan the mould that a task begins with. False when he has not, or when it is another one: then he has been told. */
-export async function scansMould(moldId: string | null) {
+export async function scansMould(moldId: string | null, refusal = S.loaded.qrcode_non_conformance_task_hint) {
   const code = await ScanCodeUtils.scanText();
   if (code === null) return false;
   const isRight = ScanParseUtil.parseMold(code) === moldId;
-  if (!isRight) DvToast.showNormal(S.loaded.qrcode_non_conformance_task_hint);
+  if (!isRight) DvToast.showNormal(refusal);
   return isRight;
 }

@@ -49,11 +49,11 @@ export class ImmPlanDetailController extends FormController<ImmPlanDetailArgs> {
     void this.read();
   }
   private async read() {
-    const { data } = await this.send(PlanOrderApi.getPlanDetails(this.planId));
-    if (!data) return;
-    this.plan = data;
-    this.form = this.rowsOf(data);
-    this.form.customs.show(data.customVo);
+    const plan = await this.load(PlanOrderApi.getPlanDetails(this.planId));
+    if (!plan) return;
+    this.plan = plan;
+    this.form = this.rowsOf(plan);
+    this.form.customs.show(plan.customVo);
   }
 
   private rowsOf(plan: ImmAllotPlanDetailEntity) {

@@ -38,6 +38,7 @@ interface Options {
 const usualKeys = { mould: 'moldId', output: 'output', machine: 'machineId', position: 'moldPosition', insert: 'moldInsert' };
 /** A machine that is not connected works without a mould. */
 const notConnected = '3';
+export const worksWithoutMould = (machine: ChosenDevice | null) => machine?.connectWay === notConnected;
 
 /** With which mould, on which machine: what the server knows of the one fills in the other, unless the user has. */
 export function mouldAndMachine(page: AskingPage, options: Options) {
@@ -47,7 +48,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
   let cores: string[] = [];
   let mouldId = record.moldId ?? null;
 
-  const absent = (): boolean => rows.machine.value?.connectWay === notConnected;
+  const absent = (): boolean => worksWithoutMould(rows.machine.value);
   const chooseCore = async () => {
     if (cores.length) return choose.entry(cores.map((core) => ({ id: core, name: core })))();
     DvToast.showNormal(rows.mould.value ? t.please_maintain_the_mold_file_data : t.please_select_a_mold);
@@ -140,15 +141,22 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
     }
     void onMachine?.(chosen);
   }
-  /** After another product was chosen: takes its mould, if it has only one. */
-  const readOnlyMould = () =>
-    void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(productId())), ([only, ...others]) => {
-      if (!only || others.length || mould.value || absent()) return;
-      mould.value = only;
-      mouldId = only.id;
-      rows.output.value = only.output;
+  const readMouldOfProduct = (mayHaveOthers: boolean) =>
+    void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(productId())), ([first, ...others]) => {
+      if (!first || (others.length && !mayHaveOthers) || mould.value || absent()) return;
+      mould.value = first;
+      mouldId = first.id;
+      rows.output.value = first.output;
       void follow();
       page.update();
     });
-  return { rows, readMould, readOutput, readOnlyMould };
+  return {
+    rows,
+    readMould,
+    readOutput,
+    /** After another product was chosen: takes its mould, if it has only one, … */
+    readOnlyMould: () => readMouldOfProduct(false),
+    /** … or the first of them. */
+    readFirstMould: () => readMouldOfProduct(true),
+  };
 }

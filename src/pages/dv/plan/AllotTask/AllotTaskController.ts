@@ -1,0 +1,156 @@
+import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
+import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { TaskApi } from '@/network/api/TaskApi';
+import type { Action } from '@/page_kit/action/Action';
+import { filled } from '@/page_kit/form/collect';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { scansMould } from '@/page_kit/scan/scansMould';
+import { S } from '@/resources/S';
+import type { AllotTaskArgs } from '@/router/PlanOrderRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { customerRow } from '../../task/taskForm/customerRow';
+import { machineWarnings } from '../../task/taskForm/machineWarnings';
+import { materialRows } from '../../task/taskForm/materialRows';
+import { mouldAndMachine } from '../../task/taskForm/mouldAndMachine';
+import { piecesOf, piecesRow } from '../../task/taskForm/piecesRow';
+import { taskTimes } from '../../task/taskForm/taskTimes';
+
+/** Gives some of a moulding plant's plan to a machine: it becomes a task. */
+export class AllotTaskController extends FormController<AllotTaskArgs> {
+  readonly title = S.loaded.scheduling;
+  private readonly planId = this.getArgOrParams('planId') ?? null;
+  private readonly open = this.getArgOrParams('distributableQuantity') || '0';
+  form?: ReturnType<AllotTaskController['rowsOf']>;
+
+  readonly actions: Action[] = [
+    { text: S.loaded.submit_and_cut_order_task_label, color: 'lineGrey', closes: true, run: () => this.allot(true) },
+    { text: S.loaded.renovate_submit, closes: true, run: () => this.allot(false) },
+  ];
+
+  override onInit() {
+    void this.read();
+  }
+  private async read() {
+    const plan = await this.load(PlanOrderApi.getPlanDetails(this.planId));
+    if (plan) this.form = this.rowsOf(plan);
+    this.update();
+  }
+
+  private rowsOf({ productId, customerName, urgent, productColor, productColorId, customVo }: ImmAllotPlanDetailEntity) {
+    const t = S.loaded;
+    const whole = Math.floor(Number(this.open)) || 0;
+    const customs = new CustomFields(this, 'planCustomColumn');
+    const quantity = piecesRow(t.assign_qty_label, {
+      key: 'taskQty',
+      value: String(whole),
+      formatter: maxInter(whole),
+      unit: t.wait_assign_count_label(this.open),
+      onChange: () => material.weigh(),
+    });
+    const made = mouldAndMachine(this, {
+      productId: () => productId,
+      keys: { insert: 'mouren' },
+      onMould() {
+        times.readEnd();
+        quote();
+      },
+      onMachine({ id }) {
+        times.readStart(id);
+        quote();
+      },
+      onOutput: () => times.readEnd(),
+    });
+    const { machine, mould, output, position, insert, models } = made.rows;
+    const times = taskTimes(this, {
+      start: { key: 'taskStartDate' },
+      end: { key: 'taskEndDate' },
+      reckonedFrom: () =>
+        quantity.value && output.value
+          ? {
+              partId: productId,
+              qty: quantity.value,
+              moldId: mould.value?.id,
+              output: output.value,
+              machineId: machine.value?.id,
+            }
+          : undefined,
+    });
+    const material = materialRows(this, {
+      productId: () => productId,
+      pieces: () => piecesOf(quantity),
+      keys: { colorName: '' },
+      write: (kilograms) => (kilograms ? kilograms.toFixed(2) : null),
+    });
+    const { color, materialQuantity } = material.rows;
+    const quote = () => void customs.quote({ productId, moldId: mould.value?.id, machineId: machine.value?.id });
+
+    for (const row of [quantity, machine, mould, output]) row.missing = row.title + t.can_not_empty;
+    output.formatter = integer();
+    models.key = 'applicableModel';
+    material.read();
+    color.value = choiceOf(productColor, productColorId);
+    void customs.load(customVo);
+    if (productId) made.readFirstMould();
+    return {
+      quantity,
+      machine,
+      mould,
+      output,
+      gap: gap(),
+      start: times.start,
+      end: times.end,
+      urgent: switcher(t.is_purge_label, { key: 'urgent', value: urgent }),
+      customer: customerRow(this, () => ({ partId: productId }), { value: customerName }),
+      color,
+      materialQuantity,
+      position,
+      models,
+      insert,
+      note: edit(t.task_note_label, { key: 'planComments', multiline: true }),
+      customs,
+    };
+  }
+
+  private async allot(needCut: boolean) {
+    if (!(await this.isComplete())) return undefined;
+    if (needCut && !(await this.mayCut())) return undefined;
+    const values = (await this.agrees()) && (await this.collect());
+    if (!values) return undefined;
+    const response = await this.send(
+      PlanOrderApi.planAllocation(
+        { ...this.customValues, ...filled(values), needCut: needCut ? '1' : '0', planId: this.planId },
+        needCut ? ['9'] : [],
+      ),
+    );
+    // The task was made, but could not begin.
+    if (needCut && response.code === '9') this.route.close(true);
+    return response;
+  }
+
+  /** The plant's own fields are sent twice: together, and each under its key. */
+  private get customValues() {
+    return filled(Object.fromEntries(this.form!.customs.records.map(({ key, value }) => [key ?? '', value])));
+  }
+
+  /** Some plants have the mould scanned before a task begins. */
+  private async mayCut() {
+    const { code, data } = await this.send(TaskApi.getCheckScanCode());
+    if (code !== '1' || data !== '1') return code === '1';
+    return scansMould(this.form!.mould.value?.id ?? '', S.loaded.qrcode_can_not_identify_hint);
+  }
+
+  /** Asks the user, when the machine or the mould is not as it should be. */
+  private async agrees() {
+    const { machine, mould } = this.form!;
+    const warnings = [machineWarnings(machine.value)];
+    if (mould.value?.id) {
+      const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id));
+      warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
+    }
+    const text = warnings.join('');
+    return !text || DvDialog.showConfirmDialog(text + S.loaded.do_continue_order);
+  }
+}
