@@ -1,15 +1,10 @@
-import { entity, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
 
-/** The order to repair a machine or a mould, as the repairer fills it in. */
-export const FixOrderEntity = entity({
+const fields = {
   applyId: text,
   isSuspend: text,
   systemType: text,
-  fixDeviceId: text,
-  fixDeviceName: text,
-  fixMoldId: text,
-  fixMoldName: text,
   mainFixManId: text,
   mainFixMan: text,
   fixObjId: text,
@@ -18,7 +13,7 @@ export const FixOrderEntity = entity({
   questionType: text,
   fixResultId: text,
   fixResultName: text,
-  helpFixMan: listOf(entity({ fixManId: text, fixManName: text })),
+  helpFixMan: listOf(entity({ id: named('fixManId', text), name: named('fixManName', text) })),
   fixStartTime: text,
   fixEndTime: text,
   fixCase: text,
@@ -28,8 +23,14 @@ export const FixOrderEntity = entity({
   productId: text,
   productNum: text,
   customs: listOf(CustomEntity),
-});
-export type FixOrderEntity = RecordOf<typeof FixOrderEntity>;
+};
+
+/** The order to repair a machine or a mould, as the repairer fills it in. */
+export const FixOrderEntity = {
+  device: entity({ ...fields, objId: named('fixDeviceId', text), objName: named('fixDeviceName', text) }),
+  mold: entity({ ...fields, objId: named('fixMoldId', text), objName: named('fixMoldName', text) }),
+};
+export type FixOrderEntity = RecordOf<typeof FixOrderEntity.device>;
 
 /** A spare part that a repair or a maintenance has used. */
 export const UsedSparePart = entity({ spareId: text, spareName: text, useQuantity: int, unit: text, objectState: text });

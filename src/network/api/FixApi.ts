@@ -1,6 +1,6 @@
-import { entity, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
 import { FixListEntity } from '@/entity/fix/FixListEntity';
-import { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import { Api, type Values } from '../Api';
 
 /** What is repaired: a machine or a mould. */
@@ -20,9 +20,6 @@ const Counts = entity({
   totalCheckFix: text,
 });
 export type FixCounts = RecordOf<typeof Counts>;
-const Entry = entity({ id: named('dicId', text), name: named('dicName', text) });
-const SparePart = entity({ id: text, name: named('spareName', text), unit: text });
-const HangReason = entity({ categoryId: text, categoryName: text });
 
 /** Repairs of machines and moulds. */
 export const FixApi = {
@@ -47,22 +44,7 @@ export const FixApi = {
     Api.post(`${of}Fix/v2/POST/cancel${of === 'device' ? 'Device' : 'Mold'}Fix`, undefined, { form, ...masked }),
   goBackFixing: (of: Of, form: Values) => Api.post(`${of}Fix/v2/POST/goBackFixing`, undefined, { form, ...masked }),
 
-  getFixRecordDetails: (of: Of, query: Values) =>
-    Api.get(`${of}Fix/v2/GET/getFixRecordDetails`, FixOrderEntity, { query, ...masked }),
   /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
   getDictionaryData: (of: Of, query: Values) =>
-    Api.get(`${of}Fix/v2/GET/getDictionaryData`, Entry.list, { query, showLoading: true, expected }),
-  getSparePartRecordList: (query: Values) => Api.get('v1/GET/getSparePartRecordList', UsedSparePart.list, { query }),
-  getSpareParts: (query: Values) => Api.get('v1/GET/getSparePartList', SparePart.list, { query, showLoading: true, expected }),
-  getFixHangUpCategory: (of: Of) =>
-    Api.get(`${of}Fix/v2/GET/getFixHangUpCategory`, HangReason.list, { showLoading: true, expected }),
-
-  suspendFixing: (of: Of, form: Values) => Api.post(`${of}Fix/v2/POST/suspendFixing`, undefined, { form, ...masked }),
-  /** Keeps what has been filled in so far. */
-  submitFixRecordProcess: (of: Of, form: Values) =>
-    Api.post(`${of}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...masked }),
-  finishFixProcess: (of: Of, form: Values) => {
-    const path = `${of}Fix/v2/POST/finish${of === 'device' ? 'Device' : 'Mold'}FixProcess`;
-    return Api.post(path, undefined, { form, ...masked });
-  },
+    Api.get(`${of}Fix/v2/GET/getDictionaryData`, FixEntryEntity.list, { query, showLoading: true }),
 };

@@ -4,6 +4,7 @@ import type { CustomEntity } from '@/entity/CustomEntity';
 import { CustomApi, type Quoted } from '@/network/api/CustomApi';
 import { S } from '@/resources/S';
 import {
+  type Choice,
   choiceOf,
   clear,
   edit,
@@ -64,15 +65,16 @@ export class CustomFields implements GroupsRow {
     return this.fields.some(({ moduleName }) => moduleName);
   }
 
-  /** The row for it, to stand before the fields. It shows the product's number. */
-  productRow(onChange: (productId: string | null) => unknown) {
-    const chooseProduct = async () => {
+  /** The row for it, to stand before the fields. It shows the product's number; `stored` is the record that has one. */
+  productRow(onChange: (productId: string | null) => unknown, stored?: Record<'productId' | 'productNum', string | null>) {
+    const chooseProduct = async (): Promise<Choice | undefined> => {
       const product = await choose.product()();
       return product && { ...product, name: product.no };
     };
     return select(S.loaded.product_no, chooseProduct, {
       key: 'productId',
       nameKey: 'productNum',
+      value: stored?.productId ? { id: stored.productId, name: stored.productNum } : null,
       hidden: () => !this.needProduct,
       onChange: (product) => onChange(product?.id ?? null),
     });

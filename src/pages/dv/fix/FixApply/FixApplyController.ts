@@ -1,0 +1,124 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { FixApplyEntity } from '@/entity/fix/FixApplyEntity';
+import { FixFormApi } from '@/network/api/FixFormApi';
+import type { Action } from '@/page_kit/action/Action';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { choose } from '@/page_kit/form/choose';
+import { filled } from '@/page_kit/form/collect';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import { choiceOf, edit, gap, pictures, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { FixFormController } from '../FixFormController';
+
+const twins = {
+  device: { title: 'fix_mac_apply', objectKey: 'deviceId', folder: 'AddMacFix' },
+  mold: { title: 'fix_mold_apply', objectKey: 'moldId', folder: 'AddMoldFix' },
+} as const;
+
+/** Asks for the repair of a machine or a mould, in plants where others then take it in hand. */
+export class FixApplyController extends FixFormController {
+  private readonly own = twins[this.of];
+  readonly title = S.loaded[this.own.title];
+  form?: ReturnType<FixApplyController['rowsOf']>;
+
+  override onInit() {
+    if (this.recordId) void this.readApplication();
+    else this.begin();
+  }
+
+  private begin() {
+    if (this.of === 'device') this.sysType = this.getArgOrParams('sysType') || this.sysType;
+    this.form = this.rowsOf();
+    if (this.hasCustoms) void this.customs.load();
+    this.quote(this.getArgOrParams('objId'), null);
+    void this.readNumber(this.form.number);
+    this.suggestUrgency(this.form.urgency);
+  }
+
+  /** One that was sent back, or revoked, is handed in again. */
+  private async readApplication() {
+    const { of, recordId, processType } = this;
+    const data = await this.load(FixFormApi.getFixApplyDetails(of, { recordId, processType }));
+    if (!data) return;
+    if (of === 'device') this.sysType = data.systemType || this.sysType;
+    this.form = this.rowsOf(data);
+    if (this.hasCustoms) void this.customs.load(data.customs);
+    this.quote(data.objId, data.productId);
+    this.update();
+  }
+
+  private rowsOf(from?: FixApplyEntity) {
+    const t = S.loaded;
+    const { own, customs } = this;
+    const quote = () => this.quote(object.value?.id, product.value?.id);
+    const product = customs.productRow(quote, from);
+
+    const object: SelectRow<ChosenDevice> = select(t[this.twin.object], this.chooseObject, {
+      key: own.objectKey,
+      required: true,
+      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArgOrParams('objName'), this.getArgOrParams('objId')),
+      onChange: quote,
+    });
+    const urgency = select(t.fix_urgency, this.chooseUrgency, {
+      key: 'emergencyDegreeId',
+      required: true,
+      value: choiceOf(from?.emergencyDegree, from?.emergencyDegreeId),
+    });
+    const part = select(t.fault_location, this.chooseParts, { key: 'fixObjId', value: choiceOf(from?.fixObj, from?.fixObjId) });
+    const problem = select(
+      t.problem_type,
+      this.chooseProblems(() => part.value),
+      {
+        key: 'questionTypeId',
+        value: choiceOf(from?.questionType, from?.questionTypeId),
+      },
+    );
+    const repairer = select(t.recommend_fix_person_label, this.chooseStaff({ isSingleChoose: true, addNoneOption: true }), {
+      key: 'recommendFixManId',
+      value: choiceOf(from?.recommendFixMan, from?.recommendFixManId),
+    });
+    const past = choose.time(() => ({ max: new Date() }));
+    const future = choose.time(() => ({ min: new Date() }));
+    return {
+      ...(!from && { workshop: this.workshopRow(urgency, object, part, problem, repairer) }),
+      object,
+      urgency,
+      gap: gap(),
+      number: this.numberRow(from?.fixNum),
+      part,
+      problem,
+      repairer,
+      begin: select(t.fix_fault_start_time, past, { key: 'badStartTime', value: choiceOf(from?.badStartTime) }),
+      end: select(t.fix_expected_time, future, { key: 'expectRepairEndTime', value: choiceOf(from?.expectRepairEndTime) }),
+      applicant: select(t.apply_person_label, null, { value: choiceOf(from ? from.applyName : AccountUtils.getUsername()) }),
+      fault: edit(t.fix_fault_obj, { key: 'faultPhenomenon', multiline: true, clearable: true, value: from?.faultPhenomenon }),
+      note: edit(t.remarks, {
+        key: 'note',
+        multiline: true,
+        clearable: true,
+        value: from ? from.note : this.getArgOrParams('memo'),
+      }),
+      pictures: pictures(t.picture, own.folder, {
+        key: 'images',
+        hideCount: true,
+        value: BoxUploadUtil.stored(from?.imgNote),
+      }),
+      product,
+      customs,
+    };
+  }
+
+  get actions(): Action[] {
+    return [{ text: S.loaded.renovate_submit, closes: true, run: () => this.tell(this.apply()) }];
+  }
+
+  private apply() {
+    const { of, recordId, processType, sysType } = this;
+    // Whether the server watches the machine is known only if it was chosen here.
+    const isMonitor = String(this.form?.object.value?.isMonitor ?? '1');
+    return this.submit((values) => {
+      const order = { ...values, recordId, processType, sysType, ...(of === 'device' && { isMonitor }) };
+      return this.send(FixFormApi.addFixApply(of, filled(order)));
+    });
+  }
+}

@@ -1,0 +1,190 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
+import { FactoryApi } from '@/network/api/FactoryApi';
+import { FixApi } from '@/network/api/FixApi';
+import { FixFormApi } from '@/network/api/FixFormApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { choose, numbered } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import type { FixFormArgs, FixType } from '@/router/DeviceFixRoute';
+import {
+  type Choice,
+  choiceOf,
+  clear,
+  type DvFormEntity,
+  edit,
+  type EditRow,
+  type Line,
+  lines,
+  select,
+  type SelectRow,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
+import { followProcess } from './followProcess';
+
+/** What differs between the repair of a machine and that of a mould, in all forms. */
+const twins = {
+  device: {
+    object: 'fix_faulty_mac',
+    staff: 'FIX_DEVICE',
+    confirmers: 'FIX_DEVICE_CONFIRM',
+    useType: '设备维修',
+    customs: 'equipmentCustomColumn',
+    quoted: 'machineId',
+  },
+  mold: {
+    object: 'fix_fault_mold',
+    staff: 'FIX_MOLD',
+    confirmers: 'FIX_MOLD_CONFIRM',
+    useType: '模具维修',
+    customs: 'moldCustomColumn',
+    quoted: 'moldId',
+  },
+} as const;
+
+/** Several people of a record as one value. */
+export const peopleOf = (people: Choice[] | null): Choice | null =>
+  people?.length ? { id: people.map(({ id }) => id).join(), name: people.map(({ name }) => name).join() } : null;
+
+const lineOf = ({ spareId, spareName, useQuantity, unit, objectState }: UsedSparePart): Line => ({
+  id: spareId,
+  name: spareName,
+  quantity: String(useQuantity ?? 1),
+  unit,
+  readOnly: objectState === 'committed',
+});
+
+/** What the forms of a repair have in common: what their rows are chosen from, and the fields that the plant has added. */
+export abstract class FixFormController extends FormController<FixFormArgs> {
+  /** Only moulds' repairs are parts of other pages. */
+  protected readonly of: FixType = this.route.name.startsWith('/FixMac') ? 'device' : 'mold';
+  protected readonly twin = twins[this.of];
+  protected readonly recordId: string | null = this.getArgOrParams('recordId') ?? null;
+  protected processType: string | null = this.getArgOrParams('processType') ?? null;
+  /** Of the workshop that the machine stands in. */
+  protected sysType: string = AccountUtils.getSystemType();
+  protected readonly customs = new CustomFields(this, this.twin.customs);
+  private readonly entries = new Map<string, ApiResponse<Choice[]>>();
+
+  /** CNC and assembly workshops have no fields of their own. */
+  protected get hasCustoms() {
+    return this.of === 'mold' || this.sysType === 'IMM';
+  }
+
+  /** `dataType` as the server has it. What it has given once is not asked for again. */
+  protected async readEntries(dataType: string, more?: { fixObjId: string | null }) {
+    const { of, processType, sysType } = this;
+    const query = { processType, sysType, dataType, ...more };
+    const question = JSON.stringify(query);
+    const response = this.entries.get(question) ?? (await this.send(FixApi.getDictionaryData(of, query)));
+    if (response.data?.length) this.entries.set(question, response);
+    return response;
+  }
+  protected readonly chooseUrgency = choose.entry(() => this.readEntries('2'));
+  protected readonly chooseResult = choose.entry(() => this.readEntries('3'));
+  protected readonly chooseParts = choose.entries(() => this.readEntries('0'), { max: 5, hint: S.loaded.fix_limit_Obj });
+  /** What can go wrong depends on what is broken. */
+  protected readonly chooseProblems = (part: () => Choice | null) =>
+    choose.entries(() => this.readEntries('1', { fixObjId: part()?.id ?? null }), { max: 5, hint: S.loaded.fix_limit_pro });
+
+  protected readonly chooseObject = async (): Promise<ChosenDevice | undefined> => {
+    if (this.of === 'device') return choose.numberedMachine({ forWho: 'fix', systemType: this.sysType as SystemType })();
+    const mould = await choose.mould(() => ({ title: S.loaded.choose_mold, forWho: 'fix' }))();
+    return mould && { id: mould.id, name: numbered(mould.name, mould.no) };
+  };
+
+  protected readonly chooseStaff =
+    (options: { isSingleChoose?: boolean; addNoneOption?: boolean } = {}) =>
+    (row: { title: string; value: Choice | null }) => {
+      const { twin, sysType, processType } = this;
+      const staff = { chooseMode: twin.staff, businessType: sysType, progressType: processType ?? '' };
+      return choose.user({ ...staff, ...options })(row);
+    };
+
+  /** Where a factory has moulding and CNC machines, the workshop comes first. Another one clears what was chosen for the last. */
+  protected workshopRow(urgency: SelectRow, ...others: DvFormEntity[]) {
+    const mayChoose = !AccountUtils.isAssembleMode() && AccountUtils.hasMoreBusinessExcludeAssembly();
+    return select(
+      S.loaded.workshop_properties,
+      choose.entry(() => this.readWorkshops()),
+      {
+        key: 'sysType',
+        required: true,
+        absent: this.of === 'mold' || !mayChoose,
+        value: choiceOf(getSystemTypeName(this.sysType), this.sysType),
+        onChange: (workshop) => {
+          if (workshop?.id === this.sysType) return;
+          this.sysType = workshop?.id ?? '';
+          clear(urgency, ...others);
+          this.suggestUrgency(urgency);
+        },
+      },
+    );
+  }
+  private async readWorkshops() {
+    const response = await this.send(FactoryApi.getCompanySystemTypes(AccountUtils.getFactoryId(), AccountUtils.getPhone()));
+    const workshops = response.data?.filter(({ systemType }) => systemType === 'IMM' || systemType === 'CNC') ?? [];
+    return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };
+  }
+
+  protected suggestUrgency(row: SelectRow): void {
+    void this.lookUps.ask('urgency', this.readEntries('2'), ([first]) => {
+      if (first) suggest(row, first);
+      this.update();
+    });
+  }
+
+  /** The server knows the next number. */
+  protected numberRow(value: string | null = null) {
+    const row: EditRow = edit(S.loaded.fix_order, {
+      key: 'fixNum',
+      value,
+      clearable: true,
+      button: { text: S.loaded.auto_generate_label, onTap: () => this.readNumber(row, true) },
+    });
+    return row;
+  }
+  /** One that the user has asked for takes the place of what he has typed. */
+  protected readNumber(row: EditRow, isAsked = false) {
+    return this.lookUps.ask('number', this.send(FixFormApi.generateRepairNo(this.of), { showLoading: isAsked }), (number) => {
+      if (isAsked) row.touched = false;
+      suggest(row, number);
+      this.update();
+    });
+  }
+
+  /** The spare parts that a repair has used; those that the store has booked stay as they are. */
+  protected usedParts(object: () => Choice | null, used: UsedSparePart[] = []) {
+    return lines(S.loaded.spare_part_use, {
+      key: 'sparePartJson',
+      value: used.map(lineOf),
+      maxCount: 10,
+      unchosen: S.loaded.please_select_spare_parts_before_submitting,
+      choose: async (line: Line) => {
+        const of = { macOrMoldId: object()?.id ?? null, systemType: this.sysType };
+        const part = await choose.sparePart(() => ({ ...of, chosenSparePartId: line.id }))();
+        return part && { id: part.id, name: part.name, unit: part.unit };
+      },
+      write: ({ id, quantity, readOnly }) => ({
+        spareId: id,
+        quantity,
+        objectState: readOnly ? 'committed' : 'uncommitted',
+      }),
+    });
+  }
+
+  /** Fills the plant's fields that quote what is repaired, or the product that it is about. */
+  protected quote(objectId: string | null | undefined, productId: string | null | undefined): void {
+    if (objectId || productId) void this.customs.quote({ [this.twin.quoted]: objectId || null, productId: productId || null });
+  }
+
+  /** What was sent is of no use where the plant has begun to repair in another way: the page closes, and its opener reads anew. */
+  protected async tell(sending: Promise<ApiResponse<unknown> | undefined>) {
+    const response = await sending;
+    return response && followProcess(response, () => this.route.close(false));
+  }
+}
