@@ -1,18 +1,14 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { colourIdOf, machinesFor, mouldName, proceduresOf } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
-import { freeFrom, openQuantity, openQuantityOf, removePlan, removeTask } from '../store/dispatch';
-import type { Plan, ProcessTask } from '../store/Plant';
+import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
+import type { Plan } from '../store/Plant';
 import { layOut, newPlan, partsOf } from '../store/seed';
 import { ofTasks, taskRow } from './task';
 import { addFromForm } from './taskOperations';
 
-const planOf = ({ plant, need }: Call, field = 'planId') =>
+export const planOf = ({ plant, need }: Call, field = 'planId') =>
   plant.plans.find(({ id }) => id === need(field)) ?? refuse('计划单不存在');
-const partOf = ({ plant, need }: Call) =>
-  plant.plans
-    .flatMap((plan) => plan.processTasks.map((part) => ({ plan, part })))
-    .find(({ part }) => part.id === need('processTaskId')) ?? refuse('工序任务不存在');
 const partPlans = ({ plant }: Pick<Call, 'plant'>, plan: Plan) => plant.plans.filter(({ parent }) => parent === plan);
 
 /** "0" to be scheduled, "1" scheduled, "2" completed, "3" in between. */
@@ -51,7 +47,7 @@ const writtenOf = ({ written }: Plan) =>
   Object.fromEntries(Object.entries(written).map(([name, value]) => [recordNames[name] ?? name, value]));
 
 /** A plan under all the names that lists, details and forms read. */
-function planRow(plan: Plan, call: Call) {
+export function planRow(plan: Plan, call: Call) {
   const { product, quantity, urgent, route } = plan;
   const open = openQuantity(call.plant, plan);
   return {
@@ -96,6 +92,7 @@ function planRow(plan: Plan, call: Call) {
     planStartDate: toMinute(plan.start),
     contentList: infoOf(plan),
     customVo: JSON.parse(plan.written.customs ?? '[]') as unknown,
+    allowEdit: stateOf(call, plan) === '2' ? '0' : '1',
     allHasProduction: partPlans(call, plan).some((part) => stateOf(call, part) === '0') ? '1' : '0',
   };
 }
@@ -125,31 +122,6 @@ function planList(call: Call) {
   return Object.assign(page, { data: page.data.map((plan) => planRow(plan as Plan, call)) });
 }
 
-const processTaskRow = (part: ProcessTask, plan: Plan, call: Call) => {
-  const tasks = call.plant.tasks.filter(({ processTask }) => processTask === part);
-  const open = openQuantityOf(call.plant, part);
-  return {
-    ...planRow(plan, call),
-    processTaskId: part.id,
-    name: part.workCentre.name,
-    workCenterId: part.workCentre.id,
-    workCenterName: part.workCentre.name,
-    workCenterMergeId: part.workCentre.id,
-    processName: part.workCentre.name,
-    qty: String(part.quantity),
-    allotQty: String(part.quantity - open),
-    canAllotQty: String(open),
-    allotStatus: open ? (tasks.length ? '3' : '0') : tasks.every(({ state }) => state === '3') ? '2' : '1',
-    procedureList: part.workCentre.procedures.map(({ id, no, name, kind }) => ({
-      procedureId: id,
-      procedureNo: no,
-      procedureName: name,
-      procedureType: kind,
-    })),
-    taskList: tasks.map((task) => taskRow(task, call)),
-  };
-};
-
 /** What forms say of a plan. */
 function write(plan: Plan, call: Call) {
   const { key: _key, systemType: _type, language: _language, planId: _id, ...sent } = call.params;
@@ -172,7 +144,9 @@ export function addPlan(call: Call) {
   const product = plant.products.find(({ id }) => id === productId) ?? refuse('产品不存在');
   const now = plant.machines[0]!.clock.now();
   const basis = newPlan(plant, product, now);
-  const route = plant.routes.find(({ id }) => id === params.processRouteId) ?? basis.route;
+  // An assembly plan may get its route later.
+  const route =
+    plant.routes.find(({ id }) => id === params.processRouteId) ?? (call.type === 'ASSEMBLY' ? undefined : basis.route);
   const plan: Plan = {
     ...basis,
     route,
@@ -216,20 +190,19 @@ export default [
     const tasks = call.plant.tasks.filter((task) => task.plan === plan);
     return { ...planRow(plan, call), taskList: tasks.map((task) => taskRow(task, call)) };
   }),
-  get('nimbra_cnc_produce_task/v2/assembly/GET/getProcessTaskByPlanId', (call) => {
-    const plan = planOf(call);
-    return plan.processTasks.map((part) => processTaskRow(part, plan, call));
-  }),
-  get('nimbra_cnc_produce_task/{v1/cnc/GET/getProcessTaskDetails,v2/assembly/GET/getProcessTaskById}', (call) => {
-    const { part, plan } = partOf(call);
-    return processTaskRow(part, plan, call);
-  }),
 
   post('v2/POST/newPlan', (call) => addPlan(call).id),
   post('nimbra_cnc_produce_task/{v1/cnc/POST/newPlan,v2/assembly/POST/addProducePlan}', (call) => ({ planId: addPlan(call).id })),
-  post('{v2/POST/editPlan,nimbra_cnc_produce_task/{v1/cnc/POST/editPlan,v2/assembly/POST/editProducePlan}}', (call) =>
-    write(planOf(call), call),
-  ),
+  post('{v2/POST/editPlan,nimbra_cnc_produce_task/{v1/cnc/POST/editPlan,v2/assembly/POST/editProducePlan}}', (call) => {
+    const plan = planOf(call);
+    const { quantity } = plan;
+    write(plan, call);
+    const route = call.plant.routes.find(({ id }) => id === call.params.processRouteId);
+    if (route && route !== plan.route) {
+      plan.route = route;
+      layOut(call.plant, plan);
+    } else if (plan.quantity !== quantity) for (const share of plan.processTasks) share.quantity = plan.quantity;
+  }),
   post(ofTasks('POST/deletePlan'), (call) => removePlan(call.plant, planOf(call))),
   post('v1/POST/deleteSubPlan', (call) => {
     const whole = planOf(call, 'parentPlanId');
@@ -238,26 +211,11 @@ export default [
     if (!partPlans(call, whole).length) removePlan(call.plant, whole);
   }),
 
-  // A plan, or a part of it, goes to a machine.
+  // Some of a plan goes to a machine.
   post('{v2,nimbra_cnc_produce_task/v1/cnc}/POST/planAllocation', (call) => {
     const { params } = call;
     const task = addFromForm(call, planOf(call), params, Number(params.taskQty ?? params.qty) || undefined);
     return task.no;
-  }),
-  post('nimbra_cnc_produce_task/v2/assembly/POST/allotTask', (call) => {
-    const { part, plan } = partOf(call);
-    const task = addFromForm(call, plan, call.params, Number(call.params.qty) || undefined);
-    task.processTask = part;
-    return task.no;
-  }),
-  post('nimbra_cnc_produce_task/{v1/cnc,v2/assembly}/POST/editProcessTask', (call) => {
-    const { part } = partOf(call);
-    part.quantity = Number(call.params.qty) || part.quantity;
-  }),
-  post('nimbra_cnc_produce_task/v1/{cnc,assembly}/POST/deleteProcessTask', (call) => {
-    const { part, plan } = partOf(call);
-    for (const task of call.plant.tasks.filter(({ processTask }) => processTask === part)) removeTask(call.plant, task);
-    plan.processTasks.splice(plan.processTasks.indexOf(part), 1);
   }),
 
   // What forms ask while they are filled in.
@@ -281,7 +239,7 @@ export default [
       };
     });
   }),
-  get('v4/imm/GET/productDetails', ({ plant, need }) => {
+  get('v4/{imm,cnc,assembly}/GET/productDetails', ({ plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
     return {
       headWeight: 2.5,

@@ -83,8 +83,11 @@ export interface Route {
 /** The part of a plan that one work centre does. */
 export interface ProcessTask {
   id: string;
+  no: string;
   workCentre: WorkCentre;
   quantity: number;
+  /** What forms have written down of it, under the names that they send. */
+  written: Record<string, string>;
 }
 
 /** What a customer ordered: a quantity of one product until a day. */

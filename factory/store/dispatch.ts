@@ -8,12 +8,13 @@ import { Task } from './Task';
 /** What a machine works on now. */
 export const runningOn = (machine: Machine) => machine.tasks.filter(({ state }) => state === '2');
 
-/** What of a plan nobody has been told to make yet. */
-export const openQuantity = ({ tasks }: Plant, plan: Plan) =>
-  Math.max(0, plan.quantity - sumOf(tasks.filter((task) => task.plan === plan)));
-/** The same of one work centre's part. */
-export const openQuantityOf = ({ tasks }: Plant, part: ProcessTask) =>
-  Math.max(0, part.quantity - sumOf(tasks.filter(({ processTask }) => processTask === part)));
+/** What of a plan nobody has been told to make yet, or what one of its work centres has still to be told. */
+export const openQuantity = (plant: Plant, plan: Plan) =>
+  plan.processTasks.length
+    ? Math.max(...plan.processTasks.map((share) => openQuantityOf(plant, share)))
+    : Math.max(0, plan.quantity - sumOf(plant.tasks.filter((task) => task.plan === plan)));
+export const openQuantityOf = ({ tasks }: Plant, share: ProcessTask) =>
+  Math.max(0, share.quantity - sumOf(tasks.filter(({ processTask }) => processTask === share)));
 const sumOf = (tasks: Task[]) => tasks.reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** When a machine has done what it has been given. */
@@ -60,6 +61,13 @@ function move(task: Task, startedAt: number) {
 const rest = (machine: Machine) => {
   if (!runningOn(machine).length) machine.state = State.idle;
 };
+
+/** Makes a task that waits when a form says. */
+export function schedule(task: Task, startedAt: number, endedAt: number) {
+  if (task.state > '1') return;
+  task.startedAt = Math.max(startedAt, task.machine.clock.now() + hour);
+  task.endedAt = Math.max(endedAt, task.startedAt + hour);
+}
 
 /** Lets a task wait for another day. */
 export function putOff(task: Task, isSuspended: boolean) {

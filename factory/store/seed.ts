@@ -3,7 +3,7 @@ import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
 import { colours, customers, departments, groups, men, mouldTools, products, surnames, women, workCentres } from './names';
-import type { Mould, Person, Plan, Plant, PlantType, Product, Route } from './Plant';
+import type { Mould, Person, Plan, Plant, PlantType, ProcessTask, Product, Route, WorkCentre } from './Plant';
 import { Task } from './Task';
 
 const padded = (n: number, length: number) => String(n).padStart(length, '0');
@@ -194,13 +194,18 @@ export const partsOf = ({ products: all, moulds }: Plant, product: Product) => {
   return moulds.length && n % 8 === 0 ? all.slice(n + 1, n + 3).map((part, i) => ({ part, each: i + 2 })) : [];
 };
 
+/** What one work centre does of a plan. */
+const shareOf = ({ id, no, quantity }: Plan, workCentre: WorkCentre, n = 0): ProcessTask => ({
+  id: `${id}-${n + 1}`,
+  no: `${no}-${n + 1}`,
+  workCentre,
+  quantity,
+  written: {},
+});
+
 /** Divides a plan into those of its parts, or among the work centres of its route. */
 export function layOut(plant: Plant, plan: Plan) {
-  plan.processTasks = (plan.route?.workCentres ?? []).map((workCentre, n) => ({
-    id: `${plan.id}-${n + 1}`,
-    workCentre,
-    quantity: plan.quantity,
-  }));
+  plan.processTasks = (plan.route?.workCentres ?? []).map((workCentre, n) => shareOf(plan, workCentre, n));
   for (const [n, { part, each }] of partsOf(plant, plan.product).entries()) {
     const child = newPlan(plant, part, plan.start);
     plant.plans.push({ ...plan, ...child, no: `${plan.no}-${n + 1}`, quantity: plan.quantity * each, parent: plan });
@@ -233,7 +238,7 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
     const mould = plant.moulds.length ? pick(plant.moulds.filter((mould) => mould.product === product)) : undefined;
     const task = new Task(no, plan, machine, mould, pick(operators), time);
     if (plan.route) {
-      task.processTask = { id: `${plan.id}-1`, workCentre: pick(plan.route.workCentres), quantity: plan.quantity };
+      task.processTask = shareOf(plan, pick(plan.route.workCentres));
       plan.processTasks = [task.processTask];
     }
     plant.plans.push(plan);
