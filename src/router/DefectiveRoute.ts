@@ -19,3 +19,13 @@ export interface AddDefectiveArgs extends Pick<HomeQualityArgs, 'pushType' | 'qu
 const goAddDefective = (name: string) => (args: AddDefectiveArgs) => Navigator.push(name, args) as Promise<boolean | undefined>;
 export const goAddDefectiveWeightPage = goAddDefective('/AddDefectiveWeightPage');
 export const goAddDefectiveNumberPage = goAddDefective('/AddDefectiveNumberPage');
+
+export interface CncDysDetailsArgs {
+  rejectsId: string | null;
+  /** It was found by its code. */
+  isScan?: boolean;
+  isDeleteAndEdit?: boolean;
+}
+/** What was entered about defective pieces. */
+export const goCncDysDetailsPage = ({ rejectsId, isScan = false, isDeleteAndEdit = true }: CncDysDetailsArgs) =>
+  Navigator.push('/CncDysDetailsPage', { rejectsId, isScan, isDeleteAndEdit });

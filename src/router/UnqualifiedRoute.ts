@@ -18,3 +18,11 @@ export interface AnalyzeSolutionArgs {
 }
 /** What has caused them, and what will prevent more. */
 export const goAnalyzeSolutionPage = (args: AnalyzeSolutionArgs) => Navigator.push('/AnalyzeSolutionPage', args);
+
+export interface UnqualifiedDetailArgs {
+  unqualifiedId: string;
+  handleType: string;
+  /** Its applicant has taken it back. */
+  isRevoke: boolean;
+}
+export const goUnqualifiedDetailPage = (args: UnqualifiedDetailArgs) => Navigator.push('/UnqualifiedDetailPage', args);
