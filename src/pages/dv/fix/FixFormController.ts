@@ -4,13 +4,13 @@ import { FactoryApi } from '@/network/api/FactoryApi';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import type { ApiResponse } from '@/network/ApiResponse';
-import { choose, numbered } from '@/page_kit/form/choose';
+import { choose, numbered, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import type { FixFormArgs, FixType } from '@/router/DeviceFixRoute';
+import { type FixFormArgs, type FixType, goFixSelectPage } from '@/router/DeviceFixRoute';
 import {
   type Choice,
   choiceOf,
@@ -46,6 +46,9 @@ const twins = {
   },
 } as const;
 
+/** A row whose value is being chosen. */
+type Chooser = { title: string; value: Choice | null };
+
 /** Several people of a record as one value. */
 export const peopleOf = (people: Choice[] | null): Choice | null =>
   people?.length ? { id: people.map(({ id }) => id).join(), name: people.map(({ name }) => name).join() } : null;
@@ -75,21 +78,27 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     return this.of === 'mold' || this.sysType === 'IMM';
   }
 
-  /** `dataType` as the server has it. What it has given once is not asked for again. */
-  protected async readEntries(dataType: string, more?: { fixObjId: string | null }) {
+  /** What the server has given once for a workshop is not asked for again. */
+  private async readEntries(dataType: '2' | '3') {
     const { of, processType, sysType } = this;
-    const query = { processType, sysType, dataType, ...more };
-    const question = JSON.stringify(query);
-    const response = this.entries.get(question) ?? (await this.send(FixApi.getDictionaryData(of, query)));
+    const question = dataType + sysType;
+    const response =
+      this.entries.get(question) ?? (await this.send(FixApi.getDictionaryData(of, { processType, sysType, dataType })));
     if (response.data?.length) this.entries.set(question, response);
     return response;
   }
   protected readonly chooseUrgency = choose.entry(() => this.readEntries('2'));
   protected readonly chooseResult = choose.entry(() => this.readEntries('3'));
-  protected readonly chooseParts = choose.entries(() => this.readEntries('0'), { max: 5, hint: S.loaded.fix_limit_Obj });
-  /** What can go wrong depends on what is broken. */
-  protected readonly chooseProblems = (part: () => Choice | null) =>
-    choose.entries(() => this.readEntries('1', { fixObjId: part()?.id ?? null }), { max: 5, hint: S.loaded.fix_limit_pro });
+  /** What is broken, and what is wrong with it: that depends on the parts. */
+  protected readonly chooseParts = (row: Chooser) => this.chooseSeveral(row, 'part');
+  protected readonly chooseProblems = (part: () => Choice | null) => (row: Chooser) =>
+    this.chooseSeveral(row, 'problem', part()?.id);
+  private async chooseSeveral({ title, value }: Chooser, selectType: 'part' | 'problem', fixObjId?: string | null) {
+    const { of: type, processType, sysType } = this;
+    const chosenData = partsOf(value);
+    const chosen = await goFixSelectPage({ type, title, selectType, processType, sysType, fixObjId, chosenData });
+    return chosen && several(chosen);
+  }
 
   protected readonly chooseObject = async (): Promise<ChosenDevice | undefined> => {
     if (this.of === 'device') return choose.numberedMachine({ forWho: 'fix', systemType: this.sysType as SystemType })();
@@ -99,7 +108,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
 
   protected readonly chooseStaff =
     (options: { isSingleChoose?: boolean; addNoneOption?: boolean } = {}) =>
-    (row: { title: string; value: Choice | null }) => {
+    (row: Chooser) => {
       const { twin, sysType, processType } = this;
       const staff = { chooseMode: twin.staff, businessType: sysType, progressType: processType ?? '' };
       return choose.user({ ...staff, ...options })(row);

@@ -1,0 +1,249 @@
+import { type Call, get, post, refuse } from '../area';
+import { spareParts } from '../store/catalogue';
+import { toMinute } from '../store/Clock';
+import type { Person } from '../store/Plant';
+import {
+  entryNames,
+  firstState,
+  lead,
+  type RepairKind,
+  type RepairOrder,
+  type RepairProcess,
+  repairs,
+  repairObjects,
+} from '../store/repairs';
+
+// Applications for a repair, repairs that were entered in one step, and all that is known of either.
+
+const kinds = { device: 'Device', mold: 'Mold' } as const;
+const shown = (time?: number) => (time ? toMinute(time) : '');
+const orderOf = ({ store }: Call, id: string) => repairs(store).orders.find((order) => order.id === id) ?? refuse('维修单不存在');
+const peopleOf = ({ store }: Call, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
+const namesOf = (people: Person[]) => people.map(({ name }) => name).join();
+/** Pictures are sent as a list of records, and read as keys with commas between. */
+const keysOf = (sent?: string) => (sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '');
+const customsOf = (sent?: string) => (sent ? (JSON.parse(sent) as unknown[]) : []);
+
+const nextNo = (call: Call) => `WX${Math.max(...repairs(call.store).orders.map(({ no }) => Number(no.slice(2)))) + 1}`;
+
+/** A new order, the latest of all; its number is the server's unless the user has given it another one. */
+function begin(call: Call, of: RepairKind, process: RepairProcess, objectId: string): RepairOrder {
+  const { store, params, user } = call;
+  const { orders } = repairs(store);
+  const order: RepairOrder = {
+    id: String(70_000 + orders.length),
+    no: params.fixNum || nextNo(call),
+    of,
+    object: repairObjects(store, of).find(({ id }) => id === objectId) ?? refuse('维修对象不存在'),
+    state: firstState(process),
+    process,
+    isCancelled: false,
+    isSuspended: false,
+    isUrgent: false,
+    applicant: user,
+    appliedAt: store.plants.IMM.machines[0]!.clock.now(),
+    confirmers: [],
+    written: {},
+    spareParts: [],
+    deeds: [],
+  };
+  orders.unshift(order);
+  return order;
+}
+
+/** A form leaves out what is empty: that stays as it was. */
+function write(order: RepairOrder, { emergencyDegreeId, fixNum, ...sent }: Record<string, string | undefined>) {
+  Object.assign(order.written, sent);
+  order.isUrgent = entryNames(order.of, '2', emergencyDegreeId) === '紧急';
+  order.no = fixNum || order.no;
+}
+
+const urgencyOf = ({ of, isUrgent }: RepairOrder) => {
+  const emergencyDegree = isUrgent ? '紧急' : '一般';
+  return { emergencyDegree, emergencyDegreeId: isUrgent ? '21' : '20', of };
+};
+
+function applicationOf(call: Call) {
+  const order = orderOf(call, call.need('recordId'));
+  const { of, object, written, applicant } = order;
+  const { emergencyDegree, emergencyDegreeId } = urgencyOf(order);
+  const thing = of === 'device' ? 'errorDevice' : 'errorMold';
+  return {
+    recordId: order.id,
+    systemType: object.type,
+    [`${thing}Id`]: object.id,
+    [thing]: object.name,
+    emergencyDegreeId,
+    emergencyDegree,
+    failureObjectId: written.fixObjId,
+    failureObject: entryNames(of, '0', written.fixObjId),
+    questionTypeId: written.questionTypeId,
+    questionType: entryNames(of, '1', written.questionTypeId),
+    recommendedRepairmanId: written.recommendFixManId,
+    recommendedRepairman: namesOf(peopleOf(call, written.recommendFixManId)),
+    applyName: applicant.name,
+    faultDescription: written.faultPhenomenon,
+    note: written.applyNote,
+    imgNote: keysOf(written.applyImages),
+    fixNum: order.no,
+    badStartTime: written.badStartTime,
+    expectRepairEndTime: written.expectRepairEndTime,
+    customs: customsOf(written.customs),
+    productId: written.productId,
+    productNum: written.productNum,
+  };
+}
+
+const applyFor = (of: RepairKind) =>
+  post(`${of}Fix/v2/POST/addFixApply`, (call) => {
+    const { store, params, need, user } = call;
+    const process = repairs(store).process[of];
+    if (need('processType') !== process) refuse('', '4');
+    const objectId = need(`${of}Id`);
+    need('emergencyDegreeId');
+    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, of, process, objectId);
+    const { note = '', images = '', ...sent } = params;
+    write(order, { ...sent, applyNote: note, applyImages: images });
+    order.isCancelled = false;
+    lead(store, order, firstState(process), params.recordId ? '重新提交维修申请' : '提交维修申请', user);
+  });
+
+function detailOf(call: Call) {
+  const order = orderOf(call, call.need('fixRecordId'));
+  const { of, object, written, state, deeds, applicant, repairer } = order;
+  const deedOf = (...names: string[]) => deeds.find(({ what }) => names.includes(what));
+  const [check, assigned, sentBack] = [
+    deedOf('审核通过', '审核不通过'),
+    deedOf('分配维修人员'),
+    deedOf('退回维修申请', '退回分配'),
+  ];
+  const confirmed = deedOf('确认维修结果');
+  const states: Partial<Record<typeof state, string>> = { fixing: '维修中', confirming: '待确认', ended: '已结束' };
+  const part = entryNames(of, '0', written.fixObjId);
+  const problem = entryNames(of, '1', written.questionTypeId);
+  const isTaken = order.startedAt !== undefined;
+  return {
+    [`${of}Id`]: object.id,
+    [`${of}Name`]: object.name,
+    number: object.no,
+    picUrl: object.pictures[0],
+    allMoldPic: of === 'mold' ? object.pictures.join() : undefined,
+    systemType: object.type,
+
+    applyMan: applicant.name,
+    applyTime: shown(order.appliedAt),
+    recommendFixMan: namesOf(peopleOf(call, written.recommendFixManId)),
+    applyErrorObj: part,
+    questionType: problem,
+    applyErrorView: written.faultPhenomenon,
+    applyFixImg: keysOf(written.applyImages),
+
+    checkMan: check?.by,
+    checkResult: check && (check.what === '审核通过' ? '通过' : '不通过'),
+    checkNote: check?.remark,
+
+    assignMan: assigned?.by,
+    isExit: sentBack ? '是' : assigned && '否',
+    backReason: sentBack?.remark,
+    assignFixMan: assigned && repairer?.name,
+    isAcceptAssign: isTaken ? '是' : '',
+
+    fixStatus: states[state] ?? '待维修',
+    mainFixMan: written.mainFixMan ?? (isTaken ? repairer?.name : ''),
+    helpFixMan: peopleOf(call, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
+    fixObj: isTaken ? part : '',
+    fixQuestionType: isTaken ? problem : '',
+    badStartTime: written.badStartTime,
+    completionTime: written.expectRepairEndTime,
+    estimateTime: written.estimateTime,
+    fixStartTime: shown(order.startedAt),
+    fixEndTime: shown(order.endedAt),
+    fixResult: written.fixResultName,
+    fixProcessDesc: written.fixCase,
+    fixNum: order.no,
+    cost: written.cost,
+    sparePartInformation: partsText(order),
+    note: written.note,
+    imgNote: keysOf(written.images),
+    productNum: written.productNum,
+    customs: customsOf(written.customs),
+
+    checkPerson: confirmed?.by,
+    checkTime: shown(confirmed?.time),
+  };
+}
+
+const partsText = ({ spareParts }: RepairOrder) =>
+  spareParts.map(({ spareName, useQuantity, unit }) => `${spareName} ${useQuantity}${unit}`).join('，');
+
+/** The record of a repair that was entered in one step, under the names that its own form knows. */
+function recordOf(call: Call) {
+  const order = orderOf(call, call.need('fixRecordId'));
+  const { of, object, written, repairer } = order;
+  const { emergencyDegree, emergencyDegreeId } = urgencyOf(order);
+  const thing = of === 'device' ? 'fixDevice' : 'fixMold';
+  const [person] = peopleOf(call, written.mainFixPersonId);
+  return {
+    ...written,
+    systemType: object.type,
+    mainFixManId: (person ?? repairer)?.id,
+    mainFixMan: (person ?? repairer)?.name,
+    [`${thing}Id`]: object.id,
+    [`${thing}Name`]: object.name,
+    emergencyDegreeId,
+    emergencyDegree,
+    fixObj: entryNames(of, '0', written.fixObjId),
+    questionType: entryNames(of, '1', written.questionTypeId),
+    fixStartTime: written.fixStartTime ?? shown(order.startedAt),
+    fixEndTime: written.fixEndTime ?? shown(order.endedAt),
+    fixResult: entryNames(of, '3', written.fixResultId),
+    fixNum: order.no,
+    helpFixMan: peopleOf(call, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
+    faultDescription: written.faultDescription ?? written.faultPhenomenon,
+    sparePartInformation: partsText(order),
+    fixImg: keysOf(written.fixImages),
+    fixEndImg: keysOf(written.fixEndImages),
+    customs: customsOf(written.customs),
+  };
+}
+
+/** What a form says of the spare parts it has used; a form that has none says nothing. */
+function bookParts({ params }: Call, order: RepairOrder) {
+  if (!params.sparePartJson) return;
+  const all = spareParts(order.of === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
+  const used = JSON.parse(params.sparePartJson) as { spareId: string; quantity: string; objectState: string }[];
+  order.spareParts = used.map(({ spareId, quantity, objectState }) => {
+    const { name, unit } = all.find(({ id }) => id === spareId) ?? refuse('备件不存在');
+    return { spareId, spareName: name, useQuantity: Number(quantity), unit, objectState };
+  });
+}
+
+const enter = (of: RepairKind) =>
+  post(`${of}Fix/v2/POST/submitFixRecords`, (call) => {
+    const { store, params, need, user } = call;
+    const required = ['mainFixPersonId', 'emergencyDegreeId', 'fixObjId', 'questionTypeId', 'fixStartTime', 'fixEndTime'];
+    for (const name of [...required, 'fixResultId']) need(name);
+    const objectId = need(`fix${kinds[of]}Id`);
+    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, of, '0', objectId);
+    write(order, params);
+    order.object = repairObjects(store, of).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
+    bookParts(call, order);
+    lead(store, order, 'ended', params.recordId ? '修改维修记录' : '登记维修记录', user);
+  });
+
+export default [
+  get('{deviceFix/v1/GET/generateEquipmentRepairNo,moldFix/v1/GET/generateMoldRepairNo}', nextNo),
+  get('{device,mold}Fix/v2/GET/getFixApplyDetails', applicationOf),
+  applyFor('device'),
+  applyFor('mold'),
+  get('{device,mold}Fix/v2/GET/getFixRecordBaseInfo', detailOf),
+  get('{device,mold}Fix/v2/GET/getFixRecordTimeLine', (call) =>
+    orderOf(call, call.need('fixRecordId')).deeds.map(({ time, what, by, remark }) => {
+      const [day, timePoint] = toMinute(time).split(' ');
+      return { day, timePoint, event: [`${by} ${what}`, remark].filter(Boolean).join('：') };
+    }),
+  ),
+  get('{deviceFix/v2/GET/getDeviceFixRecordDetails,moldFix/v2/GET/getMoldFixRecordDetails}', recordOf),
+  enter('device'),
+  enter('mold'),
+];
