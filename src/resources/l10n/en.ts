@@ -430,6 +430,7 @@ export const en: Partial<Texts> = {
   auxiliary_machine_information: 'Auxiliary engine information',
   bad_goods: 'Defective goods',
   bulk_edit: 'Batch editing',
+  can_assign_count_label: (count) => `(assignable: ${count})`,
   can_not_delete_task_for_this_status_hint: 'Cannot be deleted in this status',
   can_not_empty: 'Can not be empty',
   cancel_attention: 'Unfollow',

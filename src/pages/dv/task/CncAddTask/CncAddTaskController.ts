@@ -95,10 +95,8 @@ export class CncAddTaskController extends FormController {
     });
   }
 
-  /** Every step makes all pieces, until the user says otherwise. */
   private spread(): void {
-    const { pieces } = this.plan;
-    for (const { rows } of this.steps.all) rows.quantity.value = pieces === null ? null : String(pieces);
+    for (const step of this.steps.all) step.takeAll();
     this.reckon();
   }
   private reckon() {

@@ -39,7 +39,6 @@ export function cncStep(page: AskingPage, { plan, procedure: known, onTimes }: O
   );
   const quantity = assignedPiecesRow({
     key: 'allocCount',
-    value: known && plan.pieces !== null ? String(plan.pieces) : null,
     formatter: notMoreThanPlanned,
     onChange: () => times.readEnd(),
   });
@@ -52,6 +51,14 @@ export function cncStep(page: AskingPage, { plan, procedure: known, onTimes }: O
   const program = select<Choice>(t.work_program_label, choose.program(), { key: 'productProgram' });
   const note = edit(t.task_desc_label, { key: 'taskNote', multiline: true });
 
+  /** The step makes all pieces, until the user says otherwise. */
+  function takeAll() {
+    quantity.value = plan.pieces === null ? null : String(plan.pieces);
+    showLimit();
+  }
+  function showLimit() {
+    quantity.unit = plan.pieces === null ? null : t.can_assign_count_label(plan.pieces);
+  }
   function notMoreThanPlanned(text: string) {
     const typed = decimal()(text);
     return plan.pieces !== null && Number(typed) > plan.pieces ? String(plan.pieces) : typed;
@@ -95,5 +102,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, onTimes }: O
     times.readStart(id);
   }
   const rows = { procedure, kind, machine, quantity, start: times.start, end: times.end, program, note };
-  return { rows, upper: [procedure, kind, machine, quantity], readMachine, readEnd: times.readEnd };
+  if (known) takeAll();
+  else showLimit();
+  return { rows, upper: [procedure, kind, machine, quantity], readMachine, takeAll, readEnd: times.readEnd };
 }
