@@ -6,17 +6,17 @@ import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { scansMould } from '@/page_kit/scan/scansMould';
+import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
+import { machineWarnings } from '@/pages/dv/task/taskForm/machineWarnings';
+import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
+import { mouldAndMachine } from '@/pages/dv/task/taskForm/mouldAndMachine';
+import { piecesOf, piecesRow } from '@/pages/dv/task/taskForm/piecesRow';
+import { taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
 import { S } from '@/resources/S';
 import type { AllotTaskArgs } from '@/router/PlanOrderRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { customerRow } from '../../task/taskForm/customerRow';
-import { machineWarnings } from '../../task/taskForm/machineWarnings';
-import { materialRows } from '../../task/taskForm/materialRows';
-import { mouldAndMachine } from '../../task/taskForm/mouldAndMachine';
-import { piecesOf, piecesRow } from '../../task/taskForm/piecesRow';
-import { taskTimes } from '../../task/taskForm/taskTimes';
 
 /** Gives some of a moulding plant's plan to a machine: it becomes a task. */
 export class AllotTaskController extends FormController<AllotTaskArgs> {

@@ -5,11 +5,11 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { suggestCustomer } from '@/pages/dv/task/taskForm/customerRow';
+import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
 import { S } from '@/resources/S';
 import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanOrderRoute';
 import { type Choice, choiceOf, edit, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { suggestCustomer } from '../../task/taskForm/customerRow';
-import { planNumberRow } from '../../task/taskForm/planNumberRow';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
 
@@ -31,8 +31,7 @@ const partRows = ({ productId, productName, qty }: ImmBOMChildProductEntity, onC
 });
 
 /** Both have up to four places after the point; their product is exact. */
-const times = (quantity: string | null, share: string | null) =>
-  String(Number((Number(quantity) * Number(share)).toFixed(8)));
+const multiply = (quantity: string | null, share: string | null) => String(Number((Number(quantity) * Number(share)).toFixed(8)));
 
 /** Plans a product, or each of its parts. */
 export class ImmPlanAddController extends FormController {
@@ -111,7 +110,7 @@ export class ImmPlanAddController extends FormController {
 
   /** Each part is needed as often as the product has it. */
   private spread(): void {
-    for (const { share, quantity } of this.children.value) quantity.value = times(this.quantity.value, share.value);
+    for (const { share, quantity } of this.children.value) quantity.value = multiply(this.quantity.value, share.value);
     this.more.readEnd();
     this.more.weigh();
   }

@@ -11,10 +11,10 @@ import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
+import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
 import { S } from '@/resources/S';
 import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanOrderRoute';
 import { type Choice, choiceOf, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { planNumberRow } from '../../task/taskForm/planNumberRow';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
 import { unlessDeleted } from '../unlessDeleted';
@@ -108,7 +108,9 @@ export class ImmPlanDetailController extends FormController<ImmPlanDetailArgs> {
     ];
   }
   get actions(): Action[] {
-    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: true, done: S.loaded.save_success, run: () => this.save() }];
+    return this.readOnly
+      ? []
+      : [{ text: S.loaded.save_label, closes: true, done: S.loaded.save_success, run: () => this.save() }];
   }
 
   private beginToEdit() {
@@ -142,8 +144,7 @@ export class ImmPlanDetailController extends FormController<ImmPlanDetailArgs> {
   };
   private readonly deleteParts: Partial<Action> = {
     refusal: () =>
-      this.plan?.allHasProduction !== '1' &&
-      S.loaded.all_subplanned_orders_are_in_production_or_produced_cannot_be_deleted,
+      this.plan?.allHasProduction !== '1' && S.loaded.all_subplanned_orders_are_in_production_or_produced_cannot_be_deleted,
     open: () => unlessDeleted(this, goDeleteBomPlanOrderPage(this.planId)),
   };
 }

@@ -1,10 +1,10 @@
-import { choiceOf, edit, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { type ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
+import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
+import { taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
 import { S } from '@/resources/S';
-import { customerRow } from '../../task/taskForm/customerRow';
-import { materialRows } from '../../task/taskForm/materialRows';
-import { taskTimes } from '../../task/taskForm/taskTimes';
+import { choiceOf, edit, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Options {
   /** What the rows are sent as: a new plan calls some of them by other names. */
