@@ -1,21 +1,28 @@
 import { type Call, get, Page } from '../area';
 import { proceduresOf, spareParts } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
+import type { Plant } from '../store/Plant';
 import type { Task } from '../store/Task';
 import { recordIdOf } from './task';
 
-/** The program disk: a folder for each product, and in it a program for each step. */
-function filesOf({ plant, params, need }: Call) {
-  const folders = plant.products.map(({ id, name }) => ({ programId: id, type: '1', name }));
-  const programs = plant.products.flatMap((product, p) =>
+export const programsOf = (plant: Plant) =>
+  plant.products.flatMap((product, p) =>
     proceduresOf(plant).map((procedure, n) => ({
       parent: product.id,
+      procedureId: procedure.id,
       programId: `${product.id}${procedure.id}`,
       type: '0',
       name: `O${1000 + p * 10 + n} ${procedure.name}.NC`,
       lastUpdateTime: toMinute(plant.machines[0]!.clock.today - (p + n) * day),
     })),
   );
+
+/** The program disk: a folder for each product, and in it a program for each step. Asked for one step of a product, it gives that one. */
+function filesOf({ plant, params, need }: Call) {
+  const folders = plant.products.map(({ id, name }) => ({ programId: id, type: '1', name }));
+  const programs = programsOf(plant);
+  const { partId, procedureId } = params;
+  if (partId) return programs.filter((one) => one.parent === partId && one.procedureId === procedureId);
   const folder = need('programId');
   const inside = folder === '0' ? folders : programs.filter(({ parent }) => parent === folder);
   const wanted = params.searchContent ?? '';

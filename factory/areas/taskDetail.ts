@@ -2,6 +2,7 @@ import { type Call, get, Page } from '../area';
 import { colourIdOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
+import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
 import { shifts } from './dropdowns';
 import { ofTasks, taskOf, taskRow } from './task';
@@ -51,6 +52,8 @@ const rowsOf = (task: Task) => {
   ];
 };
 
+const procedureRow = ({ id, no, name }: Procedure) => ({ procedureId: id, procedureNo: no, procedureName: name });
+
 /** All that is known of a task, under the names that its forms read; what they have sent comes last and wins. */
 function taskDetail(task: Task, call: Call) {
   const { no, plan, product, mould, machine, operator } = task;
@@ -97,7 +100,8 @@ function taskDetail(task: Task, call: Call) {
     processRouteName: plan.route?.name,
     workCenterId: task.processTask?.workCentre.id,
     workCenterName: task.processTask?.workCentre.name,
-    processTaskNo: task.processTask?.id,
+    processTaskNo: plan.no,
+    procedureList: task.processTask && task.processTask.workCentre.procedures.map(procedureRow),
     isOnlyOneWorkCenter: plan.processTasks.length < 2 ? 1 : 0,
     programId: machine.type === 'CNC' ? `PR${product.id}` : null,
     programName: machine.type === 'CNC' ? `${product.no}.nc` : null,
@@ -138,7 +142,7 @@ export default [
       workCenterName: centre?.name,
       isreOnlyOneWorkCenter: task.plan.processTasks.length < 2 ? 1 : 0,
       taskListContent: rowsOf(task),
-      processList: centre?.procedures.map(({ id, no, name }) => ({ procedureId: id, procedureNo: no, procedureName: name })),
+      processList: centre?.procedures.map(procedureRow),
       taskProcessList: task.plan.processTasks.map(({ workCentre }, sort) => ({
         processId: workCentre.id,
         processNo: workCentre.procedures[0]!.no,

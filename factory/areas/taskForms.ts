@@ -30,14 +30,14 @@ const recordNames: Record<string, string> = {
 /** What the store keeps by itself, or what is said of the request. */
 const known =
   /^(key|type|language|systemType|taskNos?|productId|childData|urgent|mac(hine)?Id|moldId|moldNo|taskQty|planQuantity|shotNum|qty)$/;
-function write(task: Task, sent: Record<string, string | undefined>) {
+export function write(task: Task, sent: Record<string, string | undefined>, names = recordNames) {
   for (const [name, value] of Object.entries(sent)) {
-    if (value !== undefined && !known.test(name)) task.written[recordNames[name] ?? name] = value;
+    if (value !== undefined && !known.test(name)) task.written[names[name] ?? name] = value;
   }
 }
 
 /** What a form says of a task; what it leaves out stays. */
-function edit(call: Call) {
+export function edit(call: Call, names = recordNames) {
   const { plant, params: sent } = call;
   const task = taskOf(call);
   const before = task.quantity;
@@ -54,7 +54,7 @@ function edit(call: Call) {
   if (quantity) task.quantity = quantity;
   if (sent.urgent) task.urgent = sent.urgent === '1' || sent.urgent === 'true';
   if (sent.isPlanChange === '1') task.plan.quantity += task.quantity - before;
-  write(task, sent);
+  write(task, sent, names);
   note(task, '编辑任务单', call.user);
 }
 
@@ -81,17 +81,7 @@ export default [
     }
     return tasks.map(({ no }) => no).join();
   }),
-  // These make the plan together with a task for each step that has a machine.
-  post('nimbra_cnc_produce_task/{v1/cnc/POST/addTask,v2/assembly/POST/addProducePlanAndTask}', (call) => {
-    const plan = addPlan(call);
-    const steps = JSON.parse(call.params.workOrderData ?? call.need('processList')) as Record<string, string>[];
-    for (const [n, step] of steps.entries()) {
-      if (step.machineId || step.macId)
-        addFromForm(call, plan, step, Number(step.qty) || undefined).processTask = plan.processTasks[n];
-    }
-    return { planId: plan.id };
-  }),
-  post('{v3/POST/editTaskDetails,nimbra_cnc_produce_task/{v1/cnc/POST/editTaskDetails,v2/assembly/POST/editProduceTask}}', edit),
+  post('v3/POST/editTaskDetails', (call) => edit(call)),
   post('v1/POST/batchEditTaskDetails', (call) => {
     for (const no of call.need('taskNos').split(',')) edit({ ...call, need: () => no });
   }),
