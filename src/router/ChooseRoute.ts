@@ -5,6 +5,8 @@ import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import type { SparePartEntity } from '@/entity/choose/SparePartEntity';
+import type { CoproductionTaskEntity } from '@/entity/task/CoproductionTaskEntity';
+import type { TaskModel } from '@/entity/task/TaskModel';
 
 /** What the people are chosen for: it decides who is offered. */
 export type ChooseMode =
@@ -198,3 +200,44 @@ export interface AddressPickArgs {
 /** The names of a province, a city and a district, or that of a country abroad. */
 export const goAddressPickPage = (args: AddressPickArgs = {}) =>
   Navigator.push('/AddressPick', args) as Promise<string[] | undefined>;
+
+/** What tasks are chosen for: it decides which are offered. */
+export const PushType = {
+  rework: 0,
+  boxing: 1,
+  other: 2,
+  defective: 3,
+  /** Material that is received as planned, or handed from one task to another. */
+  material: 4,
+  materialReturn: 5,
+  excessMaterial: 6,
+  materialBinding: 7,
+  /** The same as `defective` without what was produced long ago. */
+  recentDefective: 8,
+} as const;
+export type PushType = (typeof PushType)[keyof typeof PushType];
+
+export interface SelectTaskArgs {
+  pushType: PushType;
+  /** The list that shows first: 0 all tasks, 1 waiting, 2 in production, 3 produced. */
+  status?: number;
+  isMoreSelect?: boolean;
+  /** Those that are chosen already. */
+  selectTaskNos?: TaskModel[];
+  /** Offers the tasks of this machine first. */
+  madId?: string | null;
+  /** Offers only tasks for this product. */
+  productId?: string | null;
+}
+/** One task, or several. */
+export const goSelectTaskPage = (args: SelectTaskArgs) =>
+  Navigator.push('/SelectTaskPage', args) as Promise<TaskModel[] | undefined>;
+
+export interface SelectTransferTaskArgs {
+  taskNo: string;
+  /** Those that are chosen already. */
+  selectedTaskNos?: string[];
+}
+/** Some of the tasks that come out of the same mould. */
+export const goSelectTransferTaskPage = (args: SelectTransferTaskArgs) =>
+  Navigator.push('/SelectTransferTaskPage', args) as Promise<CoproductionTaskEntity[] | undefined>;

@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { FileItemEntity } from '@/entity/choose/FileItemEntity';
+import type { TaskMaterialEntity } from '@/entity/task/TaskMaterialEntities';
 
 const listPages = { IMM: '/ImmListTaskPage', CNC: '/CncListTaskPage', ASSEMBLY: '/AssemblyListTaskPage' };
 const detailPages = { IMM: '/ImmTaskDetailPage', CNC: '/CncTaskDetailPage', ASSEMBLY: '/AssyTaskDetailPage' };
@@ -53,6 +54,9 @@ export const goTaskTransferPage = (taskNo: string) =>
 /** The same, together with the other products of the mould. */
 export const goImmTaskSpecialTransferPage = (taskNo: string) => Navigator.push('/TaskSpecialTransferPage', { taskNo }) as Changed;
 export const goTaskTransferMaterialPage = (taskNo: string) => Navigator.push('/TaskTransferMaterialPage', { taskNo }) as Changed;
+/** Some of the materials that a task has received. */
+export const goTaskOptMaterialPage = (taskNo: string) =>
+  Navigator.push('/TaskOptMaterialPage', { taskNo }) as Promise<TaskMaterialEntity[] | undefined>;
 
 export interface ChooseProgramArgs {
   // Only programs for these:

@@ -1,4 +1,4 @@
-import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
 import { unsent } from '../fields';
 
 /** A piece of information about a task, shown beside the icon of its type. */
@@ -31,6 +31,8 @@ export const TaskModel = entity({
   /** "0" when the preparation of the material is not finished; else how far it has come: "0" not ready, "1" ready. */
   isFinish: text,
   materialReceiveStatus: text,
+  /** How far the material has been fetched: "0" not at all, "1" and "3" in part, "2" all of it. */
+  materialReceiveState: text,
   finishQty: text,
   defectiveQty: text,
   /** The defective products that CNC plants show. */
@@ -46,6 +48,10 @@ export const TaskModel = entity({
   machineId: text,
   moldId: text,
   moldNo: text,
+  /** When it was really done. */
+  actTaskCompTime: text,
+  /** 0: nobody has said how its product is packed. */
+  isDefaultBoxing: int,
   /** "1" was made from the trial of a mould. */
   isTestMold: text,
   isSelect: unsent(() => false),

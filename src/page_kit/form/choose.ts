@@ -16,7 +16,6 @@ import {
   type ChooseUserArgs,
   type SelectTaskArgs,
 } from '@/router/ChooseRoute';
-import { type FixSelectArgs, goFixSelectPage } from '@/router/DeviceFixRoute';
 import { goSelectDepartment } from '@/router/OrgManageRoute';
 import {
   goProcessRoutePage,
@@ -102,13 +101,6 @@ export const choose = {
     const [task] = (await goSelectTaskPage(args)) ?? [];
     return task && { ...task, id: task.taskNo, name: task.taskNo };
   },
-  /** Up to five parts that are broken, or problems that they have. */
-  faults:
-    (args: () => Omit<FixSelectArgs, 'title' | 'chosenData'>) =>
-    async ({ title, value }: Row) => {
-      const chosen = await goFixSelectPage({ ...args(), title, chosenData: partsOf(value).filter(({ name }) => name) });
-      return chosen && several(chosen);
-    },
   /** One person, or several joined by commas. */
   user:
     (args: Omit<ChooseUserArgs, 'title'>) =>

@@ -1,0 +1,67 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { daysAgo } from '@/core_kit/dates';
+import { flagOrFalse, int } from '@/core_kit/json/entity';
+import type { TaskModel } from '@/entity/task/TaskModel';
+import { ChooseTaskApi } from '@/network/api/ChooseTaskApi';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { Days } from '@/page_kit/list/Days';
+import { ListController } from '@/page_kit/list/ListController';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
+import type { PushType, SelectTaskArgs } from '@/router/ChooseRoute';
+import { purposes } from './purposes';
+
+const titles = () => [S.loaded.all, S.loaded.wait_product, S.loaded.in_product, S.loaded.completed];
+
+/** Lets the user choose one or several production tasks. */
+export class SelectTaskController extends ListController<TaskModel, SelectTaskArgs> {
+  readonly title = S.loaded.choose_task;
+  readonly isMoreSelect = this.getArgOrParams('isMoreSelect', flagOrFalse) ?? false;
+  readonly purpose = purposes[(this.getArgOrParams('pushType', int) ?? 0) as PushType];
+  override readonly ticks = new Ticks<TaskModel>(this, ({ taskNo }) => taskNo);
+
+  /** Those whose tasks can be looked at alone, below one that stands for all. */
+  readonly machines = optionsOf(
+    this,
+    DropDownApi.getNormalDropdownOption(DropType.stoppableMachines),
+    AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
+  );
+  machineId = this.getArgOrParams('madId') ?? null;
+  private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all);
+  override readonly days = this.purpose.hasTime
+    ? new Days(() => this.shifts().map(({ title, titleId }) => ({ title, titleId: titleId && title })), daysAgo(30))
+    : undefined;
+
+  readonly lists = new RecordLists<TaskModel>(
+    this,
+    (pageIndex, taskType) => this.send(ChooseTaskApi.getTasks({ ...this.query, pageIndex, taskType })),
+    () => this.purpose.lists.map((state) => ({ id: state ? String(state) : '', title: titles()[state]! })),
+  );
+
+  override onInit() {
+    this.ticks.set(this.getArg('selectTaskNos') ?? []);
+    const first = this.getArgOrParams('status', int) ?? this.purpose.first;
+    if (first) this.lists.show(String(first));
+  }
+
+  protected override get query() {
+    const { receiveType } = this.purpose;
+    return { ...super.query, machineID: this.machineId, receiveType, productId: this.getArgOrParams('productId') };
+  }
+
+  showMachine(id: string | null) {
+    this.machineId = id;
+    this.restart();
+  }
+
+  tap(task: TaskModel) {
+    if (this.purpose.refuses?.(task)) return;
+    if (this.isMoreSelect) this.ticks.toggle(task);
+    else this.route.close([task]);
+  }
+  confirm() {
+    this.route.close(this.ticks.chosen);
+  }
+}
