@@ -1,47 +1,65 @@
-import { type Call, get, post } from '../area';
+import { type Call, get, post, refuse } from '../area';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { taskOf, taskRow } from './task';
 
-/** What has been handed from one task to another: pieces of a material by task. */
-const handedOn = kept(() => new Map<Task, number>());
+/** Material that has gone from one task to another. */
+interface Transfer {
+  from: Task;
+  to: Task;
+  materialId: string;
+  quantity: number;
+}
+const transfers = kept<Transfer[]>(() => []);
 
-/** The material that a task needs, and how much of it is there. */
-function materialOf(task: Task, { store }: Call) {
-  const needed = Math.ceil((task.quantity * 12.5) / 1000);
-  const received = task.state > '1' ? needed : Math.round(needed / 2);
-  return {
-    materialId: `M${task.product.id}`,
-    materialName: task.product.material,
-    materialNo: `CL-${task.product.no}`,
-    spec: '25kg/袋',
-    unit: 'kg',
-    status: received < needed ? '0' : '1',
-    shouldPrepareNum: String(needed),
-    preparedNum: String(received),
-    returnNum: '0',
-    actualReceiveNum: String(received),
-    actualTransferNum: String(handedOn(store).get(task) ?? 0),
-    actualReturnNum: '0',
-    ifOpt: 1,
-  };
+/** What a task needs: the material of its product, and what colours it. */
+const needsOf = ({ product, quantity }: Task) => {
+  const kilograms = Math.ceil((quantity * 12.5) / 1000);
+  return [
+    { id: `M${product.id}`, name: product.material, no: `CL-${product.no}`, spec: '25kg/袋', needed: kilograms },
+    { id: `S${product.id}`, name: `${product.colour}色粉`, no: `SF-${product.no}`, spec: '1kg/包', needed: kilograms / 50 },
+  ];
+};
+const rounded = (kilograms: number) => String(Number(kilograms.toFixed(2)));
+
+function materialsOf(task: Task, { store }: Call) {
+  const sum = (found: Transfer[]) => found.reduce((total, { quantity }) => total + quantity, 0);
+  return needsOf(task).map(({ id, name, no, spec, needed }) => {
+    const moved = transfers(store).filter(({ materialId }) => materialId === id);
+    const received = (task.state > '1' ? needed : needed / 2) + sum(moved.filter(({ to }) => to === task));
+    return {
+      materialId: id,
+      materialName: name,
+      materialNo: no,
+      spec,
+      unit: 'kg',
+      status: received < needed ? '0' : '1',
+      shouldPrepareNum: rounded(needed),
+      preparedNum: rounded(received),
+      returnNum: '0',
+      actualReceiveNum: rounded(received),
+      actualTransferNum: rounded(sum(moved.filter(({ from }) => from === task))),
+      actualReturnNum: '0',
+      ifOpt: '0',
+    };
+  });
 }
 
 export default [
-  get('v1/{imm,cnc,assembly}/GET/getMaterialInfo', (call) => [materialOf(taskOf(call), call)]),
-  get('v1/{imm,cnc,assembly}/GET/findTaskMaterialInfo', (call) => [materialOf(taskOf(call), call)]),
+  get('v1/{imm,cnc,assembly}/GET/getMaterialInfo', (call) => materialsOf(taskOf(call), call)),
+  get('v1/{imm,cnc,assembly}/GET/findTaskMaterialInfo', (call) => materialsOf(taskOf(call), call)),
   get('v1/{imm,cnc,assembly}/GET/getTaskDetails', (call) => {
     const task = taskOf(call);
     return { ...taskRow(task, call), shotQty: task.quantity, taskComments: task.written.taskComments ?? '' };
   }),
   post('v1/{imm,cnc,assembly}/POST/addTransferRecord', (call) => {
-    const task = taskOf(call, 'transferOutTaskNo');
-    taskOf(call, 'transferInTaskNo');
-    const materials = JSON.parse(call.need('materialTransferJson')) as { transferNum: string }[];
-    const before = handedOn(call.store).get(task) ?? 0;
-    handedOn(call.store).set(
-      task,
-      materials.reduce((sum, { transferNum }) => sum + Number(transferNum), before),
-    );
+    const from = taskOf(call, 'transferOutTaskNo');
+    const to = taskOf(call, 'transferInTaskNo');
+    if (from === to) refuse('转入任务单不能是原任务单');
+    const materials = JSON.parse(call.need('materialTransferJson')) as { materialId: string; transferNum: string }[];
+    for (const { materialId, transferNum } of materials) {
+      const quantity = Number(transferNum) || refuse('请输入物料数量');
+      transfers(call.store).push({ from, to, materialId, quantity });
+    }
   }),
 ];

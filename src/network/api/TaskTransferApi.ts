@@ -23,6 +23,5 @@ export const TaskTransferApi = {
   getTaskDetails: (taskNo: string) => Api.get('v1/{type}/GET/getTaskDetails', MaterialTaskEntity, { query: { taskNo } }),
   findTaskMaterialInfo: (taskNo: string) =>
     Api.get('v1/{type}/GET/findTaskMaterialInfo', TaskMaterialEntity.list, { query: { taskNo } }),
-  addTransferRecord: (form: { transferOutTaskNo: string; transferInTaskNo: string | null; materialTransferJson: string }) =>
-    Api.post('v1/{type}/POST/addTransferRecord', undefined, { form, showLoading }),
+  addTransferRecord: (form: Values) => Api.post('v1/{type}/POST/addTransferRecord', undefined, { form, showLoading }),
 };

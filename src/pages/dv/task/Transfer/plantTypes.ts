@@ -11,8 +11,8 @@ import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, detail, select, type Rows, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { mouldAndMachine } from '../taskForm/mouldAndMachine';
-import { momentOf, taskTimes } from '../taskForm/taskTimes';
-import { leftOf } from './transferRows';
+import { momentOf } from '../taskForm/taskTimes';
+import { leftOf, transferTimes } from './transferRows';
 
 /** What a plant type says of the task that is handed on, and the rows that only its form has. */
 export interface TransferParts {
@@ -25,7 +25,7 @@ export interface TransferParts {
   /** … how it is to make the product, … */
   means?: Rows;
   /** … and when. */
-  times: ReturnType<typeof taskTimes>;
+  times: ReturnType<typeof transferTimes>;
   /** The remarks so far, which go on with the task. */
   notes: (string | null)[];
   /** Below the remarks. */
@@ -52,7 +52,7 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
     onMachine: ({ id }) => times.readStart(id),
     onOutput: () => times.readEnd(),
   }).rows;
-  const times = taskTimes(page, {
+  const times = transferTimes(page, {
     start: { key: 'planStartTime' },
     end: { key: 'plaFinishTime' },
     reckonedFrom: (): Values => ({
@@ -106,7 +106,7 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
     key: 'targetMacId',
     onChange: (chosen) => chosen && times.readStart(chosen.id),
   });
-  const times = taskTimes(page, {
+  const times = transferTimes(page, {
     start: { key: 'planStartTime', nameKey: 'taskStartTime', value: momentOf(task.taskStartTime) },
     end: { key: 'plaFinishTime', nameKey: 'taskCompTime', value: momentOf(task.taskCompTime) },
     reckonedFrom: (): Values => ({
@@ -148,7 +148,7 @@ function assemblyParts(page: AskingPage, task: AssyTaskDetailEntity): TransferPa
     key: 'machineId',
     onChange: (chosen) => chosen && times.readStart(chosen.id),
   });
-  const times = taskTimes(page, {
+  const times = transferTimes(page, {
     start: { key: 'taskStartTime', value: momentOf(task.taskStartTime) },
     end: { key: 'taskCompTime', value: momentOf(task.taskCompTime) },
     reckonedFrom: (): Values => ({

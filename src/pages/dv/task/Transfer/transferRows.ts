@@ -1,9 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { choose } from '@/page_kit/form/choose';
+import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { goFollowUpTaskPage } from '@/router/TaskRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { taskTimes } from '../taskForm/taskTimes';
 
 interface Made {
   planned: number | null;
@@ -11,6 +14,17 @@ interface Made {
 }
 /** What a task has still to make. */
 export const leftOf = ({ planned, finished }: Made) => String((planned ?? 0) - (finished ?? 0));
+
+/** When the machine is to make it, to the hour: the user need not know more, and the server does. */
+export function transferTimes(page: AskingPage, { start, end, reckonedFrom }: Omit<Parameters<typeof taskTimes>[1], 'onChange'>) {
+  const byHour = { choose: choose.hour() };
+  const times = taskTimes(page, {
+    start: { ...start, ...byHour },
+    end: { ...end, ...byHour, onChange: (): void => times.keepOrder() },
+    reckonedFrom,
+  });
+  return times;
+}
 
 /** Makes a row one for the machine that gets the task: what that machine has to do already helps to choose. */
 export const asTarget = (row: SelectRow<ChosenDevice>) =>

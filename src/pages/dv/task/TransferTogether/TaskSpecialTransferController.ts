@@ -1,0 +1,118 @@
+import type { CoproductionTaskEntity } from '@/entity/task/CoproductionTaskEntity';
+import type { ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
+import type { Values } from '@/network/Api';
+import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import { TaskTransferApi } from '@/network/api/TaskTransferApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose, numbered, several, type Several } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { type ChosenDevice, type ChosenMold, goSelectTransferTaskPage } from '@/router/ChooseRoute';
+
+import { choiceOf, clear, edit, groups, header, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { worksWithoutMould } from '../taskForm/mouldAndMachine';
+import { asTarget, transferTimes } from '../Transfer/transferRows';
+import { type PartRows, partRows } from './partRows';
+
+/** Hands a task to another machine, together with those for the other products of its mould. */
+export class TaskSpecialTransferController extends FormController<{ taskNo: string }> {
+  readonly title = S.loaded.change_task_label;
+  private readonly taskNo = this.getArgOrParams('taskNo') ?? '';
+  form?: ReturnType<TaskSpecialTransferController['rowsOf']>;
+
+  override async onInit() {
+    const task = await this.load(TaskDetailApi.immTaskDetailInfo(this.taskNo));
+    const together = task && (await this.load(TaskTransferApi.listCoproductionTask(this.taskNo)));
+    if (together) this.form = this.rowsOf(task, together);
+    this.update();
+  }
+
+  private rowsOf(task: ImmTaskDetailEntity, together: CoproductionTaskEntity[]) {
+    const t = S.loaded;
+    const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
+      '',
+      () => choose.machine({ isOnlyChooseMonitor: true, relDataId: mould.value?.id })(),
+      { key: 'machineId', onChange: () => takeMachine() },
+    );
+    const isWithoutMould = () => worksWithoutMould(machine.value);
+    const mould = select<ChosenMold>(
+      t.mold_name,
+      choose.mould(() => ({ relProductId: task.productId, isShowCustomStatus: true })),
+      {
+        key: 'moldId',
+        required: true,
+        absent: isWithoutMould,
+        value: choiceOf(numbered(task.moldName, task.moldCustomizedStatus), task.moldId),
+        onChange: () => times.readEnd(),
+      },
+    );
+    const times = transferTimes(this, {
+      start: { key: 'startTime', required: true },
+      end: { key: 'endTime', required: true },
+      reckonedFrom: (): Values | undefined => {
+        const [first] = parts.value; // the others come out of the machine at the same time
+        return first && {
+          partId: task.productId ?? '',
+          qty: first.quantity.value,
+          moldId: mould.value?.id ?? '',
+          output: first.output.value ?? '',
+          workOrderId: '',
+          machineId: machine.value?.id,
+        };
+      },
+    });
+    times.end.value = null; // until the server says when
+    const takeMachine = () => {
+      if (!isWithoutMould()) return;
+      clear(mould);
+      times.end.value = times.start.value;
+    };
+
+    const parts = groups('', [] as PartRows[], {
+      bar: (position, total) => `${position} / ${total}`,
+      write: (all) => ({ coproductionTasks: JSON.stringify(all) }),
+    });
+    /** Of a task that was there before, what the user has filled in stays. */
+    const takeTasks = (tasks: CoproductionTaskEntity[]) => {
+      const before = new Map(parts.value.map((part) => [part.taskNo.value, part]));
+      parts.value = tasks.map((one) => before.get(one.id) ?? partRows(one, isWithoutMould, times.readEnd));
+      parts.shown = Math.max(0, Math.min(parts.shown, tasks.length - 1));
+      times.readEnd();
+    };
+    const chooseTasks = async ({ value }: { value: Several<CoproductionTaskEntity> | null }) => {
+      const selectedTaskNos = value?.all?.map(({ id }) => id ?? '');
+      const tasks = await goSelectTransferTaskPage({ taskNo: this.taskNo, selectedTaskNos });
+      return tasks && several(tasks);
+    };
+    const customs = new CustomFields(this, 'planCustomColumn');
+    customs.show(task.customVo, false);
+    takeTasks(together);
+    return {
+      head: header(t.forward_option_label),
+      origin: edit(t.original_mac, { key: 'taskMachine', value: task.macName, readOnly: true }),
+      machine: asTarget(machine),
+      mould,
+      urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
+      start: times.start,
+      end: times.end,
+      customs,
+      about: header(t.task_order_mold_information),
+      tasks: select(t.remake_taskNo, chooseTasks, {
+        value: several(together),
+        onChange: (chosen) => takeTasks(chosen?.all ?? []),
+      }),
+      parts,
+    };
+  }
+
+  readonly actions: Action[] = [
+    { text: S.loaded.renovate_submit, closes: true, run: () => this.submit((values) => this.handOn(values)) },
+  ];
+
+  /** The server reads the plant's own fields one by one as well. */
+  private handOn(values: Values) {
+    const own = this.form!.customs.records.map(({ key, value }) => [key, value] as const);
+    return this.send(TaskTransferApi.relayTaskCoproduction({ ...Object.fromEntries(own), ...values }));
+  }
+}
