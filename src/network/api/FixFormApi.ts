@@ -54,6 +54,8 @@ export const FixFormApi = {
   /** All that is known of an order. */
   getFixRecordBaseInfo: (of: Of, query: Values, readOnly: boolean) =>
     Api.get(`${of}Fix/v2/GET/getFixRecordBaseInfo`, FixBaseInfoEntity[of], { query, ...as(of, readOnly) }),
+  deleteFix: (of: Of, form: Values) =>
+    Api.post(`${of}Fix/v2/POST/delete${of === 'device' ? 'Device' : 'Mold'}Fix`, undefined, { form, ...command }),
   getFixRecordTimeLine: (of: Of, query: Values, readOnly: boolean) =>
     Api.get(`${of}Fix/v2/GET/getFixRecordTimeLine`, DateLineEntity.list, { query, ...as(of, readOnly) }),
 };

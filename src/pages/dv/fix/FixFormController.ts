@@ -73,9 +73,13 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   protected readonly customs = new CustomFields(this, this.twin.customs);
   private readonly entries = new Map<string, ApiResponse<Choice[]>>();
 
-  /** CNC and assembly workshops have no fields of their own. */
+  /** Only moulds and the machines of moulding workshops have fields of their own, some of them required. */
   protected get hasCustoms() {
     return this.of === 'mold' || this.sysType === 'IMM';
+  }
+
+  protected override isComplete(rows = this.rows) {
+    return super.isComplete(this.hasCustoms ? rows : rows.filter((row) => row !== this.customs));
   }
 
   /** What the server has given once for a workshop is not asked for again. */
@@ -167,10 +171,11 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   /** The spare parts that a repair has used; those that the store has booked stay as they are. */
-  protected usedParts(object: () => Choice | null, used: UsedSparePart[] = []) {
+  protected usedParts(object: () => Choice | null, used: UsedSparePart[] = [], hidden?: () => boolean) {
     return lines(S.loaded.spare_part_use, {
       key: 'sparePartJson',
       value: used.map(lineOf),
+      hidden,
       maxCount: 10,
       unchosen: S.loaded.please_select_spare_parts_before_submitting,
       choose: async (line: Line) => {

@@ -1,0 +1,99 @@
+import deleteIcon from 'assets/images/common/ic_delete_20_white.png';
+import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { flagOrFalse } from '@/core_kit/json/entity';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
+import { FixFormApi } from '@/network/api/FixFormApi';
+import { ProcessDataApi } from '@/network/api/ProcessDataApi';
+import type { Acting, Action } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { type FixDetailArgs, type FixType, goFixApplyPage } from '@/router/DeviceFixRoute';
+import { goCraftDataPage } from '@/router/TaskDetailRoute';
+import { followProcess } from '../followProcess';
+
+const twins = {
+  device: { title: 'device_fix_detail', moduleCode: 'EqFix', documentsOf: 'macId' },
+  mold: { title: 'mold_fix_detail', moduleCode: 'MdFix', documentsOf: 'moldId' },
+} as const;
+/** The server's name for orders that have ended. */
+const ended = 'End';
+
+/** What the parts of a repair's page know of it. */
+export interface ShownRepair {
+  of: FixType;
+  fixRecordId: string | null;
+  processType: string | null;
+  /** Another area shows it. */
+  readOnly: boolean;
+  /** Told each time the order has been read. */
+  onRead?: (order: FixBaseInfoEntity) => void;
+}
+
+/** An order to repair something: what is known of it, and what was done with it. */
+export class FixDetailController extends DvPageController<FixDetailArgs> implements Acting {
+  readonly repair: ShownRepair = {
+    of: this.route.name.startsWith('/FixMac') ? 'device' : 'mold',
+    fixRecordId: this.getArgOrParams('fixRecordId') ?? null,
+    processType: this.getArgOrParams('processType') ?? null,
+    readOnly: this.getArgOrParams('readOnly', flagOrFalse) ?? false,
+    onRead: (order) => void this.readDocuments(order),
+  };
+  private readonly twin = twins[this.repair.of];
+  readonly title = S.loaded[this.twin.title];
+  /** Whoever has asked for the repair can do this with an order that was revoked. */
+  private readonly isRevoked = this.getArgOrParams('couldCancel') === '1' && this.getArgOrParams('isCancel') === '1';
+  private objectId: string | null = null;
+  private hasDocuments = false;
+
+  /** Whoever still works on the order is offered the documents about the machine or the mould. */
+  private async readDocuments({ objId }: FixBaseInfoEntity) {
+    const { twin, repair } = this;
+    const page = this.getArg('fixPage');
+    this.objectId = objId;
+    if (!page || page === ended || (repair.of === 'device' && !AccountUtils.isImmMode())) return;
+    const request = ProcessDataApi.getModuleProcessDataList({ moduleCode: twin.moduleCode, [twin.documentsOf]: objId });
+    const { code, data } = await this.send(request, { showLoading: false, showErrorMsg: false });
+    if (code === '1' && data) this.hasDocuments = data.length > 0;
+    this.update();
+  }
+
+  get menu(): Action[] {
+    const { twin, objectId } = this;
+    const { of, fixRecordId: recordId, processType } = this.repair;
+    return [
+      {
+        text: S.loaded.delete,
+        icon: deleteIcon,
+        fits: () => this.isRevoked,
+        question: S.loaded.fix_sure_delete,
+        closes: true,
+        run: async () => {
+          const response = await this.send(FixFormApi.deleteFix(of, { recordId, processType }));
+          return followProcess(response, () => this.route.close(false));
+        },
+      },
+      {
+        text: S.loaded.document_management,
+        icon: documentsIcon,
+        fits: () => this.hasDocuments,
+        run: () => void goCraftDataPage({ moduleCode: twin.moduleCode, [twin.documentsOf]: objectId }),
+      },
+    ];
+  }
+
+  get actions(): Action[] {
+    const { of, fixRecordId: recordId, processType } = this.repair;
+    return [
+      {
+        text: S.loaded.re_submit,
+        fits: () => this.isRevoked,
+        open: () => goFixApplyPage(of, { recordId, processType }),
+      },
+    ];
+  }
+
+  reload() {
+    this.update();
+  }
+}

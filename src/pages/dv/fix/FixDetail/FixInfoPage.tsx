@@ -1,0 +1,48 @@
+import cncMachine from 'assets/images/common/pic_xiangqing_cnc.png';
+import mouldingMachine from 'assets/images/common/pic_xiangqing_zhushu.png';
+import assemblyLine from 'assets/images/common/pic_xiangqing_zuzhuang.png';
+import noMould from 'assets/images/mold/pic_moju_88.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { page } from '@/core_kit/pages/page';
+import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { ListFailure } from '@/page_kit/list/ListFailure';
+import type { FixType } from '@/router/DeviceFixRoute';
+import { DvForm } from '@/ui_kit/DvForm/DvForm';
+import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
+import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
+import { DvRollSwipe } from '@/ui_kit/DvRollSwipe/DvRollSwipe';
+import { FixInfoController } from './FixInfoController';
+import style from './FixInfoPage.module.css';
+
+/** What is repaired. */
+function Pictures({ of, order }: { of: FixType; order: FixBaseInfoEntity }) {
+  if (of === 'mold') return <DvRollSwipe pictures={BoxUploadUtil.stored(order.allMoldPic)} noPicture={noMould} />;
+  const type = order.systemType || AccountUtils.getSystemType();
+  const noMachine = { ASSEMBLY: assemblyLine, CNC: cncMachine }[type] ?? mouldingMachine;
+  return <DvImagePreviewPic imgKey={order.picUrl} noPicture={noMachine} class={style.machine} />;
+}
+
+export const FixInfoPage = page(FixInfoController, ({ controller }) => {
+  const { repair, order, rows, failure, refresh } = controller;
+  return (
+    <div class={style.info}>
+      <DvSelfLoadingList
+        rows={[]}
+        row={() => null}
+        onRefresh={refresh}
+        empty={
+          order ? (
+            <div>
+              <DvForm readOnly page={controller} rows={rows} />
+            </div>
+          ) : (
+            <ListFailure reason={failure} onRetry={() => void refresh()} />
+          )
+        }
+      >
+        {order && <Pictures of={repair.of} order={order} />}
+      </DvSelfLoadingList>
+    </div>
+  );
+});

@@ -1,0 +1,202 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { flagOrFalse } from '@/core_kit/json/entity';
+import type { Route } from '@/core_kit/pages/DvPageController';
+import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
+import type { FixRecordEntity } from '@/entity/fix/FixRecordEntity';
+import { FixApi } from '@/network/api/FixApi';
+import { FixFormApi } from '@/network/api/FixFormApi';
+import type { Action } from '@/page_kit/action/Action';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { choose } from '@/page_kit/form/choose';
+import { filled } from '@/page_kit/form/collect';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import type { FixFormArgs } from '@/router/DeviceFixRoute';
+import { choiceOf, detail, edit, gap, pictures, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { FixFormController, peopleOf } from '../FixFormController';
+
+const twins = {
+  device: {
+    title: 'device_fix_detail',
+    newTitle: 'fix_mac_apply',
+    save: 'renovate_submit',
+    objectKey: 'fixDeviceId',
+    folder: 'SimpleMacFix',
+  },
+  mold: {
+    title: 'mold_fix_detail',
+    newTitle: 'fix_mold_apply',
+    save: 'save_label',
+    objectKey: 'fixMoldId',
+    folder: 'SimpleMoldFix',
+  },
+} as const;
+
+/** As a part of another page it only shows the repair. */
+const partOf = ({ name }: Route, args: FixFormArgs): Route => ({
+  name,
+  params: {},
+  args: { ...args, readOnly: true },
+  close: () => {},
+});
+
+/** A repair that is entered when it is done, in plants without a process for repairs; later it is shown, and can be changed. */
+export class FixRecordController extends FixFormController {
+  private readonly own = twins[this.of];
+  private readonly isOnlyShown = this.getArgOrParams('readOnly', flagOrFalse) ?? false;
+  private record?: FixRecordEntity;
+  readonly title: string;
+  form?: ReturnType<FixRecordController['rowsOf']>;
+
+  constructor(route: Route, shown?: FixFormArgs) {
+    super(shown ? partOf(route, shown) : route);
+    this.title = shown ? '' : S.loaded[this.recordId ? this.own.title : this.own.newTitle];
+  }
+
+  override onInit() {
+    if (this.recordId) void this.readRecord();
+    else this.begin();
+  }
+  /** The server has taken what was changed. */
+  override reload() {
+    void this.readRecord();
+  }
+
+  private begin() {
+    if (this.of === 'device') this.sysType = this.getArgOrParams('sysType') || this.sysType;
+    this.form = this.rowsOf();
+    if (this.hasCustoms) void this.customs.load();
+    this.quote(this.getArgOrParams('objId'), null);
+    void this.readNumber(this.form.number);
+    this.suggestUrgency(this.form.urgency);
+  }
+
+  private async readRecord() {
+    const { of, twin, recordId } = this;
+    if (of === 'mold') this.processType ||= (await this.load(FixApi.getFixProcess(of, { dataType: '0' })))?.processType ?? null;
+    if (this.loadFailure !== undefined) return;
+    const query = { fixRecordId: recordId, processType: this.processType };
+    const record = await this.load(FixFormApi.getSimpleRecord(of, query, this.isOnlyShown));
+    if (!record) return;
+    if (of === 'device') this.sysType = record.systemType || this.sysType;
+    const used = { objectId: recordId, sysType: this.sysType, useType: twin.useType };
+    const spareParts = await this.send(FixFormApi.getSparePartRecordList(used));
+    this.record = record;
+    this.readOnly = true;
+    this.customs.show(record.customs, false);
+    this.form = this.rowsOf(record, spareParts.data);
+    this.update();
+  }
+
+  /** What could not be read again is not shown as it was. */
+  override get rows() {
+    return this.loadFailure === undefined ? super.rows : [];
+  }
+
+  private rowsOf(from?: FixRecordEntity, spareParts: UsedSparePart[] | null = []) {
+    const t = S.loaded;
+    const { own, twin, customs } = this;
+    const quote = () => this.quote(object.value?.id, product.value?.id);
+    const product = customs.productRow(quote, from);
+    const past = choose.time(() => ({ max: new Date() }));
+    const time = (value?: string | null) => ({ required: true, value: choiceOf(value) });
+
+    const object: SelectRow<ChosenDevice> = select(t[twin.object], this.chooseObject, {
+      key: own.objectKey,
+      required: true,
+      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArgOrParams('objName'), this.getArgOrParams('objId')),
+      onChange: quote,
+    });
+    const urgency = select(t.fix_urgency, this.chooseUrgency, {
+      key: 'emergencyDegreeId',
+      required: true,
+      value: choiceOf(from?.emergencyDegree, from?.emergencyDegreeId),
+    });
+    const part = select(t.fault_location, this.chooseParts, {
+      key: 'fixObjId',
+      required: true,
+      value: choiceOf(from?.fixObj, from?.fixObjId),
+    });
+    const problems = this.chooseProblems(() => part.value);
+    const problem = select(t.problem_type, problems, {
+      key: 'questionTypeId',
+      required: true,
+      value: choiceOf(from?.questionType, from?.questionTypeId),
+    });
+    const long = { multiline: true, clearable: true };
+    return {
+      ...(!from && { workshop: this.workshopRow(urgency, object, part, problem) }),
+      person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
+        key: 'mainFixPersonId',
+        required: true,
+        value: from
+          ? choiceOf(from.mainFixMan, from.mainFixManId)
+          : choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+      }),
+      object,
+      urgency,
+      part,
+      problem,
+      start: select(t.fix_start_time, past, { key: 'fixStartTime', ...time(from?.fixStartTime) }),
+      end: select(t.fix_end_time, past, { key: 'fixEndTime', ...time(from?.fixEndTime) }),
+      result: select(t.fix_results, this.chooseResult, {
+        key: 'fixResultId',
+        required: true,
+        value: choiceOf(from?.fixResult, from?.fixResultId),
+      }),
+      gap: gap(),
+      number: this.numberRow(from?.fixNum),
+      helpers: select(t.fix_help_person, this.chooseStaff(), {
+        key: 'helpFixPersonId',
+        value: peopleOf(from?.helpFixMan ?? null),
+      }),
+      fault: select(t.fix_fault_start_time, past, { key: 'badStartTime', value: choiceOf(from?.badStartTime) }),
+      description: edit(t.fix_fault_obj, { key: 'faultDescription', ...long, value: from?.faultDescription }),
+      work: edit(t.fix_content, { key: 'fixProgramme', ...long, value: from?.fixProgramme }),
+      cost: edit(t.fix_costs, { key: 'cost', ...long, value: from?.cost }),
+      usedParts: detail(t.spare_part_use, from?.sparePartInformation, { hidden: () => !this.readOnly }),
+      // Those that could not be read must not be saved as none.
+      ...(spareParts && {
+        spareParts: this.usedParts(
+          () => object.value,
+          spareParts,
+          () => this.readOnly,
+        ),
+      }),
+      note: edit(t.remarks, { key: 'note', ...long, value: from ? from.note : this.getArgOrParams('memo') }),
+      before: pictures(t.fix_photos, own.folder, {
+        key: 'fixImages',
+        hideCount: true,
+        value: BoxUploadUtil.stored(from?.fixImg),
+      }),
+      after: pictures(t.fix_end_photos, own.folder, {
+        key: 'fixEndImages',
+        hideCount: true,
+        value: BoxUploadUtil.stored(from?.fixEndImg),
+      }),
+      product,
+      customs,
+    };
+  }
+
+  override get menu(): Action[] {
+    const mayEdit = this.readOnly && !this.isOnlyShown && this.rows.length > 0;
+    return mayEdit ? [{ text: S.loaded.edit, run: () => this.edit() }] : [];
+  }
+  private edit() {
+    this.readOnly = false;
+    if (this.hasCustoms) void this.customs.load(this.record?.customs);
+    this.update();
+  }
+
+  get actions(): Action[] {
+    if (this.readOnly) return [];
+    return [{ text: S.loaded[this.own.save], closes: !this.recordId, run: () => this.tell(this.save()) }];
+  }
+  private save() {
+    const { of, recordId, processType } = this;
+    return this.submit((values) => {
+      return this.send(FixFormApi.submitFixRecords(of, filled({ ...values, recordId, processType })));
+    });
+  }
+}
