@@ -8,6 +8,7 @@ type KitText =
   | 'search'
   | 'chosen_all'
   | 'no_data'
+  | 'un_know'
   | 'loading_ing'
   | 'not_permission'
   | 'more'
