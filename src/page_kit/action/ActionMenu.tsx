@@ -1,8 +1,10 @@
 import more from 'assets/images/common/ic_more.png';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { S } from '@/resources/S';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { DvHeadMenuButton } from '@/ui_kit/DvHeadMenuButton/DvHeadMenuButton';
 import { type Acting, type Action, buttonsOf } from './Action';
+import style from './ActionMenu.module.css';
 
 /** Actions in the head bar: a single one as a button, several as a menu. */
 export function ActionMenu({ page, actions }: { page: Acting; actions: Action[] }) {
@@ -13,6 +15,10 @@ export function ActionMenu({ page, actions }: { page: Acting; actions: Action[] 
     return <DvHeadMenuButton icon={more} tooltip={S.loaded.more} items={items} onSelected={({ onTap }) => onTap()} />;
   }
   if (!first) return null;
-  if (first.icon) return <DvHeadButton icon={first.icon} tooltip={first.text} onTap={first.onTap} />;
-  return <DvHeadButton onTap={first.onTap}>{first.text}</DvHeadButton>;
+  if (!first.icon) return <DvHeadButton onTap={first.onTap}>{first.text}</DvHeadButton>;
+  return (
+    <DvHeadButton tooltip={first.text} onTap={first.onTap}>
+      <DvIcon of={first.icon} class={style.icon} />
+    </DvHeadButton>
+  );
 }
