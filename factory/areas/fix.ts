@@ -1,11 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
-import { spareParts } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import { entryNames, lead, repairEntries, type RepairKind, repairs } from '../store/repairs';
+import { entryNames, lead, repairEntries, type RepairKind, type RepairOrder, repairs } from '../store/repairs';
+import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 
-// What forms read and write of repair orders.
-
-const partsFor = (of: RepairKind) => spareParts(of === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
+// What a repairer's form reads and writes of an order.
 
 const orderOf = ({ store, need }: Call) =>
   repairs(store).orders.find(({ id }) => id === need('recordId')) ?? refuse('维修单不存在');
@@ -15,23 +13,33 @@ const dictionary = (of: RepairKind) =>
     repairEntries(of, need('dataType')).map(({ id, name }, n) => ({ dicId: id, dicName: name, showType: n ? '0' : '1' })),
   );
 
+function write(order: RepairOrder, sent: Call['params']) {
+  Object.assign(order.written, sent);
+  bookParts(order, sent.sparePartJson);
+}
+
 export default [
   dictionary('device'),
   dictionary('mold'),
   get('{device,mold}Fix/v2/GET/getFixRecordDetails', (call) => {
-    const { of, object, applicant, startedAt, appliedAt, isSuspended, written } = orderOf(call);
+    const { of, object, applicant, repairer, startedAt, appliedAt, isSuspended, written } = orderOf(call);
     const key = of === 'device' ? 'fixDevice' : 'fixMold';
     return {
+      mainFixManId: repairer?.id,
+      mainFixMan: repairer?.name,
+      ...written,
       applyId: applicant.id,
       isSuspend: isSuspended ? '1' : '0',
       systemType: object.type,
       fixStartTime: toMinute(startedAt ?? appliedAt),
-      customs: [],
+      fixEndTime: written.repairEndTime,
       [`${key}Id`]: object.id,
       [`${key}Name`]: object.name,
       fixObj: entryNames(of, '0', written.fixObjId),
       questionType: entryNames(of, '1', written.questionTypeId),
-      ...written,
+      helpFixMan: peopleOf(call.store, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
+      fixImg: keysOf(written.images),
+      customs: customsOf(written.customs),
     };
   }),
   get('{device,mold}Fix/v2/GET/getFixHangUpCategory', () => [
@@ -41,23 +49,19 @@ export default [
   get('v1/GET/getSparePartRecordList', ({ store, need }) => {
     return repairs(store).orders.find(({ id }) => id === need('objectId'))?.spareParts ?? [];
   }),
-  get('v1/GET/getSparePartList', ({ store, params }) => {
-    const isMould = store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId);
-    return partsFor(isMould ? 'mold' : 'device').map(({ id, name, unit }) => ({ id, spareName: name, unit }));
-  }),
   post('{device,mold}Fix/v2/POST/suspendFixing', (call) => {
     const order = orderOf(call);
     order.isSuspended = call.need('isSuspend') === '1';
     lead(call.store, order, order.state, order.isSuspended ? '挂起维修' : '继续维修', call.user, call.params.reason);
   }),
   post('{device,mold}Fix/v2/POST/submitFixRecordProcess', (call) => {
-    Object.assign(orderOf(call).written, call.params);
+    write(orderOf(call), call.params);
   }),
   post('{deviceFix/v2/POST/finishDeviceFixProcess,moldFix/v2/POST/finishMoldFixProcess}', (call) => {
     const { store, params, need, user } = call;
     const order = orderOf(call);
     const isToConfirm = need('fixCompleteCheck') === '1';
-    Object.assign(order.written, params);
+    write(order, params);
     order.confirmers = isToConfirm ? store.people.filter(({ id }) => params.pid?.split(',').includes(id)) : [];
     lead(store, order, isToConfirm ? 'confirming' : 'ended', '完成维修', user);
   }),

@@ -1,5 +1,4 @@
 import { type Call, get, post, refuse } from '../area';
-import { spareParts } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Person } from '../store/Plant';
 import {
@@ -12,17 +11,14 @@ import {
   repairs,
   repairObjects,
 } from '../store/repairs';
+import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 
 // Applications for a repair, repairs that were entered in one step, and all that is known of either.
 
 const kinds = { device: 'Device', mold: 'Mold' } as const;
 const shown = (time?: number) => (time ? toMinute(time) : '');
 const orderOf = ({ store }: Call, id: string) => repairs(store).orders.find((order) => order.id === id) ?? refuse('维修单不存在');
-const peopleOf = ({ store }: Call, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
 const namesOf = (people: Person[]) => people.map(({ name }) => name).join();
-/** Pictures are sent as a list of records, and read as keys with commas between. */
-const keysOf = (sent?: string) => (sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '');
-const customsOf = (sent?: string) => (sent ? (JSON.parse(sent) as unknown[]) : []);
 
 const nextNo = (call: Call) => `WX${Math.max(...repairs(call.store).orders.map(({ no }) => Number(no.slice(2)))) + 1}`;
 
@@ -80,7 +76,7 @@ function applicationOf(call: Call) {
     questionTypeId: written.questionTypeId,
     questionType: entryNames(of, '1', written.questionTypeId),
     recommendedRepairmanId: written.recommendFixManId,
-    recommendedRepairman: namesOf(peopleOf(call, written.recommendFixManId)),
+    recommendedRepairman: namesOf(peopleOf(call.store, written.recommendFixManId)),
     applyName: applicant.name,
     faultDescription: written.faultPhenomenon,
     note: written.applyNote,
@@ -132,7 +128,7 @@ function detailOf(call: Call) {
 
     applyMan: applicant.name,
     applyTime: shown(order.appliedAt),
-    recommendFixMan: namesOf(peopleOf(call, written.recommendFixManId)),
+    recommendFixMan: namesOf(peopleOf(call.store, written.recommendFixManId)),
     applyErrorObj: part,
     questionType: problem,
     applyErrorView: written.faultPhenomenon,
@@ -150,7 +146,7 @@ function detailOf(call: Call) {
 
     fixStatus: states[state] ?? '待维修',
     mainFixMan: written.mainFixMan ?? (isTaken ? repairer?.name : ''),
-    helpFixMan: peopleOf(call, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
+    helpFixMan: peopleOf(call.store, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
     fixObj: isTaken ? part : '',
     fixQuestionType: isTaken ? problem : '',
     badStartTime: written.badStartTime,
@@ -182,7 +178,7 @@ function recordOf(call: Call) {
   const { of, object, written, repairer } = order;
   const { emergencyDegree, emergencyDegreeId } = urgencyOf(order);
   const thing = of === 'device' ? 'fixDevice' : 'fixMold';
-  const [person] = peopleOf(call, written.mainFixPersonId);
+  const [person] = peopleOf(call.store, written.mainFixPersonId);
   return {
     ...written,
     systemType: object.type,
@@ -198,24 +194,13 @@ function recordOf(call: Call) {
     fixEndTime: written.fixEndTime ?? shown(order.endedAt),
     fixResult: entryNames(of, '3', written.fixResultId),
     fixNum: order.no,
-    helpFixMan: peopleOf(call, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
+    helpFixMan: peopleOf(call.store, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
     faultDescription: written.faultDescription ?? written.faultPhenomenon,
     sparePartInformation: partsText(order),
     fixImg: keysOf(written.fixImages),
     fixEndImg: keysOf(written.fixEndImages),
     customs: customsOf(written.customs),
   };
-}
-
-/** What a form says of the spare parts it has used; a form that has none says nothing. */
-function bookParts({ params }: Call, order: RepairOrder) {
-  if (!params.sparePartJson) return;
-  const all = spareParts(order.of === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
-  const used = JSON.parse(params.sparePartJson) as { spareId: string; quantity: string; objectState: string }[];
-  order.spareParts = used.map(({ spareId, quantity, objectState }) => {
-    const { name, unit } = all.find(({ id }) => id === spareId) ?? refuse('备件不存在');
-    return { spareId, spareName: name, useQuantity: Number(quantity), unit, objectState };
-  });
 }
 
 const enter = (of: RepairKind) =>
@@ -227,7 +212,7 @@ const enter = (of: RepairKind) =>
     const order = params.recordId ? orderOf(call, params.recordId) : begin(call, of, '0', objectId);
     write(order, params);
     order.object = repairObjects(store, of).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
-    bookParts(call, order);
+    bookParts(order, params.sparePartJson);
     lead(store, order, 'ended', params.recordId ? '修改维修记录' : '登记维修记录', user);
   });
 
