@@ -3,8 +3,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { FixApi } from '@/network/api/FixApi';
 import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
-import { goFixMacComplexAddPage, goFixMacSimplePage } from '@/router/DeviceFixRoute';
-import { goFixMoldComplexAddPage, goFixMoldSimplePage } from '@/router/MoldFixRoute';
+import { goFixApplyPage, goFixRecordPage } from '@/router/DeviceFixRoute';
 
 /** Of the mould, or of the machine. */
 type Repair = '1' | '2';
@@ -31,10 +30,9 @@ export async function askForRepair(
   const isSimple = processType === '0';
   const path = `${of}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
   if (!(await PermissionUtil.apply(page, [path])).get(path)) return;
-  if (isMould) {
-    const goFixMold = isSimple ? goFixMoldSimplePage : goFixMoldComplexAddPage;
-    return () => void goFixMold({ processType, memo, objId: mould?.moldId, objName: mould?.moldName });
-  }
-  const goFixMac = isSimple ? goFixMacSimplePage : goFixMacComplexAddPage;
-  return () => void goFixMac({ processType, memo, objId: id, objName: name, sysType: AccountUtils.getSystemType() });
+  const open = isSimple ? goFixRecordPage : goFixApplyPage;
+  const object = isMould
+    ? { objId: mould?.moldId, objName: mould?.moldName }
+    : { objId: id, objName: name, sysType: AccountUtils.getSystemType() };
+  return () => void open(of, { processType, memo, ...object });
 }
