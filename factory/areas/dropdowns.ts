@@ -1,7 +1,7 @@
 import { get, refuse } from '../area';
 import { colourEntries, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
-import type { Plant } from '../store/Plant';
+import { type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
 import { departmentsOf, rolesOf } from './users';
@@ -27,6 +27,8 @@ const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; na
       ...machines.filter((machine) => machine.group === group).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
     ]),
   '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '36': (_, { plants }) =>
+    plantTypes.flatMap((type) => plants[type].machines).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '40': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
 };
 

@@ -48,6 +48,8 @@ export const UserChoices = {
   /** What the server granted of the workbench when a machine's page was last opened: ids joined by commas. */
   setWorkFunctions: (ids: string | null) => setString(keyOfWorkFunctions(), ids),
   getWorkFunctionEnable: (id: string) => (getString(keyOfWorkFunctions()) ?? '').split(',').includes(id),
+  isMacFixFunctionEnable: () => UserChoices.getWorkFunctionEnable('15'),
+  isMoldFixFunctionEnable: () => UserChoices.getWorkFunctionEnable('13'),
   isMacMaintainFunctionEnable: () => UserChoices.getWorkFunctionEnable('14'),
   isMoldMaintainFunctionEnable: () => UserChoices.getWorkFunctionEnable('12'),
 

@@ -11,12 +11,22 @@ const fields = {
   faultPhenomenon: text,
   applyPerson: text,
   applyTime: text,
+  applyMan: text,
+  reportRepairMan: text,
+  reportRepairTime: text,
+  fixPerson: text,
+  repairMan: text,
+  fixStartTime: text,
+  fixEndTime: text,
   emergencyLevel: text,
   isEmergencyLevelHighlight: text,
   isHang: text,
   couldCancel: text,
   isCnacel: text,
   processAtCreationTime: text,
+  /** Whom and by when the applicant would like. */
+  recommendFixMan: text,
+  expectRepairEndTime: text,
 };
 
 /** A repair in a list; the server names what is repaired in one way for machines, in another for moulds. */

@@ -1,3 +1,4 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { DropDownItem, withNumber } from '@/entity/DropDownItem';
 import { Api, type ApiRequest } from '../Api';
 import { convert } from '../convert';
@@ -5,7 +6,9 @@ import { convert } from '../convert';
 /** The server's lists of choices, by their `dropType`. */
 export const DropType = {
   shifts: '2',
+  defectReasons: '11',
   colours: '12',
+  defectNumbers: '16',
   processTypes: '18',
   departments: '26',
   roles: '27',
@@ -13,21 +16,26 @@ export const DropType = {
   stoppableMachines: '29',
   machinesByGroup: '34',
   machines: '35',
+  /** Those of all plant types. */
+  allMachines: '36',
   moulds: '40',
 } as const;
 
 type DropType = (typeof DropType)[keyof typeof DropType];
 
+const folders: Record<SystemType, string> = {
+  IMM: 'v2',
+  CNC: 'nimbra_cnc_info_manage/v1/cnc',
+  ASSEMBLY: 'nimbra_cnc_info_manage/v1/assembly',
+};
+
 export const DropDownApi = {
-  getNormalDropdownOption: (dropType: DropType) =>
-    Api.get(
-      { imm: 'v2/GET/getNormalDropdownOption', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getNormalDropdownOption' },
-      DropDownItem.list,
-      { query: { dropType } },
-    ),
+  /** Of the account's plant type, unless given. */
+  getNormalDropdownOption: (dropType: DropType, systemType = AccountUtils.getSystemType()) =>
+    Api.get(`${folders[systemType]}/GET/getNormalDropdownOption`, DropDownItem.list, { query: { dropType } }),
   /** The same for lists in which people look for numbers. */
-  getNumberedOptions: (dropType: DropType): ApiRequest<DropDownItem[]> =>
-    convert(DropDownApi.getNormalDropdownOption(dropType), ({ data, ...rest }) => ({
+  getNumberedOptions: (dropType: DropType, systemType?: SystemType): ApiRequest<DropDownItem[]> =>
+    convert(DropDownApi.getNormalDropdownOption(dropType, systemType), ({ data, ...rest }) => ({
       ...rest,
       data: data && data.map(withNumber),
     })),

@@ -1,4 +1,4 @@
-import { entity, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, intOrZero, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
 import { FixListEntity } from '@/entity/fix/FixListEntity';
 import { Api, type Values } from '../Api';
@@ -9,40 +9,49 @@ type Of = 'device' | 'mold';
 /** The answer when the plant has begun to repair in another way: the pages say what that means. */
 export const processChange = '4';
 const expected = [processChange];
-const masked = { showLoading: true, showLoadingDelay: 0, expected };
+const masked = { showLoading: true, showLoadingDelay: 0 };
 /** How many orders wait in each state. */
 const Counts = entity({
-  totalBack: text,
-  totalCheck: text,
-  totalAllocation: text,
-  totalWaitFix: text,
-  totalFixIng: text,
-  totalCheckFix: text,
+  totalBack: intOrZero,
+  totalCheck: intOrZero,
+  totalAllocation: intOrZero,
+  totalWaitFix: intOrZero,
+  totalFixIng: intOrZero,
+  totalCheckFix: intOrZero,
 });
 export type FixCounts = RecordOf<typeof Counts>;
 
-/** Repairs of machines and moulds. */
+/** The server's names of the lists: an order is returned, to be checked, to be assigned, waits, is in repair, to be confirmed or finished. */
+export type FixStage = 'BackAssign' | 'PreCheck' | 'PreAssign' | 'Pre' | 'Ing' | 'Check' | 'End';
+
+const names = { device: 'Device', mold: 'Mold' };
+const post = (of: Of, operation: string, form: Values) =>
+  Api.post(`${of}Fix/v2/POST/${operation}`, undefined, { form, ...masked });
+
+/** Repairs of machines and moulds. Each step of an order names its `recordId` and the `processType` that the app knows of. */
 export const FixApi = {
-  /** How the plant repairs: `processType` "0" in one step, without a process; others with one. */
+  /** How the plant repairs: `processType` "0" in one step, without a process, "1" through a simple one, "2" through a full one. */
   getFixProcess: (of: Of, query?: Values) =>
     Api.get(`${of}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
       query: { dataType: '2', ...query },
       expected,
     }),
+  getFixList: (of: Of, stage: FixStage, query: Values) =>
+    Api.get(`${of}Fix/v2/GET/get${stage}${names[of]}FixList`, FixListEntity[of].list, { query, expected }),
 
-  /** The orders in one state, by the server's name of their list: `Pre` waits for a repairer, `Ing` is in repair. */
-  getFixList: (of: Of, state: string, query: Values) => {
-    const list = `get${state}${of === 'device' ? 'Device' : 'Mold'}FixList`;
-    return Api.get(`${of}Fix/v2/GET/${list}`, FixListEntity[of].list, { query, expected });
-  },
+  delete: (of: Of, form: Values) => post(of, `delete${names[of]}Fix`, form),
+  cancel: (of: Of, form: Values) => post(of, `cancel${names[of]}Fix`, form),
+  /** Lets an application pass, or does not, which needs a `note`. */
+  checkRepair: (of: Of, form: { isPass: '0' | '1' } & Values) => post(of, `check${names[of]}Repair`, form),
+  assign: (of: Of, form: Values) => post(of, `assign${names[of]}Fix`, form),
+  /** Sends an application that is to be assigned back to who has made it. */
+  refundToRepair: (of: Of, form: Values) => post(of, 'refundToRepair', form),
   /** Takes an order in hand, or sends it back. */
-  acceptOrRefuse: (of: Of, form: { recordId: string | null; acceptOrNot: '0' | '1' } & Values) => {
-    const way = form.acceptOrNot === '1' ? 'Accept' : 'Refuse';
-    return Api.post(`${of}Fix/v2/POST/acceptOrRefuseFixBy${way}`, undefined, { form, ...masked });
-  },
-  cancel: (of: Of, form: Values) =>
-    Api.post(`${of}Fix/v2/POST/cancel${of === 'device' ? 'Device' : 'Mold'}Fix`, undefined, { form, ...masked }),
-  goBackFixing: (of: Of, form: Values) => Api.post(`${of}Fix/v2/POST/goBackFixing`, undefined, { form, ...masked }),
+  acceptOrRefuse: (of: Of, form: { acceptOrNot: '0' | '1' } & Values) =>
+    post(of, `acceptOrRefuseFixBy${form.acceptOrNot === '1' ? 'Accept' : 'Refuse'}`, form),
+  goBackFixing: (of: Of, form: Values) => post(of, 'goBackFixing', form),
+  pass: (of: Of, form: Values) => post(of, `${of}FixPass`, form),
+  notPass: (of: Of, form: Values) => post(of, `${of}FixNotPass`, form),
 
   /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
   getDictionaryData: (of: Of, query: Values) =>

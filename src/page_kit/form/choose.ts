@@ -29,6 +29,7 @@ import { type ChooseProgramArgs, goChooseProgramPage } from '@/router/TaskRoute'
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
+import type { Options } from '../list/Filter';
 import { chooseEntries, type Limit } from './chooseEntries';
 
 interface Row {
@@ -114,6 +115,11 @@ export const choose = {
   /** The same to the hour. */
   hour: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'hour', bounds),
   day: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'day', bounds),
+  /** An entry of a list that has been asked for already. */
+  option: (options: Options) => async () => {
+    const chosen = await DvDialog.showListDialog(options(), { nameConvert: ({ title }) => title ?? '' });
+    return chosen && { id: chosen.item.titleId, name: chosen.item.title };
+  },
   /** An entry of a list that the server gives, or of one that is known. */
   entry:
     <T extends Choice>(list: Entries<T>) =>

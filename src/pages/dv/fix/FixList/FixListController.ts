@@ -1,185 +1,196 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
+import type { DropDownItem } from '@/entity/DropDownItem';
 import type { FixListEntity } from '@/entity/fix/FixListEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { FixApi, type FixCounts, processChange } from '@/network/api/FixApi';
+import { FixApi, type FixCounts, type FixStage, processChange } from '@/network/api/FixApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import {
   type FixListArgs,
   type FixType,
+  goFixApplyPage,
   goFixDetailPage,
-  goFixEditPage,
-  goFixMacComplexAddPage,
+  goFixRecordPage,
   goSparePartsRecordPage,
 } from '@/router/DeviceFixRoute';
-import { goFixMoldComplexAddPage } from '@/router/MoldFixRoute';
-import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 import { followProcess } from '../followProcess';
+import { fixActions } from './fixActions';
+import { firstStage, isProcess, Process, stagesOf } from './fixStages';
+import { WhoseOrders } from './WhoseOrders';
+import { allWorkshops, ownWorkshop, seesAllWorkshops, workshopOptions, workshopType } from './workshops';
 
-/** A plant that repairs without a process has one list, others have one for each step; the full process has more of them. */
-const Process = { none: '0', full: '2' };
-
-/** The orders to repair machines or moulds. */
-export class FixListController extends ListController<FixListEntity, FixListArgs> {
-  readonly of: FixType = this.getArg('fixType') ?? (this.getParams('fixType') === '0' ? 'mold' : 'device');
-  readonly title = this.of === 'device' ? S.loaded.fix_device : S.loaded.fix_mold;
-  override readonly rights = new Rights(this, `${this.of}Fix`);
-  private process: string | null = null;
+/** The orders to repair machines or moulds, with a tab for each stage of the plant's own process. */
+export class FixListController extends ListController<FixListEntity, FixListArgs, DeviceHome> {
+  of: FixType = this.getArg('fixType') ?? (this.getParams('fixType') === '0' ? 'mold' : 'device');
+  /** Nobody knows it before the server has answered. */
+  process: Process | null = null;
+  /** Why not, when it could not be read. */
+  failure?: string | null;
   private counts: FixCounts | null = null;
-  private machines: DropDownOption[] = [];
+  override rights?: Rights = undefined;
+  override filters: Filter[] = [];
+  protected whose!: WhoseOrders;
+  readonly actions = fixActions(this);
 
-  override readonly filters: Filter[] = [
-    new OneOf(`${this.of}Id`, () => [{ title: S.loaded.all_devices, titleId: null }, ...this.machines]),
-    new OneOf('dataType', () => [
-      { title: S.loaded.my_handle, titleId: '1' },
-      { title: S.loaded.all_fix, titleId: '0' },
-      { title: S.loaded.my_apply, titleId: '2' },
-    ]),
-  ];
+  /** The machine or mould that was scanned before the page opened. */
+  private readonly isScanned = this.getArgOrParams('fromScan') === '1';
+  private readonly scanned = { titleId: this.getArgOrParams('objId') ?? null, title: this.getArgOrParams('objName') ?? null };
+  /** The machines of each workshop, or the moulds. */
+  private readonly objects = new Map<string, DropDownItem[]>();
+  private readonly chosenObject = new OneOf(
+    'objId',
+    () => {
+      const { all_devices, all_mold } = S.loaded;
+      const all = { title: this.of === 'mold' ? all_mold : all_devices, titleId: '' };
+      return this.isScanned ? [this.scanned] : [all, ...(this.objects.get(this.workshop) ?? [])];
+    },
+    { locked: () => this.isScanned },
+  );
+  private readonly chosenWorkshop: OneOf = new OneOf('searchType', workshopOptions, {
+    locked: () => this.isScanned,
+    clears: () => (this.workshop === allWorkshops ? [] : [this.chosenObject]),
+  });
+
   readonly lists = new RecordLists<FixListEntity>(
     this,
-    async (pageIndex, tab) => {
-      const response = await this.send(FixApi.getFixList(this.of, tab, { ...this.query, pageIndex }));
-      if (response.code === processChange) void this.once(() => followProcess(response, this.restart));
-      return response;
-    },
+    (pageIndex, stage) => this.ask(pageIndex, stage as FixStage),
     () => this.tabs,
   );
 
   override onInit() {
+    this.chosenWorkshop.choose(ownWorkshop());
+    this.turnTo(this.of);
     super.onInit();
-    void this.readMachines();
   }
 
-  protected override get query() {
-    return { ...super.query, processType: this.process };
+  /** Begins with the repairs of machines, or with those of moulds. */
+  protected turnTo(of: FixType) {
+    this.of = of;
+    this.process = null;
+    this.whose = new WhoseOrders(of);
+    this.rights = new Rights(this, `${of}Fix`);
+    this.filters = this.newFilters();
   }
-  /** By the server's names of their lists. */
+  /** What can be chosen above the lists. */
+  protected newFilters(): Filter[] {
+    const { of, chosenWorkshop, chosenObject, whose, isScanned } = this;
+    return of === 'device' && (isScanned || seesAllWorkshops()) ? [chosenWorkshop, chosenObject, whose] : [chosenObject, whose];
+  }
+
+  get title() {
+    return this.of === 'device' ? S.loaded.fix_device : S.loaded.fix_mold;
+  }
+  override get menu(): Action[] {
+    return [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
+  }
+  private get workshop() {
+    return this.chosenWorkshop.value?.titleId ?? allWorkshops;
+  }
+  /** The only machine or mould whose orders show; without an id, all of them do. */
+  protected get object(): Choice {
+    const { titleId: id = null, title, name }: DropDownItem = this.chosenObject.value ?? { title: null, titleId: null };
+    return { id, name: name ?? title };
+  }
+  /** The page is about a single machine or mould, and nobody knows which. */
+  get isLost() {
+    return this.isScanned && !this.object.id;
+  }
+
   private get tabs(): Tab[] {
-    const { fix_returned, wait_check_label, fix_wait_distribute, fix_wait, fixing, pre_confirm, fix_end } = S.loaded;
-    const { process, counts } = this;
-    if (!process) return [];
-    const end = { id: 'End', title: fix_end };
-    if (process === Process.none) return [end];
-    const before = [
-      { id: 'BackAssign', title: fix_returned, count: Number(counts?.totalBack) },
-      { id: 'PreCheck', title: wait_check_label, count: Number(counts?.totalCheck) },
-      { id: 'PreAssign', title: fix_wait_distribute, count: Number(counts?.totalAllocation) },
-    ];
-    return [
-      ...(process === Process.full ? before : []),
-      { id: 'Pre', title: fix_wait, count: Number(counts?.totalWaitFix) },
-      { id: 'Ing', title: fixing, count: Number(counts?.totalFixIng) },
-      { id: 'Check', title: pre_confirm, count: Number(counts?.totalCheckFix) },
-      end,
-    ];
+    const { process, counts, isLost } = this;
+    if (!process || isLost) return [];
+    return stagesOf[process].map(({ id, title, count }) => ({
+      id,
+      title: S.loaded[title],
+      count: count && counts?.[count],
+    }));
   }
 
-  override readAround() {
-    const request = this.send(FixApi.getFixProcess(this.of));
-    return this.lookUps.ask('process', request, ({ processType, fixTotalCount }) => {
-      this.process = processType;
-      this.counts = fixTotalCount ?? this.counts;
-      this.update();
-    });
+  private async ask(pageIndex: number, stage: FixStage) {
+    const { of, process: processType, object, whose, workshop } = this;
+    const response = await this.send(
+      FixApi.getFixList(of, stage, {
+        ...whose.query,
+        pageIndex,
+        processType,
+        [`${of}Id`]: object.id || null,
+        searchType: of === 'device' ? workshop : null,
+      }),
+    );
+    if (response.code === processChange) void this.once(() => followProcess(response, this.restart));
+    return response;
   }
-  private async readMachines() {
-    const { data } = await this.send(DropDownApi.getNormalDropdownOption(DropType.machines));
-    this.machines = data ?? [];
+
+  /** Which stages there are, and how many orders wait in each. */
+  override async readAround() {
+    const { of, process: processType, object, whose, workshop: searchType } = this;
+    void this.readObjects();
+    const query = { ...whose.query, [`${of}Id`]: object.id, searchType, processType };
+    const request = this.send(FixApi.getFixProcess(of, query));
+    await this.lookUps.ask('process', request, ({ processType: process, fixTotalCount }) => {
+      this.counts = fixTotalCount ?? this.counts;
+      if (isProcess(process) && process !== this.process) {
+        this.process = process;
+        this.lists.restart();
+      }
+    });
+    const { code, msg } = await request;
+    this.failure = code === '1' ? undefined : msg;
+    this.update();
+  }
+
+  private async readObjects() {
+    const { workshop, of } = this;
+    if (this.home || this.isScanned || this.objects.has(workshop)) return;
+    const type = workshopType(workshop);
+    const [dropType, systemType] = of === 'mold' ? [DropType.moulds] : type ? [DropType.machines, type] : [DropType.allMachines];
+    const { data } = await this.send(DropDownApi.getNumberedOptions(dropType, systemType));
+    if (data) this.objects.set(workshop, data);
     this.update();
   }
 
   override readonly add: Action = {
-    text: this.of === 'device' ? S.loaded.fix_mac_apply : S.loaded.fix_mold_apply,
+    text: S.loaded.public_add,
     right: 'add',
-    changes: ['BackAssign', 'PreCheck', 'Pre'],
+    changes: ['BackAssign', 'PreCheck', 'Pre', 'End'],
     open: async () => {
-      const processType = this.process;
-      if (!processType) {
+      const { of, process, object } = this;
+      if (!process) {
         DvToast.showNormal(S.loaded.un_know_process);
         return this.readAround();
       }
-      const added = await (this.of === 'device'
-        ? goFixMacComplexAddPage({ processType, sysType: AccountUtils.getSystemType() })
-        : goFixMoldComplexAddPage({ processType }));
-      if (added) this.lists.show(processType === Process.full ? 'PreCheck' : 'Pre');
-      return added;
+      const sysType = workshopType(this.workshop) ?? AccountUtils.getSystemType();
+      const args = {
+        processType: process,
+        ...(of === 'device' && { sysType }),
+        ...(object.id && { objId: object.id, objName: object.name }),
+      };
+      return process === Process.none ? goFixRecordPage(of, args) : this.showNew(goFixApplyPage(of, args));
     },
   };
-
-  override get menu(): Action[] {
-    return [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
+  /** Leads to an application that has been handed in. */
+  async showNew(applying: Promise<unknown>) {
+    const isApplied = await applying;
+    if (isApplied && this.process) this.lists.show(firstStage(this.process));
+    return isApplied;
   }
 
+  /** Repairs that were entered in one step have a page of their own. */
   readonly detail: Action<FixListEntity> = {
     text: S.loaded.detail_label,
-    open: ({ recordId, couldCancel, isCnacel: isCancel }) =>
-      goFixDetailPage(this.of, { fixRecordId: recordId, processType: this.process, couldCancel, isCancel }),
+    open: ({ recordId, objId, objName, processAtCreationTime, couldCancel, isCnacel: isCancel }) => {
+      const { of, process: processType } = this;
+      if ((processAtCreationTime || processType) === Process.none)
+        return goFixRecordPage(of, { recordId, objId, objName, processType });
+      return goFixDetailPage(of, { fixRecordId: recordId, processType, couldCancel, isCancel, fixPage: this.lists.shown });
+    },
   };
-  /** What can be done with an order, by the tab that it lies in. */
-  readonly actions: Record<string, Action<FixListEntity>[]> = {
-    Pre: [
-      {
-        text: S.loaded.repeal,
-        color: 'lineGrey',
-        right: 'revoke',
-        fits: ({ couldCancel }) => (couldCancel || '1') === '1',
-        question: S.loaded.revoke_recorde,
-        run: (order) => this.send(FixApi.cancel(this.of, this.recordOf(order))),
-        changes: ['Pre', 'End'],
-      },
-      {
-        text: S.loaded.fix_claim,
-        right: 'accept',
-        done: S.loaded.fix_accept,
-        run: (order) => this.claim(order),
-        changes: ['Pre', 'Ing'],
-      },
-    ],
-    Ing: [
-      {
-        text: S.loaded.return_back,
-        color: 'lineGrey',
-        right: 'goBack',
-        done: S.loaded.back_success,
-        run: (order) => this.sendBack(order),
-        changes: ['Pre', 'Ing'],
-      },
-      {
-        text: S.loaded.edit,
-        right: 'edit',
-        open: (order) => goFixEditPage(this.of, this.recordOf(order)),
-        changes: ['Ing', 'Check', 'End'],
-      },
-    ],
-  };
-
-  private recordOf({ recordId }: FixListEntity) {
-    return { recordId, processType: this.process };
-  }
-
-  /** With the time when it should be done, or without. */
-  private async claim(order: FixListEntity) {
-    const { choose_estimate_fix_finish_time_label: title, not_allocation_person: skipText } = S.loaded;
-    const now = new Date();
-    const time = await DvBottomSheetManager.showDateTimePicker({ title, skipText, value: now, minDateTime: now });
-    if (time === undefined) return undefined;
-    const form = { ...this.recordOf(order), acceptOrNot: '1' as const, estimateTime: time && toMinute(time) };
-    return this.send(FixApi.acceptOrRefuse(this.of, form));
-  }
-
-  private async sendBack(order: FixListEntity) {
-    const { fix_back_reason, please_input_back_reason: emptyHint } = S.loaded;
-    const backReason = await DvDialog.showInputDialog(fix_back_reason, { multiline: true, emptyHint });
-    return backReason ? this.send(FixApi.goBackFixing(this.of, { ...this.recordOf(order), backReason })) : undefined;
-  }
 }

@@ -1,0 +1,197 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { FixListEntity } from '@/entity/fix/FixListEntity';
+import type { ApiRequest } from '@/network/Api';
+import { FixApi, type FixStage, processChange } from '@/network/api/FixApi';
+import type { Action } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { goChooseUserPage } from '@/router/ChooseRoute';
+import { goFixApplyPage, goFixEditPage } from '@/router/DeviceFixRoute';
+import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { followProcess } from '../followProcess';
+import type { FixListController } from './FixListController';
+import { Process } from './fixStages';
+
+/** The server takes the time without leading zeros: 2024-3-5 9:7 */
+const plain = (time: Date) =>
+  `${time.getFullYear()}-${time.getMonth() + 1}-${time.getDate()} ${time.getHours()}:${time.getMinutes()}`;
+
+/** A reason, without which an order is not sent back. */
+const askWhy = (title: string, emptyHint = '') => DvDialog.showInputDialog(title, { multiline: true, emptyHint });
+
+/** What can be done with an order, by its stage. */
+export function fixActions(page: FixListController): Record<FixStage, Action<FixListEntity>[]> {
+  const recordOf = ({ recordId }: FixListEntity) => ({ recordId, processType: page.process });
+  /** Where the plant has begun to repair in another way, the page follows it. */
+  const send = async (request: ApiRequest<unknown>) =>
+    followProcess(await page.send(request, { expected: [processChange] }), page.restart);
+
+  async function refuse(order: FixListEntity) {
+    const note = await askWhy(S.loaded.fix_no_pass_reason);
+    return note ? send(FixApi.checkRepair(page.of, { ...recordOf(order), isPass: '0', note })) : undefined;
+  }
+
+  async function sendBackToApplicant(order: FixListEntity) {
+    const backReason = await askWhy(S.loaded.back_reason);
+    return backReason ? send(FixApi.refundToRepair(page.of, { ...recordOf(order), backReason })) : undefined;
+  }
+
+  async function assign(order: FixListEntity) {
+    const chosen = await goChooseUserPage({
+      chooseMode: page.of === 'mold' ? 'FIX_MOLD_ALLOCATION' : 'FIX_DEVICE_ALLOCATION',
+      title: S.loaded.fix_select_distribute_person,
+      isSingleChoose: true,
+      id: order.recordId,
+      recommendFixPerson: order.recommendFixMan,
+      expectTime: order.expectRepairEndTime,
+      businessType: order.systemType ?? AccountUtils.getSystemType(),
+      progressType: page.process ?? '',
+    });
+    if (!chosen) return undefined;
+    const form = { ...recordOf(order), assignId: chosen.ids, estimatedRepairEndTime: chosen.time };
+    return send(FixApi.assign(page.of, form));
+  }
+
+  async function sendBackToAssigner(order: FixListEntity) {
+    const note = await askWhy(S.loaded.back_reason, S.loaded.please_input_back_reason);
+    return note ? page.send(FixApi.acceptOrRefuse(page.of, { ...recordOf(order), note, acceptOrNot: '0' })) : undefined;
+  }
+
+  /** Who was told to repair it says nothing of the time; who takes it of his own accord can say when it should be done. */
+  async function claim(order: FixListEntity) {
+    const form = { ...recordOf(order), acceptOrNot: '1' as const };
+    if (order.processAtCreationTime === Process.full) return page.send(FixApi.acceptOrRefuse(page.of, form));
+    const now = new Date();
+    const time = await DvBottomSheetManager.showDateTimePicker({
+      title: S.loaded.choose_estimate_fix_finish_time_label,
+      skipText: S.loaded.not_allocation_person,
+      value: now,
+      minDateTime: now,
+    });
+    if (time === undefined) return undefined;
+    return page.send(FixApi.acceptOrRefuse(page.of, { ...form, estimateTime: time && plain(time) }));
+  }
+
+  async function giveUp(order: FixListEntity) {
+    const backReason = await askWhy(S.loaded.fix_back_reason, S.loaded.please_input_back_reason);
+    return backReason ? page.send(FixApi.goBackFixing(page.of, { ...recordOf(order), backReason })) : undefined;
+  }
+
+  async function sendBackToRepairer(order: FixListEntity) {
+    const returnReason = await askWhy(S.loaded.back_reason, S.loaded.please_input_back_reason);
+    return returnReason ? send(FixApi.notPass(page.of, { ...recordOf(order), returnReason })) : undefined;
+  }
+
+  const t = S.loaded;
+  return {
+    BackAssign: [
+      {
+        text: t.delete,
+        color: 'lineGrey',
+        right: 'delete',
+        question: t.fix_sure_delete,
+        run: (order) => send(FixApi.delete(page.of, recordOf(order))),
+        done: t.delete_success,
+        changes: ['BackAssign', 'End'],
+      },
+      {
+        text: t.re_edit,
+        right: 'add',
+        open: (order) => page.showNew(goFixApplyPage(page.of, recordOf(order))),
+        changes: ['BackAssign', 'PreCheck', 'Pre'],
+      },
+    ],
+    PreCheck: [
+      {
+        text: t.repeal,
+        color: 'lineGrey',
+        right: 'revoke',
+        fits: ({ couldCancel }) => couldCancel === '1',
+        question: t.fix_sure_delete,
+        run: (order) => send(FixApi.cancel(page.of, recordOf(order))),
+        changes: ['PreCheck', 'End'],
+      },
+      {
+        text: t.fix_no_pass,
+        color: 'lineGrey',
+        right: 'audit',
+        run: refuse,
+        done: t.audit_no_pass,
+        changes: ['BackAssign', 'PreCheck'],
+      },
+      {
+        text: t.pass_text,
+        right: 'audit',
+        run: (order) => send(FixApi.checkRepair(page.of, { ...recordOf(order), isPass: '1' })),
+        done: t.audit_pass,
+        changes: ['PreCheck', 'PreAssign'],
+      },
+    ],
+    PreAssign: [
+      {
+        text: t.return_back,
+        color: 'lineGrey',
+        right: 'refund',
+        run: sendBackToApplicant,
+        done: t.back_success,
+        changes: ['BackAssign', 'PreCheck', 'PreAssign'],
+      },
+      { text: t.fix_distribute, right: 'assign', run: assign, done: t.audit_success, changes: ['PreAssign', 'Pre'] },
+    ],
+    Pre: [
+      {
+        text: t.repeal,
+        color: 'lineGrey',
+        right: 'revoke',
+        fits: ({ couldCancel }) => !couldCancel || couldCancel === '1',
+        question: t.revoke_recorde,
+        run: (order) => page.send(FixApi.cancel(page.of, recordOf(order))),
+        done: t.revoke_success,
+        changes: ['Pre', 'End'],
+      },
+      {
+        text: t.return_back,
+        color: 'lineGrey',
+        right: 'refuse',
+        fits: () => page.process === Process.full,
+        run: sendBackToAssigner,
+        done: t.back_success,
+        changes: ['PreAssign', 'Pre'],
+      },
+      { text: t.fix_claim, right: 'accept', run: claim, done: t.fix_accept, changes: ['Pre', 'Ing'] },
+    ],
+    Ing: [
+      {
+        text: t.return_back,
+        color: 'lineGrey',
+        right: 'goBack',
+        run: giveUp,
+        done: t.back_success,
+        changes: ['PreAssign', 'Pre', 'Ing'],
+      },
+      {
+        text: t.edit,
+        right: 'edit',
+        open: (order) => goFixEditPage(page.of, recordOf(order)),
+        changes: ['Ing', 'Check', 'End'],
+      },
+    ],
+    Check: [
+      {
+        text: t.return_back,
+        color: 'lineGrey',
+        right: 'notPass',
+        run: sendBackToRepairer,
+        done: t.back_success,
+        changes: ['Ing', 'Check'],
+      },
+      {
+        text: t.confirm2,
+        right: 'pass',
+        run: (order) => send(FixApi.pass(page.of, recordOf(order))),
+        changes: ['Check', 'End'],
+      },
+    ],
+    End: [],
+  };
+}
