@@ -35,12 +35,6 @@ export const goFixApplyPage = (fixType: FixType, args: FixFormArgs) =>
 export const goFixRecordPage = (fixType: FixType, args: FixFormArgs, readOnly = false) =>
   Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', { ...args, readOnly });
 
-/** Reports a machine's repair, which needs no further step. */
-export const goFixMacSimplePage = (args: FixFormArgs, readOnly = false) =>
-  Navigator.push('/FixMacSimplePage', { ...args, readOnly });
-/** Asks for a machine's repair. */
-export const goFixMacComplexAddPage = (args: FixFormArgs) => Navigator.push('/FixMacComplexAddPage', args);
-
 export interface FixDetailArgs {
   fixRecordId: string | null;
   processType: string | null;
