@@ -5,13 +5,13 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
+import { taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
+import { mayUse } from '@/pages/dv/task/taskSteps/mayUse';
+import { suggestLine } from '@/pages/dv/task/taskSteps/suggestLine';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import type { AssemblyAllotArgs } from '@/router/PlanOrderRoute';
 import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { taskTimes } from '../../task/taskForm/taskTimes';
-import { mayUse } from '../../task/taskSteps/mayUse';
-import { suggestLine } from '../../task/taskSteps/suggestLine';
 import { processTaskRows } from '../AssyPlanForm/processTaskRows';
 import { wholePieces } from '../AssyPlanForm/wholePieces';
 
@@ -37,7 +37,7 @@ export class AssyAllotTaskController extends FormController<AssemblyAllotArgs> {
 
   private rowsOf(task: ProcessTaskEntity) {
     const t = S.loaded;
-    const { product, work, steps, order, customs } = processTaskRows(this, task);
+    const { product, work, procedures, order, customs } = processTaskRows(this, task);
     const open = Math.max(0, (task.quantity ?? 0) - (task.allotted ?? 0));
     const quantity = wholePieces(open, {
       readOnly: !this.isOneWorkCenter,
@@ -64,7 +64,7 @@ export class AssyAllotTaskController extends FormController<AssemblyAllotArgs> {
       quantity,
       ...work,
       line,
-      ...steps,
+      procedures,
       start: times.start,
       end: times.end,
       urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),

@@ -6,10 +6,10 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
+import { suggestCustomer } from '@/pages/dv/task/taskForm/customerRow';
 import { S } from '@/resources/S';
 import { goOffPlanAllotListAssemblyPage } from '@/router/PlanOrderRoute';
 import { choiceOf, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import { suggestCustomer } from '../../task/taskForm/customerRow';
 import { assyPlanRows } from '../AssyPlanForm/assyPlanRows';
 
 /** Plans a product of an assembly plant. Its work can be given to production lines right after that. */

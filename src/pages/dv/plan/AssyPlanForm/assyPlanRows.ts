@@ -3,12 +3,22 @@ import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { FormController } from '@/page_kit/form/FormController';
+import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
+import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
+import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
+import { procedureRows } from '@/pages/dv/task/taskSteps/procedureRows';
 import { S } from '@/resources/S';
-import { type Choice, choiceOf, edit, gap, groups, type Rows, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { customerRow } from '../../task/taskForm/customerRow';
-import { materialRows } from '../../task/taskForm/materialRows';
-import { planNumberRow } from '../../task/taskForm/planNumberRow';
-import { procedureRows } from '../../task/taskSteps/procedureRows';
+import {
+  type Choice,
+  choiceOf,
+  edit,
+  gap,
+  groups,
+  type Rows,
+  select,
+  type SelectRow,
+  switcher,
+} from '@/ui_kit/DvForm/DvFormEntity';
 import { planTimes } from './planTimes';
 import { wholePieces } from './wholePieces';
 
@@ -82,7 +92,8 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
     quantity,
     route,
     centres,
-    gap: gap(),
+    // The work centres end with a grey line of their own.
+    gap: { ...gap(), hidden: () => !page.readOnly && centres.value.length > 0 },
     start: times.start,
     end: times.end,
     urgent: switcher(t.is_purge_label, { key: 'urgent', value: plan?.urgent ?? false }),

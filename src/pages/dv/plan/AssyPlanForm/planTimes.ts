@@ -1,8 +1,8 @@
 import type { Values } from '@/network/Api';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { momentOf, taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
 import { S } from '@/resources/S';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import { momentOf, taskTimes } from '../../task/taskForm/taskTimes';
 
 interface Options {
   quantity: EditRow;

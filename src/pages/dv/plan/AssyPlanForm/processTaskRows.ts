@@ -1,9 +1,9 @@
 import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { procedureRows } from '@/pages/dv/task/taskSteps/procedureRows';
 import { S } from '@/resources/S';
-import { edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
-import { procedureRows } from '../../task/taskSteps/procedureRows';
+import { edit } from '@/ui_kit/DvForm/DvFormEntity';
 
 const shown = (title: string, value: string | null) => edit(title, { value, readOnly: true });
 
@@ -18,7 +18,7 @@ export function processTaskRows(page: AskingPage, task: ProcessTaskEntity) {
       route: shown(t.process_route, task.processRouteName),
       centre: shown(t.work_center_label, task.workCenterName),
     },
-    steps: { gap: gap(), procedures: procedureRows(task.procedureList), gapBelow: gap() },
+    procedures: procedureRows(task.procedureList),
     order: {
       order: shown(t.order_number, task.orderNo),
       customer: shown(t.customer, task.customerName),

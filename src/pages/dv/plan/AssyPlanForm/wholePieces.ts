@@ -1,7 +1,7 @@
+import { piecesRow } from '@/pages/dv/task/taskForm/piecesRow';
 import { S } from '@/resources/S';
 import type { EditRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { piecesRow } from '../../task/taskForm/piecesRow';
 
 /** How much is planned. Assembly plants count by the piece. */
 export const wholePieces = (planned: number | null | undefined, rest: Partial<EditRow> = {}) =>

@@ -1,9 +1,9 @@
 import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
 import type { Values } from '@/network/Api';
 import { AssyPlanApi } from '@/network/api/AssyPlanApi';
+import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
 import { S } from '@/resources/S';
 import { edit, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { planNumberRow } from '../../task/taskForm/planNumberRow';
 import { ChangeablePlanController } from '../AssyPlanForm/ChangeablePlanController';
 import { planTimes } from '../AssyPlanForm/planTimes';
 import { processTaskRows } from '../AssyPlanForm/processTaskRows';
@@ -29,7 +29,7 @@ export class AssyProcessTaskController extends ChangeablePlanController<{ proces
   private rowsOf(task: ProcessTaskEntity) {
     const t = S.loaded;
     const { processTaskId } = this;
-    const { product, work, steps, order, customs } = processTaskRows(this, task);
+    const { product, work, procedures, order, customs } = processTaskRows(this, task);
     const quantity = wholePieces(task.quantity, { onChange: () => times.readEnd() });
     const times = planTimes(this, {
       quantity,
@@ -41,7 +41,7 @@ export class AssyProcessTaskController extends ChangeablePlanController<{ proces
       product,
       quantity,
       ...work,
-      ...steps,
+      procedures,
       start: times.start,
       end: times.end,
       urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
