@@ -80,6 +80,7 @@ export class Machine {
 
   /** When a machine that starts now has worked so many milliseconds. */
   doneAt(start: number, work: number) {
+    if (this.rests) return start + work; // nobody knows yet how it will run
     for (let date = this.#dateOf(start); ; date += day) {
       for (const { state, from, to } of cut(this.#day(date), start, Infinity)) {
         if (state !== State.working) continue;
