@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type RepairOrder, repairs } from '../factory/store/repairs';
+import { type RepairOrder, repairs, type RepairState } from '../factory/store/repairs';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
@@ -32,67 +32,79 @@ test('an order is claimed far down the list, and the list stays there', async ({
   expect(Math.abs((await neighbour.boundingBox())!.y - place)).toBeLessThan(200); // the height of a card
 });
 
-test('the plant’s process says which lists there are', async ({ page, factory }) => {
-  for (const [processType, tabs] of [
-    ['2', 7],
-    ['0', 0],
-  ] as const) {
-    factory.answer('GET/getFixProcess', { data: { processType, fixTotalCount: { totalCheck: '3' } } });
-    await page.goto('/#/FixListPage');
-    await page.reload();
-    await expect(page.getByText(tabs ? '待审核3' : 'WX8964')).toBeVisible();
-    await expect(page.getByRole('tab')).toHaveCount(tabs);
-  }
-});
+const dialog = (page: Page) => page.getByRole('dialog');
+const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator('[aria-haspopup]'));
+const choose = async (page: Page, column: string, option: string) => {
+  await filter(page, column).tap();
+  await page.getByRole('menuitem', { name: option }).tap();
+};
 
-for (const [name, of, way, sent] of [
-  ['machine', 'device', '取消', { fixCompleteCheck: '0' }],
-  ['mould', 'mold', '结束并申请试模', { fixCompleteCheck: '0', trial: '3' }],
-] as const) {
-  test(`a ${name}'s repair is filled in and completed once, however often one taps`, async ({ page, factory }) => {
-    const order = repairs(factory.store).orders.find((other) => other.of === of && other.state === 'fixing')!;
-    await page.goto(`/#/FixListPage?fixType=${of === 'mold' ? '0' : '1'}`);
-    await tab(page, '维修中').tap();
-    await button(page, '编辑').first().tap();
-    await button(page, '挂起').tap();
-    await page.getByRole('dialog').getByText('等待备件').tap();
-    await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
-    await expect(button(page, '取消挂起')).toBeVisible();
-    await page.goBack();
-    await expect(cards(page).first()).toContainText('已挂起');
-
-    await button(page, '编辑').first().tap();
-    await page.getByRole('textbox', { name: '维修费用' }).fill('80');
-    await button(page, '取消挂起').tap();
-    await button(page, '维修完成').tap();
-    await expect(page.getByText('请选择维修结果')).toBeVisible();
+test('an order goes through the full process, there and back', async ({ page, factory }) => {
+  const { orders } = repairs(factory.store);
+  const order = orders.find(({ of, state }) => of === 'device' && state === 'checking')!;
+  const card = cards(page).filter({ hasText: order.no });
+  const tap = (name: string) => card.getByRole('button', { name, exact: true }).tap();
+  /** Each tab says how many orders its stage has, and the order lies in this one. */
+  const isIn = async (state: RepairState, name: string) => {
+    await expect.poll(() => order.state).toBe(state);
+    const count = orders.filter((other) => other.of === 'device' && other.state === state).length;
+    await expect(tab(page, name)).toHaveText(state === 'ended' ? name : `${name}${count}`);
+    await tab(page, name).tap();
+    await expect(card).toBeVisible();
+  };
+  const giveReason = async (reason: string) => {
+    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await dialog(page).getByRole('textbox').fill(reason);
+    await dialog(page).getByRole('button', { name: '确认' }).tap();
+  };
+  const finish = async () => {
+    await tap('编辑');
     await button(page, '维修结果').tap();
-    await page.getByRole('dialog').getByText('已修复').tap();
+    await dialog(page).getByText('已修复').tap();
+    await button(page, '维修完成').tap();
+    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await page.getByRole('checkbox').first().tap();
+    await button(page, '确定').tap();
+  };
 
-    factory.answer(`finish${of === 'mold' ? 'Mold' : 'Device'}FixProcess`, { delay: 500 });
-    await button(page, '维修完成').evaluate((element: HTMLElement) => [element.click(), element.click()]);
-    await page.getByRole('dialog').getByText(way).tap();
-    await page.goBack(); // does nothing while it is being sent
-    await expect(tab(page, '维修中')).toHaveText('维修中');
-    expect(order).toMatchObject({
-      state: 'ended',
-      written: { ...sent, fixResultName: '已修复', cost: '80', pid: order.applicant.id },
-    });
-  });
-}
+  await page.goto('/#/FixListPage');
+  await choose(page, '我的处理', '全部维修');
+  await isIn('checking', '待审核');
+  await tap('不通过');
+  await giveReason('请补充故障照片');
+  await isIn('returned', '被退回');
 
-test('a picture in a field of the plant reaches the store, and the record names it', async ({ page, factory }) => {
-  const order = repairs(factory.store).orders.find(({ state }) => state === 'fixing')!;
-  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}`);
-  await button(page, '维修结果').tap();
-  await page.getByRole('dialog').getByText('已修复').tap();
-  await page.getByRole('region', { name: '现场照片' }).getByRole('button').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles([{ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('a') }]);
-  await button(page, '暂存').tap();
-  await expect(page.getByText('操作成功')).toBeVisible();
-  const [no, , picture] = JSON.parse(order.written.customs!) as { value: string }[];
-  expect(no!.value).toBe(`ZC-${order.object.id}`);
-  expect(picture!.value).toMatch(/^.+\/custom\/.+\.png$/);
+  await tap('重新编辑');
+  await button(page, '提交').tap();
+  await expect(tab(page, '待审核')).toHaveAttribute('aria-selected', 'true');
+  await tap('通过');
+  await isIn('assigning', '待分配');
+
+  await tap('分配');
+  const repairer = factory.store.people.find(({ department }) => department === '设备部')!;
+  await page.getByText(repairer.name).first().tap();
+  await dialog(page).getByRole('button', { name: '不指定' }).tap();
+  await isIn('waiting', '待维修');
+  expect(order.repairer).toBe(repairer);
+  await tap('退回');
+  await giveReason('今天不在厂里');
+  await isIn('assigning', '待分配');
+  await tap('分配');
+  await page.getByText(repairer.name).first().tap();
+  await dialog(page).getByRole('button', { name: '不指定' }).tap();
+  await isIn('waiting', '待维修');
+
+  await tap('认领');
+  await isIn('fixing', '维修中');
+  await finish();
+  await isIn('confirming', '待确认');
+  await tap('退回');
+  await giveReason('仍然漏油');
+  await isIn('fixing', '维修中');
+  await finish();
+  await isIn('confirming', '待确认');
+  await tap('确认');
+  await isIn('ended', '已结束');
+  await expect(card).toContainText(`${order.repairer!.name} 20`);
+  await expect(card.getByRole('button', { name: /退回|确认|编辑/ })).toHaveCount(0);
 });

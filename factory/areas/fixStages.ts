@@ -40,7 +40,7 @@ function asked({ store, user, params }: Call, of: RepairKind) {
   );
 }
 
-function rowOf(order: RepairOrder) {
+function rowOf({ store }: Call, order: RepairOrder) {
   const { of, object, state, written, applicant } = order;
   return {
     recordId: order.id,
@@ -61,7 +61,7 @@ function rowOf(order: RepairOrder) {
     couldCancel: state === 'checking' || state === 'waiting' || order.isCancelled ? '1' : '0',
     isCnacel: order.isCancelled ? '1' : '0',
     processAtCreationTime: order.process,
-    recommendFixMan: written.recommendFixMan,
+    recommendFixMan: store.people.find(({ id }) => id === written.recommendFixManId)?.name,
     expectRepairEndTime: written.expectRepairEndTime,
     fixPerson: order.repairer?.name,
     fixStartTime: shown(order.startedAt),
@@ -75,7 +75,10 @@ const list = (path: string, state: RepairState) =>
   get(path, (call) => {
     checkProcess(call, kindOf(path));
     const rows = asked(call, kindOf(path)).filter((order) => order.state === state);
-    return new Page(rows.map(rowOf), call.params.pageIndex);
+    return new Page(
+      rows.map((order) => rowOf(call, order)),
+      call.params.pageIndex,
+    );
   });
 
 /** An app that still works by an older process is told so. */
@@ -151,7 +154,8 @@ export default [
   post('{device,mold}Fix/v2/POST/acceptOrRefuseFixByAccept', (call) => {
     const order = orderIn(call, 'waiting');
     order.repairer = call.user;
-    if (call.params.estimateTime) order.written.estimateTime = call.params.estimateTime;
+    const { estimateTime } = call.params;
+    if (estimateTime) order.written.estimateTime = toMinute(+new Date(estimateTime));
     lead(call.store, order, 'fixing', '认领维修单', call.user);
   }),
   post('{device,mold}Fix/v2/POST/acceptOrRefuseFixByRefuse', (call) => {
