@@ -1,6 +1,7 @@
 import { get, refuse } from '../area';
 import { colourEntries, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
+import { defectReasons } from '../store/names';
 import { type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
@@ -12,10 +13,19 @@ export const shifts = [
   { id: '2', name: '夜班', start: 20 * hour },
 ];
 
+/** How many pieces a record of defects is about. */
+export const defectRanges = [
+  { id: '1', name: '1~10', from: 1, to: 10 },
+  { id: '2', name: '11~50', from: 11, to: 50 },
+  { id: '3', name: '>50', from: 51, to: Infinity },
+];
+
 /** The lists of choices that many screens offer, by `dropType`. */
 const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; name: string; dropNo?: string }[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+  '11': () => defectReasons.map(({ id, name }) => ({ dropid: id, name })),
   '12': () => colourEntries.map(({ id, name }) => ({ dropid: id, name })),
+  '16': () => defectRanges.map(({ id, name }) => ({ dropid: id, name })),
   '18': (plant) => [...new Set(proceduresOf(plant).map(({ kind }) => kind))].map((kind) => ({ dropid: kind, name: kind })),
   '26': (_, store) => departmentsOf(store),
   '27': (_, store) => rolesOf(store),

@@ -70,7 +70,7 @@ function ownRows({ type, id }: Machine, task: Task) {
 }
 
 function production(machine: Machine, task: Task) {
-  const { plan, product, quantity, finished, operator, startedAt, no } = task;
+  const { plan, product, quantity, finished, defective, operator, startedAt, no } = task;
   const { whole } = dice(no, 'rows');
   const shift = Math.round(finished * 0.18);
   const isImm = machine.type === 'IMM';
@@ -83,7 +83,7 @@ function production(machine: Machine, task: Task) {
       row('订单编号', plan.orderNo),
       row('完成数量/任务数量', `${finished}/${quantity}`),
       counts(`${made}/次品/报工（当班）`, shift, Math.round(shift * 0.011)),
-      counts(`${made}/次品/报工（累计）`, finished, Math.round(finished * 0.008)),
+      counts(`${made}/次品/报工（累计）`, finished, defective),
       row('产品编号', product.no),
       row('产品名称', product.name, { linkType: '0', relativeId: product.id }),
       ...ownRows(machine, task),

@@ -28,9 +28,8 @@ export const details = ({ quantity, plan, product, mould, machine, operator, sta
 
 /** A task as lists have it: the plant types have names of their own for some things, and the app reads either. */
 export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
-  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished, processTask } = task;
+  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished, processTask, defective } = task;
   const isSuspended = suspended ? '1' : '0';
-  const defective = Math.round(finished * 0.008);
   return {
     taskNo: no,
     name: product.name,
@@ -100,7 +99,7 @@ function arranged(tasks: Task[], call: Call) {
 }
 
 /** The time that a list is limited to: "0" this shift, "1" the last one, "2" a day, "3" a week, "4" from one day to another. */
-function periodOf({ params, plant: { machines } }: Call): [number, number] | undefined {
+export function periodOf({ params, plant: { machines } }: Call): [number, number] | undefined {
   const { now, today } = { now: machines[0]!.clock.now(), today: machines[0]!.clock.today };
   const begin = today + shifts[0]!.start;
   switch (params.timeType) {

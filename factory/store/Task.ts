@@ -11,6 +11,18 @@ export interface Deed {
   remark?: string;
 }
 
+/** Pieces that are no good, as somebody has entered them. */
+export interface Defect {
+  id: string;
+  /** An entry of the plant's reasons. */
+  reasonId: string;
+  pieces: number;
+  time: number;
+  by: string;
+  /** What forms have written down of it, under the names that they send. */
+  written: Record<string, string | undefined>;
+}
+
 /** What one machine makes of a plan. */
 export class Task {
   quantity: number;
@@ -29,6 +41,8 @@ export class Task {
   readonly written: Record<string, string> = {};
   /** The latest first. */
   readonly deeds: Deed[] = [];
+  /** What was no good, the latest first. */
+  readonly defects: Defect[] = [];
   /** How fast this machine is against the standard cycle. */
   readonly #pace: number;
   readonly #seed: string;
@@ -82,6 +96,10 @@ export class Task {
   /** Sets the count; from there it goes on growing while the machine works. */
   set finished(count: number) {
     this.#corrected = count - this.#made;
+  }
+
+  get defective() {
+    return this.defects.reduce((sum, { pieces }) => sum + pieces, 0);
   }
 
   /** Percent of the planned quantity. */

@@ -2,7 +2,19 @@ import { accounts } from '../accounts';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
-import { colours, customers, departments, groups, men, mouldTools, products, surnames, women, workCentres } from './names';
+import {
+  colours,
+  customers,
+  defectReasons,
+  departments,
+  groups,
+  men,
+  mouldTools,
+  products,
+  surnames,
+  women,
+  workCentres,
+} from './names';
 import type { Mould, Person, Plan, Plant, PlantType, ProcessTask, Product, Route, WorkCentre } from './Plant';
 import { Task } from './Task';
 
@@ -212,6 +224,23 @@ export function layOut(plant: Plant, plan: Plan) {
   }
 }
 
+/** Of what has been made of a task, a little was no good. */
+function enterDefects(task: Task) {
+  const { whole, pick, between } = dice(task.no, 'defects');
+  const { finished, startedAt, endedAt, machine, operator } = task;
+  const until = Math.min(endedAt, machine.clock.now());
+  for (let n = 0; finished > 50 && n < 2; n++) {
+    task.defects.push({
+      id: `${task.no}-${n}`,
+      reasonId: pick(defectReasons.slice(n * 3, n * 3 + 3)).id,
+      pieces: Math.ceil(finished * between(0.002, 0.006)),
+      time: until - (n + between(0.1, 0.9)) * ((until - startedAt) / 2),
+      by: operator.name,
+      written: { shiftId: String(whole(1, 2)) },
+    });
+  }
+}
+
 /** For how many days the machines have work; with 60, the plant has lists of thousands. */
 const daysAhead = Number(process.env.DAYS_AHEAD ?? 7);
 
@@ -244,6 +273,7 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
     plant.plans.push(plan);
     plant.tasks.push(task);
     machine.tasks.push(task);
+    enterDefects(task);
     time = task.endedAt;
   }
 }

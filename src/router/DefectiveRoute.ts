@@ -10,9 +10,9 @@ export interface HomeQualityArgs {
 }
 export const goHomeQualityPage = (args: HomeQualityArgs = {}) => Navigator.push('/HomeQualityPage', args);
 
-export interface AddDefectiveArgs extends Pick<HomeQualityArgs, 'pushType' | 'qualityTaskData'> {
+export interface AddDefectiveArgs {
   macId: string;
-  /** The tasks that may have the defects. */
+  /** The tasks that have the defects, as far as they are known. */
   taskJson: { taskNo: string | null; planNo: string | null; productName: string | null }[];
 }
 /** Whether something was entered. */
@@ -20,12 +20,24 @@ const goAddDefective = (name: string) => (args: AddDefectiveArgs) => Navigator.p
 export const goAddDefectiveWeightPage = goAddDefective('/AddDefectiveWeightPage');
 export const goAddDefectiveNumberPage = goAddDefective('/AddDefectiveNumberPage');
 
+export const goAssemblyAddDefectivePage = goAddDefective('/AssemblyAddDefectivePage');
+
+export interface DefectiveDetailArgs {
+  rejectsId: string | null;
+  /** The plant counts its defective products; else it weighs them. */
+  isNumber: boolean;
+}
+/** Whether something has changed. */
+export const goDefectiveDetailViewPage = (args: DefectiveDetailArgs) =>
+  Navigator.push('/DefectiveDetailViewPage', args) as Promise<boolean | undefined>;
+
 export interface CncDysDetailsArgs {
   rejectsId: string | null;
   /** It was found by its code. */
   isScan?: boolean;
+  /** It can only be read. */
   isDeleteAndEdit?: boolean;
 }
 /** What was entered about defective pieces. */
 export const goCncDysDetailsPage = ({ rejectsId, isScan = false, isDeleteAndEdit = true }: CncDysDetailsArgs) =>
-  Navigator.push('/CncDysDetailsPage', { rejectsId, isScan, isDeleteAndEdit });
+  Navigator.push('/CncDysDetailsPage', { rejectsId, isScan, isDeleteAndEdit }) as Promise<boolean | undefined>;

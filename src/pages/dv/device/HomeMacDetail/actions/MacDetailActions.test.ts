@@ -16,5 +16,5 @@ test.each([
   const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
   const detail = { state: { macId: 'M1' }, tasks: [{ ...task, planQty: '100' }] };
   await MacDetailActions.addDefective(detail as unknown as HomeMacDetailController);
-  expect(open.mock.calls).toEqual(name ? [[name, { macId: 'M1', taskJson: [task], pushType: '1' }]] : []);
+  expect(open.mock.calls).toEqual(name ? [[name, { macId: 'M1', taskJson: [task] }]] : []);
 });

@@ -71,7 +71,7 @@ export const MacDetailActions = {
     if (code !== '1' || !data?.mode) return;
     const goAddDefectivePage = data.mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
     const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
-    void goAddDefectivePage({ macId: state.macId ?? '', taskJson, pushType: '1' });
+    void goAddDefectivePage({ macId: state.macId ?? '', taskJson });
   },
 
   async follow(detail: HomeMacDetailController, follow: boolean) {

@@ -1,0 +1,140 @@
+import { type Call, get, Page, post, refuse } from '../area';
+import { toMinute } from '../store/Clock';
+import { defectReasons } from '../store/names';
+import type { Defect, Task } from '../store/Task';
+import { defectRanges, shifts } from './dropdowns';
+import { ofTasks, periodOf, taskOf, taskRow } from './task';
+
+type Entry = [Task, Defect];
+
+const entriesOf = ({ plant }: Call): Entry[] =>
+  plant.tasks.flatMap((task) => task.defects.map((defect): Entry => [task, defect])).sort(([, a], [, b]) => b.time - a.time);
+const entryOf = (call: Call, field: string) =>
+  entriesOf(call).find(([, { id }]) => id === call.need(field)) ?? refuse('次品记录不存在');
+
+const reasonOf = ({ reasonId }: Defect) => defectReasons.find(({ id }) => id === reasonId)?.name;
+/** Forms send pictures with their sizes; records name their keys. */
+const pictureKeys = (sent?: string) =>
+  sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '';
+
+function rowOf([task, defect]: Entry) {
+  return {
+    rejectsId: defect.id,
+    productName: task.product.name,
+    rejectsReason: reasonOf(defect),
+    rejectsNumber: String(defect.pieces),
+    entryPerson: defect.by,
+    entryTime: toMinute(defect.time),
+    remarks: defect.written.note,
+    images: defect.written.images,
+    machineName: task.machine.name,
+    processType: task.processTask?.workCentre.procedures[0]?.kind,
+    uniqueProductCode: defect.written.uniqueProductCode,
+  };
+}
+
+function list(call: Call) {
+  const { params, type } = call;
+  const [macId, reason] = [call.need('macId'), call.need('rejectsReasonId')];
+  const range = defectRanges.find(({ id }) => id === call.need('defectiveNumber'));
+  const period = periodOf(call);
+  const tasks = params.taskNo?.split(',');
+  const found = entriesOf(call).filter(
+    ([task, { reasonId, pieces, time }]) =>
+      (!macId || task.machine.id === macId) &&
+      (!reason || reasonId === reason) &&
+      (!range || (pieces >= range.from && pieces <= range.to)) &&
+      (!period || (time >= period[0] && time < period[1])) &&
+      (!tasks?.[0] || tasks.includes(task.no)),
+  );
+  const { currentPage, generalPage, data } = new Page(found.map(rowOf), call.need('page'));
+  const rows = data as ReturnType<typeof rowOf>[];
+  if (type !== 'IMM') return { currentPage, generalPage, dataArray: rows };
+  return {
+    currentPage,
+    generalPage,
+    dataArray: rows.map(({ rejectsReason: _reason, rejectsNumber: _number, ...row }) => row),
+    rejectsList: rows.map(({ rejectsReason, rejectsNumber }) => ({ rejectsReason, rejectsNumber })),
+  };
+}
+
+/** One record for each kind of defect, at the first of the tasks. */
+function enter(call: Call) {
+  const { need, params, plant, user } = call;
+  const task = plant.tasks.find(({ no }) => no === need('taskNo').split(',')[0]) ?? refuse('任务单不存在');
+  const sent = JSON.parse(need('badData')) as Record<string, string>[];
+  if (!sent.length) refuse('请输入次品数量');
+  for (const line of sent) {
+    task.defects.unshift({
+      id: `${task.no}-${task.defects.length}`,
+      reasonId: line.rejectsReasonId!,
+      pieces: Number(line.rejectsNumber ?? 1),
+      time: task.machine.clock.now(),
+      by: user.name,
+      written: {
+        productDate: params.reportDate,
+        shiftId: params.shift,
+        note: params.remarks,
+        images: pictureKeys(params.newImages),
+        productWeight: params.productWeight,
+        defectiveWeight: line.defectiveWeight,
+        uniqueProductCode: line.uniqueProductCode,
+      },
+    });
+  }
+}
+
+function details(call: Call) {
+  const [task, defect] = entryOf(call, 'rejectsId');
+  const { written } = defect;
+  return {
+    ...rowOf([task, defect]),
+    rejectsReasonId: defect.reasonId,
+    rejectsImgs: written.images,
+    personInCharge: defect.by,
+    planNo: task.plan.no,
+    macName: task.machine.name,
+    taskNo: task.no,
+    shift: shifts.find(({ id }) => id === written.shiftId)?.name,
+    shiftId: written.shiftId,
+    productDate: written.productDate ?? toMinute(defect.time).slice(0, 10),
+    productWeight: written.productWeight ?? '12.5',
+    defectiveWeight: written.defectiveWeight ?? ((defect.pieces * 12.5) / 1000).toFixed(4),
+    processName: task.processTask?.workCentre.name,
+    customs: [],
+  };
+}
+
+function edit(call: Call) {
+  const [, defect] = entryOf(call, 'recordId');
+  const { badReasonId, badNumber, imgs, productionDate, ...sent } = call.params;
+  defect.reasonId = badReasonId ?? defect.reasonId;
+  defect.pieces = Number(badNumber ?? defect.pieces);
+  const { note, shiftId, defectiveWeight, productWeight, uniqueProductCode } = { ...defect.written, ...sent };
+  const productDate = productionDate ?? defect.written.productDate;
+  const images = pictureKeys(imgs);
+  defect.written = { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, productDate, images };
+}
+
+export default [
+  get(ofTasks('GET/getQualityList'), list),
+  get(ofTasks('GET/getAListTasksOnMac'), (call) => {
+    const machine = call.plant.machines.find(({ id }) => id === call.need('macId')) ?? refuse('设备不存在');
+    return machine.tasks.filter(({ state }) => state === '2').map((task) => taskRow(task, call));
+  }),
+  get('v2/GET/getCurrentShift', ({ plant }) => {
+    const { clock } = plant.machines[0]!;
+    const { id, name } = clock.now() - clock.today < shifts[0]!.start ? shifts[1]! : shifts[0]!;
+    return { shiftId: id, shiftName: name, produceDate: toMinute(clock.now()).slice(0, 10) };
+  }),
+  get('nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo', (call) =>
+    (taskOf(call).processTask?.workCentre.procedures ?? []).map(({ id, name }) => ({ processId: id, processName: name })),
+  ),
+  post(ofTasks('POST/qualityTypeIn', 'v3'), enter),
+  get(ofTasks('GET/qualityDetails'), details),
+  post(ofTasks('POST/editBadProductDetail'), edit),
+  post(ofTasks('POST/deleteBadRecord'), (call) => {
+    const [task, defect] = entryOf(call, 'recordId');
+    task.defects.splice(task.defects.indexOf(defect), 1);
+  }),
+];

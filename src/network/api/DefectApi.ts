@@ -1,0 +1,43 @@
+import { entity, text } from '@/core_kit/json/entity';
+import { DefectiveDetailModel } from '@/entity/defect/DefectiveDetailModel';
+import { type DefectRecordEntity, DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
+import { TaskModel } from '@/entity/task/TaskModel';
+import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import { convert } from '../convert';
+
+const pathOf = (operation: string, version = 'v2'): Path => ({
+  imm: `${version}/${operation}`,
+  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
+});
+const showLoading = true;
+
+/** Products that are no good. */
+export const DefectApi = {
+  getQualityList: (query: Values & { page: number }): ApiRequest<DefectRecordEntity[]> =>
+    convert(Api.get(pathOf('GET/getQualityList'), DefectRecordsEntity, { query }), (response) => {
+      const { currentPage, generalPage, dataArray, rejectsList } = response.data ?? DefectRecordsEntity.read({});
+      return {
+        ...response,
+        currentPage: currentPage ?? query.page,
+        generalPage: generalPage ?? query.page,
+        data: dataArray?.map((defect, i) => ({ ...defect, ...rejectsList?.[i] })) ?? [],
+      };
+    }),
+  /** What a machine is working on. */
+  getAListTasksOnMac: (macId: string | null) => Api.get(pathOf('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId } }),
+  /** The shift that is on duty, and the day that its production counts for. */
+  getCurrentShift: () => Api.get('v2/GET/getCurrentShift', entity({ shiftName: text, shiftId: text, produceDate: text })),
+  /** The steps of an assembly task. */
+  getProcessListByTaskNo: (taskNo: string | null) =>
+    Api.get(
+      'nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo',
+      entity({ processId: text, processName: text }).list,
+      { query: { taskNo }, showLoading },
+    ),
+
+  qualityTypeIn: (form: Values) => Api.post(pathOf('POST/qualityTypeIn', 'v3'), undefined, { form, showLoading }),
+  qualityDetails: (rejectsId: string) =>
+    Api.get(pathOf('GET/qualityDetails'), DefectiveDetailModel, { query: { rejectsId }, showLoading }),
+  editBadProductDetail: (form: Values) => Api.post(pathOf('POST/editBadProductDetail'), undefined, { form, showLoading }),
+  deleteBadRecord: (recordId: string) => Api.post(pathOf('POST/deleteBadRecord'), undefined, { form: { recordId }, showLoading }),
+};

@@ -1,0 +1,235 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { toDay } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
+import { TaskModel } from '@/entity/task/TaskModel';
+import { DefectApi } from '@/network/api/DefectApi';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose, type Several } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { piecesIn, weightOf } from '@/page_kit/record/weighing';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
+import { S } from '@/resources/S';
+import { goSelectTaskPage } from '@/router/ChooseRoute';
+import type { AddDefectiveArgs } from '@/router/DefectiveRoute';
+import {
+  choiceOf,
+  clear,
+  edit,
+  type Line,
+  lines,
+  own,
+  pictures,
+  radio,
+  type Rows,
+  select,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
+import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { chooseReason } from '../chooseReason';
+import { ChosenTasks } from './ChosenTasks';
+
+export type DefectTask = AddDefectiveArgs['taskJson'][number];
+
+/** A line that knows the weight from which its pieces were last reckoned, or the other way round. */
+type WeighedLine = Line & { reckoned?: string };
+
+const byCode = '1';
+const byQuantity = '0';
+
+/** Enters defective products: how many there are of each kind, how heavy they are, or the code of each. */
+export class AddDefectController extends FormController<AddDefectiveArgs> {
+  readonly title = S.loaded.defective_product_entry;
+  private readonly weighs = this.route.name.startsWith('/AddDefectiveWeightPage');
+  private readonly isAssembly = AccountUtils.isAssembleMode();
+  private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts));
+  private readonly reasons = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectReasons));
+
+  private readonly tasks = select<Several<DefectTask & { id: string | null; name: string | null }>>(
+    S.loaded.remake_taskNo,
+    () => this.chooseTasks(),
+    { key: 'taskNo', required: true, missing: S.loaded.please_choose + S.loaded.remake_taskNo },
+  );
+  private readonly step = select(S.loaded.procedure_name, () => this.chooseStep(), {
+    key: 'processId',
+    required: true,
+    missing: S.loaded.process_nameNil,
+    absent: !this.isAssembly,
+  });
+  private readonly way = radio(
+    S.loaded.remake_inputMode,
+    [
+      { id: byCode, name: S.loaded.scan_code },
+      { id: byQuantity, name: S.loaded.please_input_count_hint },
+    ],
+    { key: 'inputMode', value: byCode, absent: !this.isAssembly, onChange: (way) => this.setWay(way) },
+  );
+  private readonly weight = edit(S.loaded.product_weight, {
+    key: 'productWeight',
+    unit: 'g',
+    input: 'decimal',
+    formatter: decimal(),
+    required: true,
+    absent: !this.weighs,
+    onChange: () => this.reckonAll(),
+  });
+  private readonly defects = lines<WeighedLine>(S.loaded.defective_goods_detail_label, {
+    key: 'badData',
+    of: this.isAssembly ? 'code' : this.weighs ? 'weight' : 'quantity',
+    required: true,
+    missing: S.loaded.quantity_numNil,
+    unchosen: S.loaded.please_choose_bad_reason,
+    choose: chooseReason(this.reasons),
+    scan: () => ScanCodeUtils.scanText(),
+    check: (all) => this.faultOf(all),
+    onLineChange: (line) => this.reckon(line),
+    write: (line) => this.write(line),
+  });
+  private readonly day = select(
+    S.loaded.produce_date,
+    choose.day(() => ({ max: new Date() })),
+    {
+      key: 'reportDate',
+      value: choiceOf(toDay(new Date())),
+    },
+  );
+  private readonly shift = select(S.loaded.shift_label, choose.option(this.shifts), { key: 'shift' });
+  private readonly customs = new CustomFields(this, 'defectiveCustomColumn');
+
+  readonly form: Rows = {
+    tasks: this.tasks,
+    chosen: own(() => !this.isAssembly && <ChosenTasks tasks={this.chosen} onRemove={(task) => this.remove(task)} />),
+    step: this.step,
+    way: this.way,
+    weight: this.weight,
+    defects: this.defects,
+    day: this.day,
+    shift: this.shift,
+    remarks: edit(S.loaded.remarks, { key: 'remarks', multiline: true }),
+    pictures: pictures(S.loaded.picture, 'mainStation', { key: 'newImages' }),
+    ...(AccountUtils.isImmMode() && { customs: this.customs }),
+  };
+
+  readonly actions: Action[] = this.isAssembly
+    ? [
+        { text: S.loaded.submit_and_repair, color: 'lineBlue', ...this.saving('1') },
+        { text: S.loaded.renovate_submit, ...this.saving('0') },
+      ]
+    : [{ text: S.loaded.save_label, ...this.saving() }];
+
+  override onInit() {
+    if (AccountUtils.isImmMode()) void this.customs.load();
+    const given = this.getArg('taskJson') ?? [];
+    void this.setTasks(this.isAssembly ? given.slice(0, 1) : given);
+    void this.lookUps.ask('shift', this.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
+      suggest(this.shift, choiceOf(shiftName, shiftId));
+      if (produceDate) suggest(this.day, choiceOf(produceDate));
+      this.update();
+    });
+  }
+
+  private get chosen() {
+    return this.tasks.value?.all ?? [];
+  }
+
+  private async chooseTasks() {
+    const tasks = await goSelectTaskPage({
+      pushType: AccountUtils.isImmMode() ? 8 : 3,
+      status: 2,
+      isMoreSelect: !this.isAssembly,
+      selectTaskNos: this.chosen.map((task) => TaskModel.read(task)),
+      madId: this.getArgOrParams('macId') ?? '',
+    });
+    if (tasks?.length) this.setTasks(tasks);
+    return undefined;
+  }
+  private remove(task: DefectTask) {
+    this.setTasks(this.chosen.filter((other) => other !== task));
+    this.update();
+  }
+
+  private setTasks(tasks: DefectTask[]) {
+    const { total, bar } = S.loaded;
+    const [first] = tasks;
+    const name = this.isAssembly ? `${first?.planNo ?? ''} | ${first?.productName ?? ''}` : `${total}${tasks.length}${bar}`;
+    const all = tasks.map((task) => ({ ...task, id: task.taskNo, name: task.taskNo }));
+    this.tasks.value = first ? { id: tasks.map(({ taskNo }) => taskNo).join(), name, all } : null;
+    if (!first) return;
+    if (this.isAssembly) this.readSteps(first.taskNo);
+    if (this.weighs) this.readWeight(first.taskNo);
+    if (AccountUtils.isImmMode() && tasks.length === 1) void this.customs.quote({ taskNo: first.taskNo });
+  }
+
+  /** A single step needs no choice. */
+  private readSteps(taskNo: string | null) {
+    clear(this.step);
+    void this.lookUps.ask('steps', this.send(DefectApi.getProcessListByTaskNo(taskNo)), (steps) => {
+      if (steps.length === 1) this.step.value = choiceOf(steps[0]!.processName, steps[0]!.processId);
+      this.update();
+    });
+  }
+  private readonly chooseStep = async () => {
+    const [task] = this.chosen;
+    if (!task) return void DvToast.showNormal(S.loaded.please_choose_task_hint);
+    return choose.entry(async () => {
+      const { data, ...rest } = await this.send(DefectApi.getProcessListByTaskNo(task.taskNo));
+      return { ...rest, data: (data ?? []).map(({ processId: id, processName: name }) => ({ id, name })) };
+    })();
+  };
+
+  private setWay(way: string | null) {
+    this.defects.of = way === byCode ? 'code' : 'quantity';
+    clear(this.defects);
+  }
+
+  private readWeight(taskNo: string | null) {
+    void this.lookUps.ask('weight', this.send(TaskDetailApi.immTaskDetailInfo(taskNo)), ({ productWeight }) => {
+      suggest(this.weight, productWeight);
+      this.reckonAll();
+      this.update();
+    });
+  }
+  private reckonAll() {
+    for (const line of this.defects.value) {
+      line.reckoned = undefined;
+      this.reckon(line);
+    }
+  }
+  /** Weight and pieces follow one another, whichever the user has typed. */
+  private reckon(line: WeighedLine) {
+    if (!this.weighs) return;
+    const { weight = '', quantity, reckoned } = line;
+    const grams = this.weight.value;
+    if (weight && weight !== reckoned) line.quantity = piecesIn(weight, grams) ?? quantity;
+    else if (quantity) line.weight = weightOf(quantity, grams) ?? weight;
+    line.reckoned = line.weight;
+  }
+
+  private faultOf(all: WeighedLine[]): string | false {
+    const { of } = this.defects;
+    if (of === 'code' && all.some(({ code }) => !code)) return S.loaded.product_code;
+    return of === 'weight' && all.some(({ weight }) => !weight) && S.loaded.quantity_numNil;
+  }
+  private write({ id, name, quantity, weight, code }: WeighedLine) {
+    const reason = { rejectsReasonId: id, ...(this.isAssembly && { rejectsReasonName: name ?? '' }) };
+    if (this.defects.of === 'code') return { ...reason, uniqueProductCode: code };
+    return { ...reason, rejectsNumber: quantity, ...(this.weighs && { defectiveWeight: weight }) };
+  }
+
+  /** `entryType` "1" returns the products of an assembly line for repair. */
+  private saving(entryType?: '0' | '1') {
+    return {
+      closes: true,
+      done: entryType ? S.loaded.submit_success : S.loaded.do_ok,
+      run: () =>
+        this.submit((values) =>
+          this.send(
+            DefectApi.qualityTypeIn({ ...values, ...(entryType ? { entryType } : { entryMode: this.weighs ? '1' : '0' }) }),
+          ),
+        ),
+    };
+  }
+}

@@ -1,0 +1,116 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
+import { DefectApi } from '@/network/api/DefectApi';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { MacActionApi } from '@/network/api/MacActionApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { Days } from '@/page_kit/list/Days';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import {
+  goAddDefectiveNumberPage,
+  goAddDefectiveWeightPage,
+  goAssemblyAddDefectivePage,
+  goCncDysDetailsPage,
+  goDefectiveDetailViewPage,
+  type HomeQualityArgs,
+} from '@/router/DefectiveRoute';
+
+const current = 'current';
+
+/** Defective products: of all machines, of the one whose task was scanned, or of the one whose page this is a part of. */
+export class DefectListController extends ListController<DefectRecordEntity, HomeQualityArgs, DeviceHome> {
+  readonly title = S.loaded.bad_goods_record;
+  override readonly rights = new Rights(this, 'quality');
+  private readonly scanned = this.home ? undefined : this.getArg('qualityTaskData');
+  private readonly macId = this.home?.macId ?? this.scanned?.macId ?? this.getArgOrParams('macId') ?? null;
+
+  private readonly machine = () => {
+    const { all_product_line, all_devices } = S.loaded;
+    const all = AccountUtils.isAssembleMode() ? all_product_line : all_devices;
+    const machines = optionsOf(this, DropDownApi.getNumberedOptions(DropType.stoppableMachines), all);
+    const filter = new OneOf('macId', machines, { locked: () => Boolean(this.scanned) });
+    if (this.macId) filter.choose({ titleId: this.macId, title: this.getArgOrParams('macName') ?? '' });
+    return filter;
+  };
+  private readonly tasks = () =>
+    new OneOf('taskNo', () => [
+      { title: S.loaded.all_task, titleId: '' },
+      { title: S.loaded.current_task, titleId: current },
+    ]);
+  private readonly reason = new OneOf(
+    'rejectsReasonId',
+    optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectReasons), S.loaded.all_reason_label),
+  );
+  private readonly number = new OneOf(
+    'defectiveNumber',
+    optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectNumbers), S.loaded.all_number),
+  );
+  override readonly filters = [this.home ? this.tasks() : this.machine(), this.reason, this.number];
+  override readonly days = new Days(optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label));
+  readonly lists = new RecordLists<DefectRecordEntity>(this, (page) => this.ask(page));
+
+  override readonly add: Action = { text: S.loaded.defective_product_entry, right: 'add', open: () => this.openEntry() };
+  readonly open: Action<DefectRecordEntity> = { text: S.loaded.reject_detail, open: (defect) => this.openDetail(defect) };
+
+  /** Others may have entered something while another tab showed. */
+  override didPopNext() {
+    if (this.home) this.reload();
+  }
+
+  private get machineId() {
+    return this.home ? this.macId : (this.query.macId ?? '');
+  }
+
+  private async ask(page: number) {
+    const { taskNo, ...query } = this.query;
+    const { machineId: macId } = this;
+    const tasks = taskNo === current ? await this.readTasks() : [];
+    const { timeType, rejectsReasonId, defectiveNumber } = query;
+    return this.send(
+      DefectApi.getQualityList({
+        ...query,
+        macId,
+        timeType: timeType ?? '',
+        rejectsReasonId: rejectsReasonId ?? '',
+        defectiveNumber: defectiveNumber ?? '',
+        taskNo: this.home && tasks.map((task) => task.taskNo).join(),
+        page,
+      }),
+    );
+  }
+
+  private async readTasks() {
+    return (await this.send(DefectApi.getAListTasksOnMac(this.macId))).data ?? [];
+  }
+
+  /** Whether the plant counts its defective products; else it weighs them. */
+  private async counts() {
+    const { code, data } = await this.send(MacActionApi.getProduceDefectiveEntryMode(), { showLoading: true });
+    return code === '1' && data ? data.mode === '0' : undefined;
+  }
+
+  private async openEntry() {
+    const { scanned, machineId } = this;
+    const tasks = scanned ? [scanned] : this.home ? await this.readTasks() : [];
+    const args = {
+      macId: machineId ?? '',
+      taskJson: tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName })),
+    };
+    if (AccountUtils.isAssembleMode()) return goAssemblyAddDefectivePage(args);
+    if (AccountUtils.isCncMode()) return goAddDefectiveNumberPage(args);
+    const counts = await this.counts();
+    return counts === undefined ? undefined : (counts ? goAddDefectiveNumberPage : goAddDefectiveWeightPage)(args);
+  }
+
+  private async openDetail({ rejectsId }: DefectRecordEntity) {
+    if (!AccountUtils.isImmMode()) return goCncDysDetailsPage({ rejectsId, isDeleteAndEdit: false });
+    const isNumber = await this.counts();
+    return isNumber === undefined ? undefined : goDefectiveDetailViewPage({ rejectsId, isNumber });
+  }
+}

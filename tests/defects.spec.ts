@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { defectiveEntry } from '../factory/areas/machineActions';
+import type { PlantType } from '../factory/store/Plant';
+import { expect, test } from './test';
+
+const save = (page: Page) => page.getByRole('button', { name: '保存' }).tap();
+const chooseReason = async (page: Page, name: string) => {
+  await page.getByRole('button', { name: '请选择', exact: true }).last().tap();
+  await page.getByRole('dialog').getByRole('button', { name }).tap();
+};
+
+test('defects of a machine are counted, corrected and deleted', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task && task.together.length === 1)!;
+  const task = machine.task!;
+  const before = task.defective;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await page.getByRole('tab', { name: '次品' }).tap();
+  await page.getByRole('button', { name: '次品录入' }).tap();
+  await expect(page.getByText(`${task.plan.no} | ${task.product.name}`)).toBeVisible();
+  await save(page);
+  await expect(page.getByText('请选择次品原因')).toBeVisible();
+  await chooseReason(page, '划伤');
+  await page
+    .getByRole('spinbutton')
+    .or(page.getByRole('textbox', { name: /次品明细/ }))
+    .first()
+    .fill('12');
+  await save(page);
+  await expect.poll(() => task.defective).toBe(before + 12);
+
+  const entered = page.getByRole('listitem').filter({ visible: true }).first();
+  await expect(entered).toContainText('划伤');
+  await entered.tap();
+  await page.getByRole('button', { name: '更多' }).tap();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await page.getByRole('textbox', { name: '次品数量' }).fill('5');
+  await save(page);
+  await expect.poll(() => task.defective).toBe(before + 5);
+  await page.getByRole('button', { name: '更多' }).tap();
+  await page.getByRole('menuitem', { name: '删除' }).tap();
+  await page.getByRole('button', { name: '确认' }).tap();
+  await expect.poll(() => task.defective).toBe(before);
+});
+
+test('where they are weighed, pieces and weight follow one another', async ({ page, factory }) => {
+  defectiveEntry(factory.store).mode = '1';
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task && task.together.length === 1)!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await page.getByRole('tab', { name: '次品' }).tap();
+  await page.getByRole('button', { name: '次品录入' }).tap();
+  await expect(page.getByRole('textbox', { name: '产品重量' })).toHaveValue('12.5');
+  const weight = page.getByRole('textbox', { name: /次品明细.*kg/ });
+  const pieces = page.getByRole('textbox', { name: /次品明细.*个/ });
+  await weight.fill('1.5');
+  await expect(pieces).toHaveValue('120');
+  await pieces.fill('7');
+  await expect(weight).toHaveValue('0.0875');
+});
+
+for (const systemType of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
+  test.describe(systemType, () => {
+    test.use({ login: { systemType } });
+
+    test('defects are entered in the way of the plant', async ({ page, factory }) => {
+      const machine = factory.store.plants[systemType].machines.find(({ task }) => task && task.together.length === 1)!;
+      const before = machine.task!.defects.length;
+      await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+      await page.getByRole('tab', { name: '次品' }).tap();
+      await page.getByRole('button', { name: '次品录入' }).tap();
+      if (systemType === 'ASSEMBLY') {
+        const step = page.getByRole('button', { name: /工序名称/ });
+        if ((await step.textContent())?.includes('请选择')) {
+          await step.tap();
+          await page.getByRole('dialog').getByRole('button').first().tap();
+        }
+        await page.getByPlaceholder('产品条码').fill('SN-1');
+      }
+      await chooseReason(page, '划伤');
+      await page.getByRole('button', { name: systemType === 'CNC' ? '保存' : '提交', exact: true }).tap();
+      await expect.poll(() => machine.task!.defects.length).toBe(before + 1);
+    });
+  });
+}
