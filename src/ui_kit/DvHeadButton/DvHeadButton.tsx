@@ -8,14 +8,23 @@ interface Props {
   tooltip?: string;
   /** The URL of a picture. */
   icon?: string;
+  /** It is pale; a tap still counts, and may say why. */
+  disabled?: boolean;
   onTap?: (event: { currentTarget: HTMLElement }) => void;
   /** A text, or an icon of its own; beside a picture: a badge at its upper right corner. */
   children?: ComponentChildren;
 }
 
 /** A button of the head bar. */
-export const DvHeadButton = ({ tooltip, icon, onTap, children }: Props) => (
-  <DvInkWell guarded class={`${style.button} ${tooltip ? style.round : ''}`} title={tooltip} aria-label={tooltip} onTap={onTap}>
+export const DvHeadButton = ({ tooltip, icon, disabled, onTap, children }: Props) => (
+  <DvInkWell
+    guarded
+    class={`${style.button} ${tooltip ? style.round : ''}`}
+    title={tooltip}
+    aria-label={tooltip}
+    aria-disabled={disabled}
+    onTap={onTap}
+  >
     {icon && <DvIcon of={icon} />}
     {icon ? <span class={style.badge}>{children}</span> : children}
   </DvInkWell>
