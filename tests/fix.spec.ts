@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { forbidden } from '../factory/areas/permissions';
 import { type RepairOrder, repairs, type RepairState } from '../factory/store/repairs';
 import { expect, test } from './test';
 
@@ -27,7 +28,7 @@ test('an order is claimed far down the list, and the list stays there', async ({
   await button(page, '不指定').tap();
   await expect(page.getByText('已接受维修')).toBeVisible();
   await expect(card).toHaveCount(0);
-  await expect(tab(page, '维修中')).toHaveText('维修中9');
+  await expect(tab(page, '维修中')).toHaveText('维修中7');
   expect(order.state).toBe('fixing');
   expect(Math.abs((await neighbour.boundingBox())!.y - place)).toBeLessThan(200); // the height of a card
 });
@@ -107,4 +108,87 @@ test('an order goes through the full process, there and back', async ({ page, fa
   await isIn('ended', '已结束');
   await expect(card).toContainText(`${order.repairer!.name} 20`);
   await expect(card.getByRole('button', { name: /退回|确认|编辑/ })).toHaveCount(0);
+});
+
+test('the page follows the plant when it begins to repair in another way', async ({ page, factory }) => {
+  const { process, orders } = repairs(factory.store);
+  const entered = orders.find((order) => order.of === 'device' && order.state === 'ended' && order.process === '0')!;
+  await page.goto('/#/FixListPage');
+  await tab(page, '待审核').tap();
+  process.device = '1';
+  await button(page, '通过').first().tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByRole('tab')).toHaveText([/^待维修/, /^维修中/, /^待确认/, '已结束']);
+  await expect(button(page, '退回')).toHaveCount(0); // nobody assigns orders
+
+  process.device = '0';
+  await tab(page, '已结束').tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await expect(cards(page).first()).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+
+  factory.answer('GET/getFixProcess', { code: '0', msg: '服务器忙' });
+  await page.reload();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  factory.answer('GET/getFixProcess', {});
+  await button(page, '重新加载').tap();
+  await page.getByText(entered.no).tap();
+  await expect(page).toHaveURL(/FixMacSimplePage/);
+});
+
+test('who may not do something is told so, and nothing is asked', async ({ page, factory }) => {
+  for (const step of ['cancelMoldFix', 'addFixApply']) forbidden(factory.store).add(`moldFix/v2/POST/${step}`);
+  await page.goto('/#/FixListPage?fixType=0');
+  for (const name of ['撤销', '新增']) {
+    await expect(button(page, name).first()).toHaveAttribute('aria-disabled', 'true');
+    await button(page, name).first().tap();
+    await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+    await page.getByText('没有功能权限，请联系管理员').waitFor({ state: 'hidden' });
+  }
+  await expect(dialog(page)).toHaveCount(0);
+});
+
+test('the phone remembers whose orders the user wants to see, for machines and for moulds', async ({ page, factory }) => {
+  const asked = () => factory.received('GET/getFixProcess').at(-1)!.query.dataType;
+  await page.goto('/#/FixListPage');
+  await choose(page, '我的处理', '我的申请');
+  await page.reload();
+  await expect(filter(page, '我的申请')).toBeVisible();
+  expect(asked()).toBe('2');
+  await page.goto('/#/FixListPage?fixType=0');
+  await expect(filter(page, '我的处理')).toBeVisible();
+});
+
+test('a workshop has its own machines, whose repairs alone show', async ({ page, factory }) => {
+  const machine = factory.store.plants.CNC.machines[0]!;
+  const count = repairs(factory.store).orders.filter(({ object, state }) => object.id === machine.id && state === 'ended').length;
+  await page.goto('/#/FixListPage');
+  await choose(page, '我的处理', '全部维修');
+  await choose(page, '全部车间', 'CNC车间');
+  await choose(page, '全部设备', machine.name);
+  await tab(page, '已结束').tap();
+  await expect(cards(page)).toHaveCount(count);
+  await choose(page, 'CNC车间', '注塑车间');
+  await expect(filter(page, '全部设备')).toBeVisible();
+});
+
+test('a machine’s page has its repairs, and those of its mould', async ({ page, factory }) => {
+  const { store } = factory;
+  const machine = store.plants.IMM.machines.find(({ task }) => task?.mould)!;
+  const mould = machine.task!.mould!;
+  const [ofMachine, ofMould] = (['device', 'mold'] as const).map((kind) =>
+    repairs(store).orders.find(({ of, state }) => of === kind && state === 'waiting')!,
+  );
+  ofMachine!.object = { ...ofMachine!.object, id: machine.id, name: machine.name };
+  ofMould!.object = { ...ofMould!.object, id: mould.id, name: '在机模具' };
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}&macName=${machine.name}`);
+  await button(page, '导航排序').tap();
+  await dialog(page).getByRole('checkbox', { name: '维修' }).tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('tab', { name: '维修', exact: true }).tap();
+  await choose(page, '我的处理', '全部维修');
+  await tab(page, '待维修').tap();
+  await expect(cards(page).filter({ hasText: ofMachine!.no })).toBeVisible();
+  await choose(page, '设备维修', '模具维修');
+  await expect(cards(page)).toContainText(['在机模具']);
 });

@@ -1,0 +1,194 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { type RepairKind, type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
+import { expect, test } from './test';
+
+const button = (page: Page, name: string, exact = false) => page.getByRole('button', { name, exact }).filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const dialog = (page: Page) => page.getByRole('dialog');
+
+const orderIn = ({ store }: Factory, state: RepairState, of: RepairKind = 'device') =>
+  repairs(store).orders.find((order) => order.of === of && order.state === state)!;
+function setProcess({ store }: Factory, of: RepairKind, process: RepairProcess) {
+  repairs(store).process[of] = process;
+}
+
+async function choose(page: Page, row: string, entry: string) {
+  await button(page, row).tap();
+  await dialog(page).getByText(entry, { exact: true }).tap();
+}
+/** From the plant's own lists, which have a page of their own. */
+async function tick(page: Page, row: string, ...entries: string[]) {
+  await button(page, row).tap();
+  for (const entry of entries) await page.getByRole('checkbox', { name: entry }).tap();
+  await button(page, '确定').tap();
+}
+async function addPicture(page: Page, row: string, name: string) {
+  await page.getByRole('region', { name: row }).getByRole('button').last().tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '相册选图').tap();
+  await (await chooser).setFiles([{ name, mimeType: 'image/png', buffer: Buffer.from(name) }]);
+}
+
+test('a stop asks for a repair with pictures, and nothing is lost while the server fails', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines[2]!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}&macName=${machine.name}`);
+  await tab(page, '停机').tap();
+  await button(page, '停机录入').tap();
+  await button(page, '设备故障').tap();
+  await field(page, '备注').fill('合模时有异响');
+  await button(page, '提交').tap();
+
+  await expect(button(page, '故障设备')).toContainText(machine.name);
+  await expect(button(page, '紧急程度')).toContainText('一般');
+  await expect(field(page, '备注')).toHaveValue('合模时有异响');
+  await tick(page, '故障部位', '液压系统', '传动部件');
+  await tick(page, '问题类型', '异响');
+  await field(page, '故障描述').fill('每次合模都响');
+  await addPicture(page, '图片', 'clamp.png');
+
+  factory.answer('POST/addFixApply', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await button(page, '提交').tap();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  await expect(field(page, '故障描述')).toHaveValue('每次合模都响');
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+
+  const [order] = repairs(factory.store).orders;
+  expect(order).toMatchObject({ object: { id: machine.id }, state: 'checking' });
+  expect(order!.written).toMatchObject({ fixObjId: '00,03', faultPhenomenon: '每次合模都响', applyNote: '合模时有异响' });
+  expect(JSON.parse(order!.written.applyImages!)).toMatchObject([{ ossKey: expect.stringMatching(/\/AddMacFix\/.+\.png$/) }]);
+});
+
+for (const [name, of, way, sent] of [
+  ['machine', 'device', '取消', { fixCompleteCheck: '0' }],
+  ['mould', 'mold', '结束并申请试模', { fixCompleteCheck: '0', trial: '3' }],
+] as const) {
+  test(`a ${name}'s repair is filled in, suspended and completed once, however often one taps`, async ({ page, factory }) => {
+    const order = orderIn(factory, 'fixing', of);
+    order.isSuspended = false;
+    factory.answer('GET/getFixRecordDetails', { code: '0', msg: '服务器忙' }, { times: 1 });
+    await page.goto(`/#/FixM${of === 'device' ? 'ac' : 'old'}ComplexEditPage?recordId=${order.id}&processType=1`);
+    await expect(button(page, '挂起')).toBeVisible();
+    await expect(button(page, '暂存')).toBeHidden(); // an empty form would take the place of the order
+    await button(page, '重新加载').tap();
+
+    await button(page, '挂起').tap();
+    await dialog(page).getByRole('button', { name: '等待备件' }).tap();
+    await page.getByRole('menuitem', { name: '等待厂家' }).tap();
+    await dialog(page).getByRole('textbox').fill('周五到场');
+    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await expect(button(page, '取消挂起')).toBeVisible();
+    expect(order.deeds[0]).toMatchObject({ what: '挂起维修', remark: '周五到场' });
+
+    await field(page, '维修费用').fill('80');
+    await button(page, '取消挂起').tap();
+    await button(page, '维修完成').tap();
+    await expect(page.getByText('请选择维修结果')).toBeVisible();
+    await choose(page, '维修结果', '已修复');
+
+    const completion = `finish${of === 'mold' ? 'Mold' : 'Device'}FixProcess`;
+    factory.answer(completion, { delay: 500 });
+    await button(page, '维修完成').evaluate((element: HTMLElement) => [element.click(), element.click()]);
+    await dialog(page).getByText(way).tap();
+    await expect.poll(() => order.state).toBe('ended');
+    expect(order.written).toMatchObject({ ...sent, fixResultName: '已修复', cost: '80', pid: order.applicant.id });
+    expect(factory.received(completion)).toHaveLength(1);
+  });
+}
+
+test('what a repairer has kept stands in his form again and in the detail, pictures in the plant’s own fields included', async ({
+  page,
+  factory,
+}) => {
+  const order = orderIn(factory, 'fixing');
+  const form = `/#/FixMacComplexEditPage?recordId=${order.id}&processType=2`;
+  order.spareParts = [];
+  await page.goto(form);
+  await choose(page, '维修结果', '已修复');
+  await field(page, '维修内容').fill('更换油封');
+  await button(page, '+ 备件使用').tap();
+  await button(page, '暂存').tap();
+  await expect(page.getByText('请先选择备件后再提交')).toBeVisible();
+  await page.getByRole('group', { name: '备件使用' }).getByText('请选择').tap();
+  await page.getByText('液压油滤芯').tap();
+  await addPicture(page, '现场照片', 'seal.png');
+  await button(page, '暂存').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(order.spareParts).toMatchObject([{ spareName: '液压油滤芯', useQuantity: 1 }]);
+  const [no, , picture] = JSON.parse(order.written.customs!) as { value: string }[];
+  expect(no!.value).toBe(`ZC-${order.object.id}`);
+  expect(picture!.value).toMatch(/^.+\/custom\/.+\.png$/);
+
+  await page.reload();
+  await expect(field(page, '维修内容')).toHaveValue('更换油封');
+  await page.goto(`/#/FixMacComplexDetailPage?fixRecordId=${order.id}&processType=2`);
+  await page.reload();
+  await expect(page.getByText('更换油封').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('液压油滤芯 1个')).toBeVisible();
+  await expect(page.getByText('审核信息')).toBeVisible();
+  await expect(button(page, '重新提交')).toHaveCount(0);
+  await tab(page, '时间轴').tap();
+  await expect(page.getByRole('listitem').filter({ visible: true }).first()).toContainText('认领维修单');
+});
+
+test('a revoked order is handed in again under its own number, or deleted', async ({ page, factory }) => {
+  const order = orderIn(factory, 'ended');
+  order.isCancelled = true;
+  await page.goto(`/#/FixMacComplexDetailPage?fixRecordId=${order.id}&processType=2&couldCancel=1&isCancel=1`);
+  await button(page, '重新提交').tap();
+  await expect(field(page, '维修单号')).toHaveValue(order.no);
+  await button(page, '提交', true).tap();
+  await expect.poll(() => order.state).toBe('checking');
+  expect(factory.received('generateEquipmentRepairNo')).toEqual([]);
+
+  order.state = 'ended';
+  await button(page, '删除').tap();
+  await button(page, '确认').tap();
+  await expect.poll(() => repairs(factory.store).orders).not.toContain(order);
+});
+
+test('a plant without a process enters repairs in one step, and corrects them later', async ({ page, factory }) => {
+  setProcess(factory, 'mold', '0');
+  const mould = factory.store.plants.IMM.moulds[1]!;
+  await page.goto(`/#/FixMoldSimplePage?processType=0&objId=${mould.id}&objName=${mould.no}`);
+  await tick(page, '故障部位', '滑块');
+  await tick(page, '问题类型', '卡滞');
+  await button(page, '保存').tap();
+  await expect(page.getByText('请选择维修开始时间')).toBeVisible();
+  for (const time of ['维修开始时间', '维修结束时间']) {
+    await button(page, time).tap();
+    await dialog(page)
+      .getByRole('button', { name: /^确[定认]$/ })
+      .tap();
+  }
+  await choose(page, '维修结果', '已修复');
+  await button(page, '+ 备件使用').tap();
+  await page.getByRole('group', { name: '备件使用' }).getByText('请选择').tap();
+  await page.getByText('顶针').tap();
+  await addPicture(page, '维修后照片', 'slide.png');
+  await button(page, '保存').tap();
+  await expect.poll(() => repairs(factory.store).orders[0]).toMatchObject({ object: { id: mould.id }, state: 'ended' });
+
+  const [order] = repairs(factory.store).orders;
+  await page.goto(`/#/FixMoldSimplePage?processType=0&recordId=${order!.id}`);
+  await page.reload();
+  await expect(page.getByText('顶针 1支')).toBeVisible();
+  await expect(button(page, '保存')).toHaveCount(0);
+  await button(page, '编辑').tap();
+  await field(page, '维修费用').fill('35');
+  await button(page, '保存').tap();
+  await expect(button(page, '编辑')).toBeVisible();
+  expect(order).toMatchObject({ written: { cost: '35' }, spareParts: [{ spareName: '顶针' }] });
+});
+
+test('an application by an older process is refused, and the page closes once the user knows', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines[0]!;
+  await page.goto(`/#/FixMacComplexAddPage?processType=1&objId=${machine.id}&objName=${machine.name}`);
+  await expect(button(page, '紧急程度')).toContainText('一般');
+  await button(page, '提交').tap();
+  await expect(dialog(page)).toContainText('维修流程');
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await expect(button(page, '故障设备')).toHaveCount(0);
+});
