@@ -70,7 +70,12 @@ export class CncAddTaskController extends FormController {
   }
 
   private newStep(procedure?: ProcedureListEntity): CncStep {
-    const step: CncStep = cncStep(this, { plan: this.plan, procedure, onTimes: () => this.follow(step) });
+    const step: CncStep = cncStep(this, {
+      plan: this.plan,
+      procedure,
+      earliest: () => (this.isChained ? this.steps.around(step).before?.rows.end.value : undefined),
+      onTimes: () => this.follow(step),
+    });
     return step;
   }
   /** Whoever says himself what is done wants no route that is still being looked up. */
@@ -106,15 +111,16 @@ export class CncAddTaskController extends FormController {
   /** The whole begins with its first step and ends with its last. */
   private follow(step: CncStep) {
     const { all } = this.steps;
+    if (!all.includes(step)) return;
     const { start, end, keepOrder } = this.times;
     const moments = (name: 'start' | 'end') => all.flatMap(({ rows }) => rows[name].value?.name ?? []).sort();
     suggest(start, choiceOf(moments('start')[0]));
     suggest(end, choiceOf(moments('end').at(-1)));
     keepOrder();
-    const next = this.isChained && this.steps.after(step);
-    if (!next) return;
-    suggest(next.rows.start, step.rows.end.value);
-    next.readEnd();
+    const { after } = this.steps.around(step);
+    if (!this.isChained || !after) return;
+    suggest(after.rows.start, step.rows.end.value);
+    after.readEnd();
   }
 
   private async add() {

@@ -17,13 +17,15 @@ interface Options {
   plan: Planned;
   /** As the route has it; without a route the user says what is done. */
   procedure?: ProcedureListEntity;
+  /** When the step before it is done, where one follows the other. */
+  earliest: () => Choice | null | undefined;
   /** Its times may have changed. */
   onTimes: () => unknown;
 }
 
 /** One step of a product through a CNC plant: what is done, on which machine, with which program and when. */
 export type CncStep = ReturnType<typeof cncStep>;
-export function cncStep(page: AskingPage, { plan, procedure: known, onTimes }: Options) {
+export function cncStep(page: AskingPage, { plan, procedure: known, earliest, onTimes }: Options) {
   const t = S.loaded;
   const procedure = select<Procedure>(t.procedure_name, known ? null : choose.procedure(), {
     key: 'workOrderId',
@@ -46,6 +48,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, onTimes }: O
     start: { key: 'taskStartTime' },
     end: { key: 'taskEndTime' },
     reckonedFrom,
+    earliest,
     onChange: onTimes,
   });
   const program = select<Choice>(t.work_program_label, choose.program(), { key: 'productProgram' });

@@ -14,7 +14,7 @@ import { cncRows } from './cncRows';
 /** Changes the task that does one step of a product, in a CNC or an assembly plant. */
 export class StepTaskEditController extends FormController<CncEditTaskArgs> {
   readonly title = S.loaded.edit_task_label;
-  private readonly isCnc = this.route.name === '/CncEditTaskPage';
+  private readonly isCnc = this.route.name.startsWith('/CncEdit');
   private readonly taskNo = this.getArgOrParams('taskNo') ?? '';
   form?: ReturnType<typeof cncRows> | ReturnType<typeof assyRows>;
 

@@ -12,6 +12,8 @@ interface Options {
   end: Partial<SelectRow>;
   /** What the end is reckoned from beside the start; nothing as long as something is missing. */
   reckonedFrom: () => Values | undefined;
+  /** The machine may be free before that, but the task can't begin. */
+  earliest?: () => Choice | null | undefined;
   /** One of them may have changed, whoever has set it. */
   onChange?: () => unknown;
 }
@@ -27,7 +29,7 @@ const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
  * When a task begins and ends. The server knows when a machine is free and how long it will need: its answers spare what the user has
  * chosen. The end never lies before the start.
  */
-export function taskTimes(page: AskingPage, { reckonedFrom, onChange, ...rest }: Options) {
+export function taskTimes(page: AskingPage, { reckonedFrom, earliest, onChange, ...rest }: Options) {
   const now = choiceOf(toMinute(new Date()));
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
     onChange: () => readEnd(),
@@ -64,7 +66,8 @@ export function taskTimes(page: AskingPage, { reckonedFrom, onChange, ...rest }:
     void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId)), ({ startTime }) => {
       const moment = momentOf(startTime);
       if (!moment) return;
-      suggest(start, moment);
+      const bound = earliest?.();
+      suggest(start, bound && bound.name! > moment.name! ? bound : moment);
       readEnd();
       page.update();
     });

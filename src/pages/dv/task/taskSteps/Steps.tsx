@@ -31,10 +31,10 @@ export class Steps<S extends Step> {
   set(steps: S[]) {
     Object.assign(this.row, { shown: 0, value: steps.map((step) => this.rowsOf(step)) });
   }
-  /** The step that comes after this one, if both are still there. */
-  after(step: S): S | undefined {
+  /** The steps before and after this one, as long as it is there itself. */
+  around(step: S): { before?: S; after?: S } {
     const place = this.all.indexOf(step);
-    return place < 0 ? undefined : this.all[place + 1];
+    return place < 0 ? {} : { before: this.all[place - 1], after: this.all[place + 1] };
   }
 
   /** Where more rows of the shown step stand. They are checked and sent with the step. */

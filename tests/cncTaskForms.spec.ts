@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+import { day, hour, toMinute } from '../factory/store/Clock';
+import { runningOn } from '../factory/store/dispatch';
+import { gate } from './gate';
+import { expect, test } from './test';
+
+test.use({ login: { systemType: 'CNC' } });
+test.beforeEach(({ page, factory }) => page.clock.setFixedTime(factory.clock.now()));
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+/** A row that something is chosen for; those of the shown step come after those of the whole. */
+const row = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).last();
+const entry = (page: Page, name: string) => page.getByRole('main').last().getByRole('listitem').getByText(name, { exact: true });
+
+test('each step of a product gets a machine, and begins when the one before it is done', async ({ page, factory }) => {
+  const { products, machines, tasks } = factory.store.plants.CNC;
+  const busy = machines.find((machine) => runningOn(machine).length === 1)!;
+  const idle = machines.find(({ rests }) => rests)!;
+  factory.answer('GET/getAutomaticPlanNumber', { data: [{ PlanNumber: 'JH-1', taskTimeSet: '3' }] });
+  await page.goto('/#/CncListTaskPage');
+  await button(page, '新增任务').tap();
+  await expect(field(page, '计划单号')).toHaveValue('JH-1');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择产品名称')).toBeVisible();
+  await row(page, '产品名称').tap();
+  await entry(page, products[0]!.name).tap();
+  await field(page, '数量').fill('200');
+  await field(page, '图纸版本').fill('C');
+  for (const left of [4, 3, 2]) {
+    await button(page, '− 工序').tap();
+    await expect(page.getByText(`第 1 道/共 ${left} 道工序`)).toBeVisible();
+  }
+
+  await row(page, '任务设备').tap();
+  await entry(page, busy.name).tap();
+  const freeAt = runningOn(busy)[0]!.endedAt;
+  await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt));
+  await expect(row(page, '任务完工时间')).toContainText(toMinute(freeAt + 2 * hour));
+  await field(page, '任务数量').fill('300');
+  await expect(field(page, '任务数量')).toHaveValue('200'); // no more than are planned
+  await field(page, '任务数量').fill('100');
+
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择任务设备')).toBeVisible();
+  await expect(page.getByText('第 2 道/共 2 道工序')).toBeVisible();
+  await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt + hour));
+  await row(page, '任务设备').tap();
+  await entry(page, idle.name).tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+
+  const added = tasks.filter(({ plan }) => plan.no === 'JH-1');
+  expect(added.map(({ machine, quantity }) => [machine.name, quantity])).toEqual([
+    [busy.name, 100],
+    [idle.name, 200],
+  ]);
+  expect(toMinute(added[1]!.startedAt)).toBe(toMinute(added[0]!.endedAt));
+  expect(added[0]!.written).toMatchObject({ custom1: 'C', programName: expect.stringContaining('钻孔') });
+
+  await page.getByPlaceholder('搜索').fill('JH-1');
+  const cards = page.getByRole('listitem').filter({ visible: true, hasText: 'JH-1' });
+  await expect(cards).toHaveCount(2);
+  await cards.filter({ hasText: idle.name }).tap();
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await row(page, '任务设备').tap();
+  await entry(page, busy.name).tap();
+  await field(page, '任务备注').fill('先做首件');
+  await button(page, '保存').tap();
+  await expect(page.getByRole('heading', { name: products[0]!.name })).toBeVisible();
+  expect(added[1]).toMatchObject({ machine: { name: busy.name }, written: { taskNote: '先做首件' } });
+});
+
+test('without a route the user says what is done, and whether a machine under repair will do', async ({ page, factory }) => {
+  const [machineId, machineName] = ['7', 'M07'];
+  const only = { machineId, machineName, underRepair: 1, underMaintain: 1 };
+  factory.answer('GET/getDeviceListChoose', { data: { monitor: [only] } });
+  factory.answer('GET/getTddocRouteList', { code: '0', msg: '工艺服务维护中' }, { times: 1 });
+  await page.goto('/#/CncAddTaskPage');
+  await row(page, '产品名称').tap();
+  await entry(page, factory.store.plants.CNC.products[0]!.name).tap();
+  await field(page, '数量').fill('10');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请添加工序')).toBeVisible();
+  await button(page, '+ 工序').tap();
+  await row(page, '工序名称').tap();
+  await page.getByRole('listitem').getByText('精铣型面').tap();
+  await expect(row(page, '任务设备')).toContainText('M07');
+  await expect(row(page, '加工程序')).toContainText('精铣型面.NC');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请输入任务数量')).toBeVisible();
+  await field(page, '任务数量').fill('10');
+  await button(page, '提交').tap();
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('设备M07正在维修中，\n设备M07正在保养中，\n是否继续下单？', { useInnerText: true });
+  await question.getByRole('button', { name: '取消' }).tap();
+  await expect(question).toBeHidden();
+  expect(factory.received('POST/addTask')).toEqual([]);
+
+  // Another product has ways of its own.
+  await page.getByRole('button', { name: '产品名称' }).tap();
+  await entry(page, factory.store.plants.CNC.products[2]!.name).tap();
+  await expect(page.getByText('第 1 道/共 5 道工序')).toBeVisible();
+  await expect(button(page, '+ 工序')).toBeDisabled();
+});
+
+test('a task is changed only once it has been read, and keeps what the user has set', async ({ page, factory }) => {
+  const task = factory.store.plants.CNC.tasks.find(({ state }) => state === '0')!;
+  factory.answer('GET/getTaskDetailInfo', { code: '0', msg: '任务服务维护中' }, { times: 1 });
+  await page.goto(`/#/CncEditTaskPage?taskNo=${task.no}`);
+  await expect(page.getByRole('main').getByText('任务服务维护中')).toBeVisible();
+  await expect(button(page, '保存')).toBeHidden();
+  await button(page, '重新加载').tap();
+  await expect(field(page, '计划单号')).toHaveValue(task.plan.no);
+  await expect(page.getByRole('button', { name: '任务设备' })).toBeHidden(); // only whoever opens the page can allow another machine
+
+  const { opened, open } = gate();
+  await page.route('**/GET/calculationTaskDate*', async (route) => {
+    await opened;
+    await route.continue();
+  });
+  await field(page, '数量').fill('50');
+  await row(page, '任务完工时间').tap();
+  await page.getByRole('spinbutton').nth(2).press('ArrowDown');
+  await button(page, '确认').tap();
+  const end = toMinute(task.endedAt + day);
+  await expect(row(page, '任务完工时间')).toContainText(end);
+  await button(page, '保存').tap();
+  expect(factory.received('POST/editTaskDetails')).toEqual([]);
+  open();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  const { form } = factory.received('POST/editTaskDetails')[0]!;
+  expect(form).toMatchObject({ shotNum: '50', taskFinishTime: end, macId: task.machine.id, planNo: task.plan.no });
+  expect(task.quantity).toBe(50);
+});
