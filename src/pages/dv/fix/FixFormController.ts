@@ -193,7 +193,8 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
 
   /** Fills the plant's fields that quote what is repaired, or the product that it is about. */
   protected quote(objectId: string | null | undefined, productId: string | null | undefined): void {
-    if (objectId || productId) void this.customs.quote({ [this.twin.quoted]: objectId || null, productId: productId || null });
+    if (productId || (objectId && this.hasCustoms))
+      void this.customs.quote({ [this.twin.quoted]: objectId || null, productId: productId || null });
   }
 
   /** What was sent is of no use where the plant has begun to repair in another way: the page closes, and its opener reads anew. */
