@@ -31,17 +31,19 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     ];
   }
   get actions(): Action[] {
-    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, run: () => this.save() }];
+    const run = () => this.submit((values) => this.sendValues(filled(values)));
+    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, run }];
   }
 
   private beginToEdit() {
     this.readOnly = false;
     this.update();
   }
-  private async save() {
-    // What is left out keeps its value.
-    const response = await this.submit((values) => this.sendValues(filled(values)));
-    if (response?.code === '1') this.readOnly = true;
-    return response;
+  /** What was emptied has kept its value: the page shows what the server has now. */
+  override reload() {
+    this.readOnly = true;
+    this.mayChange = undefined;
+    this.update();
+    this.onInit();
   }
 }
