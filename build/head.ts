@@ -11,7 +11,7 @@ function startAhead(texts: Record<string, string>) {
     Object.assign(link, { rel, as, href, crossOrigin: 'anonymous' });
     document.head.append(link);
   };
-  const token = !location.hash && localStorage.getItem('key');
+  const token = location.hash ? null : localStorage.getItem('key');
   const requests = token ? JSON.parse(localStorage.getItem('start_requests') ?? '{}') : {};
   for (const request of Object.values<string>(requests))
     load('preload', request.replace('key={key}', `${new URLSearchParams({ key: token! })}`), 'fetch');

@@ -9,8 +9,11 @@ test('a moulding machine has the parameters of its task, and the documents of al
   await expect(page.getByRole('heading', { name: '工艺备份' })).toBeVisible();
   await page.getByRole('tab', { name: '文件管理' }).tap();
   await expect(page.getByText('作业指导书').first()).toBeVisible();
-  const [{ query }] = factory.received('v2/GET/getModuleProcessDataList') as [{ query: object }];
-  expect(query).toMatchObject({ moduleCode: 'Task', macId: machine.id, partId: product.id });
+  expect(factory.received('v2/GET/getModuleProcessDataList')[0]!.query).toMatchObject({
+    moduleCode: 'Task',
+    macId: machine.id,
+    partId: product.id,
+  });
 });
 
 for (const type of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {

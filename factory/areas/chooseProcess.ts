@@ -2,8 +2,6 @@ import { type Call, get, Page } from '../area';
 import { proceduresOf, spareParts } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import type { Plant } from '../store/Plant';
-import type { Task } from '../store/Task';
-import { recordIdOf } from './task';
 
 export const programsOf = (plant: Plant) =>
   plant.products.flatMap((product, p) =>
@@ -29,43 +27,6 @@ function filesOf({ plant, params, need }: Call) {
   return wanted ? [...inside, ...(folder === '0' ? programs : [])].filter(({ name }) => name.includes(wanted)) : inside;
 }
 
-const shifts = [
-  { shift: '白班', shiftColor: '#FF9F0A' },
-  { shift: '夜班', shiftColor: '#5856D6' },
-];
-
-function recordRow(task: Task, n: number) {
-  const { plan, product, finished, quantity, state, machine } = task;
-  const reported = Math.round(finished * [0, 0.5, 1][n % 3]!);
-  const defective = Math.round(reported * 0.01);
-  return {
-    productionRecordId: recordIdOf(task),
-    taskNumber: task.no,
-    macName: machine.name,
-    ...shifts[n % 2],
-    productionStatus: state === '3' ? '2' : state === '2' ? '1' : '0',
-    productionFinishTime: toMinute(Math.min(task.endedAt, machine.clock.now())),
-    productName: product.name,
-    productColor: product.colour,
-    planNo: plan.no,
-    orderNo: plan.orderNo,
-    picUrl: product.pictures[0],
-    allProductPic: product.pictures.join(),
-    productionQty: finished,
-    taskQty: quantity,
-    productionReportedQty: reported,
-    recentQualifiedQty: reported - defective,
-    recentInferiorQty: defective,
-  };
-}
-/** By the code of the filter: all, reported, not reported, in part. */
-const isWanted: Record<string, (row: ReturnType<typeof recordRow>) => boolean> = {
-  '0': () => true,
-  '1': ({ productionReportedQty, productionQty }) => productionReportedQty >= productionQty,
-  '2': ({ productionReportedQty }) => productionReportedQty === 0,
-  '3': ({ productionReportedQty, productionQty }) => productionReportedQty > 0 && productionReportedQty < productionQty,
-};
-
 export default [
   get('v1/GET/getSparePartChooseList', ({ store, params }) =>
     spareParts(store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId) ? 'mould' : 'machine').map((category) => ({
@@ -84,14 +45,4 @@ export default [
   ),
 
   get('nimbra_cnc_info_manage/v1/cnc/GET/programDiskList', (call) => new Page(filesOf(call), call.params.pageIndex)),
-
-  get('nimbra_cnc_produce_task/v1/{cnc,assembly}/GET/getReportProductionRecords', ({ plant, params, need }) => {
-    const { machineId, taskNo } = params;
-    const rows = plant.tasks
-      .filter(({ state }) => state > '1')
-      .filter(({ machine, no }) => (!machineId || machine.id === machineId) && (!taskNo || no === taskNo))
-      .map(recordRow)
-      .filter(isWanted[need('isReport')]!);
-    return new Page(rows, params.pageIndex);
-  }),
 ];

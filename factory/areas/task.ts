@@ -174,7 +174,6 @@ export default [
     };
   }),
 
-  get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
   get(ofTasks('GET/getAllMacTaskListDynamic'), listOf),
   // What material can be handed to, taken for or returned from.
   get(ofTasks('GET/getAllMacTaskListDynamicForMaterial', 'v2/imm'), (call) => call.need('receiveType') && listOf(call)),

@@ -25,6 +25,7 @@ export const UserChoices = {
 
   /** How the user last counted what he reported: "0" by quantity, "1" by weight, "2" by package. */
   getReportMode: () => getString(`ReportMode${AccountUtils.getSystemType()}`),
+  setReportMode: (mode: string) => setString(`ReportMode${AccountUtils.getSystemType()}`, mode),
 
   /** The tabs of a machine's page as the user arranged them; null when he has not. */
   getFunctions: () =>

@@ -39,6 +39,23 @@ export interface ChooseProductionRecordArgs {
   taskNo?: string | null;
   isMultiChoose?: boolean;
 }
+export interface ReportWorkDetailArgs {
+  recordId: string | null;
+  /** How it was counted. */
+  mode: string | null;
+}
+/** Whether something has changed. */
+export const goReportWorkDetailPage = (args: ReportWorkDetailArgs) =>
+  Navigator.push(AccountUtils.isImmMode() ? '/ReportWorkDetailPageImm' : '/ReportWorkDetailPage', args) as Promise<
+    boolean | undefined
+  >;
+/** What has been reported, of one task if it is given. */
+export const goReportWorkHistoryPage = (taskNo?: string | null) => Navigator.push('/ReportWorkHistoryPage', { taskNo });
+/** Reports on several production records at once. */
+export const goReportWorkBatchPage = (chosenProductionRecordIds?: string) =>
+  Navigator.push('/ReportWorkBatchPage', { chosenProductionRecordIds }) as Promise<boolean | undefined>;
+export const goPieceRatePage = () => Navigator.push('/PieceRatePage');
+
 /** The production records to report on. */
 export const goChooseProductionRecordPage = (args: ChooseProductionRecordArgs = {}) =>
   Navigator.push(AccountUtils.isImmMode() ? '/IMMChooseProductionRecordPage' : '/ChooseProductionRecordPage', args) as Promise<

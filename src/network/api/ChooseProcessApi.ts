@@ -1,8 +1,7 @@
 import { FileItemEntity } from '@/entity/choose/FileItemEntity';
 import { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
-import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import { SparePartCategoryEntity } from '@/entity/choose/SparePartEntity';
-import { Api, type Values } from '../Api';
+import { Api } from '../Api';
 
 export interface ProgramQuery {
   /** The folder, "0" for the outermost one. */
@@ -29,8 +28,4 @@ export const ChooseProcessApi = {
 
   getProgramDiskList: (query: ProgramQuery, pageIndex: number) =>
     Api.get('nimbra_cnc_info_manage/v1/cnc/GET/programDiskList', FileItemEntity.list, { query: { ...query, pageIndex } }),
-
-  /** In CNC and assembly plants: what was made in a time, and what has been reported of it. */
-  getReportProductionRecords: (query: Values) =>
-    Api.get('nimbra_cnc_produce_task/v1/{type}/GET/getReportProductionRecords', ProductionRecordEntity.list, { query }),
 };

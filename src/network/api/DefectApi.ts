@@ -1,9 +1,11 @@
 import { entity, text } from '@/core_kit/json/entity';
 import { DefectiveDetailModel } from '@/entity/defect/DefectiveDetailModel';
 import { type DefectRecordEntity, DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
+import { DropDownItem } from '@/entity/DropDownItem';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { Api, type ApiRequest, type Path, type Values } from '../Api';
 import { convert } from '../convert';
+import { DropType } from './DropDownApi';
 
 const pathOf = (operation: string, version = 'v2'): Path => ({
   imm: `${version}/${operation}`,
@@ -23,6 +25,13 @@ export const DefectApi = {
         data: dataArray?.map((defect, i) => ({ ...defect, ...rejectsList?.[i] })) ?? [],
       };
     }),
+  /** What can be wrong with a product; in assembly plants after a step. */
+  getReasons: (procedureId: string | null) =>
+    Api.get(
+      { imm: 'v2/GET/getNormalDropdownOption', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getNormalDropdownOption' },
+      DropDownItem.list,
+      { query: { dropType: DropType.defectReasons, procedureId }, showLoading },
+    ),
   /** What a machine is working on. */
   getAListTasksOnMac: (macId: string | null) => Api.get(pathOf('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId } }),
   /** The shift that is on duty, and the day that its production counts for. */

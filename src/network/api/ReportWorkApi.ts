@@ -1,11 +1,97 @@
-import { listOf, text } from '@/core_kit/json/entity';
-import { Api } from '../Api';
+import { AccountUtils } from '@/account/AccountUtils';
+import { entity, flagOrFalse, int, listOf, text } from '@/core_kit/json/entity';
+import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import { CustomEntity } from '@/entity/CustomEntity';
+import {
+  GetBatchDetailsProductionInfoEntity,
+  GetEmploymentRecordsDetailsEntity,
+  ReportRecordEntity,
+} from '@/entity/reportWork/ReportEntities';
+import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import type { ApiResponse } from '../ApiResponse';
+import { convert } from '../convert';
 
+const pathOf = (operation: string, version = 'v2'): Path => ({
+  imm: `${version}/${operation}`,
+  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
+});
+const showLoading = true;
+
+/** Some lists say on which page they are beside their records. */
+const paged = <T>({
+  data,
+  ...response
+}: ApiResponse<Partial<Record<'currentPage' | 'generalPage', number | null>> & { records: T[] | null }>) => ({
+  ...response,
+  data: data?.records ?? [],
+  currentPage: data?.currentPage ?? 1,
+  generalPage: data?.generalPage ?? 1,
+});
+const Reports = entity({ currentPage: int, generalPage: int, records: listOf(ReportRecordEntity) });
+const ProductionRecords = entity({ currentPage: int, generalPage: int, records: listOf(ProductionRecordEntity) });
+
+/** What people report of their work. */
 export const ReportWorkApi = {
   /** How the plant counts what is reported: "0" by quantity, "1" by weight, "2" by package. */
-  getProduceReportEntryMode: () =>
-    Api.get(
-      { imm: 'v2/GET/getProduceReportEntryMode', other: 'nimbra_cnc_produce_task/v1/{type}/GET/getProduceReportEntryMode' },
-      listOf(text),
-    ),
+  getProduceReportEntryMode: () => Api.get(pathOf('GET/getProduceReportEntryMode'), listOf(text)),
+  /** The fields that the plant has added. */
+  getProduceReportEntryCustom: () => Api.get(pathOf('GET/getProduceReportEntryCustom', 'v1'), CustomEntity.list),
+  /** The steps of an assembly task. */
+  listProcessByTaskNo: (taskNo: string | null) =>
+    Api.get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', entity({ processId: text, processName: text }).list, {
+      query: { taskNo },
+    }),
+
+  /** What was made in a time, and what has been reported of it. */
+  getReportProductionRecords: (query: Values): ApiRequest<ProductionRecordEntity[]> =>
+    AccountUtils.isImmMode()
+      ? convert(Api.get('v2/GET/getReportProductionRecords', ProductionRecords, { query }), paged)
+      : Api.get('nimbra_cnc_produce_task/v1/{type}/GET/getReportProductionRecords', ProductionRecordEntity.list, { query }),
+  getJobDetailsProductionInfo: (productionRecordId: string | null) =>
+    Api.get(pathOf('GET/getJobDetailsProductionInfo'), ProductionRecordEntity, { query: { productionRecordId } }),
+  getReportRecordOfProduce: (recordId: string | null) =>
+    Api.get(pathOf('GET/getReportRecordOfProduce'), ReportRecordEntity.list, { query: { recordId } }),
+
+  /** In moulding plants: whether the task then has more than it wants. */
+  checkReportNum: (form: Values) =>
+    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, showLoading }),
+  /** In the others: what there is to say about it, and whether it is refused. */
+  checkProcess: (form: Values) =>
+    Api.post('nimbra_cnc_produce_task/v1/{type}/POST/checkProcess', entity({ tips: text, isEnable: text }), {
+      form,
+      showLoading,
+    }),
+  addReportingWork: (form: Values) => Api.post(pathOf('POST/addReportingWork', 'v4'), undefined, { form, showLoading }),
+  addNoRecordReportWork: (form: Values) => Api.post(pathOf('POST/addNoRecordReportWork'), undefined, { form, showLoading }),
+
+  // Several production records at once, in moulding plants.
+  getBatchDetailsProductionInfo: (productionRecordIds: string) =>
+    Api.get('v1/GET/getBatchDetailsProductionInfo', GetBatchDetailsProductionInfoEntity.list, {
+      query: { productionRecordIds },
+      showLoading,
+    }),
+  checkBatchProductReportDetail: (reportData: string) =>
+    Api.post('v1/POST/checkBatchProductReportDetail', entity({ isCheck: flagOrFalse, remindText: text }), {
+      form: { reportData },
+      showLoading,
+    }),
+  addReportingWorkBatch: (form: Values) => Api.post('v1/POST/addReportingWorkBatch', undefined, { form, showLoading }),
+
+  getEmploymentRecordsDetails: (recordId: string) =>
+    Api.get(pathOf('GET/getEmploymentRecordsDetails', 'v3'), GetEmploymentRecordsDetailsEntity, { query: { recordId } }),
+  editReportingWork: (form: Values) => Api.post(pathOf('POST/editReportingWork', 'v3'), undefined, { form, showLoading }),
+  reportToWorkCheck: (recordId: string, pass: boolean, remark: string) =>
+    Api.post(pathOf('POST/reportToWorkCheck'), undefined, {
+      form: { recordId, remark: remark || null, pass: pass ? '1' : '0' },
+      showLoading,
+    }),
+  reportToWorkCounterAudit: (recordId: string, remark: string) =>
+    Api.post(pathOf('POST/ReportToWorkCounterAudit'), undefined, { form: { recordId, remark }, showLoading }),
+  deleteEntryRecord: (recordId: string) =>
+    Api.post(pathOf('POST/deleteEntryRecord'), undefined, { form: { recordId }, showLoading }),
+
+  /** Reports of all plants: the user's own, `reportingType` "0", or everybody's, "1". */
+  getEmploymentRecords: (query: Values) => convert(Api.get(pathOf('GET/getEmploymentRecords'), Reports, { query }), paged),
+  /** Those of a moulding plant by their state. */
+  getReportRecordList: (query: Values) => convert(Api.get('v1/GET/getReportRecordList', Reports, { query }), paged),
 };

@@ -140,6 +140,10 @@ export class CustomFields implements GroupsRow {
   get ownRecords() {
     return this.records.filter(({ key }) => !this.value[0]![key ?? '']!.readOnly);
   }
+  /** Whether the user has filled in a number. */
+  get hasNumber() {
+    return this.records.some(({ type, value }) => type === Type.number && value);
+  }
   readonly write = () => ({ customs: this.fields.length ? JSON.stringify(this.records) : null });
 
   private rowOf({ name, type, values, isRequired }: CustomEntity): DvFormEntity {

@@ -1,9 +1,21 @@
-import type { Options } from '@/page_kit/list/Filter';
+import { DvToast } from '@/core_kit/DvToast';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { DropDownItem } from '@/entity/DropDownItem';
+import { DefectApi } from '@/network/api/DefectApi';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
-/** What is wrong with products, as tiles. */
-export const chooseReason = (reasons: Options) => async () => {
-  const reason = await DvDialog.showReasonDialog(S.loaded.bad_reason, reasons());
-  return reason && { id: reason.titleId, name: reason.title };
-};
+/** What is wrong with products, as tiles. Assembly lines have reasons for each `step`: null as long as it is not chosen. */
+export function chooseReason(page: DvPageController, step: () => Choice | null | undefined = () => undefined) {
+  const known = new Map<string | null, DropDownItem[]>();
+  return async (): Promise<Choice | undefined> => {
+    const of = step();
+    if (of === null) return void DvToast.showNormal(S.loaded.please_choose_procedure_hint);
+    const stepId = of?.id ?? null;
+    const reasons = known.get(stepId) ?? (await page.send(DefectApi.getReasons(stepId))).data ?? [];
+    if (reasons.length) known.set(stepId, reasons);
+    const reason = await DvDialog.showReasonDialog(S.loaded.bad_reason, reasons);
+    return reason && { id: reason.titleId, name: reason.title };
+  };
+}

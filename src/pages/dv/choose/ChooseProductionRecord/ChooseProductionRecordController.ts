@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { toDay } from '@/core_kit/dates';
+import { daysAgo, toDay } from '@/core_kit/dates';
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
-import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -13,16 +13,11 @@ import { type ChooseProductionRecordArgs, goReportWorkDetailForRecordPage } from
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 
-/** The last of the times: the user says from which day until which. */
-const ownTime = 3;
+/** The server's names of the times that can be chosen, and the one of the days that the user names himself. */
+const timeTypes = { IMM: ['2', '4', '5', '3'], other: ['0', '1', '2', '3'] };
+const ownTime = '3';
 
-function daysAgo(days: number) {
-  const date = new Date();
-  date.setDate(date.getDate() - days);
-  return date;
-}
-
-/** Lets the user choose the production records on which he wants to report, in CNC and assembly plants. */
+/** Lets the user choose the production records on which he wants to report. */
 export class ChooseProductionRecordController extends ListController<ProductionRecordEntity, ChooseProductionRecordArgs> {
   readonly title = S.loaded.production_record;
   private readonly isMultiChoose = this.getArg('isMultiChoose') ?? false;
@@ -44,15 +39,18 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     ]),
   ];
 
-  readonly times = [S.loaded.current_shift_label, S.loaded.pre_shift_label, S.loaded.yesterday, S.loaded.custom];
-  time = 0;
+  private readonly timeTypes = timeTypes[AccountUtils.isImmMode() ? 'IMM' : 'other'];
+  readonly times = AccountUtils.isImmMode()
+    ? [S.loaded.yesterday, S.loaded.today, S.loaded.recent_seven_days, S.loaded.custom]
+    : [S.loaded.current_shift_label, S.loaded.pre_shift_label, S.loaded.yesterday, S.loaded.custom];
+  time = AccountUtils.isImmMode() ? 2 : 0;
   private range?: { start: Date; end: Date };
 
   /** There is no list until it is known whether it is about one machine. */
   private tabs: Tab[] = [];
   readonly lists = new RecordLists<ProductionRecordEntity>(
     this,
-    (pageIndex) => this.send(ChooseProcessApi.getReportProductionRecords({ ...this.query, pageIndex })),
+    (pageIndex) => this.send(ReportWorkApi.getReportProductionRecords({ ...this.query, pageIndex })),
     () => this.tabs,
   );
 
@@ -65,7 +63,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     const { time, range } = this;
     return {
       ...super.query,
-      timeType: String(time),
+      timeType: this.timeTypes[time],
       startTime: range && toDay(range.start),
       endTime: range && toDay(range.end),
       taskNo: this.getArg('taskNo'),
@@ -84,7 +82,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
   async chooseTime(time: number) {
     this.time = time;
     this.update();
-    if (time === ownTime) {
+    if (this.timeTypes[time] === ownTime) {
       const { start, end } = this.range ?? { start: daysAgo(30), end: new Date() };
       const bounds = { minDateTime: daysAgo(365), maxDateTime: new Date() };
       const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...bounds });

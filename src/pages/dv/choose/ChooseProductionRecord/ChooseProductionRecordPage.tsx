@@ -3,13 +3,13 @@ import clock from 'assets/images/common/ic_time_12_black.png';
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { FigureRow } from '@/page_kit/record/FigureRow';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { ChooseProductionRecordController } from './ChooseProductionRecordController';
 import { colourOf } from './colourOf';
-import style from './ChooseProductionRecordPage.module.css';
 
 const states = (): Record<string, [text: string, colour: string] | undefined> => ({
   '0': [S.loaded.wait_product, '#faad14'],
@@ -21,13 +21,6 @@ function nameOf({ productColor, productName, planNo, orderNo, specification }: P
   const colour = productColor ? `[${productColor}]` : '';
   return colour + [productName ?? '', ...[planNo, orderNo, specification].filter(Boolean)].join('/');
 }
-
-const Figure = ({ label, value, colour }: { label: string; value: string | null; colour: string }) => (
-  <div class={style.figure}>
-    <b style={{ color: colour }}>{value || '-'}</b>
-    <span>{label}</span>
-  </div>
-);
 
 const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecordController>) => {
   const { production_qty_label, report_work_qualified_number, report_work_bad_number, detail_format } = S.loaded;
@@ -60,11 +53,13 @@ const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecor
         },
       ]}
     >
-      <div class={style.figures}>
-        <Figure label={production_qty_label} value={record.productionQty} colour="#262626" />
-        <Figure label={report_work_qualified_number} value={record.recentQualifiedQty} colour="#3a559b" />
-        <Figure label={report_work_bad_number} value={record.recentInferiorQty} colour="#ec403b" />
-      </div>
+      <FigureRow
+        figures={[
+          [production_qty_label, record.productionQty],
+          [report_work_qualified_number, record.recentQualifiedQty, '#3a559b'],
+          [report_work_bad_number, record.recentInferiorQty, '#ec403b'],
+        ]}
+      />
     </DvCard>
   );
 };

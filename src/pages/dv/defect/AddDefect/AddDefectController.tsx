@@ -46,7 +46,6 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   private readonly weighs = this.route.name.startsWith('/AddDefectiveWeightPage');
   private readonly isAssembly = AccountUtils.isAssembleMode();
   private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts));
-  private readonly reasons = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectReasons));
 
   private readonly tasks = select<Several<DefectTask & { id: string | null; name: string | null }>>(
     S.loaded.remake_taskNo,
@@ -82,7 +81,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     required: true,
     missing: S.loaded.quantity_numNil,
     unchosen: S.loaded.please_choose_bad_reason,
-    choose: chooseReason(this.reasons),
+    choose: chooseReason(this, () => (this.isAssembly ? this.step.value : undefined)),
     scan: () => ScanCodeUtils.scanText(),
     check: (all) => this.faultOf(all),
     onLineChange: (line) => this.reckon(line),

@@ -32,7 +32,6 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
   private readonly weighs = this.getArg('isNumber') === false;
   private readonly customs = new CustomFields(this, 'defectiveCustomColumn');
   private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts));
-  private readonly reasons = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectReasons));
   private record?: DefectiveDetailModel;
 
   override onInit() {
@@ -98,7 +97,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       product: fact(t.product_name, 'productName'),
       ...(AccountUtils.isCncMode() && { kind: edit(t.work_order_type_label, { key: 'processType', value: record.processType }) }),
       ...(!AccountUtils.isImmMode() && { step: fact(t.procedure_name, 'processName') }),
-      reason: select(t.bad_reason, chooseReason(this.reasons), {
+      reason: select(t.bad_reason, chooseReason(this), {
         key: 'badReasonId',
         required: true,
         value: choiceOf(record.rejectsReason, record.rejectsReasonId),

@@ -16,6 +16,7 @@ const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
   '2': () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
   '4': () => import('@/pages/dv/defect/DefectList/DefectListPage'),
+  '6': () => import('@/pages/dv/reportWork/ReportEntry/ReportEntryPage'),
   '7': () => import('@/pages/dv/check/SpotChecks/HomeSpotChecksPage'),
   '9': () => import('@/pages/dv/fix/FixHome/HomeFixPage'),
   '10': () => import('@/pages/dv/call/Call/CallPage'),

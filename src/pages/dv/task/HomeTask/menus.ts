@@ -1,7 +1,7 @@
 import type { SystemType } from '@/account/AccountUtils';
 
 /** What the menu offers to do with the chosen tasks. */
-type Operation = 'changeTask' | 'changeMaterial' | 'swap' | 'edit' | 'hangUp' | 'end' | 'reopen';
+export type Operation = 'changeTask' | 'changeMaterial' | 'swap' | 'edit' | 'hangUp' | 'end' | 'reopen';
 
 /** The menu's entries for tasks that wait (1), are in production (2) or produced (3). */
 export const menus: Record<SystemType, Record<1 | 2 | 3, Operation[]>> = {

@@ -16,9 +16,10 @@ import { hangUpTask } from '../operations/hangUpTask';
 import { reopenTask } from '../operations/reopenTask';
 import { swapTask } from '../operations/swapTask';
 import type { HomeTaskController } from './HomeTaskController';
+import type { Operation } from './menus';
 
 /** What can be done with the chosen tasks. Each says by itself how it went. */
-export function taskActions(tab: HomeTaskController) {
+export function taskActions(tab: HomeTaskController): Record<Operation | 'cut', Action> {
   const { change_task_label, change_material_label, swap_label, edit, fix_pend, end, reopen, cut_order } = S.loaded;
   return {
     changeTask: { text: change_task_label, icon: transferIcon, right: 'forward', run: () => changeTask(tab) },
@@ -34,5 +35,5 @@ export function taskActions(tab: HomeTaskController) {
     end: { text: end, icon: endIcon, right: 'end', run: () => endTask(tab) },
     reopen: { text: reopen, icon: reopenIcon, right: 'reopen', run: () => reopenTask(tab) },
     cut: { text: cut_order, right: 'cut', run: () => cutOrder(tab) },
-  } satisfies Record<string, Action>;
+  };
 }

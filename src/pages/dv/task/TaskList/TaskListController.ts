@@ -59,7 +59,9 @@ export class TaskListController extends TasksController {
       return added;
     },
   };
-  override readonly menu = [this.addTask];
+  override get menu() {
+    return [this.addTask];
+  }
 
   /** Lets machines begin the ticked tasks. */
   override readonly add = {

@@ -1,0 +1,278 @@
+import { type Call, get, Page, post, refuse } from '../area';
+import { toMinute } from '../store/Clock';
+import { defectReasons } from '../store/names';
+import { type Report, reportedOf, reports, reportsOf } from '../store/reports';
+import type { Task } from '../store/Task';
+import { shifts } from './dropdowns';
+import { ofTasks, periodOf, recordIdOf, taskOf } from './task';
+
+const states: Record<string, string> = { '0': '0', '1': '0', '2': '1', '3': '2' };
+
+/** What a machine has made for a task, and what has been reported of it. */
+function recordRow(task: Task, { store, type }: Pick<Call, 'store' | 'type'>) {
+  const { plan, product, finished, quantity, state, machine, mould, processTask } = task;
+  const { qualified, defective } = reportedOf(store, task);
+  const step = processTask?.workCentre.procedures[0];
+  return {
+    productionRecordId: recordIdOf(task),
+    ...(type === 'IMM' && { recordId: recordIdOf(task) }),
+    taskNumber: task.no,
+    taskNo: task.no,
+    macName: machine.name,
+    shift: shifts[task.no.length % 2]!.name,
+    shiftColor: ['#FF9F0A', '#5856D6'][task.no.length % 2],
+    productionStatus: states[state],
+    productionFinishTime: toMinute(Math.min(task.endedAt, machine.clock.now())),
+    productName: product.name,
+    productColor: product.colour,
+    planNo: plan.no,
+    orderNo: plan.orderNo,
+    picUrl: product.pictures[0],
+    allProductPic: product.pictures.join(),
+    productionQty: finished,
+    taskQty: quantity,
+    productionReportedQty: qualified + defective,
+    recentQualifiedQty: qualified,
+    recentInferiorQty: defective,
+    actInstockNum: qualified,
+    moldNo: mould?.no,
+    moldName: mould && `${mould.product.name}模`,
+    singleModeOutput: product.pieces,
+    specification: product.material,
+    processId: step?.id,
+    processNo: step?.no,
+    processName: step?.name,
+    processType: step?.kind,
+    workCenterName: processTask?.workCentre.name,
+  };
+}
+/** By the code of the filter: all, reported, not reported, in part. */
+const isWanted: Record<string, (row: ReturnType<typeof recordRow>) => boolean> = {
+  '0': () => true,
+  '1': ({ productionReportedQty, productionQty }) => productionReportedQty >= productionQty - 1,
+  '2': ({ productionReportedQty }) => productionReportedQty === 0,
+  '3': ({ productionReportedQty, productionQty }) => productionReportedQty > 0 && productionReportedQty < productionQty - 1,
+};
+
+function productionRecords(call: Call) {
+  const { plant, params, need, type } = call;
+  const { machineId, taskNo } = params;
+  const rows = plant.tasks
+    .filter(({ state }) => state > '1')
+    .filter(({ machine, no }) => (!machineId || machine.id === machineId) && (!taskNo || no === taskNo))
+    .sort((a, b) => b.startedAt - a.startedAt)
+    .map((task) => recordRow(task, call))
+    .filter(isWanted[need('isReport')]!);
+  const page = new Page(rows, params.pageIndex);
+  return type === 'IMM' ? { currentPage: page.currentPage, generalPage: page.generalPage, records: page.data } : page;
+}
+
+const recordOf = ({ plant }: Call, id: string) => plant.tasks.find((task) => recordIdOf(task) === id) ?? refuse('生产记录不存在');
+const reportOf = ({ store, need }: Call) => reports(store).find(({ id }) => id === need('recordId')) ?? refuse('报工记录不存在');
+
+const reportRow = (report: Report) => ({
+  recordId: report.id,
+  checkStatus: report.check,
+  reportQualifiedQty: report.qualified,
+  qtyDefectiveProducts: report.defective,
+  productionPersonnel: report.personNames,
+  reportPerson: report.reporter,
+  reportingTime: toMinute(report.time),
+  entryMode: report.mode,
+  taskNo: report.task.no,
+  productName: report.task.product.name,
+  macName: report.task.machine.name,
+});
+
+interface Sent extends Record<string, unknown> {
+  qtyEligible?: number | null;
+  qtyDefectiveProducts?: number | null;
+  badData?: Report['defects'];
+  personId?: string;
+  taskNo?: string;
+}
+/** Writes down one report for each part that was filled in. */
+function add(call: Call, task: Task, parts: Sent[]) {
+  const { store, user, params } = call;
+  const { clock } = task.machine;
+  for (const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } of parts) {
+    const ids = personId.split(',');
+    const names = store.people.filter(({ id }) => ids.includes(id)).map(({ name }) => name);
+    reports(store).push({
+      id: `RP${task.no}-${reportsOf(store, task).length}`,
+      task,
+      mode: params.entryMode ?? '0',
+      qualified: qtyEligible ?? 0,
+      defective: qtyDefectiveProducts ?? 0,
+      defects: badData.map((defect) => ({ ...defect, count: Number(defect.count) })),
+      personIds: personId,
+      personNames: names.join(),
+      reporter: user.name,
+      reporterId: user.id,
+      time: clock.now(),
+      check: '0',
+      written: Object.fromEntries(
+        Object.entries(written)
+          .filter(([, value]) => value !== null && typeof value !== 'object')
+          .map(([name, value]) => [name, String(value)]),
+      ),
+    });
+  }
+}
+
+function details(call: Call) {
+  const report = reportOf(call);
+  const { task, written } = report;
+  const record = recordRow(task, call);
+  return {
+    ...written,
+    productionRecordId: record.productionRecordId,
+    productionRecordMac: record.macName,
+    productionRecordShifts: record.shift,
+    productionPersonnel: report.personNames,
+    productionStaffId: report.personIds,
+    taskNo: task.no,
+    planNo: record.planNo,
+    productName: record.productName,
+    productNo: task.product.no,
+    moldName: record.moldName,
+    moldNo: record.moldNo,
+    spec: record.specification,
+    qtyEligible: report.qualified,
+    qtyDefectiveProducts: report.defective,
+    checkStatus: report.check,
+    badData: report.defects.map((defect) => ({
+      ...defect,
+      badReason: defectReasons.find(({ id }) => id === defect.badReasonId)?.name,
+    })),
+    isDeletePermissions: 1,
+    entryMode: report.mode,
+    produceDate: toMinute(report.time).slice(0, 10),
+    reportPerson: report.reporter,
+    reportPersonId: report.reporterId,
+    reportDate: toMinute(report.time),
+    examPerson: report.checker,
+    examDate: report.checkedAt && toMinute(report.checkedAt),
+    processId: written.processId ?? record.processId,
+    processName: written.processName ?? record.processName,
+    customVo: [],
+  };
+}
+
+function edit(call: Call) {
+  const report = reportOf(call);
+  const { qtyEligible, qtyDefectiveProducts, badData, personId, note, pieceWage, processId, processName } = call.params;
+  Object.assign(report, {
+    qualified: Number(qtyEligible ?? report.qualified),
+    defective: Number(qtyDefectiveProducts ?? report.defective),
+    defects: badData ? JSON.parse(badData) : report.defects,
+    personIds: personId ?? report.personIds,
+    written: { ...report.written, note, pieceWage, processId, processName },
+  });
+}
+
+function review(call: Call, check: Report['check']) {
+  const { clock } = call.plant.machines[0]!;
+  Object.assign(reportOf(call), { check, checker: call.user.name, checkedAt: clock.now() });
+}
+
+function history(call: Call, rows: Report[]) {
+  const { params } = call;
+  const period = params.startTime ? periodOf({ ...call, params: { ...params, timeType: '4' } }) : periodOf(call);
+  const found = rows
+    .filter(({ task }) => call.plant.tasks.includes(task))
+    .filter(
+      ({ task, time, check }) =>
+        (!params.machineId || task.machine.id === params.machineId) &&
+        (!params.taskNo || task.no === params.taskNo) &&
+        (!params.reportAuditStatus || check === params.reportAuditStatus) &&
+        (!params.searchContent || (task.product.name + task.no).includes(params.searchContent)) &&
+        (!period || (time >= period[0] && time < period[1])),
+    )
+    .sort((a, b) => b.time - a.time)
+    .map(reportRow);
+  const { currentPage, generalPage, data } = new Page(found, params.pageIndex);
+  return { currentPage, generalPage, records: data };
+}
+const own = ({ store, user }: Call) => reports(store).filter(({ reporterId }) => reporterId === user.id);
+
+export default [
+  get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
+  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', () => []),
+  get(ofTasks('GET/getReportProductionRecords'), productionRecords),
+  get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', (call) =>
+    (taskOf(call).processTask?.workCentre.procedures ?? []).map(({ id, name, no, kind }) => ({
+      processId: id,
+      processName: name,
+      processNo: no,
+      processType: kind,
+    })),
+  ),
+  get(ofTasks('GET/getReportRecordOfProduce'), (call) =>
+    reportsOf(call.store, recordOf(call, call.need('recordId')))
+      .map(reportRow)
+      .reverse(),
+  ),
+  get(ofTasks('GET/getJobDetailsProductionInfo'), (call) => recordRow(recordOf(call, call.need('productionRecordId')), call)),
+
+  // More than the task wants: the user is asked whether he means it.
+  post('v1/POST/checkReportNum', (call) => {
+    const task = recordOf(call, call.need('productionRecordIds').split(',')[0]!);
+    const sent = (JSON.parse(call.need('reportData')) as Sent[]).reduce((sum, { qtyEligible }) => sum + (qtyEligible ?? 0), 0);
+    return { taskQty: task.quantity, overQty: Math.max(0, reportedOf(call.store, task).qualified + sent - task.quantity) };
+  }),
+  post(ofTasks('POST/checkProcess'), () => ({ tips: '', isEnable: '0' })),
+  post(ofTasks('POST/addReportingWork', 'v4'), (call) => {
+    const parts = JSON.parse(call.need('reportData')) as Sent[];
+    add(call, recordOf(call, call.need('productionRecordId').split(',')[0]!), parts);
+  }),
+  post(ofTasks('POST/addNoRecordReportWork'), (call) => {
+    for (const part of JSON.parse(call.need('reportData')) as Sent[]) {
+      add(call, call.plant.tasks.find(({ no }) => no === part.taskNo) ?? refuse('任务单不存在'), [part]);
+    }
+  }),
+
+  get('v1/GET/getBatchDetailsProductionInfo', (call) =>
+    call
+      .need('productionRecordIds')
+      .split(',')
+      .map((id, sortCode) => {
+        const record = recordRow(recordOf(call, id), call);
+        return {
+          ...record,
+          machineName: record.macName,
+          planId: record.planNo,
+          workTime: record.productionFinishTime,
+          shotNum: record.taskQty,
+          standardNum: record.recentQualifiedQty,
+          remainderNum: Number(record.taskQty) - record.recentQualifiedQty,
+          tour: record.shift,
+          sortCode,
+        };
+      }),
+  ),
+  post('v1/POST/checkBatchProductReportDetail', ({ need }) => {
+    const sent = JSON.parse(need('reportData')) as { qtyNum: number | null; remainderNum: string }[];
+    const isOver = sent.some(({ qtyNum, remainderNum }) => (qtyNum ?? 0) > Number(remainderNum));
+    return { isCheck: isOver ? 0 : 1, remindText: isOver ? '报工数量超过剩余数量，是否继续？' : '' };
+  }),
+  post('v1/POST/addReportingWorkBatch', (call) => {
+    const personId = call.need('personIds');
+    for (const { productionRecordId, qtyNum } of JSON.parse(call.need('reportData'))) {
+      if (qtyNum) add(call, recordOf(call, productionRecordId), [{ qtyEligible: qtyNum, personId }]);
+    }
+  }),
+
+  get(ofTasks('GET/getEmploymentRecordsDetails', 'v3'), details),
+  post(ofTasks('POST/editReportingWork', 'v3'), edit),
+  post(ofTasks('POST/reportToWorkCheck'), (call) => review(call, call.need('pass') === '1' ? '1' : '2')),
+  post(ofTasks('POST/ReportToWorkCounterAudit'), (call) => review(call, '0')),
+  post(ofTasks('POST/deleteEntryRecord'), (call) => {
+    const all = reports(call.store);
+    all.splice(all.indexOf(reportOf(call)), 1);
+  }),
+  get(ofTasks('GET/getEmploymentRecords'), (call) =>
+    history(call, call.need('reportingType') === '0' ? own(call) : reports(call.store)),
+  ),
+  get('v1/GET/getReportRecordList', (call) => history(call, call.need('isMineReport') === '1' ? own(call) : reports(call.store))),
+];

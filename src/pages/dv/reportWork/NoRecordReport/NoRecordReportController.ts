@@ -1,0 +1,81 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { daysAgo, toDay } from '@/core_kit/dates';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import type { ReportWorkNoRecordArgs } from '@/router/ReportWorkRoute';
+import { type Choice, choiceOf, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { agreesToReport } from '../agreesToReport';
+import { reportPart, writePart } from '../reportPart';
+
+/** Reports on a task where no production was recorded. The page stays for the next report. */
+export class NoRecordReportController extends FormController<ReportWorkNoRecordArgs> {
+  readonly title = S.loaded.no_record_report_label;
+  private readonly mode = this.getArgOrParams('mode') ?? '0';
+  private readonly taskNo = this.getArgOrParams('taskNo') ?? null;
+  private readonly productName = this.getArgOrParams('productName') ?? null;
+  private shifts: Choice[] = [];
+
+  private readonly date = select(
+    S.loaded.time_label,
+    choose.day(() => ({ min: daysAgo(365), max: new Date() })),
+    { required: true, missing: S.loaded.please_choose_time_label, value: choiceOf(toDay(new Date())) },
+  );
+  private readonly shift = select(
+    S.loaded.shift_label,
+    async (row) =>
+      choose
+        .entry(this.shifts)()
+        .then((one) => one ?? row.value ?? undefined),
+    {
+      required: true,
+      missing: S.loaded.shift_hint_text,
+    },
+  );
+  private readonly task = select<Choice>(S.loaded.remake_taskNo, choose.task({ pushType: 3 }), {
+    required: true,
+    missing: S.loaded.please_choose_task_hint,
+    value: choiceOf(this.productName ?? this.taskNo, this.taskNo),
+    readOnly: Boolean(this.getArg('isTaskScan') && this.taskNo && this.productName),
+  });
+  private readonly reports = groups(S.loaded.report_work_detail, [this.newPart()], {
+    write: (parts) => ({ reportData: JSON.stringify(parts.map((part) => ({ ...this.place, ...writePart(part) }))) }),
+  });
+
+  readonly form = { date: this.date, shift: this.shift, task: this.task, reports: this.reports };
+  readonly actions: Action[] = [{ text: S.loaded.save_label, run: () => this.save() }];
+
+  override onInit() {
+    void this.lookUps.ask('shifts', this.send(DropDownApi.getNormalDropdownOption(DropType.shifts)), (shifts) => {
+      this.shifts = shifts.map(({ titleId: id, title: name }) => ({ id, name }));
+      const tour = this.getArg('isTaskScan') ? this.getArg('tour') : null;
+      this.shift.value = this.shifts.find(({ id }) => !tour || id === tour) ?? null;
+      this.update();
+    });
+  }
+  /** It has been saved: the day and the shift stay. */
+  override reload() {
+    this.task.value = null;
+    this.task.readOnly = false;
+    this.reports.value = [this.newPart()];
+    this.update();
+  }
+
+  private newPart() {
+    return reportPart(this, { mode: this.mode, taskNo: () => this.task.value?.id ?? null });
+  }
+  private get place() {
+    return { date: this.date.value?.name, shiftId: this.shift.value?.id, taskNo: this.task.value?.id };
+  }
+
+  private save() {
+    return this.submit(async ({ reportData }) => {
+      const form = { reportData, entryMode: this.mode };
+      const isSure = AccountUtils.isImmMode() || (await agreesToReport(this, { ...form, taskNo: this.task.value?.id }));
+      return isSure ? this.send(ReportWorkApi.addNoRecordReportWork(form)) : undefined;
+    });
+  }
+}

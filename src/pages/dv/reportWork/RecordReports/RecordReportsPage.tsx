@@ -1,0 +1,58 @@
+import machine from 'assets/images/common/ic_jitai_12_black.png';
+import time from 'assets/images/common/ic_time_12_black.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { perform } from '@/page_kit/action/Action';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { FigureRow } from '@/page_kit/record/FigureRow';
+import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
+import { ReportCard } from '../ReportCard';
+import { RecordReportsController } from './RecordReportsController';
+
+function Head({ controller: { record } }: { controller: RecordReportsController }) {
+  const t = S.loaded;
+  const left = Number(record.taskQty ?? 0) - Number(record.actInstockNum ?? 0);
+  const own = {
+    IMM: [t.mold_no, record.moldNo],
+    CNC: [t.procedure_name, record.processName],
+    ASSEMBLY: [t.work_center_label, record.workCenterName],
+  }[AccountUtils.getSystemType()] as [string, string | null];
+  const colour = record.productColor ? `[${record.productColor}]` : '';
+  return (
+    <>
+      <DvCard
+        title={colour + (record.productName ?? '')}
+        tags={record.shift}
+        picture={record.picUrl}
+        pictures={record.allProductPic}
+        noPicture={DefaultPicUtil.getDefaultProductPic()}
+        facts={[
+          [
+            [machine, record.macName ?? ''],
+            [time, record.productionFinishTime ?? ''],
+          ],
+        ]}
+      >
+        <FigureRow
+          figures={[
+            [t.task_qty, record.taskQty],
+            [t.report_work_qualified_number, record.recentQualifiedQty, '#3a559b'],
+            [t.report_work_bad_number, record.recentInferiorQty, '#ec403b'],
+            left < 0 ? [t.over_number_text2, -left, '#ec403b'] : [t.remaining_number2, left],
+          ]}
+        />
+      </DvCard>
+      <DvDetailsItemView title={t.plan_no} value={record.planNo} />
+      <DvDetailsItemView title={own[0]} value={own[1]} />
+      <DvDetailsItemView title={t.type_spec} value={record.specification} />
+    </>
+  );
+}
+
+const Card = ({ row, controller }: CardProps<RecordReportsController>) => (
+  <ReportCard row={row} onTap={() => perform(controller, controller.open, row)} />
+);
+
+export const RecordReportsPage = listPage(RecordReportsController, Card, Head);

@@ -1,0 +1,250 @@
+import batch from 'assets/images/common/ic_batch_work_28_black.png';
+import wages from 'assets/images/common/ic_jijiangongzi.png';
+import historyIcon from 'assets/images/common/ic_lisibaogong_28.png';
+import noRecord from 'assets/images/common/ic_wujilu_28.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { UserChoices } from '@/account/UserChoices';
+import type { Route } from '@/core_kit/pages/DvPageController';
+import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import { TaskDetailApi } from '@/network/api/TaskDetailApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { FormController } from '@/page_kit/form/FormController';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import {
+  goChooseProductionRecordPage,
+  goPieceRatePage,
+  goReportWorkBatchPage,
+  goReportWorkHistoryPage,
+  goReportWorkNoRecordPage,
+  type ReportWorkListArgs,
+} from '@/router/ReportWorkRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { detail, type DvFormEntity, groups, own, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { agreesToReport } from '../agreesToReport';
+import { byPackage, byQuantity, byWeight, reportPart, writePart } from '../reportPart';
+import { RecentReports } from './RecentReports';
+
+type Part = ReturnType<typeof reportPart>;
+type ChosenRecords = { id: string; name: string; all: ProductionRecordEntity[] };
+
+/** Reports what was made: as a page, or as a part of a machine's page, which begins with what the machine has made last. */
+export class ReportEntryController extends FormController<ReportWorkListArgs> {
+  override readonly rights = new Rights(this, 'reportWork');
+  readonly title: string;
+  private modes = [byQuantity];
+  private weight: string | null = null;
+  recent: ReportRecordEntity[] = [];
+
+  private readonly mode = radio(S.loaded.remake_inputMode, [], {
+    value: UserChoices.getReportMode() ?? byQuantity,
+    hidden: () => this.modes.length < 2,
+    onChange: (mode) => this.changeMode(mode),
+  });
+  private readonly record = select<ChosenRecords>(S.loaded.production_record, () => this.chooseRecords(), {
+    required: true,
+    missing: S.loaded.choose_production_record_hint,
+    hint: S.loaded.select_production_records,
+  });
+  private readonly reports = groups(S.loaded.report_work_detail, [] as Part[], {
+    required: true,
+    nameOf: (part): string => S.loaded.report_work_detail_format.replace('%s', String(this.reports.value.indexOf(part) + 1)),
+    make: () => this.newPart(),
+    write: (parts) => ({ reportData: JSON.stringify(parts.map(writePart)) }),
+  });
+  private readonly known = { hidden: () => !this.record.value };
+  private readonly product = detail(S.loaded.product_name, null, this.known);
+  private readonly made = detail(S.loaded.production_qty_label, null, this.known);
+  private readonly reported = detail(S.loaded.report_work_qualified_number, null, this.known);
+  private enteredMode = this.mode.value;
+
+  readonly form: Rows = {
+    mode: this.mode,
+    record: this.record,
+    product: this.product,
+    made: this.made,
+    reported: this.reported,
+    reports: this.reports,
+    recent: own(() => <RecentReports controller={this} />),
+  };
+
+  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, right: 'add', run: () => this.report() }];
+
+  constructor(
+    route: Route,
+    readonly home?: DeviceHome,
+  ) {
+    super(route);
+    this.title = home ? '' : S.loaded.report_work_product_text;
+  }
+
+  override get menu(): Action[] {
+    const { taskNo, isTaskScan, productName, tour, showMoreBtn } = (this.route.args ?? {}) as Partial<ReportWorkListArgs>;
+    if (this.home || showMoreBtn === false) return [];
+    const isImm = AccountUtils.isImmMode();
+    const { cal_salary, history_report, bat_report_work, no_record_report_label } = S.loaded;
+    const actions: (Action | false)[] = [
+      !AccountUtils.isCncMode() && { text: cal_salary, icon: wages, open: goPieceRatePage },
+      {
+        text: history_report,
+        icon: historyIcon,
+        right: 'history',
+        open: () => goReportWorkHistoryPage(isTaskScan ? taskNo : null),
+      },
+      isImm && { text: bat_report_work, icon: batch, right: 'add', open: () => goReportWorkBatchPage() },
+      {
+        text: no_record_report_label,
+        icon: noRecord,
+        right: 'addNoRecord',
+        open: () => goReportWorkNoRecordPage({ mode: this.mode.value ?? byQuantity, taskNo, isTaskScan, productName, tour }),
+      },
+    ];
+    return actions.filter((action) => action !== false);
+  }
+
+  override onInit() {
+    this.reports.value = [this.newPart()];
+    const given = this.getArg('chosenRecords') as ProductionRecordEntity[] | undefined;
+    if (given?.length) this.setRecords(given);
+    else void this.readLatest();
+    void this.readRecent();
+    void this.lookUps.ask('modes', this.send(ReportWorkApi.getProduceReportEntryMode()), (modes) => this.offer(modes ?? []));
+  }
+
+  /** It has been reported. */
+  override reload() {
+    this.reports.value = [this.newPart()];
+    this.reports.shown = 0;
+    void this.refreshRecord();
+    void this.readRecent();
+    this.update();
+  }
+
+  get macId() {
+    return this.home?.macId ?? null;
+  }
+  private get taskNo() {
+    return this.record.value?.all[0]?.taskNumber ?? this.getArg('taskNo') ?? null;
+  }
+  private newPart() {
+    const part = reportPart(this, { mode: this.mode.value, taskNo: () => this.taskNo });
+    if (part.pieceWeight) part.pieceWeight.value = this.weight;
+    return part;
+  }
+
+  /** A way that the plant no longer offers gives way to its first one. */
+  private offer(modes: (string | null)[]) {
+    const { report_word_qty_mode, report_word_weight_mode, report_word_box_mode } = S.loaded;
+    const names: Record<string, string> = {
+      [byQuantity]: report_word_qty_mode,
+      [byWeight]: report_word_weight_mode,
+      [byPackage]: report_word_box_mode,
+    };
+    this.modes = modes.flatMap((mode) => (mode && names[mode] ? mode : []));
+    this.mode.options = this.modes.map((id) => ({ id, name: names[id]! }));
+    const [first = byQuantity] = this.modes;
+    if (!this.modes.includes(this.mode.value ?? '')) this.setMode(first);
+    this.update();
+  }
+  private async changeMode(mode: string | null) {
+    const before = this.enteredMode;
+    const isTouched = this.reports.value.some((part) => (Object.values(part) as DvFormEntity[]).some(({ touched }) => touched));
+    const isSure = !isTouched || (await DvDialog.showConfirmDialog(S.loaded.report_work_mode_change_hint));
+    if (isSure) this.setMode(mode ?? byQuantity);
+    else this.mode.value = before;
+    this.update();
+  }
+  private setMode(mode: string) {
+    this.mode.value = mode;
+    this.enteredMode = mode;
+    UserChoices.setReportMode(mode);
+    this.reports.value = [this.newPart()];
+  }
+
+  private async chooseRecords() {
+    const isMultiChoose = AccountUtils.isImmMode();
+    const records = await goChooseProductionRecordPage({ macId: this.macId, taskNo: this.getArg('taskNo'), isMultiChoose });
+    if (records?.length) this.setRecords(records);
+    return undefined;
+  }
+  private setRecords(all: ProductionRecordEntity[]) {
+    const [first] = all;
+    const id = all.map(({ productionRecordId }) => productionRecordId).join();
+    const name = all.length > 1 ? S.loaded.total_count_tiao_format.replace('%s', String(all.length)) : (first?.macName ?? '');
+    this.record.value = { id, name, all };
+    this.product.value = [...new Set(all.map(({ productName }) => productName))].join('、');
+    const sum = (key: 'productionQty' | 'recentQualifiedQty') =>
+      String(all.reduce((total, record) => total + Number(record[key] ?? 0), 0));
+    this.made.value = sum('productionQty');
+    this.reported.value = sum('recentQualifiedQty');
+    this.readWeight();
+    this.update();
+  }
+
+  /** What a machine has made last is what is mostly reported. */
+  private readLatest() {
+    const taskNo = this.getArg('taskNo');
+    if (!this.macId && !taskNo) return Promise.resolve();
+    const request = ReportWorkApi.getReportProductionRecords({
+      machineId: this.macId,
+      taskNo,
+      isReport: '0',
+      timeType: '5',
+      pageIndex: 1,
+    });
+    return this.lookUps.ask(
+      'latest',
+      this.send(request),
+      ([latest]) => latest && !this.record.touched && this.setRecords([latest]),
+    );
+  }
+  private async refreshRecord() {
+    const all = this.record.value?.all ?? [];
+    const answers = await Promise.all(
+      all.map(({ productionRecordId }) => this.send(ReportWorkApi.getJobDetailsProductionInfo(productionRecordId))),
+    );
+    if (all.length) this.setRecords(all.map((record, i) => answers[i]?.data ?? record));
+  }
+  private readWeight() {
+    const { taskNo } = this;
+    if (!taskNo || !AccountUtils.isImmMode()) return;
+    void this.lookUps.ask('weight', this.send(TaskDetailApi.immTaskDetailInfo(taskNo)), ({ productWeight }) => {
+      this.weight = productWeight;
+      for (const { pieceWeight } of this.reports.value) if (pieceWeight) suggest(pieceWeight, productWeight);
+      this.update();
+    });
+  }
+  readonly reloadRecent = () => {
+    void this.refreshRecord();
+    void this.readRecent();
+  };
+  private async readRecent() {
+    if (!AccountUtils.isImmMode() || !this.macId) return;
+    const query = { machineId: this.macId, isMineReport: '0', timeType: '5', pageIndex: 1 };
+    this.recent = (await this.send(ReportWorkApi.getReportRecordList(query))).data?.slice(0, 3) ?? [];
+    this.update();
+  }
+
+  private report() {
+    return this.submit(async (values) => {
+      const { reportData } = values;
+      const ids = this.record.value!.id;
+      const entryMode = this.mode.value;
+      const isSure = AccountUtils.isImmMode()
+        ? await this.agreesToMore({ productionRecordIds: ids, reportData })
+        : await agreesToReport(this, { productionRecordId: ids, reportData, entryMode, taskNo: this.taskNo });
+      return isSure ? this.send(ReportWorkApi.addReportingWork({ productionRecordId: ids, entryMode, reportData })) : undefined;
+    });
+  }
+  /** The task may then have more than it wants. */
+  private async agreesToMore(form: Record<string, string | null | undefined>) {
+    const { code, data } = await this.send(ReportWorkApi.checkReportNum(form));
+    if (code !== '1') return false;
+    if (!data?.overQty || data.overQty <= 0) return true;
+    const hint = S.loaded.report_work_number_over_hint;
+    return DvDialog.showConfirmDialog(hint.replace('%s', data.taskQty ?? '').replace('%s', String(data.overQty)));
+  }
+}

@@ -1,0 +1,101 @@
+import batch from 'assets/images/common/ic_batch_work_28_black.png';
+import wages from 'assets/images/common/ic_jijiangongzi.png';
+import entry from 'assets/images/common/ic_lisibaogong_28.png';
+import noRecord from 'assets/images/common/ic_wujilu_28.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { UserChoices } from '@/account/UserChoices';
+import { daysAgo } from '@/core_kit/dates';
+import { int } from '@/core_kit/json/entity';
+import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { Period } from '@/page_kit/list/Period';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Search } from '@/page_kit/list/Search';
+import { S } from '@/resources/S';
+import {
+  goPieceRatePage,
+  goReportWorkBatchPage,
+  goReportWorkDetailPage,
+  goReportWorkListPage,
+  goReportWorkNoRecordPage,
+  type ReportRecordArgs,
+} from '@/router/ReportWorkRoute';
+
+/** Of one machine's reports, those of the last seven days. */
+const sevenDays = '5';
+const ownDays = '3';
+
+/** Reports of work: all that were ever made, as the history; or those of moulding plants by their state. */
+export class ReportListController extends ListController<ReportRecordEntity, ReportRecordArgs> {
+  private readonly isHistory = this.route.name.startsWith('/ReportWorkHistoryPage');
+  /** The page was opened for one machine. */
+  private readonly isOfMachine = Number(this.getArgOrParams('routeType', int) ?? 0) === 1;
+  readonly title = this.isHistory ? S.loaded.history_report : S.loaded.report_record_label;
+  override readonly rights = new Rights(this, 'reportWork');
+
+  private readonly machine = new OneOf(
+    'machineId',
+    optionsOf(
+      this,
+      DropDownApi.getNumberedOptions(DropType.stoppableMachines),
+      AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
+    ),
+  );
+  // "Me" is "0" in the history, and "1" in the other list.
+  private readonly whose = this.isHistory
+    ? new OneOf('reportingType', () => [
+        { title: S.loaded.my, titleId: '0' },
+        { title: S.loaded.all, titleId: '1' },
+      ])
+    : new OneOf('isMineReport', () => [
+        { title: S.loaded.all, titleId: '0' },
+        { title: S.loaded.my, titleId: '1' },
+      ]);
+  private readonly state = new OneOf('reportAuditStatus', () => [
+    { title: S.loaded.all, titleId: null },
+    { title: S.loaded.wait_check_label, titleId: '0' },
+    { title: S.loaded.check_done_label, titleId: '1' },
+    { title: S.loaded.fix_no_pass, titleId: '2' },
+  ]);
+  private readonly period = new Period(['startTime', 'endTime'], { proposal: daysAgo(1) });
+  override readonly filters = [this.whose, this.machine, this.period, ...(this.isHistory ? [] : [this.state])];
+  override readonly search = new Search('searchContent');
+  readonly lists = new RecordLists<ReportRecordEntity>(this, (pageIndex) => this.ask(pageIndex));
+
+  readonly open: Action<ReportRecordEntity> = {
+    text: S.loaded.report_work_detail_label,
+    open: ({ recordId, entryMode }) => goReportWorkDetailPage({ recordId, mode: entryMode }),
+  };
+
+  override onInit() {
+    super.onInit();
+    const macId = this.getArgOrParams('macId');
+    if (macId) this.machine.choose({ titleId: macId, title: '' });
+    if (this.isOfMachine) this.whose.choose({ titleId: '1', title: S.loaded.my });
+    else if (!this.isHistory) Object.assign(this.period, { start: daysAgo(1), end: new Date() });
+  }
+
+  override get menu(): Action[] {
+    if (this.isHistory || this.isOfMachine) return [];
+    const { new_reporting_worker, bat_report_work, no_record_report_label, cal_salary } = S.loaded;
+    const mode = UserChoices.getReportMode() ?? '0';
+    return [
+      { text: new_reporting_worker, icon: entry, right: 'add', open: () => goReportWorkListPage({ showMoreBtn: false }) },
+      { text: bat_report_work, icon: batch, right: 'add', open: () => goReportWorkBatchPage() },
+      { text: no_record_report_label, icon: noRecord, right: 'add', open: () => goReportWorkNoRecordPage({ mode }) },
+      { text: cal_salary, icon: wages, open: goPieceRatePage },
+    ];
+  }
+
+  private ask(pageIndex: number) {
+    const query = { ...this.query, taskNo: this.getArgOrParams('taskNo'), pageIndex };
+    if (this.isHistory) return this.send(ReportWorkApi.getEmploymentRecords(query));
+    return this.send(ReportWorkApi.getReportRecordList({ ...query, timeType: this.period.start ? ownDays : sevenDays }));
+  }
+}

@@ -1,0 +1,194 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/reportWork/ReportEntities';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import { choose } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { piecesIn, weightOf } from '@/page_kit/record/weighing';
+import { S } from '@/resources/S';
+import {
+  choiceOf,
+  edit,
+  type EditRow,
+  type FormValues,
+  type Line,
+  lines,
+  type LinesRow,
+  type Rows,
+  select,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
+import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { chooseReason } from '../defect/chooseReason';
+
+/** How the plant counts. */
+export const byQuantity = '0';
+export const byWeight = '1';
+export const byPackage = '2';
+
+interface Options {
+  mode: string | null;
+  taskNo: () => string | null;
+  /** What was reported before; a new report unless given. */
+  report?: Report;
+  /** More rows, which stand before the remark. */
+  more?: Rows;
+}
+
+const numberOf = ({ value }: EditRow) => Number(value) || 0;
+const asText = (count: number | null | undefined) => (count === null || count === undefined ? null : String(count));
+
+/** What one report says: who has made how much, and what was no good. */
+export function reportPart(page: AskingPage, { mode, taskNo, report, more }: Options) {
+  const t = S.loaded;
+  const weighs = mode === byWeight;
+  const packs = mode === byPackage;
+  const pieces = { input: 'numeric', formatter: integer() } as const;
+  const weight = { input: 'decimal', formatter: decimal() } as const;
+
+  const askSteps = async () => {
+    const { data, ...response } = await page.send(ReportWorkApi.listProcessByTaskNo(taskNo()));
+    return { ...response, data: (data ?? []).map(({ processId: id, processName: name }) => ({ id, name })) };
+  };
+  const step = select(t.procedure_name, choose.entry(askSteps), {
+    key: 'processId',
+    nameKey: 'processName',
+    value: choiceOf(report?.processName, report?.processId),
+    absent: !AccountUtils.isAssembleMode(),
+  });
+
+  const reckon = () => {
+    if (packs) qualified.value = String(numberOf(perBox) * numberOf(boxes) + numberOf(tail));
+    if (!weighs) return;
+    if (goodWeight.value) suggest(qualified, piecesIn(goodWeight.value, pieceWeight.value) ?? qualified.value);
+    if (badWeight.value) suggest(defective, piecesIn(badWeight.value, pieceWeight.value) ?? defective.value);
+  };
+  const pieceWeight = edit(t.product_weight, {
+    ...weight,
+    key: 'productWeight',
+    unit: 'g',
+    value: report?.productWeight,
+    onChange: reckon,
+  });
+  const goodWeight = edit(t.qualified_weight_label, {
+    ...weight,
+    key: 'standardWeight',
+    unit: t.kg,
+    value: report?.standardWeight,
+    onChange: reckon,
+  });
+  const badWeight = edit(t.bad_weight_label, {
+    ...weight,
+    key: 'defectiveWeight',
+    unit: t.kg,
+    value: report?.defectiveWeight,
+    onChange: reckon,
+  });
+  const perBox = edit(t.unit_box_qty, { ...pieces, key: 'unitPackage', value: asText(report?.unitPackage), onChange: reckon });
+  const boxes = edit(t.qualified_box_label, {
+    ...pieces,
+    key: 'standardPackage',
+    value: asText(report?.standardPackage),
+    onChange: reckon,
+  });
+  const tail = edit(t.qualified_trail_box_label, {
+    ...pieces,
+    key: 'mantissaPackage',
+    value: asText(report?.mantissaPackage),
+    onChange: reckon,
+  });
+
+  const counted = () => defects.value.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
+  const qualified: EditRow = edit(t.report_work_qualified_number, {
+    ...pieces,
+    key: 'qtyEligible',
+    readOnly: packs,
+    value: asText(report?.qtyEligible),
+    check: (): string | false =>
+      !numberOf(qualified) && !numberOf(defective) && !counted() && !customs.hasNumber && t.input_hege_bad_qty_hint,
+  });
+  const defective: EditRow = edit(t.quantity_of_defective, {
+    ...pieces,
+    key: 'qtyDefectiveProducts',
+    value: asText(report?.qtyDefectiveProducts),
+    check: (): string | false => numberOf(defective) < counted() && t.report_detail_count_over_total_hint2,
+  });
+  const reason = chooseReason(page, () => (step.absent ? undefined : step.value));
+  const defects: LinesRow<Line> = lines<Line>(t.defective_goods_detail_label, {
+    key: 'badData',
+    of: weighs ? 'weight' : 'quantity',
+    value: (report?.badData ?? []).map(({ badReasonId, badReason, count, weight: kilograms }) => ({
+      id: badReasonId,
+      name: badReason,
+      quantity: String(count ?? 0),
+      weight: kilograms ?? '',
+    })),
+    unchosen: t.please_choose_bad_reason,
+    choose: async (line): Promise<Partial<Line> | undefined> => {
+      const chosen = await reason();
+      const isThere = chosen && defects.value.some((other) => other !== line && other.id === chosen.id);
+      if (isThere) DvToast.showNormal(t.the_same_reason_hint);
+      return isThere ? undefined : chosen;
+    },
+    onLineChange: (line) => {
+      if (weighs && line.weight && !line.quantity) line.quantity = piecesIn(line.weight, pieceWeight.value) ?? '';
+      if (weighs && line.quantity && !line.weight) line.weight = weightOf(line.quantity, pieceWeight.value) ?? '';
+    },
+    // A total that nobody has typed follows the lines.
+    onChange: () => suggest(defective, String(counted())),
+    write: ({ id, quantity, weight: kilograms }) => ({
+      badReasonId: id,
+      ...(weighs ? { count: quantity, weight: kilograms } : { count: Number(quantity) }),
+    }),
+  });
+
+  const customs = new CustomFields(page, 'report');
+  if (report) customs.show(report.customVo, false);
+  else
+    void page.lookUps.ask(customs, page.send(ReportWorkApi.getProduceReportEntryCustom()), (fields) =>
+      customs.show(fields, false),
+    );
+
+  return {
+    step,
+    person: select(
+      t.product_user,
+      choose.user({
+        chooseMode: AccountUtils.isCncMode() ? 'REPORT_CNC_WORK' : 'REPORT_WORK',
+        emptyChooseNeedHint: true,
+        emptyChooseHint: t.choose_production_person_hint,
+      }),
+      {
+        key: 'personId',
+        required: true,
+        missing: t.choose_production_person_hint2,
+        value: report
+          ? choiceOf(report.productionPersonnel, report.productionStaffId)
+          : choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+      },
+    ),
+    ...(weighs && { pieceWeight, goodWeight, badWeight }),
+    ...(packs && { perBox, boxes, tail }),
+    qualified,
+    defective,
+    defects,
+    ...more,
+    customs,
+    note: edit(t.remarks, { key: 'note', multiline: true, value: report?.note }),
+  } satisfies Rows;
+}
+
+const counts = ['qtyEligible', 'qtyDefectiveProducts', 'unitPackage', 'standardPackage', 'mantissaPackage'];
+
+/** A part as the server takes it: numbers as such, and each of the plant's own fields under its key. */
+export function writePart({ customs, badData, ...values }: FormValues) {
+  const own = JSON.parse(customs ?? '[]') as { key: string }[];
+  return {
+    ...Object.fromEntries(
+      Object.entries(values).map(([key, value]) => [key, counts.includes(key) && value ? Number(value) : value || null]),
+    ),
+    badData: JSON.parse(badData ?? '[]') as unknown,
+    ...Object.fromEntries(own.map((field) => [field.key, field])),
+  };
+}
