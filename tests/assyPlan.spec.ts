@@ -142,3 +142,27 @@ test('a plan without a route gets one before it can be scheduled', async ({ page
   await expect(page.getByText(`第 1 个/共 ${route.workCentres.length} 个子产品`)).toBeVisible();
   expect(routes).toContain(plan.route);
 });
+
+test('the only work centre gives part of its share to a line under repair, and begins at once', async ({ page, factory }) => {
+  const { plans, machines } = factory.store.plants.ASSEMBLY;
+  const plan = plans.at(-1)!;
+  plan.processTasks.length = 1;
+  const line = machines.find(({ task }) => task)!;
+  line.state = State.fault;
+  await page.goto(`/#/PlanAllotListAssemblyPage?planId=${plan.id}`);
+  await button(page, '排产').tap();
+  await field(page, '数量').fill('0');
+  await choose(page, '任务产线', line.name);
+  await button(page, '提交并切单').tap();
+  await expect(page.getByText('数量不能为0')).toBeVisible();
+  await field(page, '数量').fill('100');
+  await button(page, '提交并切单').tap();
+  await expect(page.getByRole('dialog')).toContainText(line.name);
+  await button(page, '取消').tap();
+  expect(factory.received('POST/allotTask')).toEqual([]);
+  await button(page, '提交并切单').tap();
+  await button(page, '确认').tap();
+  await expect(cards(page).first()).toContainText('排产中');
+  await expect(cards(page).nth(1)).toContainText('生产中');
+  expect(line.task).toMatchObject({ plan, quantity: 100 });
+});

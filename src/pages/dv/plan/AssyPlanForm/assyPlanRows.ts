@@ -87,7 +87,7 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
   const customs = new CustomColumns(page, 'option', 10);
   void customs.load(plan);
 
-  const head = { no: planNumberRow(page, { key: 'planNo', value: plan && plan.planNo }) };
+  const head = { no: planNumberRow(page, { key: 'planNo', value: plan && plan.planNo, isDefault: '0' }) };
   const rest = {
     quantity,
     route,

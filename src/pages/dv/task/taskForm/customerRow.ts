@@ -11,14 +11,12 @@ interface Made {
   moldId?: string | null;
 }
 
-const ask = (page: AskingPage, made: Made) => page.send(TaskFormApi.listCustomer(made));
-
 /** The customer: typed, or one of those who have had the product before. */
 export function customerRow(page: AskingPage, made: () => Made, rest: Partial<EditRow> = {}): EditRow {
   const choose = async () => {
     const { please_first_choose_product_hint, no_data } = S.loaded;
     if (!made().partId) return DvToast.showNormal(please_first_choose_product_hint);
-    const { code, data } = await ask(page, made());
+    const { code, data } = await page.send(TaskFormApi.listCustomer(made()));
     const names = (data ?? []).flatMap(({ customerName }) => customerName || []);
     if (code === '1' && !names.length) return DvToast.showNormal(no_data);
     const chosen = await DvDialog.showListDialog(names);
@@ -30,9 +28,9 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
   return row;
 }
 
-/** Proposes the first customer, after another product or mould was chosen. */
+/** Proposes the first customer, after another product or mould was chosen. Nobody has asked for one: without it nothing is said. */
 export const suggestCustomer = (page: AskingPage, row: EditRow, made: Made) =>
-  page.lookUps.ask(row, ask(page, made), (customers) => {
+  page.lookUps.ask(row, page.send(TaskFormApi.listCustomer(made), { showErrorMsg: false }), (customers) => {
     const first = customers.find(({ customerName }) => customerName);
     if (first) suggest(row, first.customerName);
     page.update();

@@ -9,12 +9,14 @@ interface Options {
   key: string;
   /** That of a plan that is being changed. A new plan begins with a number of the server's. */
   value?: string | null;
+  /** How a new plan asks for it: "0" as if the user had. */
+  isDefault?: '0' | '1';
   /** CNC plants tell more than the number. */
   onAnswer?: (answer: GetAutomaticPlanNumberEntity) => void;
 }
 
 /** The number of a plan: the user types one, or has the server give him one. */
-export function planNumberRow(page: AskingPage, { key, value, onAnswer }: Options): EditRow {
+export function planNumberRow(page: AskingPage, { key, value, isDefault = '1', onAnswer }: Options): EditRow {
   const ask = (isDefault: '0' | '1') =>
     page.lookUps.ask(row, page.send(TaskFormApi.getAutomaticPlanNumber(isDefault)), ([answer]) => {
       if (answer) suggest(row, answer.PlanNumber);
@@ -31,6 +33,6 @@ export function planNumberRow(page: AskingPage, { key, value, onAnswer }: Option
     required: true,
     button: { text: S.loaded.auto_get, onTap: askForAnother },
   });
-  if (value === undefined) void ask('1');
+  if (value === undefined) void ask(isDefault);
   return row;
 }
