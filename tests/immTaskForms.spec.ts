@@ -1,0 +1,174 @@
+import type { Page } from '@playwright/test';
+import { mouldScan } from '../factory/areas/taskOperations';
+import { hour } from '../factory/store/Clock';
+import { expect, test } from './test';
+
+const seen = (page: Page) => page.locator(':visible');
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).and(seen(page));
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(seen(page));
+const row = (page: Page, name: string) => page.getByRole('button', { name }).and(seen(page));
+/** A picker's entries begin with their names, the cards of tasks do not. */
+const choose = async (page: Page, name: string, entry: string) => {
+  await row(page, name).tap();
+  await page.getByRole('button', { name: new RegExp(`^${entry}`) }).tap();
+};
+const chooseGrade = async (page: Page) => {
+  await row(page, '客户等级').tap();
+  await page.getByRole('dialog').getByText('B').tap();
+};
+
+test('a new task waits for its machine, and is edited with its plan', async ({ page, factory }) => {
+  const { moulds, machines, tasks } = factory.store.plants.IMM;
+  const mould = moulds.find(({ no }) => no === 'MJ-1002A')!;
+  const machine = machines.find(({ task }) => task)!;
+  await page.goto('/#/ImmListTaskPage');
+  await button(page, '新增任务').tap();
+  await field(page, '计划单号').fill('MY-7');
+
+  // The mould makes only one thing, of which the server knows all the rest: late, and not always better than the user.
+  factory.answer('GET/productDetails', { delay: 1000 });
+  await choose(page, '模具名称', `.*${mould.no}`);
+  await expect(row(page, '产品名称')).toContainText(mould.product.name);
+  await field(page, '材料名称').fill('回料');
+  await expect(field(page, '型号规格')).toHaveValue(mould.product.material);
+  await expect(field(page, '材料名称')).toHaveValue('回料');
+  await expect(field(page, '单模产量')).toHaveValue(String(mould.product.pieces));
+  await expect(row(page, '模仁')).toContainText('A');
+
+  await choose(page, '任务设备', machine.name);
+  await field(page, '数量').fill('1000');
+  await expect(field(page, '领料量')).toHaveValue('15');
+  await chooseGrade(page);
+  factory.answer('GET/calculationTaskDate', { delay: 1000 });
+  await field(page, '数量').fill('200'); // takes two hours; what is sent waits for the answer
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  const { taskStartDate, taskEndDate } = factory.received('POST/addTask')[0]!.form;
+  expect(Date.parse(taskEndDate!) - Date.parse(taskStartDate!)).toBe(2 * hour);
+  const task = tasks.at(-1)!;
+  expect(task).toMatchObject({ machine, mould, quantity: 200, state: '0' });
+
+  await field(page, '搜索').fill('MY-7');
+  await page.getByRole('listitem').filter({ hasText: 'MY-7', visible: true }).getByText(machine.name).tap();
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await expect(field(page, '材料名称')).toHaveValue('回料');
+  await field(page, '数量').fill('300');
+  await field(page, '任务备注').fill('先做样件');
+  await button(page, '保存').tap();
+  const question = page.getByRole('dialog', { name: '是否同步修改计划单数量？' });
+  await question.getByRole('button', { name: '取消' }).tap(); // the task alone
+  await expect(button(page, '保存')).toBeHidden();
+  expect(task).toMatchObject({ quantity: 300, plan: { quantity: 200 }, written: { planNotes: '先做样件' } });
+});
+
+test('each part of a product gets a task of its own', async ({ page, factory }) => {
+  const { products, tasks } = factory.store.plants.IMM;
+  const before = tasks.length;
+  await page.goto('/#/ImmAddTaskPage');
+  await choose(page, '产品名称', products[0]!.name);
+  await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
+  await field(page, '数量').fill('10');
+  await expect(field(page, '任务数量')).toHaveValue('20');
+  await page.getByRole('button', { name: '›' }).tap();
+  await expect(field(page, '任务数量')).toHaveValue('30');
+  await expect(field(page, '型号规格')).toHaveValue(products[2]!.material);
+  await field(page, '任务数量').fill('0');
+  await page.getByRole('button', { name: '‹' }).tap();
+  await chooseGrade(page);
+
+  await button(page, '提交').tap();
+  await expect(page.getByText('分配数量必须大于0')).toBeVisible();
+  await expect(page.getByText('第 2 个/共 2 个子产品')).toBeVisible();
+  await field(page, '任务数量').fill('33');
+
+  mouldScan(factory.store).isOn = '1';
+  factory.answer('GET/checkMoldStatus', { data: [{ msg: '模具该保养了' }] });
+  const goOn = page.getByRole('dialog', { name: '模具该保养了是否继续下单？' }).getByRole('button', { name: '确认' });
+  await button(page, '提交并切单').tap();
+  await goOn.tap();
+  await expect(page.getByText('已开启扫码验证，仅选择的模具相同时才能切单')).toBeVisible();
+  await button(page, '提交').tap();
+  await goOn.tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(tasks.slice(before)).toMatchObject([
+    { product: products[1], quantity: 20, mould: { product: products[1] } },
+    { product: products[2], quantity: 33 },
+  ]);
+});
+
+test('a machine that is not connected needs no mould', async ({ page, factory }) => {
+  const { machines, products, tasks } = factory.store.plants.IMM;
+  const { id: machineId, name: machineName } = machines[0]!;
+  factory.answer('GET/getDeviceListChoose', { data: { monitor: [{ machineId, machineName, connectWay: '3', underRepair: 1 }] } });
+  await page.goto('/#/ImmAddTaskPage');
+  await choose(page, '产品名称', products[1]!.name);
+  await field(page, '数量').fill('10');
+  await chooseGrade(page);
+  await expect(row(page, '模具名称')).toContainText(`${products[1]!.name}模具`); // its only one
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择任务设备')).toBeVisible();
+  await choose(page, '任务设备', machineName);
+  await expect(row(page, '模具名称')).toBeHidden();
+  await button(page, '提交').tap();
+  await page
+    .getByRole('dialog', { name: `设备${machineName}正在维修中` })
+    .getByRole('button', { name: '确认' })
+    .tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(tasks.at(-1)).toMatchObject({ machine: machines[0], mould: undefined });
+});
+
+test('a task that could not be read is not saved; one in production keeps its mould and machine', async ({ page, factory }) => {
+  const task = factory.store.plants.IMM.tasks.find(({ state, mould }) => state === '2' && mould)!;
+  factory.answer('GET/getTaskDetailInfo', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await page.goto(`/#/ImmEditTaskPage?taskNo=${task.no}`);
+  await expect(page.getByText('服务器忙').first()).toBeVisible();
+  await expect(button(page, '保存')).toBeHidden();
+  await button(page, '重新加载').tap();
+  await expect(field(page, '数量')).toHaveValue(String(task.quantity));
+  await expect(row(page, '产品颜色')).toBeVisible();
+  await expect(row(page, '模具名称')).toBeHidden();
+  await expect(row(page, '任务设备')).toBeHidden();
+});
+
+test('edits several tasks at once', async ({ page, factory }) => {
+  const { products, tasks, moulds } = factory.store.plants.IMM;
+  const chosen = tasks.filter(({ product, state }) => product === products[0] && state < '2').slice(0, 2);
+  await page.goto(`/#/ImmBulkEditPage?taskNo=${chosen.map(({ no }) => no).join()}`);
+  await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
+  await field(page, '数量').fill('');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请输入数量')).toBeVisible();
+  await field(page, '数量').fill('500');
+  await choose(page, '模具名称', '.*MJ-1003B');
+  await button(page, '提交').tap();
+  await expect(page.getByText('提交成功')).toBeVisible();
+  const mould = moulds.find(({ no }) => no === 'MJ-1003B');
+  expect(chosen).toMatchObject([
+    { quantity: 500, mould },
+    { quantity: 500, mould },
+  ]);
+});
+
+test('shows what has gone wrong before with a product and its mould', async ({ page, factory }) => {
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const rows = page.getByRole('listitem').and(seen(page));
+  factory.answer('GET/getQualityListByProductId', {
+    data: {
+      currentPage: '1',
+      generalPage: '1',
+      dataArray: [{ productName: '杯盖' }, { productName: '杯身' }],
+      rejectsList: [{ rejectsReason: '飞边', rejectsNumber: '3' }],
+    },
+  });
+  await page.goto('/#/HistoryIssuesPage?productId=I202&moldId=302A');
+  await expect(rows).toHaveText(['杯盖飞边3', '杯身']);
+  await tab('不合格记录').tap();
+  await expect(rows.first()).toContainText('制程不合格');
+
+  factory.answer('moldFix/v2/GET/getFixProcess', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await tab('模具维修记录').tap();
+  await button(page, '重新加载').tap();
+  await expect(rows.first()).toContainText('电源适配器外壳模具');
+});
