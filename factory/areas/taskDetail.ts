@@ -80,6 +80,7 @@ function taskDetail(task: Task, call: Call) {
     colorId: '1',
     productColorId: colourIdOf(product),
     productColorName: product.colour,
+    productColor: product.colour,
     taskListCreator: operator.name,
     taskChangePerson: operator.name,
     planQuantity: task.quantity,

@@ -31,7 +31,7 @@ export class AssyAddTaskController extends FormController {
     quantity: this.plan.rows.quantity,
     route: this.plan.rows.route,
     steps: this.steps.row,
-    gap: gap(),
+    gap: { ...gap(), hidden: () => Boolean(this.steps.shown) },
     times: this.steps.further(this, ({ rows }) => [rows.start, rows.end], this.noStep),
     urgent: switcher(S.loaded.is_purge_label, { key: 'urgent' }),
     order: edit(S.loaded.order_number, { key: 'orderNo' }),

@@ -31,7 +31,7 @@ export function assyStep(page: AskingPage, plan: Planned, centre?: WorkCenterEnt
         ? { processRouteId: plan.routeId, qty: plan.pieces ?? 0, workCenterMergeId, machineId: line.value?.id }
         : undefined,
   });
-  const procedures = procedureRows(centre?.procedureList ?? null);
+  const procedures = procedureRows(centre?.procedureList);
   const note = edit(t.remarks, { key: 'taskComments', multiline: true });
 
   const readLine = () => void suggestLine(page, line, workCenterId, plan.routeId);

@@ -4,7 +4,7 @@ import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { choiceOf, edit, gap, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { piecesOf, piecesRow } from '../taskForm/piecesRow';
 import { planNumberRow } from '../taskForm/planNumberRow';
 import { momentOf, taskTimes } from '../taskForm/taskTimes';
@@ -40,7 +40,6 @@ export function assyRows(page: AskingPage, task: AssyTaskDetailEntity) {
     route: shown(t.process_route, task.processRouteName),
     centre: shown(t.work_center_label, task.workCenterName),
     machine,
-    gap: gap(),
     procedures: procedureRows(task.procedureList),
     start: times.start,
     end: times.end,
