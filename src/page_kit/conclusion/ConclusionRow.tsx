@@ -102,10 +102,12 @@ function Typed(props: ConclusionProps & { isNumber?: boolean }) {
   return (
     <div class={style.typed}>
       <DvTextFiled
+        key={wasOpened}
         value={row.conclusionName}
         label={titleOf(props)}
         type={isNumber ? 'decimal' : 'text'}
         formatter={isNumber ? (signed ? signedNumbers : numbers) : undefined}
+        // oxlint-disable-next-line jsx-a11y/no-autofocus -- the user has tapped the button in its place
         autoFocus={wasOpened}
         onChange={(text) => conclusions.type(row, text)}
         class={`${style.field} ${isWrong ? style.wrong : ''}`}

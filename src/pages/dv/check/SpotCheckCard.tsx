@@ -44,7 +44,18 @@ const Progress = ({ done, all }: { done: number; all: number }) => (
 export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Props) {
   const { machineName, produceDate, lastProsecutor, checkTime } = task;
   const isMould = of === 'mold';
-  const isUntouched = !lastProsecutor && !checkTime;
+  const facts: ComponentProps<typeof DvCard>['facts'] = [
+    [
+      [template, task.templateName],
+      [machine, machineName || null],
+    ],
+  ];
+  if (lastProsecutor || checkTime) {
+    facts.push([
+      [person, lastProsecutor],
+      [time, checkTime],
+    ]);
+  } else if (produceDate) facts.push([[production, produceDate]]);
   return (
     <DvCard
       {...card}
@@ -61,18 +72,7 @@ export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Pr
         </>
       }
       number={[isMould ? mouldNo : machineNo, task.number]}
-      facts={[
-        [
-          [template, task.templateName],
-          [machine, machineName || null],
-        ],
-        isUntouched
-          ? [[production, produceDate ?? null]]
-          : [
-              [person, lastProsecutor],
-              [time, checkTime],
-            ],
-      ]}
+      facts={facts}
       stamp={task.wasted && <DvPrintImage type="waste" />}
     >
       {showsProgress && <Progress done={task.qtyInspected} all={task.totalQtyTestItems} />}

@@ -1,0 +1,212 @@
+import type { Page } from '@playwright/test';
+import { forbidden } from '../factory/areas/permissions';
+import { findItem } from '../factory/store/checkItems';
+import { spotChecks } from '../factory/store/spotChecks';
+import { addScanner, lay } from './scanner';
+import { expect, test } from './test';
+
+const shown = (page: Page) => page.getByRole('listitem').filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+const option = (page: Page, item: string, name: string) =>
+  page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
+/** The name of an item, which begins with a star where it has to be judged. */
+const item = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^(\\* )?${name}$`) }).filter({ visible: true });
+const dialog = (page: Page) => page.getByRole('dialog');
+
+test('judges the items of a check, half today and half later, and hands it in', async ({ page, factory }) => {
+  const check = spotChecks(factory.store)[0]!;
+  const [machine] = check.objects;
+  await page.goto('/#/MacSpotCheckTaskListPage');
+  await expect(shown(page)).toHaveCount(8);
+  await button(page, machine!.name).tap();
+  await option(page, '安全门联锁', '正常').tap();
+  await field(page, '液压油温').fill('61.5');
+  await expect(page.getByText('2/8')).toBeVisible();
+  await expect(field(page, '液压油温')).toHaveCSS('color', 'rgb(236, 64, 59)');
+
+  // What fails is shown with a picture and a reason.
+  await item(page, '急停按钮').tap();
+  await option(page, '结论', '异常').tap();
+  await field(page, '备注').fill('按下后未复位');
+  await field(page, '复位人').fill('王伟');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '点击上传图片').tap();
+  await button(page, '相册选图').tap();
+  await (await chooser).setFiles({ name: 'stop.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+  await button(page, '保存').tap();
+  await expect(page.getByText('3/8')).toBeVisible();
+  const stop = check.items[1]!;
+  expect(stop).toMatchObject({ conclusion: '2', note: '按下后未复位', customs: [{ title: '复位人', value: '王伟' }] });
+  expect(stop.pictures).toHaveLength(1);
+
+  // He leaves the rest for later, and has typed until the last moment.
+  await field(page, '现场情况').fill('地面有油');
+  await page.goBack();
+  await expect(shown(page)).toHaveCount(7);
+  await tab(page, '点检中').tap();
+  await expect(shown(page).first()).toContainText('4/8');
+  await button(page, machine!.name).tap();
+  await expect(field(page, '现场情况')).toHaveValue('地面有油');
+  await expect(option(page, '急停按钮', '异常')).toBeChecked();
+
+  await button(page, '润滑 0/3').tap();
+  await option(page, '导柱油膜', '正常').tap();
+  await field(page, '油位').fill('50');
+  await page.goBack();
+  await expect(button(page, '润滑 2/3')).toBeVisible();
+  await button(page, '完成点检').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('已完成本次点检')).toBeVisible();
+  await tab(page, '已点检').tap();
+  await expect(shown(page).filter({ hasText: machine!.name })).toHaveCount(1);
+  expect(check).toMatchObject({ state: '2', review: '2' });
+});
+
+test('loses nothing that was typed or chosen when the server fails', async ({ page, factory }) => {
+  const check = spotChecks(factory.store)[0]!;
+  const save = 'POST/justSavePointCheckItemConclusion';
+  await page.goto('/#/MacSpotCheckTaskListPage');
+  await button(page, check.objects[0]!.name).tap();
+  factory.answer(save, { status: 500 }, { times: 1 });
+  await option(page, '安全门联锁', '异常').tap();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await expect(option(page, '安全门联锁', '异常')).not.toBeChecked();
+
+  factory.answer(save, { status: 500 }, { times: 1 });
+  await field(page, '液压油温').fill('48.');
+  await option(page, '安全门联锁', '正常').tap(); // reads the items anew, not what is typed
+  await expect(page.getByText('1/8')).toBeVisible();
+  await expect(field(page, '液压油温')).toHaveValue('48.');
+  factory.answer(save, { status: 500 }, { times: 1 });
+  await page.goBack();
+  await expect(dialog(page)).toContainText('部分结论未保存成功');
+  await dialog(page).getByRole('button', { name: '继续保存' }).tap();
+  await expect(tab(page, '待点检')).toBeVisible();
+  expect(check.items.map(({ conclusion }) => conclusion)).toEqual(['1', '', '48', '', '', '']);
+});
+
+test('wants the machine scanned before anything is noted of it', async ({ page, factory }) => {
+  await addScanner(page);
+  const check = spotChecks(factory.store).find(({ needsScan }) => needsScan)!;
+  const codeOf = (machineId: string) => `quorvanta:${JSON.stringify({ type: 'machine', machineId, systemType: 'IMM' })}`;
+  await page.goto(`/#/MacSpotCheckTaskDetail?spotCheckId=${check.id}`);
+  await option(page, '安全门联锁', '正常').waitFor();
+  await lay(page, codeOf('1'));
+  await option(page, '安全门联锁', '正常').tap();
+  await expect(page.getByText('二维码与设备不符')).toBeVisible();
+  await expect(option(page, '安全门联锁', '正常')).not.toBeChecked();
+  await lay(page, codeOf(check.objects[0]!.id));
+  await button(page, '请输入').first().tap();
+  await expect(field(page, '液压油温')).toBeFocused();
+  await option(page, '安全门联锁', '正常').tap();
+  await expect(option(page, '安全门联锁', '正常')).toBeChecked();
+  expect(factory.received('POST/justSavePointCheckItemConclusion')).toHaveLength(1);
+});
+
+test('makes one check of several, and takes one out again', async ({ page, factory }) => {
+  await page.goto('/#/MacSpotCheckTaskListPage');
+  await button(page, 'A01-200T').dispatchEvent('contextmenu'); // a long press
+  await expect(page.getByRole('checkbox').filter({ visible: true })).toHaveCount(6);
+  await button(page, '合并点检').tap();
+  await expect(page.getByText('请选择至少两个点检任务进行合并')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'A02' }).tap();
+  await page.getByRole('checkbox', { name: 'A03' }).tap();
+  await button(page, '合并点检').tap();
+  await expect(page.getByText('A01-200T、A02-160T、A03-120T').filter({ visible: true })).toBeVisible();
+  await option(page, '安全门联锁', '正常').tap();
+  await expect(page.getByText('1/8')).toBeVisible();
+
+  await button(page, '全部').tap();
+  await page.getByRole('checkbox', { name: 'A02' }).tap();
+  await button(page, '确定').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('A01-200T、A03-120T').filter({ visible: true })).toBeVisible();
+  await expect(option(page, '安全门联锁', '正常')).toBeChecked();
+  await page.goBack();
+  await expect(shown(page)).toHaveCount(6);
+  await expect(shown(page).first()).toContainText('A02');
+  expect(factory.received('POST/mergeTasksToBeChecked')).toHaveLength(1);
+});
+
+test('starts a check of a mould that nobody has planned', async ({ page, factory }) => {
+  await page.goto('/#/MoldSpotCheckTaskListPage');
+  await button(page, '临时点检').tap();
+  const row = (name: string) => page.getByRole('button', { name }).filter({ visible: true });
+  await row('点检模板').tap();
+  await expect(page.getByText('请先选择模具')).toBeVisible();
+  await row('点检模具').tap();
+  await page.getByRole('checkbox').filter({ visible: true, hasText: 'MJ-' }).first().tap();
+  await button(page, '确定').tap();
+  await row('点检模板').tap();
+  await row('模具产前点检').tap();
+  await button(page, '开始点检').tap();
+  await expect(button(page, '完成点检')).toBeVisible();
+  await page.goBack();
+  await tab(page, '点检中').tap();
+  await expect(shown(page)).toHaveCount(5);
+  expect(spotChecks(factory.store)[0]).toMatchObject({ of: 'mold', isManual: true });
+});
+
+test('saves what was typed though its row has scrolled away, among hundreds', async ({ page, factory }) => {
+  const check = spotChecks(factory.store).find(({ template }) => template.items === 'whole')!;
+  await page.goto(`/#/MacSpotCheckTaskDetail?spotCheckId=${check.id}`);
+  await field(page, '1 号轴承温度').first().fill('99');
+  const list = page.getByRole('list').locator('..');
+  await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+  await option(page, '320 号紧固点', '正常').tap();
+  await expect(page.getByText('2/320')).toBeVisible();
+  await list.evaluate((element) => element.scrollTo(0, 0));
+  await expect(field(page, '1 号轴承温度').first()).toHaveValue('99');
+  expect(findItem(check.items, `${check.id}001`)!.conclusion).toBe('99');
+});
+
+test('lets those who may approve a check or declare it void', async ({ page, factory }) => {
+  const ended = spotChecks(factory.store).filter(({ state, review, isVoid }) => state === '2' && review === '2' && !isVoid);
+  const [first, second] = ended;
+  const open = async (id: string) => {
+    await page.goto('about:blank');
+    await page.goto(`/#/MacSpotCheckTaskDetail?spotCheckId=${id}&checkStatus=2`);
+  };
+  forbidden(factory.store).add('deviceTally/v1/POST/invalidMacCheck');
+  await open(first!.id);
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(button(page, '完成点检')).toHaveCount(0);
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '作废' }).tap();
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '审核' }).tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('审核成功')).toBeVisible();
+  expect(first!.review).toBe('1');
+
+  forbidden(factory.store).clear();
+  await open(second!.id);
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '作废' }).tap();
+  await dialog(page).getByRole('textbox').fill(' 重复 ');
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect.poll(() => second!.isVoid).toBe(true);
+  expect(factory.received('POST/invalidMacCheck')[0]!.form).toMatchObject({ pointCheckId: second!.id, reason: '重复' });
+});
+
+test("shows the checks of a machine, and of its mould, on the machine's page", async ({ page, factory }) => {
+  const check = spotChecks(factory.store)[0]!;
+  const [machine] = check.objects;
+  factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '7,17' } });
+  await page.goto(`/#/HomeDetailPage?macId=${machine!.id}&macName=${machine!.name}`);
+  await button(page, '导航排序').tap();
+  await dialog(page).getByRole('checkbox', { name: '点检' }).tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await tab(page, '点检').first().tap();
+  await expect(shown(page)).toHaveCount(1);
+  await button(page, '设备点检').tap();
+  await page.getByRole('menuitem', { name: '模具点检' }).tap();
+  await expect.poll(() => factory.received('GET/getListMoldPointCheckTasks').length).toBe(1);
+  const machineMould = factory.store.plants.IMM.machines.find(({ id }) => id === machine!.id)?.task?.mould;
+  const asked = factory.received('GET/getListMoldPointCheckTasks')[0]!.query;
+  expect(asked.moldId).toBe(machineMould?.id ?? '1');
+});
