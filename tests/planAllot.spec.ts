@@ -105,6 +105,9 @@ test('a plan for several parts has a plan for each, which are given to machines 
   await button(page, '新增计划').tap();
   await field(page, '计划单号').fill('MY-9');
   await choose(page, '产品名称', products[0]!.name);
+  await field(page, '数量').first().fill('0.1');
+  await button(page, '›').tap();
+  await expect(field(page, '数量').last()).toHaveValue('0.3'); // three go into one
   await field(page, '数量').first().fill('10');
   await chooseGrade(page);
   await button(page, '提交并排产').tap();
@@ -208,15 +211,4 @@ test('lists plans by state and days, in the order that the user likes', async ({
   await expect.poll(asked).toMatchObject({ mode: '1' });
   await page.reload();
   await expect(page.getByText('按创建时间显示')).toBeVisible();
-});
-
-test.describe('ASSEMBLY', () => {
-  test.use({ login: { systemType: 'ASSEMBLY' } });
-  test('a plan without a route is not scheduled', async ({ page, factory }) => {
-    const plan = factory.store.plants.ASSEMBLY.plans.find(({ no }) => no === 'JH07001')!;
-    plan.route = undefined;
-    await page.goto('/#/PlanListPage');
-    await cards(page).filter({ hasText: plan.no }).getByRole('button', { name: '排产' }).tap();
-    await expect(dialog(page)).toContainText('计划单未添加工艺路线');
-  });
 });

@@ -7,7 +7,7 @@ import { S } from '@/resources/S';
 import type { AssemblyPlanDetailArgs } from '@/router/PlanOrderRoute';
 import { edit } from '@/ui_kit/DvForm/DvFormEntity';
 import { assyPlanRows } from '../AssyPlanForm/assyPlanRows';
-import { ChangeablePlanController } from '../AssyPlanForm/ChangeablePlanController';
+import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 
 /** A plan of an assembly plant. */
 export class AssyPlanDetailController extends ChangeablePlanController<Required<AssemblyPlanDetailArgs>> {

@@ -4,10 +4,10 @@ import { AssyPlanApi } from '@/network/api/AssyPlanApi';
 import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
 import { S } from '@/resources/S';
 import { edit, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { ChangeablePlanController } from '../AssyPlanForm/ChangeablePlanController';
 import { planTimes } from '../AssyPlanForm/planTimes';
 import { processTaskRows } from '../AssyPlanForm/processTaskRows';
 import { wholePieces } from '../AssyPlanForm/wholePieces';
+import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 
 /** What one work centre of an assembly plant does of a plan. */
 export class AssyProcessTaskController extends ChangeablePlanController<{ processTaskId: string | null }> {

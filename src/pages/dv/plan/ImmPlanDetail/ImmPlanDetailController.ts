@@ -1,20 +1,18 @@
-import removeIcon from 'assets/images/orgManage/ic_delete_28.png';
-import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { DvToast } from '@/core_kit/DvToast';
 import { flagOrFalse } from '@/core_kit/json/entity';
+import { Loading } from '@/core_kit/overlay/Loading';
 import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
+import type { Values } from '@/network/Api';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
 import type { Action } from '@/page_kit/action/Action';
-import { Rights } from '@/page_kit/action/Rights';
 import { choose } from '@/page_kit/form/choose';
-import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
-import { FormController } from '@/page_kit/form/FormController';
 import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
 import { S } from '@/resources/S';
 import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanOrderRoute';
 import { type Choice, choiceOf, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
 import { unlessDeleted } from '../unlessDeleted';
@@ -30,29 +28,24 @@ const keys = {
 };
 
 /** A plan of a moulding plant. "Edit" turns what the page shows into a form. */
-export class ImmPlanDetailController extends FormController<ImmPlanDetailArgs> {
-  readonly title = S.loaded.plan_detail;
-  override readonly rights = new Rights(this, 'planOrder');
-  override readOnly = true;
+export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDetailArgs> {
   private readonly planId = this.getArgOrParams('planId') ?? null;
-  private readonly hasParts = this.getArgOrParams('isHasBOM', flagOrFalse);
+  private readonly hasParts = this.getArgOrParams('isHasBOM', flagOrFalse) ?? false;
   private readonly mayChangeProduct = this.getArgOrParams('isChangeProduct', flagOrFalse);
-  private readonly onlyShows = this.getArgOrParams('isNoEditItem', flagOrFalse);
+  protected override readonly hasMenu = !this.getArgOrParams('isNoEditItem', flagOrFalse);
+  protected override readonly editRefusal = this.hasParts && S.loaded.plan_has_bom_not_edit;
+  protected override readonly closesOnceSaved = true;
+  protected override readonly savedText = S.loaded.save_success;
   private plan?: ImmAllotPlanDetailEntity;
   private more?: ReturnType<typeof planRows>;
   form?: ReturnType<ImmPlanDetailController['rowsOf']>;
 
-  override onInit() {
-    void this.read();
-  }
-  override reload() {
-    void this.read();
-  }
-  private async read() {
+  override async onInit() {
     const plan = await this.load(PlanOrderApi.getPlanDetails(this.planId));
     if (!plan) return;
     this.plan = plan;
     this.form = this.rowsOf(plan);
+    this.mayChange = true;
     this.form.customs.show(plan.customVo);
   }
 
@@ -93,45 +86,21 @@ export class ImmPlanDetailController extends FormController<ImmPlanDetailArgs> {
     return rows;
   }
 
-  override get menu(): Action[] {
-    if (!this.form || !this.readOnly || this.onlyShows) return [];
-    const { edit: edit_label, delete: delete_label, ...t } = S.loaded;
-    return [
-      {
-        text: edit_label,
-        icon: editIcon,
-        right: 'edit',
-        refusal: () => (this.hasParts ?? false) && t.plan_has_bom_not_edit,
-        run: () => this.beginToEdit(),
-      },
-      { text: delete_label, icon: removeIcon, right: 'delete', ...(this.hasParts ? this.deleteParts : this.deleteWhole) },
-    ];
-  }
-  get actions(): Action[] {
-    return this.readOnly
-      ? []
-      : [{ text: S.loaded.save_label, closes: true, done: S.loaded.save_success, run: () => this.save() }];
-  }
-
-  private beginToEdit() {
+  protected override async beginToEdit() {
     const { form, plan, more } = this;
-    this.readOnly = false;
-    more!.readHeadWeight();
+    await more!.readHeadWeight().finally(Loading.hold());
     form!.customs = new CustomFields(this, 'planCustomColumn');
     void form!.customs.load(plan!.customVo);
     void form!.customs.quote({ productId: plan!.productId });
-    this.update();
+    await super.beginToEdit();
   }
   private followProduct() {
     this.more!.readMaterial();
     this.more!.readEnd();
     void this.form!.customs.quote({ productId: this.form!.product.value?.id });
   }
-  private save() {
-    // What is sent empty is taken for a value; only an order's number may be taken away.
-    return this.submit((values) =>
-      this.send(PlanOrderApi.editPlan({ ...filled(values), orderNo: values.orderNo ?? '', planId: this.planId })),
-    );
+  protected sendValues(values: Values) {
+    return this.send(PlanOrderApi.editPlan({ orderNo: '', ...values, planId: this.planId })); // an order's number can be taken away
   }
 
   private readonly deleteWhole: Partial<Action> = {
@@ -147,4 +116,5 @@ export class ImmPlanDetailController extends FormController<ImmPlanDetailArgs> {
       this.plan?.allHasProduction !== '1' && S.loaded.all_subplanned_orders_are_in_production_or_produced_cannot_be_deleted,
     open: () => unlessDeleted(this, goDeleteBomPlanOrderPage(this.planId)),
   };
+  protected readonly deletion = this.hasParts ? this.deleteParts : this.deleteWhole;
 }

@@ -109,19 +109,27 @@ export function materialRows(page: AskingPage, options: Options) {
     suggest(rows.weight, detail.weight);
     suggestQuantity();
   }
-  /** Fills the rows for another product. */
-  function read(onDetail?: (detail: ProductDetailEntity) => void) {
+  /** Empties the rows, for another product was chosen. */
+  function forget() {
     clear(...Object.values(rows));
     headWeight = null;
+  }
+  /** Fills in what the server knows of the product, and spares what the user has typed. */
+  function propose(onDetail?: (detail: ProductDetailEntity) => void) {
     void page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
       show(detail);
       onDetail?.(detail);
       page.update();
     });
   }
+  /** Both at once. */
+  const read: typeof propose = (onDetail) => {
+    forget();
+    propose(onDetail);
+  };
   /** For a record that does not say it. */
   const readHeadWeight = () =>
-    void page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
+    page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
       headWeight = detail.headWeight;
     });
   /** Proposes the first of the product's colours. */
@@ -130,5 +138,5 @@ export function materialRows(page: AskingPage, options: Options) {
       suggest(rows.color, productColors?.[0] ?? null);
       page.update();
     });
-  return { rows, read, readHeadWeight, readColour, weigh };
+  return { rows, forget, propose, read, readHeadWeight, readColour, weigh };
 }

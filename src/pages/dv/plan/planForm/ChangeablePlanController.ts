@@ -8,17 +8,20 @@ import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 
-/** Shows a plan of an assembly plant, or a work centre's share of one. "Edit" turns what the page shows into a form, "Save" turns it back. */
+/** Shows a plan, or a work centre's share of one. "Edit" turns what the page shows into a form, "Save" turns it back. */
 export abstract class ChangeablePlanController<Args extends object> extends FormController<Args> {
   readonly title = S.loaded.plan_detail;
   override readonly rights = new Rights(this, 'planOrder');
   override readOnly = true;
   protected readonly hasMenu: boolean = true;
   protected readonly closesOnceSaved: boolean = false;
+  protected readonly savedText?: string;
+  /** Why it cannot be edited, if so. */
+  protected readonly editRefusal: string | false = false;
   /** Once it has come: whether it may still be changed, and not only deleted. */
   protected mayChange?: boolean;
 
-  protected abstract readonly deletion: Pick<Action, 'question' | 'run'>;
+  protected abstract readonly deletion: Partial<Action>;
   protected abstract sendValues(values: Values): Promise<ApiResponse<unknown>>;
 
   override get menu(): Action[] {
@@ -26,16 +29,16 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     const remove: Action = { text: S.loaded.delete, right: 'delete', closes: true, ...this.deletion };
     if (!this.mayChange) return [remove];
     return [
-      { text: S.loaded.edit, icon: editIcon, right: 'edit', run: () => this.beginToEdit() },
+      { text: S.loaded.edit, icon: editIcon, right: 'edit', refusal: () => this.editRefusal, run: () => this.beginToEdit() },
       { ...remove, icon: removeIcon },
     ];
   }
   get actions(): Action[] {
     const run = () => this.submit((values) => this.sendValues(filled(values)));
-    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, run }];
+    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, done: this.savedText, run }];
   }
 
-  private beginToEdit() {
+  protected async beginToEdit() {
     this.readOnly = false;
     this.update();
   }
