@@ -61,6 +61,28 @@ test('a stop asks for a repair with pictures, and nothing is lost while the serv
   expect(JSON.parse(order!.written.applyImages!)).toMatchObject([{ ossKey: expect.stringMatching(/\/AddMacFix\/.+\.png$/) }]);
 });
 
+test('a machine’s page leads to its application; another workshop begins it anew', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines[2]!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}&macName=${machine.name}`);
+  await button(page, '导航排序').tap();
+  await dialog(page).getByRole('checkbox', { name: '维修' }).tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('tab', { name: '维修', exact: true }).tap();
+  await button(page, '新增').tap();
+  await expect(button(page, '故障设备')).toContainText(machine.name);
+  await expect(page.getByText(`ZC-${machine.id}`)).toBeVisible();
+  await field(page, '维修单号').fill('A-1');
+  await button(page, '自动生成').tap();
+  await expect(field(page, '维修单号')).toHaveValue(/^WX\d+$/);
+
+  await choose(page, '车间属性', '机加工');
+  await expect(button(page, '故障设备')).toContainText('请选择');
+  await expect(button(page, '紧急程度')).toContainText('一般');
+  expect(factory.received('deviceFix/v2/GET/getDictionaryData').at(-1)!.query.sysType).toBe('CNC');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择故障设备')).toBeVisible();
+});
+
 for (const [name, of, way, sent] of [
   ['machine', 'device', '取消', { fixCompleteCheck: '0' }],
   ['mould', 'mold', '结束并申请试模', { fixCompleteCheck: '0', trial: '3' }],

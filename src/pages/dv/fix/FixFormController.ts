@@ -50,8 +50,7 @@ const twins = {
 type Chooser = { title: string; value: Choice | null };
 
 /** Several people of a record as one value. */
-export const peopleOf = (people: Choice[] | null): Choice | null =>
-  people?.length ? { id: people.map(({ id }) => id).join(), name: people.map(({ name }) => name).join() } : null;
+export const peopleOf = (people: Choice[] | null | undefined) => (people?.length ? several(people) : null);
 
 const lineOf = ({ spareId, spareName, useQuantity, unit, objectState }: UsedSparePart): Line => ({
   id: spareId,
@@ -138,7 +137,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
       },
     );
   }
-  private async readWorkshops() {
+  protected async readWorkshops() {
     const response = await this.send(FactoryApi.getCompanySystemTypes(AccountUtils.getFactoryId(), AccountUtils.getPhone()));
     const workshops = response.data?.filter(({ systemType }) => systemType === 'IMM' || systemType === 'CNC') ?? [];
     return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };

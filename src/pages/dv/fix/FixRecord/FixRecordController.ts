@@ -12,7 +12,7 @@ import { filled } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import type { FixFormArgs } from '@/router/DeviceFixRoute';
-import { choiceOf, detail, edit, gap, pictures, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, detail, edit, gap, pictures, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
 
 const twins = {
@@ -69,6 +69,16 @@ export class FixRecordController extends FixFormController {
     this.quote(this.getArgOrParams('objId'), null);
     void this.readNumber(this.form.number);
     this.suggestUrgency(this.form.urgency);
+    const { workshop } = this.form;
+    if (workshop && !workshop.absent) this.nameWorkshop(workshop);
+  }
+
+  /** Here the workshop is called as in the server's list from the start. */
+  private nameWorkshop(row: SelectRow) {
+    void this.lookUps.ask('workshop', this.readWorkshops(), (workshops) => {
+      suggest(row, workshops.find(({ id }) => id === this.sysType) ?? null);
+      this.update();
+    });
   }
 
   private async readRecord() {
@@ -148,7 +158,7 @@ export class FixRecordController extends FixFormController {
       number: this.numberRow(from?.fixNum),
       helpers: select(t.fix_help_person, this.chooseStaff(), {
         key: 'helpFixPersonId',
-        value: peopleOf(from?.helpFixMan ?? null),
+        value: peopleOf(from?.helpFixMan),
       }),
       fault: select(t.fix_fault_start_time, past, { key: 'badStartTime', value: choiceOf(from?.badStartTime) }),
       description: edit(t.fix_fault_obj, { key: 'faultDescription', ...long, value: from?.faultDescription }),
