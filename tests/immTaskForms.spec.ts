@@ -26,7 +26,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await field(page, '计划单号').fill('MY-7');
 
   // The mould makes only one thing, of which the server knows all the rest: late, and not always better than the user.
-  factory.answer('GET/productDetails', { delay: 1000 });
+  factory.answer('GET/getBOMChildProduct', { delay: 1000 });
   await choose(page, '模具名称', `.*${mould.no}`);
   await expect(row(page, '产品名称')).toContainText(mould.product.name);
   await field(page, '材料名称').fill('回料');
@@ -66,9 +66,10 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   const { products, tasks } = factory.store.plants.IMM;
   const before = tasks.length;
   await page.goto('/#/ImmAddTaskPage');
+  factory.answer('GET/getBOMChildProduct', { delay: 1000 });
   await choose(page, '产品名称', products[0]!.name);
-  await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
   await field(page, '数量').fill('10');
+  await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
   await expect(field(page, '任务数量')).toHaveValue('20');
   await page.getByRole('button', { name: '›' }).tap();
   await expect(field(page, '任务数量')).toHaveValue('30');

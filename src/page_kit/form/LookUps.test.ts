@@ -20,3 +20,14 @@ test('of several answers the newest counts, and waiting ends with the last one',
   await lookUps.settled();
   expect(taken).toEqual(['new', 'what follows']);
 });
+
+test('goes on once several questions were answered, and takes what is to hold without an answer', async () => {
+  const lookUps = new LookUps();
+  const taken: string[] = [];
+  const take = (data: string) => taken.push(data);
+  const failing = Promise.resolve(readResponse({ code: '0', data: 'no' }, textOrEmpty));
+  const questions = [lookUps.ask({}, answer('mould', 30), take), lookUps.ask({}, failing, take, 'none')];
+  void lookUps.after(questions, () => lookUps.ask('end', answer('what follows', 10), take));
+  await lookUps.settled();
+  expect(taken).toEqual(['none', 'mould', 'what follows']);
+});

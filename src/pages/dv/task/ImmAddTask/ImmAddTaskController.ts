@@ -39,6 +39,8 @@ export class ImmAddTaskController extends FormController {
   private readonly upper = groups('', [] as Rows[], { write: sentApart, onChange: () => this.showPart() });
   private readonly lower = groups('', [] as Rows[], { write: sentApart, beside: this.upper });
   private taskParts: TaskPart[] = [];
+  /** That of the product which the parts belong to. */
+  private productId: string | null = null;
 
   readonly form = {
     no: planNumberRow(this, { key: 'planSingleNumber' }),
@@ -107,12 +109,18 @@ export class ImmAddTaskController extends FormController {
 
   /** What the user has chosen for the product before is dropped, except a mould that makes this one as well. */
   private takeProduct(product: ProductEntity): void {
-    const { mould } = this.taskParts[0]!;
-    const before = this.form.quantity.value;
-    if (!this.isDivided && mould.value && !product.associatedMold) {
+    if (product.id === this.productId) return;
+    const [part] = this.taskParts;
+    if (!this.isDivided && part!.mould.value && !product.associatedMold) {
       DvToast.showNormal(S.loaded.mold_and_product_not_relative_hint);
     }
     if (this.isDivided || !product.associatedMold) this.show([this.newPart()]);
+    else part!.forgetProduct();
+    this.followProduct(product);
+  }
+  private followProduct({ id }: ProductEntity) {
+    this.productId = id;
+    const before = this.form.quantity.value;
     void suggestCustomer(this, this.form.customer, this.made);
     const showParts = (children: ImmBOMChildProductEntity[]) => {
       if (!children.length) return this.readProduct();
@@ -122,7 +130,7 @@ export class ImmAddTaskController extends FormController {
       // A quantity that stood there before was not meant for these parts.
       if (this.form.quantity.value !== before) this.spread();
     };
-    void this.lookUps.ask('parts', this.send(TaskFormApi.getBOMChildProduct(product.id)), showParts, []);
+    void this.lookUps.ask('parts', this.send(TaskFormApi.getBOMChildProduct(id)), showParts, []);
   }
   private readProduct() {
     const [part] = this.taskParts;
@@ -143,7 +151,7 @@ export class ImmAddTaskController extends FormController {
     void this.lookUps.ask('product', request, ([only, ...others]) => {
       if (!only || others.length || this.form.product.value) return;
       this.form.product.value = { ...only, associatedMold: true };
-      this.takeProduct(this.form.product.value);
+      this.followProduct(only);
       this.update();
     });
   }
@@ -202,7 +210,7 @@ export class ImmAddTaskController extends FormController {
     const warnings = this.taskParts.map(({ machine }) => machineWarnings(machine.value));
     const moldIds = this.taskParts.flatMap(({ mould }) => mould.value?.id || []).join();
     if (moldIds) {
-      const { data } = await this.send(TaskApi.checkMoldStatus(moldIds));
+      const { data } = await this.send(TaskApi.checkMoldStatus(moldIds), { showLoading: true });
       warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
     }
     const text = warnings.join('');

@@ -60,7 +60,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     mould: mould.value,
     output: output.value,
   }));
-  const { rows: material, weigh, read, readColour } = materialRows(page, { productId, pieces });
+  const { rows: material, forget, propose, weigh, readColour } = materialRows(page, { productId, pieces });
 
   return {
     child,
@@ -74,9 +74,11 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     lower: { ...material, position, insert, models },
     getProduct,
     weigh,
+    /** Another product takes the place of the one that the rows speak of. */
+    forgetProduct: forget,
     /** Reads what the server knows of the product. */
     readProduct() {
-      read();
+      propose();
       readColour();
     },
     /** For a product that was chosen: its only mould, or what the chosen mould gives of it. */

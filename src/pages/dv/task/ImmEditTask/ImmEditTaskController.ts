@@ -156,7 +156,7 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     const { machine, mould } = this.form!;
     let warnings = machine.value?.id === macId ? '' : machineWarnings(machine.value);
     if (mould.value?.id && mould.value.id !== moldId) {
-      const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id));
+      const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id), { showLoading: true });
       warnings += (data ?? []).flatMap(({ msg }) => msg || []).join(',\n');
     }
     return !warnings || DvDialog.showConfirmDialog(warnings.replace(/.\n$/, ''));
