@@ -115,11 +115,9 @@ export const TaskApi = {
       query: { taskNo },
       showLoading: true,
     }),
-  /** Whether the server lets the task's material be transferred, … */
+  /** Whether the server lets the task's material be transferred. */
   checkTaskForChangeMaterial: (taskNo: string) =>
     Api.get('v1/{type}/GET/getTaskDetails', undefined, { query: { taskNo }, showLoading: true }),
-  /** … and several tasks be edited at once. */
-  getBatchTaskDetails: (taskNos: string) => Api.get('v1/GET/getBatchTaskDetails', undefined, { query: { taskNos } }),
   /** Where an assembly plant makes the task. */
   assyTaskDetails: (taskNo: string) =>
     Api.get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', entity({ isreOnlyOneWorkCenter: flagOrFalse }), {

@@ -2,28 +2,19 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
-import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
-import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { scansMould } from '@/page_kit/scan/scansMould';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { TasksController } from '../Tasks/TasksController';
 import { chosenTasks, joined } from './chosenTasks';
 import { cutQuestion, cutRefusal } from './cutRules';
 
-async function scansMould({ moldId }: TaskModel) {
-  const code = await ScanCodeUtils.scanText();
-  if (code === null) return false;
-  const isRight = ScanParseUtil.parseMold(code) === moldId;
-  if (!isRight) DvToast.showNormal(S.loaded.qrcode_non_conformance_task_hint);
-  return isRight;
-}
-
 /** What moulding plants make sure of first: that the mould is there, and that no task is forgotten that needs it too. */
 async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
   const setting = await tab.send(TaskApi.getCheckScanCode());
   if (setting.code !== '1') return false;
   const scans = setting.data === '1';
-  if (scans && !(await scansMould(tasks[0]!))) return false;
+  if (scans && !(await scansMould(tasks[0]!.moldId))) return false;
 
   const { code, data } = await tab.send(TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
   if (code !== '1') return false;

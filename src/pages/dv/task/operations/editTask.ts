@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { TaskApi } from '@/network/api/TaskApi';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { goCncEditTaskPage, goEditTaskPage, goImmBulkEditPage } from '@/router/TaskRoute';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
@@ -30,7 +30,7 @@ export async function editTask(tab: HomeTaskController) {
   const taskNo = joined(tasks, 'taskNo');
   let hasChanged;
   if (tasks.length > 1) {
-    const { code } = await tab.send(TaskApi.getBatchTaskDetails(taskNo));
+    const { code } = await tab.send(TaskFormApi.getBatchTaskDetails(taskNo));
     // Some of the tasks may have been saved even when the page says that not all were.
     hasChanged = code === '1' && (await goImmBulkEditPage(taskNo)) !== undefined;
   } else if (AccountUtils.isCncMode()) {
