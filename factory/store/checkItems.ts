@@ -21,9 +21,8 @@ export interface CheckItem {
 
 type Draft = Partial<Omit<CheckItem, 'items' | 'options'>> & { content: string; options?: string[]; items?: Draft[] };
 
-/** What an option is marked with that is not as it should be. */
+/** All options but the first are not as it should be, and are marked with this. */
 const wrong = '#ec403b';
-const isBad = (name: string) => /异常|浑浊|漏|缺|NG/.test(name);
 
 const measured = (content: string, unit: string, limits: [number, number]): Draft => ({
   content,
@@ -77,7 +76,7 @@ function make({ items = [], options = [], ...draft }: Draft, id: string): CheckI
     pictures: [],
     ...draft,
     customs: (draft.customs ?? []).map((field) => ({ ...field })),
-    options: options.map((name, n) => ({ id: String(n + 1), name, ...(isBad(name) && { colour: wrong }) })),
+    options: options.map((name, n) => ({ id: String(n + 1), name, ...(n && { colour: wrong }) })),
     items: items.map((item, n) => make(item, `${id}${String(n + 1).padStart(2, '0')}`)),
   };
 }

@@ -1176,6 +1176,7 @@ export const en: Partial<Texts> = {
   spare_record: 'Spare parts archive',
   spare_safe: 'safety stock',
   spare_type: 'Spare parts classification',
+  spot_check_completed_status: 'Checked',
   spot_check_detail: 'Check details',
   spot_check_device: 'Check machine',
   spot_check_item: 'Check item',
