@@ -170,7 +170,8 @@ export function addPlan(call: Call) {
 /** A machine makes a hundred pieces an hour. */
 const finishOf = ({ plant, params }: Call) => {
   const start = Date.parse(params.startTime ?? params.planStartDate ?? '') || plant.machines[0]!.clock.now();
-  const endTime = toMinute(start + ((Number(params.qty) || 0) / 100) * hour);
+  const pieces = Math.max(...(params.qty ?? '').split(',').map(Number)); // of several parts, each has a machine
+  const endTime = toMinute(start + ((pieces || 0) / 100) * hour);
   return { endTime, planFinishDate: endTime, onOff: true };
 };
 
