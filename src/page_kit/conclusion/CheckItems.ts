@@ -14,34 +14,39 @@ export const openGroup = (check: Check, group: CheckItemEntity) =>
 export class CheckItems {
   readonly list: PagedList<CheckItemEntity>;
   readonly conclusions: Conclusions<CheckItemEntity>;
+  private changes = 0;
+  private isReading = false;
 
   constructor(
     private readonly page: DvPageController,
     readonly check: Check,
-    /** Asks for the items, whenever they may have changed. */
-    ask: () => Promise<ApiResponse<CheckItemEntity[]>>,
+    private readonly ask: () => Promise<ApiResponse<CheckItemEntity[]>>,
     /** After the server has taken a conclusion. */
-    onSaved: () => unknown,
+    onSaved?: () => unknown,
   ) {
     const { lock, plain } = check;
+    this.list = new PagedList(
+      () => this.read(),
+      () => page.update(),
+    );
     this.conclusions = new Conclusions<CheckItemEntity>(page, {
       save: ({ itemId }, conclusionId) => check.saveConclusion(itemId, conclusionId),
       onSaved: () => {
         page.route.outcome = true;
-        onSaved();
+        this.changes++;
+        onSaved?.();
       },
       mayEdit: () => lock.open(),
       isOpen: () => lock.isOpen,
       plain,
     });
-    this.list = new PagedList(
-      async () => {
-        const response = await ask();
-        return { ...response, data: response.data && this.conclusions.renew(response.data) };
-      },
-      () => page.update(),
-    );
   }
+
+  /** Reads the items anew: once after the last of several changes, for who works faster than the network. */
+  readonly refresh = () => {
+    this.changes++;
+    if (!this.isReading) void this.list.refresh();
+  };
 
   readonly open = (item: CheckItemEntity) =>
     void this.page.once(async () => {
@@ -51,6 +56,14 @@ export class CheckItems {
       const changed = await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args));
       if (!changed) return;
       this.page.route.outcome = true;
-      void list.refresh();
+      this.refresh();
     });
+
+  private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
+    const { changes } = this;
+    this.isReading = true;
+    const response = await this.ask().finally(() => (this.isReading = false));
+    if (changes !== this.changes) return this.read(); // the answer may not know of it
+    return { ...response, data: response.data && this.conclusions.renew(response.data) };
+  }
 }

@@ -12,13 +12,20 @@ export class ScanLock {
   /** The machine or mould whose code opens it. */
   expectedId: string | null = null;
 
+  private opening?: Promise<boolean>;
+
   constructor(
     private readonly of: 'device' | 'mold',
     public isOpen: boolean,
   ) {}
 
   /** Has the code scanned, unless it has been. False: the user has left the scanner, or knows why it was not the right code. */
-  async open() {
+  open() {
+    this.opening ??= this.scan().finally(() => (this.opening = undefined));
+    return this.opening;
+  }
+
+  private async scan() {
     if (this.isOpen) return true;
     const code = await ScanCodeUtils.scanText({ hint: S.loaded.qrcode_scan_hint, scanTypes: [ScanType.qrCode] });
     if (code === null) return false;

@@ -62,7 +62,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
 
   /** Something has changed: the counts above the items have, too. */
   reload() {
-    void this.items.list.refresh();
+    this.items.refresh();
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
@@ -72,6 +72,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       const { lock } = this.check;
       lock.expectedId = data.objects?.[0]?.id ?? lock.expectedId;
       lock.isOpen ||= data.isCode === '0';
+      this.update();
       void this.lookForDocuments();
     }
     return { ...rest, code, data: data?.checkItem ?? [] };
