@@ -107,6 +107,7 @@ test('without a route the user says what is done, and whether a machine under re
 
 test('a task is changed only once it has been read, and keeps what the user has set', async ({ page, factory }) => {
   const task = factory.store.plants.CNC.tasks.find(({ state }) => state === '0')!;
+  factory.answer('GET/getTaskAssociatedDeviceStatus', { data: [{ isDeviceMaintenance: 1 }] });
   factory.answer('GET/getTaskDetailInfo', { code: '0', msg: '任务服务维护中' }, { times: 1 });
   await page.goto(`/#/CncEditTaskPage?taskNo=${task.no}`);
   await expect(page.getByRole('main').getByText('任务服务维护中')).toBeVisible();
@@ -129,6 +130,8 @@ test('a task is changed only once it has been read, and keeps what the user has 
   await button(page, '保存').tap();
   expect(factory.received('POST/editTaskDetails')).toEqual([]);
   open();
+  await expect(page.getByRole('dialog')).toContainText(`设备${task.machine.name}正在保养中，`);
+  await button(page, '确认').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const { form } = factory.received('POST/editTaskDetails')[0]!;
   expect(form).toMatchObject({ shotNum: '50', taskFinishTime: end, macId: task.machine.id, planNo: task.plan.no });

@@ -30,10 +30,10 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   const procedure = select<Procedure>(t.procedure_name, known ? null : choose.procedure(), {
     key: 'workOrderId',
     required: true,
-    value: known && { id: known.procedureId, name: known.procedureName, type: known.procedureType },
+    value: known ? { id: known.procedureId, name: known.procedureName, type: known.procedureType } : null,
     onChange: (chosen) => chosen && takeProcedure(chosen),
   });
-  const kind = edit(t.work_order_type_label, { readOnly: true, value: known?.procedureType });
+  const kind = edit(t.work_order_type_label, { readOnly: true, value: known?.procedureType ?? null });
   const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
     t.task_device_label,
     () => choose.machine({ isOnlyChooseMonitor: true, relDataId: procedure.value?.id })(),
@@ -42,7 +42,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   const quantity = assignedPiecesRow({
     key: 'allocCount',
     formatter: notMoreThanPlanned,
-    onChange: () => times.readEnd(),
+    onChange: () => readEnd(),
   });
   const times = taskTimes(page, {
     start: { key: 'taskStartTime' },
@@ -77,6 +77,11 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
       machineId: machine.value?.id,
     };
   }
+  /** Nothing takes no time. */
+  function readEnd() {
+    if (piecesOf(quantity) === null) suggest(times.end, times.start.value);
+    times.readEnd();
+  }
   const readProgram = () =>
     suggestProgram(page, program, {
       partId: plan.productId,
@@ -97,7 +102,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   function takeProcedure({ type }: Procedure) {
     kind.value = type;
     machine.touched = program.touched = false;
-    void page.lookUps.after([readMachine()], times.readEnd);
+    void page.lookUps.after([readMachine()], readEnd);
   }
   function takeMachine({ id }: ChosenDevice) {
     program.touched = false;
@@ -107,5 +112,5 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   const rows = { procedure, kind, machine, quantity, start: times.start, end: times.end, program, note };
   if (known) takeAll();
   else showLimit();
-  return { rows, upper: [procedure, kind, machine, quantity], readMachine, takeAll, readEnd: times.readEnd };
+  return { rows, upper: [procedure, kind, machine, quantity], readMachine, takeAll, readEnd };
 }
