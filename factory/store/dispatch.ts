@@ -101,7 +101,9 @@ export function transfer(
   note(task, '转单', to.by, to.machine.name);
   task.quantity -= quantity;
   const { plan, processTask } = task;
-  return addTask(plant, { ...to, plan, processTask, quantity });
+  const next = addTask(plant, { ...to, plan, processTask, quantity });
+  next.checked = task.checked;
+  return next;
 }
 
 const drop = <T>(list: T[], item: T) => void (list.includes(item) && list.splice(list.indexOf(item), 1));

@@ -66,12 +66,12 @@ export function TaskCell({ row, tab, controller }: Props) {
       pictures={row.allProductPic}
       noPicture={noPicture[AccountUtils.getSystemType()]}
       tags={
-        <>
+        <span class={style.tags}>
           {row.urgent === '1' && !purpose.receiveType && <DvIcon of={urgentIcon} class={style.urgent} />}
           {tags.map((tag) => (
             <DvTagView key={tag.text} {...tag} />
           ))}
-        </>
+        </span>
       }
       facts={factLines(row.taskListContent)}
       buttons={buttons}

@@ -9,7 +9,6 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type ChosenDevice, type ChosenMold, goSelectTransferTaskPage } from '@/router/ChooseRoute';
-
 import { choiceOf, clear, edit, groups, header, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { worksWithoutMould } from '../taskForm/mouldAndMachine';
 import { asTarget, transferTimes } from '../Transfer/transferRows';
@@ -52,14 +51,16 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
       end: { key: 'endTime', required: true },
       reckonedFrom: (): Values | undefined => {
         const [first] = parts.value; // the others come out of the machine at the same time
-        return first && {
-          partId: task.productId ?? '',
-          qty: first.quantity.value,
-          moldId: mould.value?.id ?? '',
-          output: first.output.value ?? '',
-          workOrderId: '',
-          machineId: machine.value?.id,
-        };
+        return (
+          first && {
+            partId: task.productId ?? '',
+            qty: first.quantity.value,
+            moldId: mould.value?.id ?? '',
+            output: first.output.value ?? '',
+            workOrderId: '',
+            machineId: machine.value?.id,
+          }
+        );
       },
     });
     times.end.value = null; // until the server says when

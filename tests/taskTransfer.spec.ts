@@ -1,0 +1,188 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { day, hour, toMinute } from '../factory/store/Clock';
+import { putOff } from '../factory/store/dispatch';
+import type { Machine } from '../factory/store/Machine';
+import type { PlantType } from '../factory/store/Plant';
+import type { Task } from '../factory/store/Task';
+import { expect, test } from './test';
+
+const details = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+/** A row to choose something in is called by its title and what it holds. */
+const row = (page: Page, title: string) => page.getByRole('button', { name: title }).filter({ visible: true });
+const dialog = (page: Page) => page.getByRole('dialog').last();
+const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
+
+/** A task in production is suspended, with those that come out of the machine at the same time. */
+function suspend({ store }: Factory, type: PlantType = 'IMM', count = 1) {
+  const task = store.plants[type].tasks.find(({ state, together }) => state === '2' && together.length === count)!;
+  for (const one of task.together) putOff(one, true);
+  return task;
+}
+const anotherFor = ({ store }: Factory, type: PlantType, task: Task) =>
+  store.plants[type].machines.find((machine) => machine !== task.machine && machine.state === '2')!;
+
+async function openMenu(page: Page, type: PlantType, task: Task, name: string) {
+  await page.goto(`/#/${details[type]}?taskNo=${task.no}`);
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name, exact: true }).tap();
+}
+async function chooseMachine(page: Page, { name }: Machine, title = '转单设备') {
+  await row(page, title).tap();
+  await page.getByRole('textbox', { name: '搜索' }).filter({ visible: true }).fill(name);
+  await page.getByRole('listitem').filter({ visible: true }).getByText(name, { exact: true }).tap();
+  await expect(row(page, title)).toContainText(name);
+}
+
+for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
+  test.describe(type, () => {
+    test.use({ login: { systemType: type } });
+
+    test('what is left of a suspended task waits on another machine', async ({ page, factory }) => {
+      const task = suspend(factory, type);
+      const { quantity, finished, urgent } = task;
+      const machine = anotherFor(factory, type, task);
+      await openMenu(page, type, task, '转单');
+      await agree(page);
+      await button(page, '保存').tap();
+      await expect(page.getByText('请选择转单设备')).toBeVisible();
+
+      await chooseMachine(page, machine, type === 'ASSEMBLY' ? '转单产线' : undefined);
+      await page.getByLabel('任务备注').fill('换机台继续生产');
+      await button(page, '保存').tap();
+      await expect(page.getByText('操作成功')).toBeVisible();
+      const next = factory.store.plants[type].tasks.at(-1)!;
+      expect(next).toMatchObject({ machine, quantity: quantity - finished, state: '1', plan: task.plan, urgent });
+      expect(next.written.taskComments).toBe('换机台继续生产');
+      expect(task).toMatchObject({ state: '3', quantity: finished });
+
+      await page.goto('about:blank');
+      await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+      await page.getByRole('tab', { name: '任务', exact: true }).tap();
+      await expect(page.getByRole('listitem').filter({ hasText: next.plan.no })).toContainText(String(next.quantity));
+    });
+  });
+}
+
+test('a task that could not be read is no form, and is read again', async ({ page, factory }) => {
+  const task = suspend(factory);
+  factory.answer('GET/getTaskDetailInfo', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
+  await expect(page.getByText('服务器忙').first()).toBeVisible();
+  await expect(button(page, '保存')).toHaveCount(0);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(button(page, '保存')).toBeVisible();
+});
+
+test('the time that the user has chosen outlives the late answer of the server', async ({ page, factory }) => {
+  const task = suspend(factory);
+  const machine = anotherFor(factory, 'IMM', task);
+  factory.answer('GET/calculatePlanStartTime', { delay: 3000 });
+  await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
+  await chooseMachine(page, machine);
+  await row(page, '任务开工时间').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(row(page, '任务开工时间')).toContainText(':00');
+  const chosen = (await row(page, '任务开工时间').textContent())!.slice(-16);
+  await button(page, '保存').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  const { form } = factory.received('POST/taskForwarding')[0]!;
+  expect(form.planStartTime).toBe(chosen);
+  const left = task.plan.quantity - task.finished;
+  expect(form.plaFinishTime).toBe(toMinute(Date.parse(chosen) + (left / 100) * hour)); // a hundred pieces an hour
+});
+
+test('a machine that is not connected works without a mould, and one under repair is asked about', async ({ page, factory }) => {
+  const task = suspend(factory);
+  const { id: machineId, name: machineName } = anotherFor(factory, 'IMM', task);
+  const monitor = [{ machineId, machineName, connectWay: '3', underRepair: 1, underMaintain: 1 }];
+  factory.answer('GET/getDeviceListChoose', { data: { monitor } });
+  await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
+  await expect(row(page, '模具名称')).toBeVisible();
+  await row(page, '转单设备').tap();
+  await page.getByRole('listitem').getByText(machineName).tap();
+  await expect(row(page, '模具名称')).toHaveCount(0);
+  await button(page, '保存').tap();
+  const warning = `设备 ${machineName} 正在维修中，`;
+  await expect(dialog(page)).toContainText(`${warning} ${warning} 是否继续转单？`);
+  await agree(page);
+  await expect(page.getByText('操作成功')).toBeVisible();
+  const { form } = factory.received('POST/taskForwarding')[0]!;
+  expect(Object.keys(form)).not.toEqual(expect.arrayContaining(['moldId']));
+  expect(form).toMatchObject({ targetMacId: machineId, taskNo: task.no });
+});
+
+test('the products of a mould go to another machine together, without those that the user leaves out', async ({
+  page,
+  factory,
+}) => {
+  const task = suspend(factory, 'IMM', 6);
+  const { together } = task;
+  const left = together.map(({ quantity, finished }) => quantity - finished);
+  const machine = anotherFor(factory, 'IMM', task);
+  await openMenu(page, 'IMM', task, '转单');
+  await agree(page);
+  await expect(dialog(page)).toContainText('需要将同模产品一起转单吗?');
+  await agree(page);
+  await chooseMachine(page, machine);
+  await expect(page.getByText('1 / 6')).toBeVisible();
+  await button(page, '›').tap();
+  await page.getByLabel('备注').fill('第二件');
+
+  await row(page, '任务单').tap();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(6);
+  await page.getByRole('checkbox').last().tap();
+  await button(page, '保存').tap();
+  await expect(page.getByText('2 / 5')).toBeVisible();
+  await expect(page.getByLabel('备注')).toHaveValue('第二件');
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+
+  const handed = machine.tasks.slice(-5);
+  expect(handed.map(({ quantity }) => quantity)).toEqual(left.slice(0, 5));
+  expect(handed.map(({ written }) => written.taskComments)).toEqual(['', '第二件', '', '', '']);
+  expect(together.map(({ state }) => state)).toEqual(['3', '3', '3', '3', '3', '1']);
+});
+
+test('material follows to another task', async ({ page, factory }) => {
+  const task = suspend(factory);
+  await openMenu(page, 'IMM', task, '转料');
+  await row(page, '转移物料').tap();
+  await page.getByRole('checkbox').first().tap();
+  await page.getByRole('checkbox').last().tap();
+  await button(page, '确定').tap();
+  await row(page, '转入任务单').tap();
+  const target = factory.store.plants.IMM.tasks.find((other) => other.state === '1' && other !== task)!;
+  await page.getByRole('listitem').filter({ hasText: target.plan.no }).getByRole('button', { name: target.product.name }).tap();
+  await expect(row(page, '转入任务单')).toContainText(target.no);
+  const quantities = page.getByRole('textbox', { name: '物料数量' });
+  await quantities.first().fill('2');
+  await button(page, '保存').tap();
+  await expect(page.getByText('请输入物料数量')).toBeVisible();
+  await quantities.last().fill('12.5');
+  await button(page, '保存').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  const { form } = factory.received('POST/addTransferRecord')[0]!;
+  expect(form).toMatchObject({ transferOutTaskNo: task.no, transferInTaskNo: target.no });
+  expect(JSON.parse(form.materialTransferJson!)).toMatchObject([
+    { materialNo: `SF-${task.product.no}`, transferNum: '2', unit: 'kg' },
+    { materialNo: `CL-${task.product.no}`, transferNum: '12.5', unit: 'kg' },
+  ]);
+});
+
+test('defective products are not written down for a task that ended long ago', async ({ page, factory }) => {
+  const ended = (name: string, time: number) => ({
+    taskNo: name,
+    name,
+    taskStatus: '3',
+    actTaskCompTime: new Date(time).toISOString(),
+  });
+  const groups = [ended('旧任务', Date.now() - 31 * day), ended('新任务', Date.now() - 29 * day)];
+  factory.answer('GET/getAllMacTaskListDynamic', { data: { groups } });
+  await page.goto('/#/SelectTaskPage?pushType=8&isMoreSelect=1');
+  await page.getByRole('checkbox', { name: '旧任务' }).tap();
+  await expect(page.getByText('任务单完工已超过30天，无法录入次品')).toBeVisible();
+  await page.getByRole('checkbox', { name: '新任务' }).tap();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveAccessibleName('新任务');
+});
