@@ -130,9 +130,10 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     return response;
   }
 
-  /** The plant's own fields are sent twice: together, and each under its key. */
+  /** The plant's own fields are sent twice: together, and each but the pictures under its key. */
   private get customValues() {
-    return filled(Object.fromEntries(this.form!.customs.records.map(({ key, value }) => [key ?? '', value])));
+    const texts = this.form!.customs.records.filter(({ type }) => type !== '4');
+    return filled(Object.fromEntries(texts.map(({ key, value }) => [key ?? '', value])));
   }
 
   /** Some plants have the mould scanned before a task begins. */

@@ -10,7 +10,6 @@ import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { factLines } from './factLines';
-import style from './PlanCard.module.css';
 
 const noPicture = { IMM, CNC, ASSEMBLY };
 
@@ -31,11 +30,11 @@ export const PlanCard = ({ plan, state, hasParts, ...rest }: Props) => (
     pictures={plan.allProductPic}
     noPicture={noPicture[AccountUtils.getSystemType()]}
     tags={
-      <span class={style.tags}>
-        {plan.urgent && <DvIcon of={urgentIcon} class={style.urgent} />}
+      <>
+        {plan.urgent && <DvIcon of={urgentIcon} />}
         {hasParts && <DvTagView text="BOM" color="#0a84ff" />}
         {state && <DvTagView {...state} />}
-      </span>
+      </>
     }
     facts={factLines(plan.contentList)}
     {...rest}

@@ -1,0 +1,17 @@
+import { useState } from 'preact/hooks';
+import { S } from '@/resources/S';
+import { OrderLine } from './OrderLine';
+
+function Plans() {
+  const { tips_plan_start_time_sort, create_time_show, plan_time_show } = S.loaded;
+  const [isByStart, sort] = useState(false);
+  return (
+    <OrderLine
+      hint={tips_plan_start_time_sort}
+      order={isByStart ? create_time_show : plan_time_show}
+      onTap={() => sort(!isByStart)}
+    />
+  );
+}
+
+export default { plans: () => <Plans /> };
