@@ -1,23 +1,35 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { ListProductDefectiveEntity, OtherConclusionEntity } from '@/entity/unqualified/UnqualifiedEntities';
 
 export const goUnqualifiedHomePage = () => Navigator.push('/UnqualifiedHomePage');
 
-/** The products, as their list shows them. */
-export interface UnqualifiedHead {
-  productName: string | null;
-  productNum: string | null;
-  productPic: string | null;
-  machineName: string | null;
-  createUserId: string | null;
-  createUserName: string | null;
-  createTime: string | null;
-}
-export interface AnalyzeSolutionArgs {
+/** Whether something was recorded. */
+type Changed = Promise<boolean | undefined>;
+export const goAddUnqualifiedPage = () => Navigator.push('/AddUnqualifiedPage') as Changed;
+export const goEditUnqualifiedPage = (unqualifiedId: string) =>
+  Navigator.push('/EditUnqualifiedPage', { unqualifiedId, returnFlag: '0' }) as Changed;
+/** Hands in again what had been taken back. */
+export const goAgainEditUnqualifiedPage = (unqualifiedId: string) =>
+  Navigator.replace('/EditUnqualifiedPage', { unqualifiedId, returnFlag: '1' }) as Changed;
+
+export interface UnqualifiedArgs {
   unqualifiedId: string | null;
-  headerData?: UnqualifiedHead;
+  /** The products, as their list shows them. */
+  headerData?: ListProductDefectiveEntity;
 }
+/** What is to be done with them. */
+export const goUnqualifiedVerdictPage = (args: UnqualifiedArgs) => Navigator.push('/UnqualifiedVerdictPage', args) as Changed;
 /** What has caused them, and what will prevent more. */
-export const goAnalyzeSolutionPage = (args: AnalyzeSolutionArgs) => Navigator.push('/AnalyzeSolutionPage', args);
+export const goAnalyzeSolutionPage = (args: UnqualifiedArgs) => Navigator.push('/AnalyzeSolutionPage', args) as Changed;
+
+export interface VerdictDetailArgs {
+  conclusionId: string | null;
+  /** All further conclusions of the review. */
+  itemList: OtherConclusionEntity[];
+  isCanEdit: boolean;
+}
+export const goUnqualifiedVerdictDetailPage = (args: VerdictDetailArgs) =>
+  Navigator.push('/UnqualifiedVerdictDetailPage', args) as Changed;
 
 export interface UnqualifiedDetailArgs {
   unqualifiedId: string;
@@ -25,4 +37,4 @@ export interface UnqualifiedDetailArgs {
   /** Its applicant has taken it back. */
   isRevoke: boolean;
 }
-export const goUnqualifiedDetailPage = (args: UnqualifiedDetailArgs) => Navigator.push('/UnqualifiedDetailPage', args);
+export const goUnqualifiedDetailPage = (args: UnqualifiedDetailArgs) => Navigator.push('/UnqualifiedDetailPage', args) as Changed;

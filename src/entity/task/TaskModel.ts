@@ -48,6 +48,9 @@ export const TaskModel = entity({
   machineId: text,
   moldId: text,
   moldNo: text,
+  moldName: text,
+  customerName: text,
+  productNo: text,
   /** When it was really done. */
   actTaskCompTime: text,
   /** 0: nobody has said how its product is packed. */

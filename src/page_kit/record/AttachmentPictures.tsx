@@ -6,12 +6,15 @@ interface Props {
   title: string | null;
   /** The ids of the attachments, with commas between. */
   ids: string | null;
+  /** They can be changed; new ones are filed under `moduleName`. */
+  onChange?: (ids: string) => void;
+  moduleName?: string;
 }
 
-/** The pictures of a record that the factory's server keeps as attachments: a row to look at. */
-export const AttachmentPictures = ({ title, ids }: Props) => (
+/** The pictures of a record that the factory's server keeps as attachments. */
+export const AttachmentPictures = ({ title, ids, ...rest }: Props) => (
   <section class={style.row}>
     <DvCaption wide title={title} />
-    {ids && <AttachmentBox readOnly value={ids} />}
+    {(ids || rest.onChange) && <AttachmentBox {...rest} readOnly={!rest.onChange} value={ids} />}
   </section>
 );

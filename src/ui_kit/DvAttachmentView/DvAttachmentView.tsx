@@ -6,6 +6,8 @@ export interface Attachment {
   fileName: string | null;
   /** Asked for when the file is opened: it may hold the login. */
   address: () => string | Promise<string>;
+  /** Shows it, where it has no address: a picture of the object store. */
+  open?: () => unknown;
 }
 
 interface Props {
@@ -13,7 +15,8 @@ interface Props {
   files: Attachment[];
 }
 
-const open = async ({ fileName, address }: Attachment) => FilePreviewUtil.previewFile(fileName ?? '', await address());
+const show = async ({ fileName, address, open }: Attachment) =>
+  open ? open() : FilePreviewUtil.previewFile(fileName ?? '', await address());
 
 /** The files that belong to a record: a tap shows one in full. */
 export const DvAttachmentView = ({ title, files }: Props) => (
@@ -21,7 +24,7 @@ export const DvAttachmentView = ({ title, files }: Props) => (
     <span class={style.title}>{title}</span>
     <div class={style.files}>
       {files.map((file, i) => (
-        <DvUnderlineButton key={i} class={style.file} onTap={() => void open(file)}>
+        <DvUnderlineButton key={i} class={style.file} onTap={() => void show(file)}>
           {file.fileName}
         </DvUnderlineButton>
       ))}

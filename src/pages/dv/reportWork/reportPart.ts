@@ -6,6 +6,7 @@ import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { piecesIn, weightOf } from '@/page_kit/record/weighing';
+import { chooseReason } from '@/pages/dv/defect/chooseReason';
 import { S } from '@/resources/S';
 import {
   choiceOf,
@@ -20,7 +21,6 @@ import {
   suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { chooseReason } from '../defect/chooseReason';
 
 /** How the plant counts. */
 export const byQuantity = '0';

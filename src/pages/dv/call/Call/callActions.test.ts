@@ -2,11 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { CallListEntity } from '@/entity/call/CallListEntity';
 import type { ApiRequest } from '@/network/Api';
 import { CallApi } from '@/network/api/CallApi';
+import { shortName } from '@/page_kit/record/shortName';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { callActions, chooseExecutors } from './callActions';
 import type { CallController } from './CallController';
 import { askHowToEnd } from './EndCallDialog';
-import { shortName } from './shortName';
 
 vi.mock('@/resources/S', () => ({ S: { loaded: {} } }));
 vi.mock('@/router/ChooseRoute', () => ({ goChooseUserPage: vi.fn() }));

@@ -1,5 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
-import type { ConclusionEntity } from '@/entity/unqualified/ConclusionEntity';
+import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -8,13 +8,13 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
-import type { AnalyzeSolutionArgs } from '@/router/UnqualifiedRoute';
+import type { UnqualifiedArgs } from '@/router/UnqualifiedRoute';
 import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { detail, edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { Amounts } from './Amounts';
 
 /** Why products were not as they should be, and what will prevent more of them. It saves itself while one writes. */
-export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArgs> {
+export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
   readonly title = S.loaded.analysis_measure;
   readonly head = this.getArg('headerData');
   private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? null;
@@ -29,7 +29,7 @@ export class AnalyzeSolutionController extends FormController<AnalyzeSolutionArg
   }
   override onBack = () => this.autoSave.leave();
 
-  private rowsOf({ checkInfo, analyseInfo, unqualifiedDefectiveDetailModels: defects, customs }: ConclusionEntity): Rows {
+  private rowsOf({ checkInfo, analyseInfo, unqualifiedDefectiveDetailModels: defects, customs }: ConclusionsDetailEntity): Rows {
     const t = S.loaded;
     const files = (checkInfo?.linkFile ?? []).map(({ fileName, attachFileId }) => {
       return { fileName, address: () => AttachmentApi.downloadTdDocAttachment(attachFileId) };

@@ -1,0 +1,178 @@
+import editIcon from 'assets/images/common/ic_bianji.png';
+import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
+import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { int } from '@/core_kit/json/entity';
+import type { DateLineEntity } from '@/entity/record/DateLineEntity';
+import type { LinkFileEntity, ProductDefectiveDetailEntity as Detail } from '@/entity/unqualified/UnqualifiedEntities';
+import { AttachmentApi } from '@/network/api/AttachmentApi';
+import { ProcessDataApi } from '@/network/api/ProcessDataApi';
+import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { goCraftDataPage } from '@/router/TaskDetailRoute';
+import {
+  goAgainEditUnqualifiedPage,
+  goEditUnqualifiedPage,
+  goUnqualifiedVerdictDetailPage,
+  type UnqualifiedDetailArgs,
+} from '@/router/UnqualifiedRoute';
+import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
+import { detail, type DvFormEntity, own, type Rows, section } from '@/ui_kit/DvForm/DvFormEntity';
+import { Amounts } from '../AnalyzeSolution/Amounts';
+import { State } from '../UnqualifiedHome/unqualifiedActions';
+
+const moduleCode = 'UnQuality';
+
+/** Products that are not as they should be, with all that was decided and done about them. */
+export class UnqualifiedDetailController extends FormController<UnqualifiedDetailArgs> {
+  readonly title = S.loaded.deal_with_unqualified_detail_text;
+  override readonly rights = new Rights(this, 'unqualified');
+  override readOnly = true;
+  private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? '';
+  private readonly handleType = this.getArgOrParams('handleType') ?? '';
+  private readonly isRevoke = Boolean(this.getArg('isRevoke') ?? int.read(this.getParams('isRevoke')));
+  private readonly customs = new CustomFields(this, 'unqualifiedCustomColumn');
+  private record?: Detail;
+  private hasDocuments = false;
+  form?: Rows;
+  events: DateLineEntity[] = [];
+
+  override reload() {
+    void this.refresh();
+  }
+
+  get actions(): Action[] {
+    if (!this.isRevoke || !this.record) return [];
+    const again = () => void goAgainEditUnqualifiedPage(this.unqualifiedId);
+    return [{ text: S.loaded.re_submit, right: 'edit', run: again }];
+  }
+  override get menu(): Action[] {
+    const { handleType, record } = this;
+    const { edit, document_management, delete: remove, delete_success } = S.loaded;
+    if (!record) return [];
+    const actions: (Action | false)[] = [
+      handleType === State.toReview && {
+        text: edit,
+        icon: editIcon,
+        right: 'edit',
+        open: () => goEditUnqualifiedPage(this.unqualifiedId),
+      },
+      handleType !== '' &&
+        handleType !== State.ended &&
+        this.hasDocuments && {
+          text: document_management,
+          icon: documentsIcon,
+          run: () => void goCraftDataPage({ moduleCode, partId: record.productId }),
+        },
+      handleType === State.ended &&
+        this.isRevoke &&
+        record.isApplyUser === '1' && {
+          text: remove,
+          icon: deleteIcon,
+          question: S.loaded.sure_to_delete_the_apply_of_unqualified_product,
+          done: delete_success,
+          closes: true,
+          run: () => this.send(UnqualifiedApi.deleteProductDefective(this.unqualifiedId)),
+        },
+    ];
+    return actions.filter((action) => action !== false);
+  }
+
+  readonly refresh = async () => {
+    const record = await this.load(UnqualifiedApi.productDefectiveDetail(this.unqualifiedId));
+    if (!record) return;
+    this.record = record;
+    this.form = this.rowsOf(record);
+    this.customs.show(record.customs);
+    void this.askForDocuments(record.productId);
+    this.update();
+  };
+  readonly readEvents = async () => {
+    const { code, data } = await this.send(UnqualifiedApi.processInfo(this.unqualifiedId));
+    if (code === '1') this.events = data ?? [];
+    this.update();
+  };
+  private async askForDocuments(partId: string | null) {
+    if (!AccountUtils.isImmMode()) return;
+    const request = ProcessDataApi.getModuleProcessDataList({ moduleCode, partId });
+    const { data } = await this.send(request, { showErrorMsg: false, showLoading: false });
+    this.hasDocuments = Boolean(data?.length);
+    this.update();
+  }
+
+  private rowsOf(record: Detail): Rows {
+    const t = S.loaded;
+    const { checkInfo, analyseInfo, confirmInfo } = record;
+    const listed = (rows: DvFormEntity[]): Rows => Object.fromEntries(rows.entries());
+    const defects = record.defectiveDetail ?? [];
+    const product = [
+      detail(t.product_no, record.productNum),
+      detail(t.type_spec, record.spec),
+      detail(t.material_no, record.materialNo),
+      detail(t.material_name, record.materialName),
+      detail(t.mac_name, record.machineName),
+      detail(t.mold_no, record.moldNum),
+      detail(t.mold_name, record.moldName),
+      detail(t.task_qty, record.orderNum),
+      detail(t.customer, record.customerName),
+    ];
+    const base = [
+      detail(t.ng_product_tracking_number, record.unqualifiedNo),
+      detail(t.ng_product_tracking_type, record.unqualifiedTypeDesc),
+      detail(t.product_name, record.productName),
+      section(t.product_info, listed(product), { open: false }),
+      detail(t.defective_goods_detail_label, `${t.total}${defects.length}${t.bar}`),
+      ...defects.map(({ defective, defectiveNum }) => detail(defective, String(defectiveNum ?? ''))),
+      detail(t.produce_date, record.produceDate),
+      detail(t.shift_label, record.tour),
+      detail(t.duty_part, record.department),
+      detail(t.remarks, record.remark),
+      detail(t.create_bad_record_label, record.isRecord === '1' ? t.yes : t.no),
+      detail(t.plan_no, record.planNo),
+      this.filesRow(record.linkFile),
+      this.customs,
+    ];
+    const review = checkInfo?.resultContentId && [
+      detail(checkInfo.resultName, checkInfo.resultContent),
+      own(() => <Amounts defects={checkInfo.unqualifiedDefectiveDetailModels ?? []} />),
+      detail(t.remarks, checkInfo.resultRemark),
+      this.filesRow(checkInfo.linkFile),
+      ...(checkInfo.otherConclusion ?? []).map(({ conclusionId, conclusionName, conclusionContent }) =>
+        detail(conclusionName, conclusionContent || '-', {
+          onTap: () =>
+            void goUnqualifiedVerdictDetailPage({ conclusionId, itemList: checkInfo.otherConclusion ?? [], isCanEdit: false }),
+        }),
+      ),
+    ];
+    const analysis = (analyseInfo?.reason || analyseInfo?.measures) && [
+      detail(t.reason_analysis, analyseInfo.reason),
+      detail(t.preventive_measure, analyseInfo.measures),
+    ];
+    const confirmation = confirmInfo?.confirmUserId && [
+      detail(t.confirm_result_label, confirmInfo.confirmResult),
+      detail(t.confirm_person, confirmInfo.confirmUserName),
+      detail(t.confirm_time, confirmInfo.confirmTime),
+    ];
+    return {
+      base: section(t.fix_base_info, listed(base)),
+      ...(review && { review: section(t.check_info, listed(review)) }),
+      ...(analysis && { analysis: section(t.analysis_info, listed(analysis)) }),
+      ...(confirmation && { confirmation: section(t.confirm_info, listed(confirmation)) }),
+    };
+  }
+
+  /** Pictures lie in the object store, or as attachments on the factory's server. */
+  private filesRow(files: LinkFileEntity[] | null) {
+    const attachments = (files ?? []).map(({ fileName, attachFileId, imgKey }) => ({
+      fileName,
+      address: () => AttachmentApi.downloadTdDocAttachment(attachFileId),
+      open: attachFileId ? undefined : () => FilePreviewUtil.previewSingleImg({ type: 'oss', imgKey: imgKey ?? '' }),
+    }));
+    return own(() => <DvAttachmentView title={S.loaded.picture} files={attachments} />);
+  }
+}

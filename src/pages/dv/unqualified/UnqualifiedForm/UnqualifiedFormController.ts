@@ -1,0 +1,243 @@
+import { toDay } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
+import type { ProductDefectiveDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
+import { DefectApi } from '@/network/api/DefectApi';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose, several } from '@/page_kit/form/choose';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { chooseReason } from '@/pages/dv/defect/chooseReason';
+import { S } from '@/resources/S';
+import { goSelectTaskPage } from '@/router/ChooseRoute';
+import { goSelectDepartments } from '@/router/OrgManageRoute';
+import {
+  type Choice,
+  choiceOf,
+  clear,
+  edit,
+  gap,
+  type Line,
+  lines,
+  pictures,
+  radio,
+  type Rows,
+  section,
+  select,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
+import { unqualifiedTypes } from '../types';
+
+type Product = Choice & { no?: string | null; spec?: string | null; materialNo?: string | null; materialName?: string | null };
+const yes = '1';
+
+/** Records products that are not as they should be, corrects a record, or hands one in again that had been taken back. */
+export class UnqualifiedFormController extends FormController<{ unqualifiedId: string; returnFlag: '0' | '1' }> {
+  private readonly isNew = this.route.name.startsWith('/AddUnqualifiedPage');
+  private readonly returnFlag = this.getArgOrParams('returnFlag') ?? '0';
+  private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? '';
+  readonly title = this.isNew ? S.loaded.add_unqualified_text : this.returnFlag === '1' ? S.loaded.re_submit : S.loaded.edit;
+  private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts));
+  private readonly customs = new CustomFields(this, 'unqualifiedCustomColumn');
+  form?: Rows;
+
+  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, closes: true, run: () => this.save() }];
+
+  override onInit() {
+    if (this.isNew) this.begin();
+    else void this.read();
+  }
+
+  private begin() {
+    const { no, day, shift, rows } = this.rowsOf();
+    this.form = rows;
+    void this.askNumber(no);
+    void this.customs.load();
+    void this.lookUps.ask('shift', this.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
+      suggest(shift, choiceOf(shiftName, shiftId));
+      suggest(day, choiceOf(produceDate || toDay(new Date())));
+      this.update();
+    });
+    this.update();
+  }
+  private async read() {
+    const record = await this.load(UnqualifiedApi.productDefectiveDetail(this.unqualifiedId));
+    if (!record) return;
+    this.form = this.rowsOf(record).rows;
+    void this.customs.load(record.customs);
+    void this.customs.quote({ productId: record.productId });
+    this.update();
+  }
+
+  private askNumber(no: ReturnType<typeof edit>): Promise<void> {
+    return this.lookUps.ask(no, this.send(UnqualifiedApi.autoProductDefectiveNo()), ({ unqualifiedNo }) => {
+      suggest(no, unqualifiedNo);
+      this.update();
+    });
+  }
+
+  private rowsOf(record?: ProductDefectiveDetailEntity) {
+    const t = S.loaded;
+    const fact = (title: string, key?: keyof ProductDefectiveDetailEntity, of = key) =>
+      edit(title, { key, value: (of && record ? (record[of] as string | null) : null) ?? null, readOnly: true, hidden: !title });
+
+    const no = edit(t.unqualified_no, {
+      key: 'unqualifiedNo',
+      required: true,
+      value: record?.unqualifiedNo,
+      button: {
+        text: t.auto_get,
+        onTap: () => {
+          no.touched = false;
+          return this.askNumber(no);
+        },
+      },
+    });
+    const facts = {
+      plan: fact('', 'planNo'),
+      no: fact(t.product_no, 'productNum'),
+      spec: fact(t.type_spec, 'spec'),
+      materialNo: fact(t.material_no, undefined, 'materialNo'),
+      material: fact(t.material_name, undefined, 'materialName'),
+      machineId: fact('', 'machineId'),
+      machine: fact(t.mac_name, 'machineName'),
+      mouldId: fact('', 'moldId'),
+      mouldNo: fact(t.mold_no, 'moldNum'),
+      mould: fact(t.mold_name, 'moldName'),
+      quantity: fact(t.task_qty, 'orderNum'),
+      customer: { ...fact(t.customer, 'customerName'), readOnly: false },
+    };
+    const product = select<Product>(t.product_name, choose.product(), {
+      key: 'productId',
+      nameKey: 'productName',
+      required: true,
+      value: choiceOf(record?.productName, record?.productId),
+      onChange: (chosen) => {
+        clear(task, ...Object.values(facts));
+        Object.assign(facts.no, { value: chosen?.no ?? null });
+        Object.assign(facts.spec, { value: chosen?.spec ?? null });
+        Object.assign(facts.materialNo, { value: chosen?.materialNo ?? null });
+        Object.assign(facts.material, { value: chosen?.materialName ?? null });
+        void this.customs.quote({ productId: chosen?.id });
+      },
+    });
+    const chooseTask = async (): Promise<Choice | undefined> => {
+      if (!product.value) return void DvToast.showNormal(t.please_choose_product);
+      const [chosen] = (await goSelectTaskPage({ pushType: 3, status: 2, productId: product.value.id })) ?? [];
+      if (!chosen) return undefined;
+      const { planNo, macId, macName, moldId, moldNo, moldName, planQty, customerName } = chosen;
+      const values = {
+        plan: planNo,
+        machineId: macId,
+        machine: macName,
+        mouldId: moldId,
+        mouldNo: moldNo,
+        mould: moldName,
+        quantity: planQty,
+        customer: customerName,
+      };
+      for (const [name, value] of Object.entries(values)) facts[name as keyof typeof values].value = value;
+      return { id: chosen.taskNo, name: `${planNo ?? ''}-${chosen.productName ?? ''} | ${chosen.productNo ?? ''}` };
+    };
+    const isRecorded = radio(
+      t.create_bad_record_label,
+      [
+        { id: yes, name: t.yes },
+        { id: '0', name: t.no },
+      ],
+      { key: 'isRecord', required: true, value: record ? (record.isRecord === yes ? yes : '0') : yes },
+    );
+    const task = select(t.remake_taskNo, chooseTask, {
+      key: 'orderNo',
+      required: () => isRecorded.value === yes,
+      value: choiceOf(record?.orderNo),
+    });
+    const day = select(
+      t.produce_date,
+      choose.day(() => ({ max: new Date() })),
+      {
+        key: 'produceDate',
+        required: true,
+        value: choiceOf(record?.produceDate),
+      },
+    );
+    const shift = select(t.shift_label, choose.option(this.shifts), {
+      key: 'tourId',
+      nameKey: 'tour',
+      required: true,
+      value: choiceOf(record?.tour, record?.tourId),
+    });
+    const chooseDepartments = async ({ value }: { value: Choice | null }) => {
+      const all = await goSelectDepartments(value?.id);
+      return all && several(all);
+    };
+    const rows: Rows = {
+      no,
+      type: select(t.unqualified_type, choose.entry(unqualifiedTypes()), {
+        key: 'unqualifiedType',
+        required: true,
+        value: unqualifiedTypes().find(({ id }) => id === record?.unqualifiedType) ?? null,
+      }),
+      product,
+      facts: section(t.product_info, facts, { open: false }),
+      defects: this.defectLines(record),
+      day,
+      shift,
+      isRecorded,
+      task,
+      gap: gap(),
+      department: select(t.duty_part, chooseDepartments, {
+        key: 'departmentId',
+        nameKey: 'department',
+        value: choiceOf(record?.department, record?.departmentId),
+      }),
+      remark: edit(t.remarks, { key: 'remark', multiline: true, maxLength: 200, value: record?.remark }),
+      pictures: pictures(t.picture, 'unqualified', {
+        key: 'imgs',
+        hideCount: true,
+        value: (record?.linkFile ?? [])
+          .filter(({ fileType }) => fileType === '0')
+          .map(({ imgKey }) => ({ type: 'oss', imgKey: imgKey ?? '' })),
+      }),
+      customs: this.customs,
+    };
+    return { no, day, shift, rows };
+  }
+
+  private defectLines(record?: ProductDefectiveDetailEntity) {
+    const t = S.loaded;
+    const reason = chooseReason(this);
+    const stored = record?.defectiveDetail?.map(({ defectiveId, defective, defectiveNum }): Line => ({
+      id: defectiveId,
+      name: defective,
+      quantity: String(defectiveNum ?? 1),
+    }));
+    const row: ReturnType<typeof lines<Line>> = lines<Line>(t.defective_goods_detail_label, {
+      key: 'defectiveDetail',
+      required: true,
+      unchosen: t.please_choose_bad_reason,
+      choose: async (line): Promise<Partial<Line> | undefined> => {
+        const chosen = await reason();
+        const isThere = chosen && row.value.some((other) => other !== line && other.id === chosen.id);
+        if (isThere) DvToast.showNormal(t.the_same_reason_hint);
+        return isThere ? undefined : chosen;
+      },
+      write: ({ id, name, quantity }) => ({ defectiveId: id, defective: name, defectiveNum: quantity }),
+    });
+    if (stored?.length) row.value = stored;
+    return row;
+  }
+
+  private save() {
+    const { isNew, unqualifiedId, returnFlag } = this;
+    return this.submit((values) =>
+      this.send(
+        isNew
+          ? UnqualifiedApi.addProductDefective(values)
+          : UnqualifiedApi.editProductDefective({ ...values, unqualifiedId, returnFlag }),
+      ),
+    );
+  }
+}

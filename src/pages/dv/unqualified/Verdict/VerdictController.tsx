@@ -1,0 +1,186 @@
+import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { ConclusionsDetailEntity, OtherConclusionEntity } from '@/entity/unqualified/UnqualifiedEntities';
+import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
+import type { Action } from '@/page_kit/action/Action';
+import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
+import { Conclusions } from '@/page_kit/conclusion/Conclusions';
+import { AutoSave } from '@/page_kit/form/AutoSave';
+import { CustomFields } from '@/page_kit/form/CustomFields';
+import { FormController } from '@/page_kit/form/FormController';
+import { AttachmentPictures } from '@/page_kit/record/AttachmentPictures';
+import { S } from '@/resources/S';
+import { goUnqualifiedVerdictDetailPage, type UnqualifiedArgs } from '@/router/UnqualifiedRoute';
+import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { DefectAmounts } from './DefectAmounts';
+import { splitDefects } from './splitDefects';
+
+/** The verdicts that say it of all pieces; with the others they are sorted. */
+const passes: Record<string, boolean | undefined> = { 让步: true, 报废: false };
+const typeOf = ({ conclusionChooseValueType: type }: OtherConclusionEntity) =>
+  !type || type === 'selectType' ? '0' : type === 'intType' ? '2' : '1';
+
+/** Decides what is to be done with products that are not as they should be. It saves itself while one works. */
+export class VerdictController extends FormController<UnqualifiedArgs> {
+  readonly title = S.loaded.add_check;
+  readonly head = this.getArg('headerData');
+  private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? null;
+  private record?: ConclusionsDetailEntity;
+  private verdict = CheckItemEntity.read({});
+  private others: CheckItemEntity[] = [];
+  private pics = '';
+  form?: Rows;
+
+  private readonly autoSave = new AutoSave(() => this.store('1'));
+  private readonly verdicts = new Conclusions<CheckItemEntity>(this, {
+    save: () => ({ send: () => this.store('1') }),
+    onSaved: () => void this.renew(),
+  });
+  private readonly further = new Conclusions<CheckItemEntity>(this, {
+    save: ({ itemId, conclusionName }) => UnqualifiedApi.saveOneConclusion(itemId, conclusionName ?? ''),
+  });
+
+  override async onInit() {
+    const record = await this.load(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
+    if (!record) return;
+    this.take(record);
+    this.pics = (record.checkInfo?.linkFile ?? []).map(({ attachFileId }) => attachFileId).join();
+    this.form = this.rowsOf(record);
+    this.update();
+  }
+  override async onBack() {
+    const isSaved = (await this.further.leave()) && (await this.autoSave.leave());
+    return isSaved;
+  }
+
+  readonly actions: Action[] = [
+    { text: S.loaded.save_label, color: 'lineBlue', closes: true, run: () => this.finish('1') },
+    { text: S.loaded.renovate_submit, closes: true, run: () => this.finish('0') },
+  ];
+
+  /** What the server makes of a verdict: how many pieces pass. What is being typed stays. */
+  private async renew() {
+    const { data } = await this.send(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
+    if (data) this.take(data);
+    this.update();
+  }
+  private take(record: ConclusionsDetailEntity) {
+    this.record = record;
+    const { checkInfo } = record;
+    [this.verdict] = this.verdicts.renew([
+      CheckItemEntity.read({
+        itemId: 'verdict',
+        checkContent: S.loaded.final_result,
+        conclusionType: '4',
+        mustInput: 1,
+        conclusionId: checkInfo?.resultContentId,
+        conclusionName: checkInfo?.resultContent,
+        optListConclusion: checkInfo?.resultChooseValue?.map((one) => ({
+          ...one,
+          bgType: 'hex',
+          typeValue: one.conclusionColor,
+        })),
+      }),
+    ]) as [CheckItemEntity];
+    this.others = this.further.renew(
+      (checkInfo?.otherConclusion ?? []).map((one) =>
+        CheckItemEntity.read({
+          itemId: one.conclusionId,
+          checkContent: one.conclusionName,
+          conclusionType: typeOf(one),
+          mustInput: one.isMust === '1',
+          conclusionId: one.conclusionContentId,
+          conclusionName: one.conclusionContent || one.conclusionContentId,
+          optListConclusion: one.conclusionChooseValue,
+        }),
+      ),
+    );
+  }
+
+  private rowsOf({ checkInfo, analyseInfo, customs }: ConclusionsDetailEntity): Rows {
+    const t = S.loaded;
+    const onChange = () => this.autoSave.soon('record');
+    const written = { multiline: true, maxLength: 200, onChange };
+    const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
+    void fields.load(customs);
+    const isFixed = checkInfo?.isCanChange !== 1;
+    const changePictures = (ids: string) => {
+      this.pics = ids;
+      onChange();
+      this.update();
+    };
+    return {
+      verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} readOnly={isFixed} />),
+      defects: own(() => (
+        <DefectAmounts
+          lines={this.record?.unqualifiedDefectiveDetailModels ?? []}
+          pass={passes[this.verdict.conclusionName ?? '']}
+          readOnly={isFixed}
+          onSplit={(line, which, typed) => {
+            splitDefects(line, which, typed);
+            onChange();
+            this.update();
+          }}
+        />
+      )),
+      remark: edit(t.remarks, { key: 'remark', value: checkInfo?.resultRemark, ...written }),
+      pictures: own(() => (
+        <AttachmentPictures title={t.picture} ids={this.pics} moduleName="unqualified" onChange={changePictures} />
+      )),
+      gap: gap(),
+      others: own(() => (
+        <div>
+          {this.others.map((row, place) => (
+            <ConclusionRow
+              key={row.itemId}
+              row={row}
+              conclusions={this.further}
+              readOnly={checkInfo?.otherConclusion?.[place]?.isCanChange !== 1}
+              onOpen={() => void this.openDetail(row)}
+            />
+          ))}
+        </div>
+      )),
+      gap2: gap(),
+      reason: edit(t.reason_analysis, { key: 'reason', value: analyseInfo?.reason, ...written }),
+      measures: edit(t.preventive_measure, { key: 'measures', value: analyseInfo?.measures, ...written }),
+      customs: fields,
+    };
+  }
+
+  private async openDetail({ itemId }: CheckItemEntity) {
+    const itemList = this.record?.checkInfo?.otherConclusion ?? [];
+    const isCanEdit = itemList.find(({ conclusionId }) => conclusionId === itemId)?.isCanChange === 1;
+    if (!(await this.further.settle())) return;
+    if (await goUnqualifiedVerdictDetailPage({ conclusionId: itemId, itemList, isCanEdit })) void this.renew();
+  }
+
+  private async finish(onlySave: '0' | '1') {
+    // What the plant has added may wait until the record is handed on.
+    if (onlySave === '0' && !(await this.isComplete())) return undefined;
+    const isSettled = (await this.further.settle()) && (await this.autoSave.now()); // the newest comes last
+    return isSettled ? this.store(onlySave) : undefined;
+  }
+  private async store(onlySave: '0' | '1') {
+    const { remark, ...values } = (await this.collect()) ?? {};
+    const { checkInfo, unqualifiedDefectiveDetailModels: lines } = this.record!;
+    const verdict = { conclusionId: checkInfo?.resultId ?? '', conclusionContent: this.verdict.conclusionName ?? '', remark };
+    const defects = (lines ?? []).map(({ id, defectiveNum, standNum, defectiveId, recordFlag }) => ({
+      id,
+      defectiveNum: defectiveNum ?? '',
+      standNum: standNum ?? '',
+      defectiveId,
+      recordFlag,
+    }));
+    const response = await UnqualifiedApi.saveConclusion({
+      ...values,
+      unqualifiedId: this.unqualifiedId,
+      conclusions: JSON.stringify([verdict]),
+      defectiveDetail: JSON.stringify(defects),
+      pics: this.pics,
+      onlySave,
+      auto: '1',
+    }).send();
+    if (response.code === '1') this.route.outcome = true;
+    return response;
+  }
+}
