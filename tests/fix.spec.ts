@@ -3,7 +3,7 @@ import { forbidden } from '../factory/areas/permissions';
 import { type RepairOrder, repairs, type RepairState } from '../factory/store/repairs';
 import { expect, test } from './test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const cards = (page: Page) => page.getByRole('listitem').filter({ visible: true });
 
@@ -60,7 +60,7 @@ test('an order goes through the full process, there and back', async ({ page, fa
   };
   const finish = async () => {
     await tap('编辑');
-    await button(page, '维修结果').tap();
+    await page.getByRole('button', { name: '维修结果' }).tap();
     await dialog(page).getByText('已修复').tap();
     await button(page, '维修完成').tap();
     await dialog(page).getByRole('button', { name: '确认' }).tap();
@@ -115,6 +115,7 @@ test('the page follows the plant when it begins to repair in another way', async
   const entered = orders.find((order) => order.of === 'device' && order.state === 'ended' && order.process === '0')!;
   await page.goto('/#/FixListPage');
   await tab(page, '待审核').tap();
+  await expect(button(page, '通过').first()).toBeVisible();
   process.device = '1';
   await button(page, '通过').first().tap();
   await dialog(page).getByRole('button', { name: '确定' }).tap();
@@ -129,11 +130,12 @@ test('the page follows the plant when it begins to repair in another way', async
 
   factory.answer('GET/getFixProcess', { code: '0', msg: '服务器忙' });
   await page.reload();
-  await expect(page.getByText('服务器忙')).toBeVisible();
+  await expect(page.getByRole('paragraph')).toHaveText('服务器忙');
   factory.answer('GET/getFixProcess', {});
   await button(page, '重新加载').tap();
-  await page.getByText(entered.no).tap();
-  await expect(page).toHaveURL(/FixMacSimplePage/);
+  await choose(page, '我的处理', '全部维修');
+  await cards(page).filter({ hasText: entered.no }).getByRole('button', { name: entered.object.name }).first().tap();
+  await expect.poll(() => factory.received('GET/getDeviceFixRecordDetails').length).toBe(1); // it was entered in one step
 });
 
 test('who may not do something is told so, and nothing is asked', async ({ page, factory }) => {
@@ -141,7 +143,7 @@ test('who may not do something is told so, and nothing is asked', async ({ page,
   await page.goto('/#/FixListPage?fixType=0');
   for (const name of ['撤销', '新增']) {
     await expect(button(page, name).first()).toHaveAttribute('aria-disabled', 'true');
-    await button(page, name).first().tap();
+    await button(page, name).first().tap({ force: true });
     await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
     await page.getByText('没有功能权限，请联系管理员').waitFor({ state: 'hidden' });
   }
@@ -156,6 +158,7 @@ test('the phone remembers whose orders the user wants to see, for machines and f
   await expect(filter(page, '我的申请')).toBeVisible();
   expect(asked()).toBe('2');
   await page.goto('/#/FixListPage?fixType=0');
+  await page.reload();
   await expect(filter(page, '我的处理')).toBeVisible();
 });
 

@@ -2,8 +2,8 @@ import { forbidden } from '../factory/areas/permissions';
 import { expect, test } from './test';
 
 test('a button that the user has no right to is pale, and a tap says why', async ({ page, factory }) => {
-  forbidden(factory.store).add('deviceFix/v2/POST/acceptOrRefuseFixByAccept');
-  await page.goto('/#/FixListPage');
+  forbidden(factory.store).add('moldFix/v2/POST/acceptOrRefuseFixByAccept');
+  await page.goto('/#/FixListPage?fixType=0');
   const button = (name: string) => page.getByRole('listitem').getByRole('button', { name, exact: true }).first();
   await expect(button('撤销')).toBeEnabled();
   await expect(button('认领')).toBeDisabled();

@@ -125,7 +125,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
         searchType: of === 'device' ? workshop : null,
       }),
     );
-    if (response.code === processChange) void this.once(() => followProcess(response, this.restart));
+    if (response.code === processChange) void this.once(() => followProcess(response, () => this.readAround()));
     return response;
   }
 

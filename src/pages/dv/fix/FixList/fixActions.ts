@@ -24,7 +24,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
   const recordOf = ({ recordId }: FixListEntity) => ({ recordId, processType: page.process });
   /** Where the plant has begun to repair in another way, the page follows it. */
   const send = async (request: ApiRequest<unknown>) =>
-    followProcess(await page.send(request, { expected: [processChange] }), page.restart);
+    followProcess(await page.send(request, { expected: [processChange] }), () => page.readAround());
 
   async function refuse(order: FixListEntity) {
     const note = await askWhy(S.loaded.fix_no_pass_reason);
