@@ -103,7 +103,10 @@ test('a machine that is not connected needs no mould', async ({ page, factory })
   const { id: machineId, name: machineName } = machines[0]!;
   factory.answer('GET/getDeviceListChoose', { data: { monitor: [{ machineId, machineName, connectWay: '3', underRepair: 1 }] } });
   await page.goto('/#/ImmAddTaskPage');
+  await field(page, '材料名称').fill('回料');
   await choose(page, '产品名称', products[1]!.name);
+  await expect(field(page, '色粉编号')).not.toHaveValue('');
+  await expect(field(page, '材料名称')).toHaveValue('回料');
   await field(page, '数量').fill('10');
   await chooseGrade(page);
   await expect(row(page, '模具名称')).toContainText(`${products[1]!.name}模具`); // its only one

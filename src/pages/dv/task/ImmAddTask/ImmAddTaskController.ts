@@ -2,19 +2,16 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
 import type { Values } from '@/network/Api';
-import { TaskApi } from '@/network/api/TaskApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { collect } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
-import { scansMould } from '@/page_kit/scan/scansMould';
 import { S } from '@/resources/S';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, gap, groups, select, switcher, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { customerRow, suggestCustomer } from '../taskForm/customerRow';
-import { machineWarnings } from '../taskForm/machineWarnings';
+import { agreesToAdd, mayCut } from '../taskForm/mayAdd';
 import { piecesOf, piecesRow } from '../taskForm/piecesRow';
 import { planNumberRow } from '../taskForm/planNumberRow';
 import { taskTimes } from '../taskForm/taskTimes';
@@ -71,6 +68,7 @@ export class ImmAddTaskController extends FormController {
     this.show([this.newPart()]);
     void this.form.customs.load();
   }
+
   /** Each part of the product gets a task of its own. */
   private get isDivided() {
     return Boolean(this.taskParts[0]?.child);
@@ -107,15 +105,15 @@ export class ImmAddTaskController extends FormController {
     this.quote();
   }
 
-  /** What the user has chosen for the product before is dropped, except a mould that makes this one as well. */
+  /** What was filled in for another product, or a mould that does not make this one, is dropped. */
   private takeProduct(product: ProductEntity): void {
     if (product.id === this.productId) return;
     const [part] = this.taskParts;
-    if (!this.isDivided && part!.mould.value && !product.associatedMold) {
-      DvToast.showNormal(S.loaded.mold_and_product_not_relative_hint);
-    }
-    if (this.isDivided || !product.associatedMold) this.show([this.newPart()]);
-    else part!.forgetProduct();
+    const isFirst = this.productId === null;
+    const hasOtherMould = Boolean(part!.mould.value) && !product.associatedMold;
+    if (hasOtherMould && !this.isDivided) DvToast.showNormal(S.loaded.mold_and_product_not_relative_hint);
+    if (hasOtherMould || (!isFirst && !product.associatedMold) || this.isDivided) this.show([this.newPart()]);
+    else if (!isFirst) part!.forgetProduct();
     this.followProduct(product);
   }
   private followProduct({ id }: ProductEntity) {
@@ -184,8 +182,9 @@ export class ImmAddTaskController extends FormController {
   }
 
   private async add(needCut: boolean) {
-    if (!(await this.isComplete()) || !(await this.agrees())) return undefined;
-    if (needCut && !(await this.mayCut())) return undefined;
+    if (!(await this.isComplete())) return undefined;
+    if (!(await agreesToAdd(this, this.taskParts, S.loaded.is_continue_add_task))) return undefined;
+    if (needCut && !(await mayCut(this, this.taskParts))) return undefined;
     const values = await this.collect();
     const parts = await Promise.all(this.taskParts.map(({ upper, lower }) => collect(Object.values({ ...upper, ...lower }))));
     if (!values) return undefined;
@@ -203,26 +202,5 @@ export class ImmAddTaskController extends FormController {
     // The task was added, but could not begin: the user has been told.
     if (needCut && response.code === '9') this.route.close(true);
     return response;
-  }
-
-  /** Asks the user, when a machine or a mould is not as it should be. */
-  private async agrees() {
-    const warnings = this.taskParts.map(({ machine }) => machineWarnings(machine.value));
-    const moldIds = this.taskParts.flatMap(({ mould }) => mould.value?.id || []).join();
-    if (moldIds) {
-      const { data } = await this.send(TaskApi.checkMoldStatus(moldIds), { showLoading: true });
-      warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
-    }
-    const text = warnings.join('');
-    return !text || DvDialog.showConfirmDialog(text + S.loaded.is_continue_add_task);
-  }
-
-  /** Some plants have the mould scanned before a task begins. */
-  private async mayCut() {
-    const { code, data } = await this.send(TaskApi.getCheckScanCode());
-    if (code !== '1' || data !== '1') return code === '1';
-    const [mouldId = '', ...others] = new Set(this.taskParts.flatMap(({ mould }) => mould.value?.id || []));
-    if (others.length) DvToast.showNormal(S.loaded.open_scan_check_just_the_same_mold_can_cut_hint);
-    return !others.length && scansMould(mouldId);
   }
 }

@@ -1,0 +1,34 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { TaskApi } from '@/network/api/TaskApi';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { scansMould } from '@/page_kit/scan/scansMould';
+import { S } from '@/resources/S';
+import type { ChosenDevice } from '@/router/ChooseRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { Choice, SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { machineWarnings } from './machineWarnings';
+
+/** What new tasks are made with. */
+type Made = { machine: SelectRow<ChosenDevice>; mould: SelectRow<Choice> }[];
+const mouldIds = (made: Made) => made.flatMap(({ mould }) => mould.value?.id || []);
+
+/** Asks the user, when a machine or a mould is not as it should be. */
+export async function agreesToAdd(page: AskingPage, made: Made, question: string) {
+  const warnings = made.map(({ machine }) => machineWarnings(machine.value));
+  const ids = mouldIds(made).join();
+  if (ids) {
+    const { data } = await page.send(TaskApi.checkMoldStatus(ids), { showLoading: true });
+    warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
+  }
+  const text = warnings.join('');
+  return !text || DvDialog.showConfirmDialog(text + question);
+}
+
+/** Some plants have the mould scanned before a task begins; `refusal` is said of another one. */
+export async function mayCut(page: AskingPage, made: Made, refusal?: string) {
+  const { code, data } = await page.send(TaskApi.getCheckScanCode());
+  if (code !== '1' || data !== '1') return code === '1';
+  const [mouldId = '', ...others] = new Set(mouldIds(made));
+  if (others.length) DvToast.showNormal(S.loaded.open_scan_check_just_the_same_mold_can_cut_hint);
+  return !others.length && scansMould(mouldId, refusal);
+}
