@@ -20,8 +20,15 @@ export const defectRanges = [
   { id: '3', name: '>50', from: 51, to: Infinity },
 ];
 
+interface Entry {
+  dropid: string;
+  name: string;
+  dropNo?: string;
+  /** The plant type of a machine, where the list has those of all. */
+  dropType?: string;
+}
 /** The lists of choices that many screens offer, by `dropType`. */
-const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; name: string; dropNo?: string }[]> = {
+const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '11': () => defectReasons.map(({ id, name }) => ({ dropid: id, name })),
   '12': () => colourEntries.map(({ id, name }) => ({ dropid: id, name })),
@@ -38,13 +45,13 @@ const lists: Record<string, (plant: Plant, store: Store) => { dropid: string; na
     ]),
   '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '36': (_, { plants }) =>
-    plantTypes.flatMap((type) => plants[type].machines).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+    plantTypes.flatMap((type) => plants[type].machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id, dropType: type }))),
   '40': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
 };
 
 export default [
   get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getNormalDropdownOption', ({ need, plant, store }) => {
     const type = need('dropType');
-    return lists[type]?.(plant, store).map((entry) => ({ ...entry, dropType: type })) ?? refuse(`没有类型为 ${type} 的选项`);
+    return lists[type]?.(plant, store).map((entry) => ({ dropType: type, ...entry })) ?? refuse(`没有类型为 ${type} 的选项`);
   }),
 ];

@@ -1,5 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
+import { maintenances } from '../store/maintenances';
 import { entryNames, lead, repairEntries, type RepairKind, type RepairOrder, repairs } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 
@@ -47,7 +48,8 @@ export default [
     { categoryId: '2', categoryName: '等待厂家', desc: '需厂家工程师到现场' },
   ]),
   get('v1/GET/getSparePartRecordList', ({ store, need }) => {
-    return repairs(store).orders.find(({ id }) => id === need('objectId'))?.spareParts ?? [];
+    const all = [...repairs(store).orders, ...maintenances(store)];
+    return all.find(({ id }) => id === need('objectId'))?.spareParts ?? [];
   }),
   post('{device,mold}Fix/v2/POST/suspendFixing', (call) => {
     const order = orderOf(call);

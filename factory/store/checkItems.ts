@@ -39,8 +39,23 @@ const judged = (content: string, more: Partial<Draft> = {}): Draft => ({
   ...more,
 });
 
-/** What is checked by the plant's templates. */
+/** What is checked by the plant's templates, and done by its plans for maintenance. */
 const templates = {
+  machineCare: [
+    judged('更换液压油滤芯', { standard: '关闭电源并泄压后拆卸，检查密封圈', needsPicture: true }),
+    judged('清洁冷却器水垢'),
+    measured('哥林柱受力偏差', '%', [0, 5]),
+    { content: '润滑脂状态', kind: '0', options: ['正常', '轻微变色', '发黑需更换', '含金属屑'], standard: '取样后对照色卡' },
+    { content: '电气柜', items: [judged('紧固接线端子'), judged('清洁散热风扇'), measured('柜内温度', '℃', [10, 40])] },
+    { content: '遗留问题', kind: '1' },
+  ],
+  mouldCare: [
+    judged('拆模清洗型腔'),
+    judged('更换顶针与弹簧', { needsPicture: true }),
+    measured('导柱配合间隙', 'mm', [0, 0.05]),
+    { content: '水路除垢', kind: '0', options: ['通畅', '轻微堵塞', '严重堵塞需返修'] },
+    { content: '遗留问题', kind: '1' },
+  ],
   machine: [
     judged('安全门联锁', { standard: '开门后合模立即停止，复位后方可继续' }),
     judged('急停按钮', { needsPicture: true, customs: [{ title: '复位人', value: '', type: '0' }] }),

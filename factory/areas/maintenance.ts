@@ -1,0 +1,265 @@
+import { type Call, get, Page, post, refuse } from '../area';
+import { machinesFor, spareParts } from '../store/catalogue';
+import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
+import { day, toMinute } from '../store/Clock';
+import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
+import { machineChecked, mouldChecked } from '../store/spotChecks';
+
+type Of = Maintenance['of'];
+
+const now = ({ plant }: Call) => plant.machines[0]!.clock.now();
+const toDay = (time: number) => toMinute(time).slice(0, 10);
+const taskOf = ({ store, need }: Call, field = 'protectRecordId') =>
+  maintenances(store).find(({ id }) => id === need(field)) ?? refuse('保养记录不存在');
+const names = ({ people }: Maintenance) => people.map(({ name }) => name).join();
+
+/** Machines of one workshop, as the lists ask for them; all for "0". */
+const workshops: Record<string, string> = { '1': 'IMM', '2': 'CNC', '3': 'ASSEMBLY' };
+
+/** Those that the filters of a request let through. */
+function asked({ store, params, user }: Call, of: Of) {
+  const { deviceId, moldId, planId, searchType, dataType } = params;
+  const objectId = of === 'device' ? deviceId : moldId;
+  const workshop = of === 'device' && workshops[searchType ?? ''];
+  return maintenances(store).filter(
+    (task) =>
+      task.of === of &&
+      (!workshop || task.type === workshop) &&
+      (!objectId || task.object.id === objectId) &&
+      (!planId || planId.split(',').includes(task.plan.id)) &&
+      (dataType !== '0' || task.people.includes(user)),
+  );
+}
+
+const commonOf = ({ id, plan, object, items, isManual, isApproved, written }: Maintenance) => ({
+  protectRecordId: id,
+  protectPlanId: plan.id,
+  protectNodeId: `N${id}`,
+  number: object.number,
+  picUrl: object.picture,
+  allMoldPic: object.pictures,
+  isManual: isManual ? '1' : '0',
+  auditStatus: isApproved ? '1' : '0',
+  protectedQty: String(doneOf(items).length),
+  totalProtectQty: String(leavesOf(items).length),
+  isError: leavesOf(items).some(isWrong) ? '1' : '0',
+  ...written,
+});
+
+function taskRow(call: Call, task: Maintenance) {
+  const { of, object, plan, due, shotsOver, isVoid, type } = task;
+  const late = Math.floor((now(call) - due) / day);
+  return {
+    ...commonOf(task),
+    [of === 'device' ? 'macName' : 'moldName']: object.name,
+    [of === 'device' ? 'deleted' : 'wasted']: isVoid ? '1' : '0',
+    protectPlan: plan.name,
+    protectPerson: names(task),
+    operator: names(task),
+    nextProtectDate: toDay(due),
+    overProtectDuration: late > 0 ? `${late}天` : '',
+    ...(of === 'device'
+      ? { systemType: type }
+      : {
+          deviceName: object.machineName,
+          nextProtectMoldCount: String(plan.shots),
+          overMoldCount: shotsOver ? `${shotsOver}模` : '',
+        }),
+  };
+}
+
+function recordOf(task: Maintenance) {
+  const { of, object, plan, isVoid, needsScan, type, people } = task;
+  const name = of === 'device' ? 'protectDevice' : 'protectMold';
+  return {
+    ...commonOf(task),
+    [`${name}Id`]: object.id,
+    [`${name}Name`]: object.name,
+    protectPlanName: plan.name,
+    protectPerson: people.map((person) => ({ protectPersonId: person.id, protectPersonName: person.name })),
+    wasted: isVoid ? '1' : '0',
+    isCode: needsScan ? '1' : '0',
+    systemType: type,
+    ...(of === 'device' && type === 'IMM'
+      ? { showWorkNum: '1', lastTotalWorkNum: '1204300', lastTotalWorkNumDiff: '98200', actualTotalWorkNum: '1302500' }
+      : {}),
+  };
+}
+
+function itemOf(call: Call) {
+  const id = call.need('itemId');
+  for (const task of maintenances(call.store)) {
+    const item = id.startsWith(task.id) && findItem(task.items, id);
+    if (item) return { task, item };
+  }
+  return refuse('保养项不存在');
+}
+/** An item of a maintenance that has ended stays as it was found. */
+function note(call: Call, conclusion?: string) {
+  const { task, item } = itemOf(call);
+  if (task.state === '2') refuse('保养已完成，不能修改');
+  writeDown(item, call.params, conclusion);
+  hasBegun(task, call.user, now(call));
+}
+
+/** The record or one of its groups: the record's own items are asked for by its plan's node. */
+function itemsOf({ store, need }: Call) {
+  const id = need('pointCheckId').replace('N', '');
+  const task = maintenances(store).find((one) => one.id === id) ?? refuse('保养记录不存在');
+  const group = need('pid');
+  return (group === '0' ? task.items : (findItem(task.items, group)?.items ?? [])).map(rowOf);
+}
+
+function update(call: Call) {
+  const { store, params } = call;
+  const task = taskOf(call);
+  const { protectPersonId, protectStartTime, protectEndTime, protectNote } = params;
+  const { written } = task;
+  if (protectPersonId) task.people = store.people.filter(({ id }) => protectPersonId.split(',').includes(id));
+  written.protectStartTime = protectStartTime ?? written.protectStartTime;
+  written.protectEndTime = protectEndTime ?? written.protectEndTime;
+  written.protectNote = protectNote ?? written.protectNote;
+}
+
+function start(call: Call, of: Of) {
+  const { store, need, params, user } = call;
+  const id = need(of === 'device' ? 'protectDeviceId' : 'protectMoldId');
+  const type = of === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
+  const { machines, moulds } = store.plants[type];
+  const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const plan = carePlans.find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
+  if (need('protectNodeId') !== `N${plan.id}`) refuse('保养节点与计划不符');
+  const task = newMaintenance({
+    type,
+    of,
+    plan,
+    object: objects.find((one) => one.id === id) ?? refuse('保养对象不存在'),
+    due: machines[0]!.clock.today,
+    state: '1',
+    isManual: true,
+    people: store.people.filter((person) => need('protectPersonId').split(',').includes(person.id)),
+    written: { protectStartTime: need('protectStartTime'), protectEndTime: '', protectNote: params.protectNote ?? '' },
+  });
+  if (!task.people.length) task.people = [user];
+  maintenances(store).unshift(task);
+  return { recordId: task.id };
+}
+
+/** The plans that fit; some machines have none of their own, and are offered all. */
+function plansFor({ params }: Call, of: Of) {
+  const templateList = carePlans
+    .filter((plan) => plan.of === of)
+    .map(({ id, name, items }) => ({ planId: id, planName: name, planItemFlag: items ? '1' : '0' }));
+  return { hasTemplate: params[`${of}Id`]?.endsWith('3') ? '0' : '1', templateList };
+}
+
+const states = { Pre: '0', Ing: '1', End: '2' };
+const operations = (['device', 'mold'] as const).flatMap((of) => {
+  const [base, Name, ask] = of === 'device' ? ['deviceProtect', 'Device', post] : ['moldProtect', 'Mold', get];
+  return [
+    ...Object.entries(states).map(([name, state]) =>
+      ask(`${base}/v2/GET/get${name}${Name}ProtectList`, (call) => {
+        const tasks = asked(call, of).filter((task) => task.state === state);
+        return new Page(
+          tasks.map((task) => taskRow(call, task)),
+          call.need('pageIndex'),
+        );
+      }),
+    ),
+    ask(`${base}/v2/GET/get${of === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, (call) => {
+      const tasks = asked(call, of);
+      const count = (state: string) => String(tasks.filter((task) => task.state === state).length);
+      return { totalWaitMaintenance: count('0'), totalMaintenanceIng: count('1') };
+    }),
+
+    get(`${base}/v2/GET/get${Name}ProtectDetails`, (call) => recordOf(taskOf(call))),
+    get(`${base}/v2/GET/get${Name}ProtectSubItems`, itemsOf),
+    get(`${base}/v2/GET/get${Name}ProtectItemDetails`, (call) => ({ ...detailOf(itemOf(call).item), customContent: undefined })),
+    post(`${base}/v2/POST/justSave${Name}ProtectItemConclusion`, (call) => note(call, call.params.conclusionId ?? '')),
+    post(`${base}/v2/POST/submit${Name}ProtectResult`, (call) => note(call, call.params.pointConclusionId)),
+    post(`${base}/v2/POST/update${Name}Protect`, update),
+    post(`${base}/v2/POST/finish${Name}Protect`, (call) => {
+      const task = taskOf(call);
+      task.state = '2';
+      task.written.protectEndTime ||= toMinute(now(call));
+    }),
+    post(`${base}/v2/POST/delete${Name}MaintenanceRecord`, (call) => {
+      const all = maintenances(call.store);
+      all.splice(all.indexOf(taskOf(call, 'recordId')), 1);
+    }),
+    post(`${base}/v1/POST/${of === 'device' ? 'auditMaintainEndNode' : 'auditMoldMaintain'}`, (call) => {
+      taskOf(call).isApproved = true;
+    }),
+    post(`${base}/v1/POST/${of === 'device' ? 'invalidMacMaintain' : 'invalidMoldMaintain'}`, (call) => {
+      Object.assign(taskOf(call), { state: '2', isVoid: true });
+    }),
+
+    get(`${base}/v2/GET/get${Name}ProtectPlan`, (call) => plansFor(call, of).templateList),
+    get(`${base}/v3/GET/get${Name}ProtectPlan`, (call) => plansFor(call, of)),
+    get(`${base}/v2/GET/getPlanProtectNode`, ({ need }) => [{ nodeId: `N${need('planId')}`, nodeName: '第 1 次' }]),
+    post(`${base}/v2/POST/add${Name}Protect`, (call) => start(call, of)),
+  ];
+});
+
+const allParts = (['machine', 'mould'] as const).flatMap((of) =>
+  spareParts(of).flatMap((category) => category.parts.map((part) => ({ ...part, of, category }))),
+);
+const partOf = (id: string) => allParts.find((part) => part.id === id) ?? refuse('备件不存在');
+
+/** Spare parts that a maintenance has used: each is booked by itself. */
+const usedParts = [
+  post('v1/POST/saveSparePartRecord', ({ store, need, params }) => {
+    const task = maintenances(store).find(({ id }) => id === need('objectId')) ?? refuse('保养记录不存在');
+    const { id: spareId, name: spareName, unit } = partOf(need('spareId'));
+    const changes = { spareId, spareName, unit, useQuantity: Number(need('quantity')), objectState: 'uncommitted' };
+    const known = task.spareParts.find(({ id }) => id === params.relationId);
+    if (known) return Object.assign(known, changes);
+    if (params.relationId) return refuse('备件记录不存在');
+    const part = { id: nextId(), ...changes };
+    task.spareParts.push(part);
+    return part;
+  }),
+  post('v1/POST/deleteSparePartRecord', ({ store, need }) => {
+    for (const task of maintenances(store)) task.spareParts = task.spareParts.filter(({ id }) => id !== need('relationId'));
+  }),
+];
+
+const archive = [
+  get('v1/GET/getSparePartList', () =>
+    (['machine', 'mould'] as const).flatMap((of) => spareParts(of).map(({ id, name }) => ({ id, categoryName: name }))),
+  ),
+  get('v1/GET/getSpareList', ({ params: { categoryId, sparePartKeyWord = '' } }) =>
+    allParts
+      .filter(({ category }) => !categoryId || category.id === categoryId)
+      .filter(({ name, no, spec }) => `${name}${no}${spec}`.toLowerCase().includes(sparePartKeyWord.toLowerCase()))
+      .map(({ id, no, name, spec, quantity, unit }) => ({
+        spareId: id,
+        spareNo: no,
+        spareName: name,
+        spec,
+        quantity: String(quantity),
+        unit,
+      })),
+  ),
+  get('v1/GET/findSpareDetial', ({ need, store }) => {
+    const part = partOf(need('spareId'));
+    const { machines, moulds } = store.plants.IMM;
+    const [mould] = moulds;
+    return {
+      spareName: part.name,
+      spareNo: part.no,
+      parentName: part.category.name,
+      quantity: `${part.quantity}${part.unit}`,
+      spec: part.spec,
+      safeQuantity: String(part.safe),
+      suitMold: part.of === 'mould' ? mould!.no : '',
+      suitEquipment: (part.of === 'machine' ? machines.slice(0, 3) : [...machinesFor(store.plants.IMM, mould!.id)])
+        .map(({ name }) => name)
+        .join('、'),
+      position: `备件库 ${part.no.slice(-2)} 号架`,
+      comment: '',
+    };
+  }),
+];
+
+export default [...operations, ...usedParts, ...archive];

@@ -1,0 +1,135 @@
+import { spareParts } from './catalogue';
+import { doneOf, type CheckItem, type ItemTemplate, makeItems } from './checkItems';
+import { day, hour, minute, toMinute } from './Clock';
+import { dice } from './dice';
+import { type Person, type PlantType, plantTypes } from './Plant';
+import type { UsedPart } from './repairs';
+import { type Checked, machineChecked, mouldChecked } from './spotChecks';
+import { kept, type Store } from './Store';
+
+type Of = 'device' | 'mold';
+
+/** What is done to a machine or a mould again and again. */
+export interface CarePlan {
+  id: string;
+  of: Of;
+  name: string;
+  /** In days; for moulds also in shots. */
+  every: number;
+  shots?: number;
+  items?: ItemTemplate;
+}
+export const carePlans: CarePlan[] = [
+  { id: '801', of: 'device', name: '设备季度保养', every: 90, items: 'machineCare' },
+  { id: '802', of: 'device', name: '设备年度保养', every: 365, items: 'machineCare' },
+  { id: '803', of: 'device', name: '节能改造保养', every: 180 },
+  { id: '811', of: 'mold', name: '模具二级保养', every: 60, shots: 50_000, items: 'mouldCare' },
+  { id: '812', of: 'mold', name: '模具入库保养', every: 180, shots: 200_000, items: 'mouldCare' },
+];
+
+export interface CarePart extends UsedPart {
+  id: string;
+}
+export interface Maintenance {
+  id: string;
+  type: PlantType;
+  of: Of;
+  object: Checked;
+  plan: CarePlan;
+  /** The day by which it should be done. */
+  due: number;
+  /** Shots that the mould has made beyond its plan. */
+  shotsOver: number;
+  items: CheckItem[];
+  /** "0" waits, "1" has begun, "2" has ended. */
+  state: '0' | '1' | '2';
+  people: Person[];
+  /** What forms have written down of it, under the names that they send. */
+  written: { protectStartTime: string; protectEndTime: string; protectNote: string };
+  spareParts: CarePart[];
+  isManual: boolean;
+  needsScan: boolean;
+  isApproved: boolean;
+  isVoid: boolean;
+}
+
+let lastId = 0;
+export const nextId = () => String(880_000 + ++lastId);
+
+type Draft = Pick<Maintenance, 'type' | 'of' | 'object' | 'plan' | 'due'> & Partial<Maintenance>;
+export function newMaintenance(draft: Draft): Maintenance {
+  const id = draft.id ?? nextId();
+  return {
+    id,
+    items: makeItems(draft.plan.items ?? 'machineCare', id),
+    shotsOver: 0,
+    state: '0',
+    people: [],
+    written: { protectStartTime: '', protectEndTime: '', protectNote: '' },
+    spareParts: [],
+    isManual: false,
+    needsScan: false,
+    isApproved: false,
+    isVoid: false,
+    ...draft,
+  };
+}
+
+/** Fills in what was found and used by somebody who has begun, or has ended. */
+function carryOut(task: Maintenance, share: number, start: number) {
+  const { whole } = dice(task.id, 'found');
+  for (const item of task.items
+    .slice(0, Math.ceil(task.items.length * share))
+    .flatMap((one) => (one.items.length ? one.items : one))) {
+    item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : '无';
+  }
+  const [part] = spareParts(task.of === 'device' ? 'machine' : 'mould')[0]!.parts;
+  const { id: spareId, name: spareName, unit } = part!;
+  task.spareParts = [{ id: nextId(), spareId, spareName, unit, useQuantity: whole(1, 4), objectState: 'uncommitted' }];
+  task.written.protectStartTime = toMinute(start);
+}
+
+/** Those of one plant and one kind: what is due, what somebody works on, and what was done. */
+function makeTasks({ plants, people }: Store, type: PlantType, of: Of) {
+  const { machines, moulds } = plants[type];
+  const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const plans = carePlans.filter((plan) => plan.of === of);
+  const { today } = machines[0]!.clock;
+  const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
+  return objects.slice(0, 48).map((object, n) => {
+    const state = n < 26 ? '0' : n < 31 ? '1' : '2';
+    const task = newMaintenance({
+      id: `${of === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
+      type,
+      of,
+      object,
+      plan: plans[n % 4 === 3 ? 1 : 0]!,
+      due: today + (state === '0' ? n - 4 : 30 - n) * day,
+      shotsOver: of === 'mold' && n < 3 ? 4200 - n * 1300 : 0,
+      state,
+      people: [staff[n % staff.length]!],
+      needsScan: n === 1,
+    });
+    if (state === '0') return task;
+    const start = today - (state === '2' ? n - 30 : 0) * day + 8 * hour + n * minute;
+    carryOut(task, state === '2' ? 1 : 0.5, start);
+    if (state === '1') return task;
+    task.written.protectEndTime = toMinute(start + 90 * minute);
+    task.isApproved = n % 3 === 0;
+    task.isVoid = n === 32;
+    if (n === 31) task.items[0]!.conclusion = '2';
+    return task;
+  });
+}
+
+export const maintenances = kept((store) => [
+  ...plantTypes.flatMap((type) => makeTasks(store, type, 'device')),
+  ...makeTasks(store, 'IMM', 'mold'),
+]);
+
+/** Somebody has found something: the maintenance has begun. */
+export function hasBegun(task: Maintenance, by: Person, at: number) {
+  if (!task.people.includes(by)) task.people.push(by);
+  task.written.protectStartTime ||= toMinute(at);
+  if (task.state === '0' && doneOf(task.items).length) task.state = '1';
+}
