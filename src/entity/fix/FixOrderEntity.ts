@@ -33,5 +33,12 @@ export const FixOrderEntity = {
 export type FixOrderEntity = RecordOf<typeof FixOrderEntity.device>;
 
 /** A spare part that a repair or a maintenance has used. */
-export const UsedSparePart = entity({ spareId: text, spareName: text, useQuantity: int, unit: text, objectState: text });
+export const UsedSparePart = entity({
+  id: text,
+  spareId: text,
+  spareName: text,
+  useQuantity: int,
+  unit: text,
+  objectState: text,
+});
 export type UsedSparePart = RecordOf<typeof UsedSparePart>;

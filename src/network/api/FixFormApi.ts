@@ -2,7 +2,7 @@ import { entity, text, type RecordOf } from '@/core_kit/json/entity';
 import { DateLineEntity } from '@/entity/DateLineEntity';
 import { FixApplyEntity } from '@/entity/fix/FixApplyEntity';
 import { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
-import { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
+import { FixOrderEntity } from '@/entity/fix/FixOrderEntity';
 import { FixRecordEntity } from '@/entity/fix/FixRecordEntity';
 import { Api, type Values } from '../Api';
 import { processChange } from './FixApi';
@@ -24,7 +24,6 @@ export const FixFormApi = {
   /** A number for a new order. */
   generateRepairNo: (of: Of) =>
     Api.get(of === 'device' ? 'deviceFix/v1/GET/generateEquipmentRepairNo' : 'moldFix/v1/GET/generateMoldRepairNo', text),
-  getSparePartRecordList: (query: Values) => Api.get('v1/GET/getSparePartRecordList', UsedSparePart.list, { query }),
 
   /** An application that is to be handed in again. */
   getFixApplyDetails: (of: Of, query: Values) =>

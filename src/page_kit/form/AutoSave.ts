@@ -5,6 +5,15 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 const pause = 500;
 
+/** Before a page closes. `save` holds false when something is still not saved: it is tried again, unless the user leaves without it. */
+export async function saveAndLeave(save: () => Promise<boolean>): Promise<boolean> {
+  if (await save().finally(Loading.hold())) return true;
+  const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
+  const options = { leftBtnText, rightBtnText, barrierDismissible: false };
+  const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, options);
+  return again ? saveAndLeave(save) : true;
+}
+
 /**
  * Saves what changes while the user works on it: one thing after another, each as it is by then, so that the newest comes last. What has
  * failed is due again with the next one, and when the page is left: `onBack = () => this.autoSave.leave()`.
@@ -31,13 +40,9 @@ export class AutoSave<Thing = string> {
     return this.running;
   }
 
-  /** Before the page closes. What can't be saved is tried again, unless the user leaves without it. */
-  async leave(): Promise<boolean> {
-    if (await this.now().finally(Loading.hold())) return true;
-    const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
-    const options = { leftBtnText, rightBtnText, barrierDismissible: false };
-    const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, options);
-    return again ? this.leave() : true;
+  /** Before the page closes. */
+  leave() {
+    return saveAndLeave(() => this.now());
   }
 
   private async run() {

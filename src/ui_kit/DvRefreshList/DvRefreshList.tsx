@@ -19,6 +19,8 @@ interface Props<Row, Shared> extends RowsProps<Row, Shared> {
   empty?: ComponentChild;
   /** What scrolls with the rows, above them. */
   children?: ComponentChildren;
+  /** The same, below them. */
+  below?: ComponentChildren;
 }
 
 let Footer: typeof DvRefreshFooter | undefined;
@@ -80,7 +82,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     this.rowHeight = rowHeight;
   };
 
-  override render({ rows, onLoad, isReloading, hasMore = true, children, empty, ...rest }: Props<Row, Shared>) {
+  override render({ rows, onLoad, isReloading, hasMore = true, children, below, empty, ...rest }: Props<Row, Shared>) {
     return (
       <div ref={this.list} class={style.list} aria-busy={isReloading || undefined}>
         <i ref={this.spinner} class={style.spinner} />
@@ -100,6 +102,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
         ) : (
           empty || <DvEmptyView />
         )}
+        {below}
         {onLoad && Footer && rows.length > 0 && <Footer onLoad={onLoad} hasMore={hasMore} />}
       </div>
     );

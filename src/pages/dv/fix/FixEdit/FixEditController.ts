@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
 import type { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import { FixFormApi, type HangReason } from '@/network/api/FixFormApi';
+import { SparePartApi } from '@/network/api/SparePartApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
@@ -56,7 +57,7 @@ export class FixEditController extends FixFormController {
     if (!order) return;
     if (this.of === 'device') this.sysType = order.systemType || this.sysType;
     const { twin, recordId: objectId, sysType } = this;
-    const parts = await this.send(FixFormApi.getSparePartRecordList({ objectId, sysType, useType: twin.useType }));
+    const parts = await this.send(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
     this.isSuspended = order.isSuspend === '1';
     this.confirmers = order.applyId;
     this.form = this.rowsOf(order, parts.data);

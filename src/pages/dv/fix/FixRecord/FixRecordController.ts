@@ -5,6 +5,7 @@ import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import type { FixRecordEntity } from '@/entity/fix/FixRecordEntity';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
+import { SparePartApi } from '@/network/api/SparePartApi';
 import type { Action } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
@@ -90,7 +91,7 @@ export class FixRecordController extends FixFormController {
     if (!record) return;
     if (of === 'device') this.sysType = record.systemType || this.sysType;
     const used = { objectId: recordId, sysType: this.sysType, useType: twin.useType };
-    const spareParts = await this.send(FixFormApi.getSparePartRecordList(used));
+    const spareParts = await this.send(SparePartApi.getUsed(used));
     this.record = record;
     this.readOnly = true;
     this.customs.show(record.customs, false);

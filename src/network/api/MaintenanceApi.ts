@@ -1,0 +1,95 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { entity, intOrZero, text, type Field } from '@/core_kit/json/entity';
+import { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
+import { MaintenancePlans } from '@/entity/maintenance/MaintenancePlanEntity';
+import { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
+import { Api, type RequestOptions, type Values } from '../Api';
+
+/** What is maintained: a machine or a mould. */
+type Of = 'device' | 'mold';
+
+const Created = entity({ recordId: text });
+const Counts = entity({ totalWaitMaintenance: intOrZero, totalMaintenanceIng: intOrZero });
+const Node = entity({ nodeId: text });
+const masked = { showLoading: true };
+
+/** Operations of machines and moulds are called alike: "Object" stands for their names. */
+const pathOf = (of: Of, operation: string, version = 'v2') =>
+  `${of}Protect/${version}/${operation.replace('Object', of === 'device' ? 'Device' : 'Mold')}`;
+/** The lists of machines are asked for with a form. */
+const ask = <T>(of: Of, operation: string, reader: Field<T>, values: Values, options?: RequestOptions) =>
+  of === 'device'
+    ? Api.post(pathOf(of, operation), reader, { form: values, ...options })
+    : Api.get(pathOf(of, operation), reader, { query: values, ...options });
+
+const lists: Record<string, string> = { '0': 'Pre', '1': 'Ing', '2': 'End' };
+/** Other areas look at a maintenance by a right of their own. */
+const as = (isOverview: boolean, button = 'equipmentResumeAuditor') => (isOverview ? { headers: { button } } : {});
+
+/** The maintenance of machines and moulds. */
+export const MaintenanceApi = {
+  /** `state` "0" waits, "1" has begun, "2" has ended. */
+  getTasks: (of: Of, state: string, values: Values) =>
+    ask(of, `GET/get${lists[state]!}ObjectProtectList`, MaintenanceTaskEntity[of].list as Field<MaintenanceTaskEntity[]>, {
+      ...values,
+      ...(of === 'device' && { ifWasted: '0' }),
+    }),
+  getCounts: (of: Of, values: Values) =>
+    ask(of, `GET/get${of === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, Counts, values, { showErrorMsg: of === 'mold' }),
+
+  getRecord: (of: Of, protectRecordId: string | null, isOverview: boolean) =>
+    Api.get(pathOf(of, 'GET/getObjectProtectDetails'), MaintenanceEntity[of] as Field<MaintenanceEntity>, {
+      query: { protectRecordId },
+      ...as(isOverview),
+    }),
+  /** What the node of its plan holds. */
+  getItems: (of: Of, pointCheckId: string | null, isOverview: boolean) =>
+    Api.get(pathOf(of, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
+      query: { pid: '0', pointCheckId },
+      ...as(isOverview),
+    }),
+  /** The items of a group. */
+  getGroup: (of: Of, pointCheckId: string | null, pid: string | null, isOverview: boolean) =>
+    Api.get(pathOf(of, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
+      query: { pid, pointCheckId },
+      ...as(isOverview, of === 'device' ? undefined : 'moldResumeAuditor'),
+    }),
+  getItem: (of: Of, itemId: string | null) =>
+    Api.get(pathOf(of, 'GET/getObjectProtectItemDetails'), CheckItemDetailEntity, { query: { itemId } }),
+
+  saveConclusion: (of: Of, itemId: string | null, conclusionId: string) =>
+    Api.post(pathOf(of, 'POST/justSaveObjectProtectItemConclusion'), undefined, { form: { itemId, conclusionId } }),
+  submitItem: (of: Of, form: Values) => Api.post(pathOf(of, 'POST/submitObjectProtectResult'), undefined, { form }),
+  /** Who does it, when, and a remark. */
+  update: (of: Of, form: Values) => Api.post(pathOf(of, 'POST/updateObjectProtect'), undefined, { form }),
+
+  finish: (of: Of, protectRecordId: string | null) =>
+    Api.post(pathOf(of, 'POST/finishObjectProtect'), undefined, { form: { protectRecordId }, ...masked }),
+  approve: (of: Of, protectRecordId: string | null) =>
+    Api.post(pathOf(of, of === 'device' ? 'POST/auditMaintainEndNode' : 'POST/auditMoldMaintain', 'v1'), undefined, {
+      form: { protectRecordId },
+      ...masked,
+    }),
+  /** Declares it void. */
+  invalidate: (of: Of, protectRecordId: string | null, reason: string | null) =>
+    Api.post(pathOf(of, of === 'device' ? 'POST/invalidMacMaintain' : 'POST/invalidMoldMaintain', 'v1'), undefined, {
+      form: { protectRecordId, reason },
+      ...masked,
+    }),
+  remove: (of: Of, recordId: string | null) =>
+    Api.post(pathOf(of, 'POST/deleteObjectMaintenanceRecord'), undefined, { form: { recordId }, ...masked }),
+
+  /** All plans of a workshop, for the filters of the lists. */
+  getPlans: (of: Of, sysType?: string) =>
+    Api.get(pathOf(of, 'GET/getObjectProtectPlan'), MaintenancePlans, { query: { sysType } }),
+  /** Those that a machine or mould can be maintained by. */
+  getPlansFor: (of: Of, id: string | null, sysType: string) => {
+    const version = of === 'device' && AccountUtils.isAssembleMode() ? 'v2' : 'v3';
+    const query = of === 'device' ? { deviceId: id, sysType } : { moldId: id };
+    return Api.get(pathOf(of, 'GET/getObjectProtectPlan', version), MaintenancePlans, { query });
+  },
+  getNodes: (of: Of, planId: string | null, sysType: string) =>
+    Api.get(pathOf(of, 'GET/getPlanProtectNode'), Node.list, { query: { planId, sysType } }),
+  add: (of: Of, form: Values) => Api.post(pathOf(of, 'POST/addObjectProtect'), Created, { form, ...masked }),
+};
