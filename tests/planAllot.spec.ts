@@ -36,6 +36,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   await choose(page, '产品名称', products[1]!.name);
   await field(page, '数量').fill('120');
   await field(page, '订单编号').fill('DD-8');
+  await page.getByRole('switch').tap();
   await chooseGrade(page);
   await button(page, '提交').tap();
   await arrive(page, '计划单');
@@ -46,8 +47,10 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
 
   await cards(page).getByRole('button').first().tap();
   await arrive(page, '计划单详情');
+  await expect(page.getByText('产品编号')).toBeVisible();
   await openMenu(page, '编辑');
   await expect(page.getByText('产品编号')).toBeHidden();
+  await expect(page.getByRole('switch').and(seen(page))).toBeChecked();
   await expect(row(page, '客户等级')).toContainText('B');
   await field(page, '订单编号').fill('');
   await field(page, '材料名称').fill('');
@@ -57,7 +60,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   await arrive(page, '计划单');
   await expect(cards(page)).toContainText('150');
   const sent = factory.received('POST/editPlan')[0]!.form;
-  expect(sent).toMatchObject({ planId: plan.id, planQty: '150', orderNo: '', urgent: '0' });
+  expect(sent).toMatchObject({ planId: plan.id, planQty: '150', orderNo: '', urgent: '1' });
   expect(sent).not.toHaveProperty('materialName'); // an empty one would count as a value
 
   await button(page, '排产').tap();

@@ -28,6 +28,7 @@ export const ProductDetailEntity = entity({
   headWeight: text,
   productColor: text,
   productColorId: text,
+  remarks: text,
 });
 export type ProductDetailEntity = RecordOf<typeof ProductDetailEntity>;
 

@@ -7,11 +7,7 @@ import { Api, type ApiRequest, type GetOptions, type Path, type Values } from '.
 import { convert } from '../convert';
 
 /** Moulding plants have these operations under another path than the others. */
-const pathOf = (imm: string, operation: string, assembly = 'v1'): Path => ({
-  imm,
-  cnc: `nimbra_cnc_produce_task/v1/cnc/${operation}`,
-  assembly: `nimbra_cnc_produce_task/${assembly}/assembly/${operation}`,
-});
+const pathOf = (imm: string, operation: string): Path => ({ imm, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
 /** Moulding plants put a list of plans into a record. */
 const getWrapped = (path: Path, options: GetOptions) =>
   convert(Api.get(path, entity({ planlist: listOf(PlanListEntity) }), options), ({ data, ...rest }) => ({
@@ -20,7 +16,7 @@ const getWrapped = (path: Path, options: GetOptions) =>
   }));
 const changing = { showLoading: true };
 /** It comes by itself or in a record. */
-const planId: Field<string | null> = {
+const newPlanId: Field<string | null> = {
   read: (data) => text.read(data) ?? entity({ planId: text }).read(data).planId,
   write: (id) => id,
 };
@@ -53,7 +49,7 @@ export const PlanOrderApi = {
     Api.get('v2/GET/plannedDistribution', ImmAllotPlanTaskEntity, { query: { planId } }),
 
   /** Gives the id of the new plan. */
-  addPlan: (form: Values) => Api.post('v2/POST/newPlan', planId, { form, ...changing }),
+  addPlan: (form: Values) => Api.post('v2/POST/newPlan', newPlanId, { form, ...changing }),
   editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, ...changing }),
   deletePlan: (planId: string | null) =>
     Api.post(pathOf('v2/POST/deletePlan', 'POST/deletePlan'), undefined, { form: { planId }, ...changing }),

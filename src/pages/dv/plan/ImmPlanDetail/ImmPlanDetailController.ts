@@ -80,6 +80,7 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     rows.spec.title = t.spec_model;
     rows.start.value = rows.end.value = null;
     fill(rows, { ...plan, materialQuantity: plan.plannedSingleAccessVolume });
+    rows.urgent.value = plan.urgent;
     product.value = choiceOf(plan.productName, plan.productId);
     rows.color.value = choiceOf(plan.productColor, plan.productColorId);
     this.more = more;
@@ -95,7 +96,7 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     await super.beginToEdit();
   }
   private followProduct() {
-    this.more!.readMaterial();
+    this.more!.readMaterial(({ remarks }) => (this.form!.productNote.value = remarks));
     this.more!.readEnd();
     void this.form!.customs.quote({ productId: this.form!.product.value?.id });
   }

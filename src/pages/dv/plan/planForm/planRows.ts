@@ -1,4 +1,4 @@
-import { type ProductDetailEntity } from '@/entity/task/TaskFormEntities';
+import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
 import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
@@ -32,6 +32,7 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     pieces: () => Number(made.quantity()),
     write: toTwoPlaces,
   });
+  /** Of several colours, the user has to choose one. */
   const takeColour = ({ productColor, productColorId }: ProductDetailEntity) => {
     const isOne = ![productColor, productColorId].some((all) => all?.includes(','));
     if (isOne) suggest(material.rows.color, choiceOf(productColor, productColorId));
@@ -50,6 +51,10 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     weigh: material.weigh,
     readHeadWeight: material.readHeadWeight,
     /** Fills in what the product is made of. */
-    readMaterial: () => material.read(takeColour),
+    readMaterial: (onDetail?: (detail: ProductDetailEntity) => void) =>
+      material.read((detail) => {
+        takeColour(detail);
+        onDetail?.(detail);
+      }),
   };
 }
