@@ -119,6 +119,7 @@ test('the products of a mould go to another machine together, without those that
 }) => {
   const task = suspend(factory, 'IMM', 6);
   const { together } = task;
+  task.written.customs = JSON.stringify([{ key: 'custom1', name: '客户等级', type: '0', value: 'A', enabled: '1' }]);
   const left = together.map(({ quantity, finished }) => quantity - finished);
   const machine = anotherFor(factory, 'IMM', task);
   await openMenu(page, 'IMM', task, '转单');
@@ -126,6 +127,7 @@ test('the products of a mould go to another machine together, without those that
   await expect(dialog(page)).toContainText('需要将同模产品一起转单吗?');
   await agree(page);
   await chooseMachine(page, machine);
+  await page.getByLabel('客户等级').fill('B');
   await expect(page.getByText('1 / 6')).toBeVisible();
   await button(page, '›').tap();
   await page.getByLabel('备注').fill('第二件');
@@ -140,6 +142,11 @@ test('the products of a mould go to another machine together, without those that
   await expect(page.getByText('操作成功')).toBeVisible();
 
   const handed = machine.tasks.slice(-5);
+  expect(factory.received('POST/relayTaskCoproduction')[0]!.form).toMatchObject({
+    custom1: 'B',
+    urgent: task.urgent ? '1' : '0',
+  });
+  expect(JSON.parse(handed[0]!.written.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
   expect(handed.map(({ quantity }) => quantity)).toEqual(left.slice(0, 5));
   expect(handed.map(({ written }) => written.taskComments)).toEqual(['', '第二件', '', '', '']);
   expect(together.map(({ state }) => state)).toEqual(['3', '3', '3', '3', '3', '1']);

@@ -7,10 +7,12 @@ const needs: Record<string, string> = {
   '/AssemblyParamDetailPage': 'productLineId',
   '/AssyEditTaskPage': 'taskNo',
   '/AssyTaskDetailPage': 'taskNo',
+  '/AssyTaskTransferPage': 'taskNo',
   '/CallDetail': 'callId',
   '/CncEditTaskPage': 'taskNo',
   '/CncParamDetailPage': 'deviceId',
   '/CncTaskDetailPage': 'taskNo',
+  '/CncTaskTransferPage': 'taskNo',
   '/DeleteBomPlanOrderPage': 'planId',
   '/DeviceInstructionsPage': 'dataId',
   '/DeviceOperationPage': 'macId',
@@ -39,9 +41,14 @@ const needs: Record<string, string> = {
   '/PlanAllotListIMMPage': 'planId',
   '/PlanDetailAssemblyPage': 'planId',
   '/ProduceProgramPage': 'taskNo',
+  '/SelectTransferTaskPage': 'taskNo',
   '/StopDetail': 'downtimeId',
   '/TaskCrossStationRecordPage': 'taskNo',
+  '/TaskOptMaterialPage': 'taskNo',
   '/TaskPackingRecordPage': 'taskNo',
+  '/TaskSpecialTransferPage': 'taskNo',
+  '/TaskTransferMaterialPage': 'taskNo',
+  '/TaskTransferPage': 'taskNo',
 };
 
 /** These show what another page hands them, which no link can say. */

@@ -9,10 +9,10 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type ChosenDevice, type ChosenMold, goSelectTransferTaskPage } from '@/router/ChooseRoute';
-import { choiceOf, clear, edit, groups, header, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, clear, edit, header, select, type SelectRow, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { worksWithoutMould } from '../taskForm/mouldAndMachine';
 import { asTarget, transferTimes } from '../Transfer/transferRows';
-import { type PartRows, partRows } from './partRows';
+import { taskParts } from './taskParts';
 
 /** Hands a task to another machine, together with those for the other products of its mould. */
 export class TaskSpecialTransferController extends FormController<{ taskNo: string }> {
@@ -29,6 +29,7 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
 
   private rowsOf(task: ImmTaskDetailEntity, together: CoproductionTaskEntity[]) {
     const t = S.loaded;
+    const needed = (title: string) => ({ required: true, missing: title + t.can_not_empty });
     const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
       '',
       () => choose.machine({ isOnlyChooseMonitor: true, relDataId: mould.value?.id })(),
@@ -40,17 +41,17 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
       choose.mould(() => ({ relProductId: task.productId, isShowCustomStatus: true })),
       {
         key: 'moldId',
-        required: true,
+        ...needed(t.mold_name),
         absent: isWithoutMould,
         value: choiceOf(numbered(task.moldName, task.moldCustomizedStatus), task.moldId),
         onChange: () => times.readEnd(),
       },
     );
     const times = transferTimes(this, {
-      start: { key: 'startTime', required: true },
-      end: { key: 'endTime', required: true },
+      start: { key: 'startTime', ...needed(t.task_start_time) },
+      end: { key: 'endTime', ...needed(t.task_end_time_label) },
       reckonedFrom: (): Values | undefined => {
-        const [first] = parts.value; // the others come out of the machine at the same time
+        const [first] = parts.row.value; // the others come out of the machine at the same time
         return (
           first && {
             partId: task.productId ?? '',
@@ -67,20 +68,11 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
     const takeMachine = () => {
       if (!isWithoutMould()) return;
       clear(mould);
-      times.end.value = times.start.value;
+      suggest(times.end, times.start.value);
     };
+    const parts = taskParts(isWithoutMould, () => times.readEnd());
+    parts.take(together);
 
-    const parts = groups('', [] as PartRows[], {
-      bar: (position, total) => `${position} / ${total}`,
-      write: (all) => ({ coproductionTasks: JSON.stringify(all) }),
-    });
-    /** Of a task that was there before, what the user has filled in stays. */
-    const takeTasks = (tasks: CoproductionTaskEntity[]) => {
-      const before = new Map(parts.value.map((part) => [part.taskNo.value, part]));
-      parts.value = tasks.map((one) => before.get(one.id) ?? partRows(one, isWithoutMould, times.readEnd));
-      parts.shown = Math.max(0, Math.min(parts.shown, tasks.length - 1));
-      times.readEnd();
-    };
     const chooseTasks = async ({ value }: { value: Several<CoproductionTaskEntity> | null }) => {
       const selectedTaskNos = value?.all?.map(({ id }) => id ?? '');
       const tasks = await goSelectTransferTaskPage({ taskNo: this.taskNo, selectedTaskNos });
@@ -88,11 +80,10 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
     };
     const customs = new CustomFields(this, 'planCustomColumn');
     customs.show(task.customVo, false);
-    takeTasks(together);
     return {
       head: header(t.forward_option_label),
       origin: edit(t.original_mac, { key: 'taskMachine', value: task.macName, readOnly: true }),
-      machine: asTarget(machine),
+      machine: Object.assign(asTarget(machine), needed(t.transfer_order_mac)),
       mould,
       urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
       start: times.start,
@@ -101,9 +92,9 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
       about: header(t.task_order_mold_information),
       tasks: select(t.remake_taskNo, chooseTasks, {
         value: several(together),
-        onChange: (chosen) => takeTasks(chosen?.all ?? []),
+        onChange: (chosen) => parts.take(chosen?.all ?? []),
       }),
-      parts,
+      parts: parts.row,
     };
   }
 

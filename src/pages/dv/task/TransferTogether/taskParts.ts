@@ -1,13 +1,11 @@
 import type { CoproductionTaskEntity } from '@/entity/task/CoproductionTaskEntity';
 import { S } from '@/resources/S';
-import { detail, edit } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, edit, groups } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { leftOf } from '../Transfer/transferRows';
 
-export type PartRows = ReturnType<typeof partRows>;
-
 /** What is said of one of the tasks that are handed on together. */
-export function partRows(task: CoproductionTaskEntity, isWithoutMould: () => boolean, onOutput: () => void) {
+function partRows(task: CoproductionTaskEntity, isWithoutMould: () => boolean, onOutput: () => void) {
   const t = S.loaded;
   return {
     productNo: detail(t.product_no, task.productNo),
@@ -26,4 +24,20 @@ export function partRows(task: CoproductionTaskEntity, isWithoutMould: () => boo
     note: edit(t.remarks, { key: 'taskComments', multiline: true }),
     taskNo: edit('', { key: 'taskNo', value: task.id, hidden: true }),
   };
+}
+
+/** The tasks that are handed on together, of which one shows at a time. */
+export function taskParts(isWithoutMould: () => boolean, onChange: () => void) {
+  const row = groups('', [] as ReturnType<typeof partRows>[], {
+    bar: (position, total) => `${position} / ${total}`,
+    write: (parts) => ({ coproductionTasks: JSON.stringify(parts) }),
+  });
+  /** Of a task that was there before, what the user has filled in stays. */
+  const take = (tasks: CoproductionTaskEntity[]) => {
+    const before = new Map(row.value.map((part) => [part.taskNo.value, part]));
+    row.value = tasks.map((task) => before.get(task.id) ?? partRows(task, isWithoutMould, onChange));
+    row.shown = Math.max(0, Math.min(row.shown, tasks.length - 1));
+    onChange();
+  };
+  return { row, take };
 }
