@@ -1,20 +1,17 @@
 import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
-import { TaskApi } from '@/network/api/TaskApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
-import { scansMould } from '@/page_kit/scan/scansMould';
 import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
-import { machineWarnings } from '@/pages/dv/task/taskForm/machineWarnings';
 import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
+import { agreesToAdd, mayCut } from '@/pages/dv/task/taskForm/mayAdd';
 import { mouldAndMachine } from '@/pages/dv/task/taskForm/mouldAndMachine';
 import { piecesOf, piecesRow } from '@/pages/dv/task/taskForm/piecesRow';
 import { taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
 import { S } from '@/resources/S';
 import type { AllotTaskArgs } from '@/router/PlanOrderRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
@@ -116,8 +113,8 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
 
   private async allot(needCut: boolean) {
     if (!(await this.isComplete())) return undefined;
-    if (needCut && !(await this.mayCut())) return undefined;
-    const values = (await this.agrees()) && (await this.collect());
+    if (needCut && !(await mayCut(this, [this.form!], S.loaded.qrcode_can_not_identify_hint))) return undefined;
+    const values = (await agreesToAdd(this, [this.form!], S.loaded.do_continue_order)) && (await this.collect());
     if (!values) return undefined;
     const response = await this.send(
       PlanOrderApi.planAllocation(
@@ -134,24 +131,5 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
   private get customValues() {
     const texts = this.form!.customs.records.filter(({ type }) => type !== '4');
     return filled(Object.fromEntries(texts.map(({ key, value }) => [key ?? '', value])));
-  }
-
-  /** Some plants have the mould scanned before a task begins. */
-  private async mayCut() {
-    const { code, data } = await this.send(TaskApi.getCheckScanCode());
-    if (code !== '1' || data !== '1') return code === '1';
-    return scansMould(this.form!.mould.value?.id ?? '', S.loaded.qrcode_can_not_identify_hint);
-  }
-
-  /** Asks the user, when the machine or the mould is not as it should be. */
-  private async agrees() {
-    const { machine, mould } = this.form!;
-    const warnings = [machineWarnings(machine.value)];
-    if (mould.value?.id) {
-      const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id));
-      warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
-    }
-    const text = warnings.join('');
-    return !text || DvDialog.showConfirmDialog(text + S.loaded.do_continue_order);
   }
 }
