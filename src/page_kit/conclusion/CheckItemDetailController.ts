@@ -8,6 +8,7 @@ import type { CheckItemDetailArgs } from './Check';
 import { openGroup } from './CheckItems';
 import { Conclusions } from './Conclusions';
 import { itemRows } from './itemRows';
+import { wordsOf } from './wordsOf';
 
 /** One item: its conclusion, a remark and pictures. They are sent together, and the next item is a tap away. */
 export class CheckItemDetailController extends FormController<CheckItemDetailArgs> {
@@ -16,7 +17,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   /** As the list knows it. */
   private item = this.getArg('item')!;
   private detail?: CheckItemDetailEntity;
-  readonly title = S.loaded.spot_check_item_detail;
+  readonly title = wordsOf(this.check.kind).detail;
   override readOnly = this.check.readOnly;
   form?: Rows;
 
@@ -36,7 +37,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
       plain: check.plain,
     });
     this.detail = detail;
-    this.form = itemRows(detail, conclusions, check.folder);
+    this.form = itemRows(detail, conclusions, check);
     this.update();
   }
 
@@ -55,10 +56,12 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     const values = await this.collect();
     if (!values) return undefined;
     const { itemId, conclusionId, conclusionName } = this.detail!;
+    const sent = values.pointConclusionId ?? null;
     const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
     if (response.code === '1') {
       this.route.outcome = true;
-      Object.assign(this.item, { conclusionId, conclusionName }); // in place of what may wait there to be saved
+      const name = conclusionName === conclusionId ? sent : conclusionName; // what was typed is its own name
+      Object.assign(this.item, { conclusionId: sent, conclusionName: name }); // in place of what may wait there to be saved
     }
     return response;
   }

@@ -1,12 +1,28 @@
-import { listProps } from '../list/listProps';
+import type { ComponentChildren } from 'preact';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
+import { listProps } from '../list/listProps';
 import type { CheckItems } from './CheckItems';
 import { ConclusionRow } from './ConclusionRow';
 
+interface Props {
+  of: CheckItems;
+  /** What scrolls with them, above and below. */
+  children?: ComponentChildren;
+  below?: ComponentChildren;
+}
+
 /** The items of a check, each with its conclusion: hundreds of them scroll smoothly. */
-export function CheckItemsView({ of: { list, check, conclusions, open } }: { of: CheckItems }) {
+export function CheckItemsView({ of: { list, check, conclusions, open }, ...around }: Props) {
   const shared = { conclusions, readOnly: check.readOnly, isOpen: check.lock.isOpen, onOpen: open };
   return (
-    <DvSelfLoadingList {...listProps(list)} onLoad={undefined} rows={list.rows} rowKey="itemId" row={ConclusionRow} shared={shared} />
+    <DvSelfLoadingList
+      {...listProps(list)}
+      {...around}
+      onLoad={undefined}
+      rows={list.rows}
+      rowKey="itemId"
+      row={ConclusionRow}
+      shared={shared}
+    />
   );
 }

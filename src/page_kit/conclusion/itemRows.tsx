@@ -3,9 +3,11 @@ import { S } from '@/resources/S';
 import { detail, edit, own, pictures, type EditRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoxUploadUtil } from '../form/BoxUploadUtil';
-import { getSubmitValueFormat, kindOf } from './conclusionRules';
+import type { Check } from './Check';
 import { ConclusionRow } from './ConclusionRow';
+import { getSubmitValueFormat, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
+import { wordsOf } from './wordsOf';
 
 const numbers = decimal();
 
@@ -21,8 +23,13 @@ function limitsOf({ standardValues, lowerValues, upValues, conclusionUnit }: Che
 }
 
 /** One item with all that is noted of it. The plant may have added fields of its own. */
-export function itemRows(item: CheckItemDetailEntity, conclusions: Conclusions<CheckItemDetailEntity>, folder: string): Rows {
-  const { spot_check_item, spot_check_standard, result_text, remarks, picture } = S.loaded;
+export function itemRows(
+  item: CheckItemDetailEntity,
+  conclusions: Conclusions<CheckItemDetailEntity>,
+  { kind, folder }: Check,
+): Rows {
+  const { result_text, remarks, picture } = S.loaded;
+  const words = wordsOf(kind);
   const fields = (item.customContent ?? []).map((field, n): [string, EditRow] => {
     const isNumber = field.type === '1' || field.type === '2';
     const row = edit(field.title ?? '', {
@@ -34,8 +41,8 @@ export function itemRows(item: CheckItemDetailEntity, conclusions: Conclusions<C
     return [`field${n}`, row];
   });
   return {
-    content: detail(spot_check_item, item.checkContent),
-    standard: detail(spot_check_standard, item.describe),
+    content: detail(words.item, item.checkContent),
+    standard: detail(words.standard, item.describe),
     ...(kindOf(item) === 'number' && limitsOf(item)),
     conclusion: own(
       (readOnly) => <ConclusionRow title={result_text} row={item} conclusions={conclusions} readOnly={readOnly} />,

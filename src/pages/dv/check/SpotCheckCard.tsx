@@ -10,10 +10,10 @@ import wrong from 'assets/images/spotCheck/ic_yichang.png';
 import type { ComponentChildren, ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
-import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import style from './SpotCheckCard.module.css';
@@ -32,13 +32,6 @@ export const ShiftTag = ({ of }: { of: string | null }) => {
   const text = of?.split('班')[0];
   return text ? <DvTagView text={text} color="var(--active)" /> : null;
 };
-
-const Progress = ({ done, all }: { done: number; all: number }) => (
-  <div class={style.progress}>
-    <DvHorizontalProgressBar value={done} maxValue={all || 1} color="var(--work)" />
-    <span>{`${done}/${all}`}</span>
-  </div>
-);
 
 /** A spot check: of what, by which template, and how far it has come. */
 export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Props) {
@@ -75,7 +68,7 @@ export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Pr
       facts={facts}
       stamp={task.wasted && <DvPrintImage type="waste" />}
     >
-      {showsProgress && <Progress done={task.qtyInspected} all={task.totalQtyTestItems} />}
+      {showsProgress && <CheckProgress done={task.qtyInspected} all={task.totalQtyTestItems} />}
     </DvCard>
   );
 }

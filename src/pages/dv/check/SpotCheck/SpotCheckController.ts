@@ -1,7 +1,3 @@
-import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
-import approveIcon from 'assets/images/maintaince/ic_shenghe.png';
-import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
-import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { int } from '@/core_kit/json/entity';
@@ -10,18 +6,17 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { SpotCheckDetailEntity } from '@/entity/check/SpotCheckDetailEntity';
 import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
-import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Check } from '@/page_kit/conclusion/Check';
+import { CheckDocuments } from '@/page_kit/conclusion/CheckDocuments';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
+import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
 import { S } from '@/resources/S';
 import { goMergedChecksPage, type SpotCheckDetailArgs } from '@/router/MacSpotCheckRoute';
-import { goCraftDataPage } from '@/router/TaskDetailRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { spotCheckTwins } from '../spotCheckTwins';
 
 const ended = 2;
@@ -34,9 +29,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   private readonly status = this.getArgOrParams('checkStatus', int) ?? 0;
   readonly rights = new Rights(this, this.twin.area);
   task: SpotCheckDetailEntity | null = null;
-  private hasDocuments = false;
-  /** Whose documents were looked for. */
-  private lookedFor?: string;
+  private readonly documents = new CheckDocuments(this, this.twin.documents, this.twin.idKey);
 
   private readonly check: Check = {
     kind: `${this.of}/spotcheck`,
@@ -73,26 +66,9 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       lock.expectedId = data.objects?.[0]?.id ?? lock.expectedId;
       lock.isOpen ||= data.isCode === '0';
       this.update();
-      void this.lookForDocuments();
+      if (data.objects?.length === 1) void this.documents.lookFor(data.objects[0]!.id ?? '');
     }
     return { ...rest, code, data: data?.checkItem ?? [] };
-  }
-
-  /** The machines or moulds, joined by commas. */
-  private get objectIds() {
-    return this.task?.objects?.flatMap(({ id }) => id || []).join() ?? '';
-  }
-  private get documents() {
-    return { moduleCode: this.twin.documents, [this.twin.idKey]: this.objectIds };
-  }
-  private async lookForDocuments() {
-    const { objectIds, task } = this;
-    if (!AccountUtils.isImmMode() || task?.objects?.length !== 1 || objectIds === this.lookedFor) return;
-    this.lookedFor = objectIds;
-    const quiet = { showLoading: false, showErrorMsg: false };
-    const { data } = await this.send(ProcessDataApi.getModuleProcessDataList(this.documents), quiet);
-    this.hasDocuments = Boolean(data?.length);
-    this.update();
   }
 
   /** Shows what the check was merged from. */
@@ -134,57 +110,28 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   }
 
   get menu(): Action[] {
-    const t = S.loaded;
-    const { of, id, task, status, hasDocuments } = this;
+    const { check_success_hint, confirm_delete_spot_check_hint, delete_success } = S.loaded;
+    const { of, id, task, documents } = this;
     if (!task) return [];
-    const hasEnded = status === ended;
-    const actions: (Action & { shows: boolean })[] = [
-      {
-        text: t.check_label,
-        icon: approveIcon,
+    const hasEnded = this.check.readOnly;
+    return checkMenu({
+      approve: {
         right: 'check',
-        shows: hasEnded && !task.wasted && task.reviewType === '2',
-        question: t.confirm_check_pass_hint,
-        done: t.check_success_hint,
-        closes: true,
+        fits: () => hasEnded && !task.wasted && task.reviewType === '2',
+        done: check_success_hint,
         run: () => this.send(SpotCheckApi.approve(of, id)),
       },
-      {
-        text: t.waste_label,
-        icon: voidIcon,
-        right: 'waste',
-        shows: !task.wasted && (hasEnded || !task.isManual),
-        done: '',
-        closes: true,
-        run: () => this.invalidate(),
+      invalidate: {
+        fits: () => !task.wasted && (hasEnded || !task.isManual),
+        run: () => invalidate((reason) => this.send(SpotCheckApi.invalidate(of, id, reason))),
       },
-      {
-        text: t.delete,
-        icon: deleteIcon,
-        right: 'delete',
-        shows: !hasEnded && task.isManual,
-        question: t.confirm_delete_spot_check_hint,
-        done: t.delete_success,
-        closes: true,
+      remove: {
+        fits: () => !hasEnded && task.isManual,
+        question: confirm_delete_spot_check_hint,
+        done: delete_success,
         run: () => this.send(SpotCheckApi.remove(of, id)),
       },
-      {
-        text: t.document_management,
-        icon: documentsIcon,
-        shows: !hasEnded && hasDocuments,
-        run: () => void goCraftDataPage(this.documents),
-      },
-    ];
-    return actions.filter(({ shows }) => shows);
-  }
-
-  private async invalidate() {
-    const { waste_label, public_reason, confirm_waste_hint } = S.loaded;
-    if (AccountUtils.isAssembleMode()) {
-      const isSure = await DvDialog.showConfirmDialog(confirm_waste_hint);
-      return isSure ? this.send(SpotCheckApi.invalidate(this.of, this.id, null)) : undefined;
-    }
-    const reason = await DvDialog.showInputDialog(waste_label, { hint: public_reason });
-    return reason === undefined ? undefined : this.send(SpotCheckApi.invalidate(this.of, this.id, reason.trim() || null));
+      documents: { fits: () => !hasEnded && documents.exist, run: documents.open },
+    });
   }
 }

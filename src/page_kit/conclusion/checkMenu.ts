@@ -1,0 +1,33 @@
+import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
+import approveIcon from 'assets/images/maintaince/ic_shenghe.png';
+import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
+import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import type { Action } from '../action/Action';
+
+type Own = Partial<Action> & Required<Pick<Action, 'fits' | 'run'>>;
+
+/** What the head bar offers for a spot check or a maintenance: the page says when, and what its server is told. */
+export const checkMenu = (own: Record<'approve' | 'invalidate' | 'remove' | 'documents', Own>): Action[] => [
+  {
+    text: S.loaded.check_label,
+    icon: approveIcon,
+    question: S.loaded.confirm_check_pass_hint,
+    closes: true,
+    ...own.approve,
+  },
+  { text: S.loaded.waste_label, icon: voidIcon, right: 'waste', done: '', closes: true, ...own.invalidate },
+  { text: S.loaded.delete, icon: deleteIcon, right: 'delete', closes: true, ...own.remove },
+  { text: S.loaded.document_management, icon: documentsIcon, ...own.documents },
+];
+
+/** Asks why a record is declared void, and does it; an assembly plant only asks whether. */
+export async function invalidate(send: (reason: string | null) => Promise<ApiResponse<unknown>>) {
+  const { waste_label, public_reason, confirm_waste_hint } = S.loaded;
+  if (AccountUtils.isAssembleMode()) return (await DvDialog.showConfirmDialog(confirm_waste_hint)) ? send(null) : undefined;
+  const reason = await DvDialog.showInputDialog(waste_label, { hint: public_reason });
+  return reason === undefined ? undefined : send(reason.trim() || null);
+}
