@@ -163,6 +163,30 @@ test('saves what was typed though its row has scrolled away, among hundreds', as
   expect(findItem(check.items, `${check.id}001`)!.conclusion).toBe('99');
 });
 
+test('goes from item to item, and saves what was noted on the way', async ({ page, factory }) => {
+  const check = spotChecks(factory.store)[0]!;
+  await page.goto(`/#/MacSpotCheckTaskDetail?spotCheckId=${check.id}`);
+  await item(page, '液压油温').tap();
+  await expect(page.getByText('30~55℃')).toBeVisible();
+  await field(page, '结论').fill('40.');
+  factory.answer('POST/submitPointCheckResult', { code: '0', msg: '请稍后再试' }, { times: 1 });
+  await button(page, '下一项').tap();
+  await expect(page.getByText('请稍后再试')).toBeVisible();
+  await expect(field(page, '结论')).toHaveValue('40.');
+  await button(page, '下一项').tap();
+  await expect(page.getByText('对照样品瓶')).toBeVisible();
+  expect(check.items[2]!.conclusion).toBe('40');
+  await button(page, '下一项').tap(); // to a group
+  await option(page, '油泵动作', '正常').tap();
+  await page.goBack();
+  await expect(button(page, '润滑 1/3')).toBeVisible();
+  await expect(field(page, '液压油温')).toHaveValue('40');
+  await item(page, '现场情况').tap();
+  await button(page, '下一项').tap();
+  await expect(page.getByText('已经是最后一项了')).toBeVisible();
+  expect(factory.received('POST/submitPointCheckResult')).toHaveLength(2);
+});
+
 test('lets those who may approve a check or declare it void', async ({ page, factory }) => {
   const ended = spotChecks(factory.store).filter(({ state, review, isVoid }) => state === '2' && review === '2' && !isVoid);
   const [first, second] = ended;

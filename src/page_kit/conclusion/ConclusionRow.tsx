@@ -11,7 +11,7 @@ import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManage
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
-import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { decimal, type TextFormatter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { AttachmentBox } from '../record/AttachmentBox';
 import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
@@ -85,8 +85,10 @@ function Buttons(props: ConclusionProps) {
   );
 }
 
-const numbers = decimal();
-const signedNumbers = decimal(9, 4, { signed: true });
+/** "05" becomes 5 as soon as it is typed. */
+const withoutZeros = (format: TextFormatter) => (text: string) => format(text).replace(/^(-?)0+(?=\d)/, '$1');
+const numbers = withoutZeros(decimal());
+const signedNumbers = withoutZeros(decimal(9, 4, { signed: true }));
 
 /** Where something has to be asked first, a button stands in place of the field: a tap on it asks, and then opens the keyboard. */
 function Typed(props: ConclusionProps & { isNumber?: boolean }) {
