@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { hour } from '../factory/store/Clock';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
@@ -16,6 +17,15 @@ const chooseGrade = async (page: Page) => {
   await row(page, '客户等级').tap();
   await page.getByRole('dialog').getByText('B').tap();
 };
+/** Answers to this question come when the test lets them. */
+async function hold(page: Page, question: string) {
+  const { opened, open } = gate();
+  await page.route(`**/${question}*`, async (route) => {
+    await opened;
+    await route.continue();
+  });
+  return open;
+}
 
 test('a new task waits for its machine, and is edited with its plan', async ({ page, factory }) => {
   const { moulds, machines, tasks } = factory.store.plants.IMM;
@@ -26,10 +36,11 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await field(page, '计划单号').fill('MY-7');
 
   // The mould makes only one thing, of which the server knows all the rest: late, and not always better than the user.
-  factory.answer('GET/getBOMChildProduct', { delay: 1000 });
+  const tellParts = await hold(page, 'GET/getBOMChildProduct');
   await choose(page, '模具名称', `.*${mould.no}`);
   await expect(row(page, '产品名称')).toContainText(mould.product.name);
   await field(page, '材料名称').fill('回料');
+  tellParts();
   await expect(field(page, '型号规格')).toHaveValue(mould.product.material);
   await expect(field(page, '材料名称')).toHaveValue('回料');
   await expect(field(page, '单模产量')).toHaveValue(String(mould.product.pieces));
@@ -39,9 +50,11 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await field(page, '数量').fill('1000');
   await expect(field(page, '领料量')).toHaveValue('15');
   await chooseGrade(page);
-  factory.answer('GET/calculationTaskDate', { delay: 1000 });
+  const tellEnd = await hold(page, 'GET/calculationTaskDate');
   await field(page, '数量').fill('200'); // takes two hours; what is sent waits for the answer
   await button(page, '提交').tap();
+  expect(factory.received('POST/addTask')).toEqual([]);
+  tellEnd();
   await expect(page.getByText('操作成功')).toBeVisible();
   const { taskStartDate, taskEndDate } = factory.received('POST/addTask')[0]!.form;
   expect(Date.parse(taskEndDate!) - Date.parse(taskStartDate!)).toBe(2 * hour);
@@ -66,9 +79,10 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   const { products, tasks } = factory.store.plants.IMM;
   const before = tasks.length;
   await page.goto('/#/ImmAddTaskPage');
-  factory.answer('GET/getBOMChildProduct', { delay: 1000 });
+  const tellParts = await hold(page, 'GET/getBOMChildProduct');
   await choose(page, '产品名称', products[0]!.name);
   await field(page, '数量').fill('10');
+  tellParts();
   await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
   await expect(field(page, '任务数量')).toHaveValue('20');
   await page.getByRole('button', { name: '›' }).tap();
