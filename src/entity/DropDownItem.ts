@@ -1,11 +1,13 @@
 import { entity, named, text } from '@/core_kit/json/entity';
 
 /** An entry of one of the server's lists of choices. */
-export const DropDownItem = entity({ title: named('name', text), titleId: named('dropid', text), dropNo: text });
+export const DropDownItem = entity({ title: named('name', text), titleId: named('dropid', text), dropNo: text, dropType: text });
 export interface DropDownItem {
   title: string | null;
   titleId: string | null;
   dropNo?: string | null;
+  /** The plant type of a machine, where the list has those of all. */
+  dropType?: string | null;
   /** What it is called once it is chosen, if not by its title. */
   name?: string | null;
 }

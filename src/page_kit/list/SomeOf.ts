@@ -37,11 +37,15 @@ export class SomeOf implements Filter {
   }
 
   clear() {
-    this.chosen = [];
+    this.choose([]);
+  }
+  private choose(options: DropDownOption[]) {
+    this.chosen = options;
+    if (this.rules.saveKey) ChosenOptions.set(this.rules.saveKey, options);
   }
 
   column(changed: () => void) {
-    const { saveKey, locked, refusal, clears } = this.rules;
+    const { locked, refusal, clears } = this.rules;
     return {
       title: this.names || this.allTitle,
       chosenIds: this.value.map(({ titleId }) => titleId),
@@ -50,8 +54,7 @@ export class SomeOf implements Filter {
       disabled: locked?.(),
       refusal: refusal?.(),
       onChoose: (options: DropDownOption[]) => {
-        this.chosen = options;
-        if (saveKey) ChosenOptions.set(saveKey, options);
+        this.choose(options);
         for (const other of clears?.() ?? []) other.clear();
         changed();
       },

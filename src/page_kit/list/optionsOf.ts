@@ -15,3 +15,14 @@ export function optionsOf(page: DvPageController, request: ApiRequest<DropDownIt
   void read();
   return () => options;
 }
+
+/** Options that depend on another choice: the server is asked once for each. */
+export function optionsBy<Choice>(choice: () => Choice, optionsFor: (chosen: Choice) => Options): Options {
+  const known = new Map<Choice, Options>();
+  return () => {
+    const chosen = choice();
+    const options = known.get(chosen) ?? optionsFor(chosen);
+    known.set(chosen, options);
+    return options();
+  };
+}

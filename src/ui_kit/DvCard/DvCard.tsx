@@ -8,7 +8,7 @@ import { DvOutlineButton } from '../DvOutlineButton/DvOutlineButton';
 import type { DvTabButton } from '../DvTabView/DvTabView';
 import style from './DvCard.module.css';
 
-type Fact = [icon: string, text: string | number | null | undefined];
+type Fact = [icon: string, text: string | number | null | undefined, color?: string];
 
 interface Props {
   title: string | null;
@@ -39,7 +39,7 @@ interface Props {
 
 const Facts = ({ facts }: { facts: Fact[] }) => (
   <div class={style.facts}>
-    {facts.map(([icon, text], i) => text !== null && <DvIconTagView key={i} icon={icon} text={text} />)}
+    {facts.map(([icon, text, color], i) => text !== null && <DvIconTagView key={i} icon={icon} text={text} color={color} />)}
   </div>
 );
 

@@ -10,6 +10,7 @@ import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import { allWorkshops, ownWorkshop, seesAllWorkshops, workshopOptions, workshopType } from '@/page_kit/list/workshops';
 import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import {
@@ -25,7 +26,6 @@ import { followProcess } from '../followProcess';
 import { fixActions } from './fixActions';
 import { firstStage, isProcess, Process, stagesOf } from './fixStages';
 import { WhoseOrders } from './WhoseOrders';
-import { allWorkshops, ownWorkshop, seesAllWorkshops, workshopOptions, workshopType } from './workshops';
 
 /** The orders to repair machines or moulds, with a tab for each stage of the plant's own process. */
 export class FixListController extends ListController<FixListEntity, FixListArgs, DeviceHome> {

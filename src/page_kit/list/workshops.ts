@@ -1,8 +1,11 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
-import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { S } from '@/resources/S';
+import { getSystemTypeName } from '../record/getSystemTypeName';
+import { optionsBy, optionsOf } from './optionsOf';
 
-/** What the server of repairs calls the workshops. */
+/** What the servers of repairs and maintenance call the workshops. */
 export const allWorkshops = '0';
 const codes: Record<SystemType, string> = { IMM: '1', CNC: '2', ASSEMBLY: '3' };
 
@@ -19,3 +22,13 @@ export const workshopOptions = () => [
 export const seesAllWorkshops = () => AccountUtils.hasMoreBusinessExcludeAssembly() && !AccountUtils.isAssembleMode();
 /** Where the user begins. */
 export const ownWorkshop = () => (seesAllWorkshops() ? workshopOptions()[0]! : optionFor(AccountUtils.getSystemType()));
+
+/** The machines of the chosen workshop. */
+export const machinesOf = (page: DvPageController, workshop: () => string) =>
+  optionsBy(workshop, (code) => {
+    const type = workshopType(code);
+    const request = type
+      ? DropDownApi.getNumberedOptions(DropType.machines, type)
+      : DropDownApi.getNumberedOptions(DropType.allMachines);
+    return optionsOf(page, request, S.loaded.all_devices);
+  });
