@@ -11,7 +11,8 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** A row that something is chosen for; those of the shown step come after those of the whole. */
 const row = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).last();
-const entry = (page: Page, name: string) => page.getByRole('main').last().getByRole('listitem').getByText(name, { exact: true });
+const entry = (page: Page, name: string, exact = true) =>
+  page.getByRole('main').last().getByRole('listitem').getByText(name, { exact });
 
 test('each step of a product gets a machine, and begins when the one before it is done', async ({ page, factory }) => {
   const { products, machines, tasks } = factory.store.plants.CNC;
@@ -84,8 +85,11 @@ test('without a route the user says what is done, and whether a machine under re
   await button(page, '提交').tap();
   await expect(page.getByText('请添加工序')).toBeVisible();
   await button(page, '+ 工序').tap();
+  await row(page, '工艺路线').tap();
+  await button(page, '无工艺路线').tap();
+  await expect(page.getByText('第 1 道/共 1 道工序')).toBeVisible();
   await row(page, '工序名称').tap();
-  await page.getByRole('listitem').getByText('精铣型面').tap();
+  await entry(page, '精铣型面 | GX', false).tap();
   await expect(row(page, '任务设备')).toContainText('M07');
   await expect(row(page, '加工程序')).toContainText('精铣型面.NC');
   await button(page, '提交').tap();
@@ -130,8 +134,8 @@ test('a task is changed only once it has been read, and keeps what the user has 
   await button(page, '保存').tap();
   expect(factory.received('POST/editTaskDetails')).toEqual([]);
   open();
-  await expect(page.getByRole('dialog')).toContainText(`设备${task.machine.name}正在保养中，`);
-  await button(page, '确认').tap();
+  const question = page.getByRole('dialog').filter({ hasText: `设备${task.machine.name}正在保养中，` });
+  await question.getByRole('button', { name: '确认' }).tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const { form } = factory.received('POST/editTaskDetails')[0]!;
   expect(form).toMatchObject({ shotNum: '50', taskFinishTime: end, macId: task.machine.id, planNo: task.plan.no });

@@ -23,6 +23,7 @@ export class CncAddTaskController extends FormController {
     material: { color: 'productColorId', colorName: 'productColorName', spec: 'specModel', materialNo: 'materialNo' },
     isFilterBom: true,
     canDoWithoutRoute: true,
+    hasOwnSteps: () => !this.plan.routeId && !this.hasNoSteps(),
     onRoute: (id) => this.readSteps(id),
     onQuantity: () => this.spread(),
   });
@@ -34,9 +35,10 @@ export class CncAddTaskController extends FormController {
   private readonly steps: Steps<CncStep> = new Steps<CncStep>(S.loaded.procedure, {
     key: 'workOrderData',
     bar: S.loaded.current_position_of_total_work_order,
-    make: () => this.addStep(),
+    make: () => this.newStep(),
     isFull: () => Boolean(this.plan.routeId),
     check: (steps) => !steps.length && this.whyNoSteps(),
+    onChange: () => this.span(),
   });
   private readonly hasNoSteps = () => !this.steps.all.length;
 
@@ -78,11 +80,6 @@ export class CncAddTaskController extends FormController {
     });
     return step;
   }
-  /** Whoever says himself what is done wants no route that is still being looked up. */
-  private addStep() {
-    this.lookUps.drop(this.plan.rows.route);
-    return this.newStep();
-  }
   private whyNoSteps() {
     const { please_add, procedure, work_router_get_work_order_failed_hint } = S.loaded;
     return this.plan.routeId ? work_router_get_work_order_failed_hint : please_add + procedure;
@@ -109,14 +106,15 @@ export class CncAddTaskController extends FormController {
     for (const step of this.isChained ? all.slice(0, 1) : all) step.readEnd();
   }
   /** The whole begins with its first step and ends with its last. */
-  private follow(step: CncStep) {
-    const { all } = this.steps;
-    if (!all.includes(step)) return;
+  private span(): void {
     const { start, end, keepOrder } = this.times;
-    const moments = (name: 'start' | 'end') => all.flatMap(({ rows }) => rows[name].value?.name ?? []).sort();
-    suggest(start, choiceOf(moments('start')[0]));
-    suggest(end, choiceOf(moments('end').at(-1)));
+    const moments = (name: 'start' | 'end') => this.steps.all.flatMap(({ rows }) => rows[name].value?.name ?? []).sort();
+    suggest(start, choiceOf(moments('start')[0]) ?? start.value);
+    suggest(end, choiceOf(moments('end').at(-1)) ?? end.value);
     keepOrder();
+  }
+  private follow(step: CncStep) {
+    this.span();
     const { after } = this.steps.around(step);
     if (!this.isChained || !after) return;
     suggest(after.rows.start, step.rows.end.value);

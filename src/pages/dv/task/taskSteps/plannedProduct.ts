@@ -14,8 +14,10 @@ interface Options {
   material: Parameters<typeof materialRows>[1]['keys'];
   /** Offers only what is put together from other products. */
   isFilterBom?: boolean;
-  /** It can be made without a route: the user then says himself what its steps are. */
+  /** It can be made without a route: the user then adds its steps himself. */
   canDoWithoutRoute?: boolean;
+  /** He has done so, and is not to lose them to a route that the server proposes. */
+  hasOwnSteps?: () => boolean;
   /** Another route was chosen, or none. */
   onRoute: (routeId: string | null) => unknown;
   onQuantity: () => unknown;
@@ -23,11 +25,12 @@ interface Options {
 
 /** What is to be made, how many of it and on which route: the product fills in what the plant knows of it. */
 export function plannedProduct(page: AskingPage, options: Options) {
-  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, onRoute, onQuantity } = options;
+  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, hasOwnSteps, onRoute, onQuantity } = options;
   const t = S.loaded;
   const noRoute = canDoWithoutRoute ? { id: null, name: t.wu_label } : null;
   const productId = () => product.value?.id;
-  let shownId: string | null = null;
+  let plannedId: string | null = null;
+  let routeId: string | null = null;
 
   const product: SelectRow<ProductEntity> = select<ProductEntity>(
     t.product_name,
@@ -36,14 +39,20 @@ export function plannedProduct(page: AskingPage, options: Options) {
       key: keys.product,
       nameKey: keys.productName,
       required: true,
-      onChange: (chosen) => chosen && chosen.id !== shownId && readProduct(chosen.id),
+      onChange: (chosen) => chosen && chosen.id !== plannedId && readProduct(chosen.id),
     },
   );
   const quantity = piecesRow(t.material_info_num, { key: keys.quantity, onChange: onQuantity });
   const route: SelectRow = select<Choice>(
     t.process_route,
     choose.route(() => ({ productId: productId(), isShowWu: canDoWithoutRoute })),
-    { key: keys.route, required: !canDoWithoutRoute, value: noRoute, onChange: (chosen) => takeRoute(chosen) },
+    {
+      key: keys.route,
+      required: !canDoWithoutRoute,
+      value: noRoute,
+      // Whoever does without a route, and says so again, keeps his steps.
+      onChange: (chosen) => (chosen?.id || routeId) && takeRoute(chosen),
+    },
   );
   const material = materialRows(page, { productId, pieces: () => piecesOf(quantity), keys: materialKeys });
   const made = () => ({ partId: productId() });
@@ -51,25 +60,25 @@ export function plannedProduct(page: AskingPage, options: Options) {
 
   function takeRoute(chosen: Choice | null) {
     page.lookUps.drop(route);
-    route.value = chosen?.id ? chosen : noRoute;
-    onRoute(route.value?.id ?? null);
+    routeId = chosen?.id ?? null;
+    route.value = routeId ? chosen : noRoute;
+    onRoute(routeId);
   }
-  /** The route of another product makes no sense for this one. */
   function readProduct(id: string | null) {
-    shownId = id;
-    takeRoute(null);
+    if (plannedId) takeRoute(null); // that of another product makes no sense for this one
+    plannedId = id;
     material.read();
     material.readColour();
     void suggestCustomer(page, customer, made());
     void page.lookUps.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
-      if (only && !others.length) takeRoute(choiceOf(only.name, only.id));
+      if (only && !others.length && !hasOwnSteps?.()) takeRoute(choiceOf(only.name, only.id));
       page.update();
     });
   }
   return {
     rows: { product, quantity, route, customer, ...material.rows },
     get routeId() {
-      return route.value?.id;
+      return routeId;
     },
     get productId() {
       return productId();
