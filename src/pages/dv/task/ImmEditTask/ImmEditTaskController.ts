@@ -1,4 +1,3 @@
-import { int } from '@/core_kit/json/entity';
 import type { ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
@@ -17,6 +16,7 @@ import { mouldAndMachine } from '../taskForm/mouldAndMachine';
 import { piecesOf, piecesRow } from '../taskForm/piecesRow';
 import { planNumberRow } from '../taskForm/planNumberRow';
 import { momentOf, taskTimes } from '../taskForm/taskTimes';
+import { exceedsPlan } from './exceedsPlan';
 
 /** Changes a moulding plant's task. Without its record there is no form, so that nothing is overwritten. */
 export class ImmEditTaskController extends FormController<{ taskNo: string }> {
@@ -94,7 +94,8 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     });
 
     const from = () => ({ partId: productId, moldId: mould.value?.id });
-    const customer = customerRow(this, from, { value: task.customerName });
+    // Another mould does not change who has ordered.
+    const customer = customerRow(this, from, { value: task.customerName, touched: Boolean(task.customerName) });
     const customs = new CustomFields(this, 'planCustomColumn');
     const quote = () => void customs.quote({ productId, moldId: mould.value?.id, machineId: machine.value?.id });
     void customs.load(task.customVo);
@@ -125,7 +126,8 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
 
   private async save() {
     if (!(await this.isComplete())) return undefined;
-    const changesPlan = this.exceedsPlan && (await DvDialog.showConfirmDialog(S.loaded.sync_change_plan_count_hint));
+    const asksForPlan = exceedsPlan(this.task!, piecesOf(this.form!.quantity));
+    const changesPlan = asksForPlan && (await DvDialog.showConfirmDialog(S.loaded.sync_change_plan_count_hint));
     if (changesPlan === undefined || !(await this.agrees())) return undefined;
     const values = await this.collect();
     if (!values) return undefined;
@@ -138,16 +140,6 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
         isPlanChange: changesPlan ? '1' : '0',
       }),
     );
-  }
-
-  /** The task was all that its plan asks for, or takes more than is left of it. */
-  private get exceedsPlan() {
-    const { planned, planPlanQty, noAssignPlanQty } = this.task!;
-    const whole = int.read(planPlanQty);
-    const left = int.read(noAssignPlanQty);
-    const quantity = piecesOf(this.form!.quantity);
-    if (planned === null || whole === null || left === null || quantity === null) return false;
-    return (planned === whole && left === 0 && quantity !== planned) || quantity - planned > left;
   }
 
   /** Asks the user, when he has chosen a machine or a mould that is not as it should be. */
