@@ -1,0 +1,143 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { flag, int } from '@/core_kit/json/entity';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
+import { MaintenanceApi } from '@/network/api/MaintenanceApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Acting, Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import type { Check } from '@/page_kit/conclusion/Check';
+import { CheckDocuments } from '@/page_kit/conclusion/CheckDocuments';
+import { CheckItems } from '@/page_kit/conclusion/CheckItems';
+import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
+import { ScanLock } from '@/page_kit/conclusion/ScanLock';
+import { saveAndLeave } from '@/page_kit/form/AutoSave';
+import { S } from '@/resources/S';
+import type { MaintenanceArgs, Maintained } from '@/router/DeviceMaintainRoute';
+import { maintenanceTwins } from '../maintenanceTwins';
+import { Course } from './Course';
+import { UsedParts } from './UsedParts';
+
+const ended = 2;
+
+/** A maintenance on which somebody works: all that he notes saves itself, and in the end he finishes it. */
+export class MaintenanceController extends DvPageController<MaintenanceArgs> implements Acting {
+  readonly of: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly twin = maintenanceTwins[this.of];
+  private readonly id = this.getArgOrParams('maintenanceId') ?? null;
+  readonly status = this.getArgOrParams('checkStatus', int) ?? 0;
+  /** It is shown where all that was done to a machine or mould is. */
+  private readonly isOverview = this.getArgOrParams('readOnly', flag) ?? false;
+  readonly rights = new Rights(this, this.twin.area);
+  record: MaintenanceEntity | null = null;
+  private readonly documents = new CheckDocuments(this, this.twin.documents, this.twin.documentsOf);
+
+  private readonly check = {
+    kind: `${this.of}/maintain`,
+    readOnly: this.status === ended,
+    lock: new ScanLock(this.of, this.getArg('isScanned') ?? false),
+    plain: AccountUtils.isAssembleMode(),
+    folder: 'maintenance',
+    getItems: (groupId) => MaintenanceApi.getGroup(this.of, this.id, groupId, this.isOverview),
+    getItem: (itemId) => MaintenanceApi.getItem(this.of, itemId),
+    saveConclusion: (itemId, conclusionId) => MaintenanceApi.saveConclusion(this.of, itemId, conclusionId),
+    submitItem: (form) => MaintenanceApi.submitItem(this.of, form),
+  } satisfies Check;
+  readonly items = new CheckItems(
+    this,
+    this.check,
+    () => this.read(),
+    () => this.readRecord(),
+  );
+  readonly course = new Course(this, this.of, this.id, () => this.systemType);
+  readonly spareParts = new UsedParts(this, () => ({
+    objectId: this.id,
+    macOrMoldId: this.record?.objectId ?? null,
+    sysType: this.systemType,
+    useType: this.twin.useType,
+  }));
+
+  get hasEnded() {
+    return this.check.readOnly;
+  }
+  private get systemType() {
+    return this.of === 'mold' ? 'IMM' : (this.record?.systemType ?? AccountUtils.getSystemType());
+  }
+
+  override onBack() {
+    return saveAndLeave(() => this.settle());
+  }
+  /** Saves all that still waits. False: something is not saved. */
+  private async settle() {
+    const all = await Promise.all([this.items.conclusions.settle(), this.course.settle(), this.spareParts.settle()]);
+    return all.every(Boolean);
+  }
+
+  reload() {
+    this.items.refresh();
+  }
+
+  private async readRecord() {
+    const response = await this.send(MaintenanceApi.getRecord(this.of, this.id, this.isOverview));
+    if (response.code !== '1' || !response.data) return response;
+    const record = response.data;
+    this.record = record;
+    this.check.lock.expectedId = record.objectId;
+    this.check.lock.isOpen ||= record.isCode === '0';
+    this.course.fill(record);
+    this.update();
+    return response;
+  }
+
+  /** What is to be done stands with the record's plan. */
+  private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
+    const { data: record, ...response } = await this.readRecord();
+    if (!record) return { ...response, data: null };
+    void this.spareParts.read();
+    void this.documents.lookFor(record.objectId ?? '');
+    return this.send(MaintenanceApi.getItems(this.of, record.nodeId, this.isOverview));
+  }
+
+  get foot(): Action[] {
+    const { complete_maintain: text } = S.loaded;
+    const question = S.loaded[this.twin.finishQuestion];
+    return this.record && !this.hasEnded ? [{ text, question, done: '', closes: true, run: () => this.finish() }] : [];
+  }
+
+  private async finish() {
+    if (!this.spareParts.areChosen) return undefined;
+    const isSaved = await this.settle().finally(Loading.hold());
+    return isSaved ? this.send(MaintenanceApi.finish(this.of, this.id)) : undefined;
+  }
+
+  get menu(): Action[] {
+    const { of, id, record, hasEnded, documents } = this;
+    if (!record || this.isOverview) return [];
+    return checkMenu({
+      approve: {
+        right: 'audit',
+        fits: () => hasEnded && !record.wasted && record.auditStatus !== '1',
+        run: () => this.approve(),
+      },
+      invalidate: {
+        fits: () => hasEnded && !record.wasted,
+        run: () => invalidate((reason) => this.send(MaintenanceApi.invalidate(of, id, reason))),
+      },
+      remove: {
+        fits: () => !hasEnded && record.isManual,
+        question: S.loaded[this.twin.removeQuestion],
+        done: '',
+        run: () => this.send(MaintenanceApi.remove(of, id)),
+      },
+      documents: { fits: () => !hasEnded && documents.exist, run: documents.open },
+    });
+  }
+
+  /** Who has been refused knows why, and finds the record in its list as it is now. */
+  private async approve() {
+    await this.send(MaintenanceApi.approve(this.of, this.id));
+    this.route.close(true);
+  }
+}

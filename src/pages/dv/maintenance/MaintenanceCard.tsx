@@ -1,0 +1,47 @@
+import plan from 'assets/images/maintaince/ic_baoyangjihua_12_black.png';
+import number from 'assets/images/maintaince/ic_shebeiContent_12_black.png';
+import noMould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
+import wrong from 'assets/images/spotCheck/ic_yichang.png';
+import type { ComponentProps } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { S } from '@/resources/S';
+import type { Maintained } from '@/router/DeviceMaintainRoute';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import style from './MaintenanceCard.module.css';
+
+/** What lists and the page of a maintenance both know of it. */
+type Head = Pick<
+  MaintenanceTaskEntity,
+  'name' | 'number' | 'picture' | 'pictures' | 'plan' | 'isManual' | 'auditStatus' | 'wasted' | 'isError' | 'systemType'
+>;
+interface Props extends Pick<ComponentProps<typeof DvCard>, 'facts' | 'onTap' | 'children'> {
+  of: Maintained;
+  record: Head;
+  /** Only then can it have been found wrong, approved or declared void. */
+  hasEnded: boolean;
+}
+
+/** A maintenance: of what, and by which plan. */
+export const MaintenanceCard = ({ of, record, hasEnded, facts = [], ...card }: Props) => (
+  <DvCard
+    {...card}
+    title={record.name}
+    picture={record.picture}
+    pictures={record.pictures}
+    noPicture={of === 'mold' ? noMould : DefaultPicUtil.getDefaultMacPic(record.systemType ?? undefined)}
+    tags={
+      <>
+        {hasEnded && record.isError && <DvIcon of={wrong} class={style.wrong} />}
+        {hasEnded && record.auditStatus === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
+        {record.isManual && <DvTagView text={S.loaded.by_hand} color="var(--active)" />}
+      </>
+    }
+    number={[number, record.number]}
+    facts={[[[plan, record.plan]], ...facts]}
+    stamp={hasEnded && record.wasted && <DvPrintImage type="waste" />}
+  />
+);

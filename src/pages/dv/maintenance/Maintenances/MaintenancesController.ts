@@ -1,0 +1,170 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import type { DropDownItem } from '@/entity/DropDownItem';
+import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
+import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { MaintenanceApi } from '@/network/api/MaintenanceApi';
+import { convert } from '@/network/convert';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import type { Filter } from '@/page_kit/list/Filter';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsBy, optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import { SomeOf } from '@/page_kit/list/SomeOf';
+import {
+  allWorkshops,
+  machinesOf,
+  ownWorkshop,
+  seesAllWorkshops,
+  workshopFor,
+  workshopOptions,
+  workshopType,
+} from '@/page_kit/list/workshops';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import { goSparePartsRecordPage } from '@/router/DeviceFixRoute';
+import {
+  type AddMaintenanceArgs,
+  goAddMaintenancePage,
+  goMaintenancePage,
+  type MacMaintainHomeArgs,
+  type Maintained,
+} from '@/router/DeviceMaintainRoute';
+import type { MoldMaintainHomeArgs } from '@/router/MoldMaintainRoute';
+import { maintenanceTwins } from '../maintenanceTwins';
+
+const waiting = '0';
+const optionFor = ({ id, name }: MaintenancePlanEntity): DropDownItem => ({ titleId: id, title: name });
+
+/** The maintenance of machines or of moulds: what is due, what somebody works on, and what was done. */
+export class MaintenancesController extends ListController<
+  MaintenanceTaskEntity,
+  MacMaintainHomeArgs & MoldMaintainHomeArgs,
+  DeviceHome
+> {
+  of: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  override rights?: Rights = undefined;
+  override filters: Filter[] = [];
+  private counts = { totalWaitMaintenance: 0, totalMaintenanceIng: 0 };
+
+  readonly isScanned = this.getArgOrParams('isScan') === '1';
+  private readonly workshops = new OneOf('searchType', workshopOptions, {
+    locked: () => this.isScanned,
+    clears: () => (this.workshop === allWorkshops ? [] : [this.objects, this.plans]),
+  });
+  private objects!: OneOf;
+  private plans!: SomeOf;
+
+  readonly lists = new RecordLists<MaintenanceTaskEntity>(
+    this,
+    async (pageIndex, state) => this.send(MaintenanceApi.getTasks(this.of, state, { ...(await this.asked()), pageIndex })),
+    () => this.tabs,
+    true,
+  );
+
+  override readonly add: Action = {
+    text: S.loaded.public_add,
+    right: 'add',
+    fits: () => this.lists.shown === waiting,
+    open: async () => goAddMaintenancePage(this.of, await this.addArgs()),
+  };
+  /** Opens a maintenance. */
+  readonly open: Action<MaintenanceTaskEntity> = {
+    text: '',
+    open: ({ id }) =>
+      goMaintenancePage(this.of, {
+        maintenanceId: id,
+        checkStatus: Number(this.lists.shown),
+        isScanned: this.isScanned,
+      }),
+  };
+
+  override onInit() {
+    const type = this.getArgOrParams('scanSystemType') as SystemType | undefined;
+    this.workshops.choose(this.isScanned ? workshopFor(type ?? 'IMM') : ownWorkshop());
+    this.turnTo(this.of);
+    super.onInit();
+  }
+
+  /** Begins with the machines, or with the moulds. */
+  protected turnTo(of: Maintained) {
+    this.of = of;
+    this.rights = new Rights(this, this.twin.area);
+    this.filters = this.newFilters();
+  }
+
+  protected get twin() {
+    return maintenanceTwins[this.of];
+  }
+  get title() {
+    return S.loaded[this.twin.title];
+  }
+  override get menu(): Action[] {
+    return [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
+  }
+  private get tabs(): Tab[] {
+    const { pre_maintain, ing_maintain, end_maintain } = S.loaded;
+    return [
+      { id: waiting, title: pre_maintain, count: this.counts.totalWaitMaintenance },
+      { id: '1', title: ing_maintain, count: this.counts.totalMaintenanceIng },
+      { id: '2', title: end_maintain },
+    ];
+  }
+  private get workshop() {
+    return this.workshops.value?.titleId ?? allWorkshops;
+  }
+
+  /** What can be chosen above the lists. */
+  protected newFilters(): Filter[] {
+    const { of, twin, workshops, isScanned } = this;
+    const { all_case, all_data, my_handle } = S.loaded;
+    const locked = () => isScanned;
+    const whose = [
+      { title: all_data, titleId: null },
+      { title: my_handle, titleId: '0' },
+    ];
+    this.objects = new OneOf(twin.idKey, this.objectOptions(), { locked });
+    this.plans = new SomeOf('planId', all_case, this.planOptions(), { saveKey: `${twin.saveKey}_case` });
+    const common = [this.objects, this.plans, new OneOf('dataType', () => whose, { saveKey: `${twin.saveKey}_owner` })];
+    return of === 'device' && seesAllWorkshops() ? [workshops, ...common] : common;
+  }
+  private objectOptions() {
+    const [id, name] = this.of === 'device' ? (['macId', 'macName'] as const) : (['moldId', 'moldName'] as const);
+    const scanned = { titleId: this.getArgOrParams(id) ?? null, title: this.getArgOrParams(name) ?? null };
+    if (this.isScanned) return () => [scanned];
+    if (this.of === 'device') return machinesOf(this, () => this.workshop);
+    return optionsOf(this, DropDownApi.getNumberedOptions(DropType.moulds), S.loaded.all_mold);
+  }
+  private planOptions() {
+    return optionsBy(
+      () => this.workshop,
+      (workshop) => {
+        const request = MaintenanceApi.getPlans(this.of, workshopType(workshop));
+        const options = convert(request, ({ data, ...rest }) => ({ ...rest, data: data?.templateList?.map(optionFor) ?? [] }));
+        return optionsOf(this, options);
+      },
+    );
+  }
+
+  /** What the server is asked for. */
+  protected async asked() {
+    return this.of === 'device' ? { searchType: this.workshop, ...this.query } : this.query;
+  }
+  override async readAround() {
+    const request = this.send(MaintenanceApi.getCounts(this.of, await this.asked()));
+    return this.lookUps.ask('count', request, (counts) => {
+      this.counts = counts;
+      this.update();
+    });
+  }
+
+  /** The form begins with the machine or mould that the list is about; a group of machines is none. */
+  protected async addArgs(): Promise<AddMaintenanceArgs> {
+    const object: DropDownItem | undefined = this.objects.value;
+    const type = workshopType(this.workshop) ?? object?.dropType ?? AccountUtils.getSystemType();
+    const isOne = object?.titleId && object.dropNo !== '-1';
+    return { workshopId: type, ...(isOne && { chosen: { id: object.titleId, name: object.name ?? object.title } }) };
+  }
+}

@@ -1,0 +1,42 @@
+import machine from 'assets/images/common/jitai_v1.png';
+import person from 'assets/images/common/renyuan_v1.png';
+import time from 'assets/images/common/shijian_v1.png';
+import shots from 'assets/images/maintaince/ic_mojuyy_12_black.png';
+import type { ComponentProps } from 'preact';
+import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
+import { perform } from '@/page_kit/action/Action';
+import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
+import type { CardProps } from '@/page_kit/list/ListView';
+import type { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { MaintenanceCard } from '../MaintenanceCard';
+import type { MaintenancesController } from './MaintenancesController';
+
+type Fact = NonNullable<ComponentProps<typeof DvCard>['facts']>[number][number];
+
+/** When it is due; in red, and by how much, if that has passed. */
+function due(icon: string, next?: string | null, overdue?: string | null, otherwise?: string | null): Fact {
+  const words = [next, overdue ? `+${overdue}` : otherwise].filter(Boolean).join('  ');
+  return [icon, words || null, overdue ? 'var(--fault)' : undefined];
+}
+
+function factsOf(task: MaintenanceTaskEntity, tab: string): Fact[][] {
+  const { operator, start, end, people, machineName } = task;
+  if (tab !== '0') return [[[person, operator], [time, tab === '1' ? start : end]]];
+  return [
+    [due(time, task.nextDate, task.overdue, task.daysOver), due(shots, task.nextShots, task.shotsOverdue, task.shotsOver)],
+    [[person, people], [machine, machineName || null]],
+  ];
+}
+
+/** A maintenance in the lists: when it is due, how far it has come, or when it was done. */
+export const TaskCard = ({ row: task, tab, controller }: CardProps<MaintenancesController>) => (
+  <MaintenanceCard
+    of={controller.of}
+    record={task}
+    hasEnded={tab === '2'}
+    facts={factsOf(task, tab)}
+    onTap={() => perform(controller, controller.open, task)}
+  >
+    {tab === '1' && <CheckProgress done={task.doneQty} all={task.totalQty} />}
+  </MaintenanceCard>
+);
