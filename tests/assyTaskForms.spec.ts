@@ -81,13 +81,21 @@ test('nothing of the product before stays when the server is silent about the ne
   await button(page, '提交').tap();
   await expect(page.getByText('请选择工艺路线')).toBeVisible();
 
+  const chooseRoute = async () => {
+    await row(page, '工艺路线').tap();
+    await page.getByRole('main').last().getByRole('listitem').first().tap();
+  };
+  factory.answer('GET/getWorkCenterByTdDocId', { status: 500 }, { times: 1 });
+  await chooseRoute();
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择工艺路线')).toBeVisible();
+
   // A route with one work centre; its line is under repair.
   const { id, name } = machine!;
   const line = { machineId: id, machineName: name, relevanceTdDocRoute: 1, underRepair: 1 };
   factory.answer('GET/getProductionLineByQuery', { data: [line] });
   factory.answer('GET/getWorkCenterByTdDocId', { data: [{ workCenterMergeId: 'AW1', workCenterName: '前段装配' }] });
-  await row(page, '工艺路线').tap();
-  await page.getByRole('main').last().getByRole('listitem').first().tap();
+  await chooseRoute();
   await expect(row(page, '任务产线')).toContainText(name);
   await expect(button(page, '›')).toBeHidden();
   factory.answer('POST/addProducePlanAndTask', { code: '0', msg: '计划单号已存在' }, { times: 1 });

@@ -19,8 +19,11 @@ export class AssyAddTaskController extends FormController {
     onRoute: (id) => this.readSteps(id),
     onQuantity: () => this.reckon(),
   });
+  /** The route whose work centres have been read. */
+  private knownRoute: string | null = null;
   private readonly steps: Steps<AssyStep> = new Steps<AssyStep>('', {
     onChange: () => this.steps.shown?.readLine(),
+    check: () => this.knownRoute !== this.plan.routeId && S.loaded.please_choose + S.loaded.process_route,
     write: (steps) => ({ processList: JSON.stringify(steps) }),
   });
   private readonly noStep = assyStep(this, this.plan);
@@ -50,9 +53,11 @@ export class AssyAddTaskController extends FormController {
 
   private readSteps(routeId: string | null): void {
     this.steps.set([]);
+    this.knownRoute = null;
     this.lookUps.drop(this.steps);
     if (!routeId) return;
     void this.lookUps.ask(this.steps, this.send(StepTaskApi.getWorkCenterByTdDocId(routeId)), (centres) => {
+      this.knownRoute = routeId;
       this.steps.set(centres.map((centre) => assyStep(this, this.plan, centre)));
       this.steps.row.bar = centres.length > 1 ? S.loaded.current_position_of_total_work_center : undefined;
       this.steps.shown?.readLine();
