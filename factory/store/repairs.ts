@@ -144,48 +144,54 @@ export function repairObjects({ plants }: Store, of: RepairKind): RepairOrder['o
   );
 }
 
-function makeOrders(store: Store, of: RepairKind, process: RepairProcess): RepairOrder[] {
+/** What has been done with an order that has come to a state. */
+function stepsTo(state: RepairState, process: RepairProcess, isCancelled: boolean): [RepairState, string][] {
+  const way = ways[process];
+  if (isCancelled) return [way[0]!, ['ended', '撤销维修单']];
+  if (state === 'returned') return [way[0]!, ['returned', '审核不通过']];
+  return way.slice(0, way.findIndex(([one]) => one === state) + 1);
+}
+
+function makeOrders(store: Store, of: RepairKind, usual: RepairProcess): RepairOrder[] {
   const objects = repairObjects(store, of);
   const repairers = store.people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
-  const states = amounts[process].flatMap(([state, count]) => Array.from({ length: count }, () => state));
+  const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
     const { pick, chance, whole } = dice(of, 'repair', n);
     const place = whole(0, faults[of].length - 1);
-    const [head] = store.people;
-    const order: RepairOrder = {
+    const head = store.people[0]!;
+    const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
+    const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
+    const process = isEntered ? '0' : usual;
+    const applicant = state === 'returned' ? head : pick(store.people);
+    const appliedAt = clockOf(store).now() - n * 3 * hour - whole(2, 150) * minute;
+
+    const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
+      return { reached, what, by: (step ? head : applicant).name, time: appliedAt + step * 25 * minute };
+    });
+    const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
+    const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
+    const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
+    return {
       id: `${(of === 'device' ? 61000 : 62000) + n}`,
       no: `WX${9000 - n}`,
       of,
       object: objects[(n * 7) % objects.length]!,
       state,
-      process: state === 'ended' && n % 9 === 0 ? '0' : process, // from before there was a process
-      isCancelled: state === 'ended' && n % 7 === 0,
+      process,
+      isCancelled,
       isSuspended: state === 'fixing' && n % 4 === 0,
       isUrgent: chance(0.2),
-      applicant: pick(store.people),
-      appliedAt: clockOf(store).now() - n * 3 * hour - whole(2, 150) * minute,
+      applicant,
+      appliedAt,
+      repairer: isAssigned ? (n % 3 ? head : pick(repairers)) : undefined,
+      startedAt,
+      endedAt: isEntered ? appliedAt : timeOf('confirming'),
       confirmers: [],
       written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[of][place]![2] },
       spareParts: n % 2 ? [] : [usedPart(of)],
-      deeds: [],
+      deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
     };
-    const way = ways[order.process];
-    const steps = state === 'returned' ? [way[0]!] : way.slice(0, way.findIndex(([one]) => one === state) + 1);
-    const isTaken = steps.some(([one]) => one === 'fixing' || one === 'ended');
-    if (isTaken || (process === '2' && state === 'waiting')) order.repairer = n % 3 ? head : pick(repairers);
-    const at = (step: number) => order.appliedAt + step * 25 * minute;
-    order.deeds = steps
-      .map(([, what], step) => ({ time: at(step), what, by: (step ? head! : order.applicant).name }))
-      .toReversed();
-    if (isTaken)
-      order.startedAt = at(
-        Math.max(
-          0,
-          steps.findIndex(([one]) => one === 'fixing'),
-        ),
-      );
-    if (state === 'confirming' || state === 'ended') order.endedAt = at(steps.length);
-    return order;
   });
 }
 

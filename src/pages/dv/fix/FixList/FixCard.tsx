@@ -32,13 +32,19 @@ function Tags({ isHang, emergencyLevel, isEmergencyLevelHighlight, showsPause }:
   );
 }
 
+/** Who has repaired it and when; nobody, if it was revoked. */
+function repairOf({ fixPerson, repairMan, fixStartTime, fixEndTime }: FixListEntity) {
+  const person = fixPerson || repairMan || '';
+  return person || fixStartTime || fixEndTime ? `${person} ${fixStartTime ?? ''} ~ ${fixEndTime ?? ''}` : null;
+}
+
 /** An order; once it has ended, also who has repaired it and when. */
 export function FixCard({ row, tab, controller }: CardProps<FixListController>) {
   const isMould = controller.of === 'mold';
   const hasEnded = tab === 'End';
   const { applyPerson, applyMan, reportRepairMan, applyTime, reportRepairTime } = row;
   const applicant = `${applyPerson || applyMan || reportRepairMan || ''} ${applyTime || reportRepairTime || ''}`;
-  const repair = `${row.fixPerson || row.repairMan || ''} ${row.fixStartTime ?? ''} ~ ${row.fixEndTime ?? ''}`;
+  const end: [string, string | null][] = [[repairer, repairOf(row)]];
   return (
     <DvCard
       title={row.objName}
@@ -56,7 +62,7 @@ export function FixCard({ row, tab, controller }: CardProps<FixListController>) 
           [problem, row.questionType ?? ''],
           [note, row.faultPhenomenon ?? ''],
         ],
-        ...(hasEnded ? [[[repairer, repair] as [string, string]]] : []),
+        ...(hasEnded ? [end] : []),
       ]}
       stamp={hasEnded && controller.process !== Process.none && row.isCnacel === '1' && <DvPrintImage type="withdraw" />}
       onTap={() => perform(controller, controller.detail, row)}
