@@ -48,6 +48,10 @@ test('a stop asks for a repair with pictures, and nothing is lost while the serv
   await field(page, '故障描述').fill('每次合模都响');
   await addPicture(page, '图片', 'clamp.png');
 
+  await page.route('**/oss/**', (route) => route.abort(), { times: 1 });
+  await button(page, '提交').tap();
+  await expect(page.getByText('图片上传失败，请重试')).toBeVisible();
+  expect(factory.received('POST/addFixApply')).toEqual([]);
   factory.answer('POST/addFixApply', { code: '0', msg: '服务器忙' }, { times: 1 });
   await button(page, '提交').tap();
   await expect(page.getByText('服务器忙')).toBeVisible();

@@ -68,7 +68,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   protected readonly recordId: string | null = this.getArgOrParams('recordId') ?? null;
   protected processType: string | null = this.getArgOrParams('processType') ?? null;
   /** Of the workshop that the machine stands in. */
-  protected sysType: string = AccountUtils.getSystemType();
+  protected sysType: string = (this.of === 'device' && this.getArgOrParams('sysType')) || AccountUtils.getSystemType();
   protected readonly customs = new CustomFields(this, this.twin.customs);
   private readonly entries = new Map<string, ApiResponse<Choice[]>>();
 
@@ -143,7 +143,15 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };
   }
 
-  protected suggestUrgency(row: SelectRow): void {
+  /** What the server knows for a new form; it spares what the user has filled in by then. */
+  protected readDefaults({ number, urgency }: { number: EditRow; urgency: SelectRow }): void {
+    if (this.hasCustoms) void this.customs.load();
+    this.quote(this.getArgOrParams('objId'), null);
+    void this.readNumber(number);
+    this.suggestUrgency(urgency);
+  }
+
+  private suggestUrgency(row: SelectRow): void {
     void this.lookUps.ask('urgency', this.readEntries('2'), ([first]) => {
       if (first) suggest(row, first);
       this.update();
@@ -161,7 +169,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     return row;
   }
   /** One that the user has asked for takes the place of what he has typed. */
-  protected readNumber(row: EditRow, isAsked = false) {
+  private readNumber(row: EditRow, isAsked = false) {
     return this.lookUps.ask('number', this.send(FixFormApi.generateRepairNo(this.of), { showLoading: isAsked }), (number) => {
       if (isAsked) row.touched = false;
       suggest(row, number);

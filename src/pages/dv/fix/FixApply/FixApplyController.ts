@@ -22,17 +22,9 @@ export class FixApplyController extends FixFormController {
   form?: ReturnType<FixApplyController['rowsOf']>;
 
   override onInit() {
-    if (this.recordId) void this.readApplication();
-    else this.begin();
-  }
-
-  private begin() {
-    if (this.of === 'device') this.sysType = this.getArgOrParams('sysType') || this.sysType;
+    if (this.recordId) return void this.readApplication();
     this.form = this.rowsOf();
-    if (this.hasCustoms) void this.customs.load();
-    this.quote(this.getArgOrParams('objId'), null);
-    void this.readNumber(this.form.number);
-    this.suggestUrgency(this.form.urgency);
+    this.readDefaults(this.form);
   }
 
   /** One that was sent back, or revoked, is handed in again. */

@@ -55,23 +55,15 @@ export class FixRecordController extends FixFormController {
   }
 
   override onInit() {
-    if (this.recordId) void this.readRecord();
-    else this.begin();
+    if (this.recordId) return void this.readRecord();
+    this.form = this.rowsOf();
+    this.readDefaults(this.form);
+    const { workshop } = this.form;
+    if (workshop && !workshop.absent) this.nameWorkshop(workshop);
   }
   /** The server has taken what was changed. */
   override reload() {
     void this.readRecord();
-  }
-
-  private begin() {
-    if (this.of === 'device') this.sysType = this.getArgOrParams('sysType') || this.sysType;
-    this.form = this.rowsOf();
-    if (this.hasCustoms) void this.customs.load();
-    this.quote(this.getArgOrParams('objId'), null);
-    void this.readNumber(this.form.number);
-    this.suggestUrgency(this.form.urgency);
-    const { workshop } = this.form;
-    if (workshop && !workshop.absent) this.nameWorkshop(workshop);
   }
 
   /** Here the workshop is called as in the server's list from the start. */
