@@ -1,6 +1,7 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { FactoryApi } from '@/network/api/FactoryApi';
 import { S } from '@/resources/S';
 import { getSystemTypeName } from '../record/getSystemTypeName';
 import { optionsBy, optionsOf } from './optionsOf';
@@ -32,3 +33,11 @@ export const machinesOf = (page: DvPageController, workshop: () => string) =>
       : DropDownApi.getNumberedOptions(DropType.allMachines);
     return optionsOf(page, request, S.loaded.all_devices);
   });
+
+/** Those of the factory, for a row of a form. */
+export async function readWorkshops(page: DvPageController) {
+  const request = FactoryApi.getCompanySystemTypes(AccountUtils.getFactoryId(), AccountUtils.getPhone());
+  const response = await page.send(request, { showLoading: true });
+  const workshops = response.data?.filter(({ systemType }) => systemType === 'IMM' || systemType === 'CNC') ?? [];
+  return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };
+}

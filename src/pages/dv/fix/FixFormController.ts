@@ -1,12 +1,12 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
-import { FactoryApi } from '@/network/api/FactoryApi';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { choose, numbered, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { readWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
@@ -122,7 +122,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     const mayChoose = !AccountUtils.isAssembleMode() && AccountUtils.hasMoreBusinessExcludeAssembly();
     return select(
       S.loaded.workshop_properties,
-      choose.entry(() => this.readWorkshops()),
+      choose.entry(() => readWorkshops(this)),
       {
         key: 'sysType',
         required: true,
@@ -136,11 +136,6 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
         },
       },
     );
-  }
-  protected async readWorkshops() {
-    const response = await this.send(FactoryApi.getCompanySystemTypes(AccountUtils.getFactoryId(), AccountUtils.getPhone()));
-    const workshops = response.data?.filter(({ systemType }) => systemType === 'IMM' || systemType === 'CNC') ?? [];
-    return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };
   }
 
   /** What the server knows for a new form; it spares what the user has filled in by then. */

@@ -1,6 +1,6 @@
+import noMould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
 import plan from 'assets/images/maintaince/ic_baoyangjihua_12_black.png';
 import number from 'assets/images/maintaince/ic_shebeiContent_12_black.png';
-import noMould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
 import wrong from 'assets/images/spotCheck/ic_yichang.png';
 import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';

@@ -10,6 +10,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
+import { readWorkshops } from '@/page_kit/list/workshops';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import type { FixFormArgs } from '@/router/DeviceFixRoute';
@@ -68,7 +69,7 @@ export class FixRecordController extends FixFormController {
 
   /** Here the workshop is called as in the server's list from the start. */
   private nameWorkshop(row: SelectRow) {
-    void this.lookUps.ask('workshop', this.readWorkshops(), (workshops) => {
+    void this.lookUps.ask('workshop', readWorkshops(this), (workshops) => {
       suggest(row, workshops.find(({ id }) => id === this.sysType) ?? null);
       this.update();
     });

@@ -1,6 +1,7 @@
-import person from 'assets/images/common/renyuan_v1.png';
 import remark from 'assets/images/common/beizu_v1.png';
+import person from 'assets/images/common/renyuan_v1.png';
 import time from 'assets/images/common/shijian_v1.png';
+import type { ComponentProps } from 'preact';
 import { page } from '@/core_kit/pages/page';
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
 import { buttonsOf } from '@/page_kit/action/Action';
@@ -15,6 +16,8 @@ import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { MaintenanceCard } from '../MaintenanceCard';
 import { MaintenanceController } from './MaintenanceController';
 
+type Facts = ComponentProps<typeof MaintenanceCard>['facts'];
+
 /** How much the machine has worked when it is maintained, or since it was. */
 function shotsOf({ showsShots, lastShots, shotsSince, shots }: MaintenanceEntity, hasEnded: boolean): DvFormEntity[] {
   const { actual_maintenance_modulus, last_maintenance_module, modulus_from_last_maintenance } = S.loaded;
@@ -27,7 +30,8 @@ function Head({ controller: { of, record, hasEnded, status } }: { controller: Ma
   if (!record) return null;
   const { people, start, end, note, doneQty, totalQty } = record;
   const names = people?.map(({ name }) => name).join();
-  const done: [string, string | null | undefined][][] = [[[person, names], [time, [start, end].filter(Boolean).join(' ~ ')]], [[remark, note]]];
+  const times = [start, end].filter(Boolean).join(' ~ ');
+  const done: Facts = [[[person, names]], [[time, times]], [[remark, note || null]]];
   return (
     <MaintenanceCard of={of} record={record} hasEnded={hasEnded} facts={hasEnded ? done : []}>
       {status === 1 && <CheckProgress done={doneQty} all={totalQty} />}
@@ -48,7 +52,7 @@ export const MaintenancePage = page(MaintenanceController, ({ controller }) => {
     >
       <CheckItemsView of={items} below={spareParts.isLoaded && <DvForm page={controller} rows={[gap(), used]} />}>
         <Head controller={controller} />
-        {record && <DvForm page={controller} rows={[...around, ...(hasEnded ? [] : course.rows)]} />}
+        {record && <DvForm page={controller} rows={[...around, ...(hasEnded ? [] : course.rows), gap()]} />}
       </CheckItemsView>
     </DvFormScaffold>
   );

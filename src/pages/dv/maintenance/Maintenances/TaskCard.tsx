@@ -21,10 +21,19 @@ function due(icon: string, next?: string | null, overdue?: string | null, otherw
 
 function factsOf(task: MaintenanceTaskEntity, tab: string): Fact[][] {
   const { operator, start, end, people, machineName } = task;
-  if (tab !== '0') return [[[person, operator], [time, tab === '1' ? start : end]]];
+  if (tab !== '0')
+    return [
+      [
+        [person, operator],
+        [time, tab === '1' ? start : end],
+      ],
+    ];
   return [
     [due(time, task.nextDate, task.overdue, task.daysOver), due(shots, task.nextShots, task.shotsOverdue, task.shotsOver)],
-    [[person, people], [machine, machineName || null]],
+    [
+      [person, people],
+      [machine, machineName || null],
+    ],
   ];
 }
 

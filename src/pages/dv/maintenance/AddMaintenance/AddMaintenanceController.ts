@@ -1,0 +1,153 @@
+import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import { toMinute } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
+import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
+import { MaintenanceApi } from '@/network/api/MaintenanceApi';
+import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
+import { FormController } from '@/page_kit/form/FormController';
+import { readWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
+import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
+import { S } from '@/resources/S';
+import { type AddMaintenanceArgs, goChoosePlanPage, type Maintained, showNewMaintenance } from '@/router/DeviceMaintainRoute';
+import { choiceOf, clear, edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { addMaintenanceTwins } from './addMaintenanceTwins';
+
+/** Starts a maintenance of a machine or a mould beside those that are planned. */
+export class AddMaintenanceController extends FormController<AddMaintenanceArgs> {
+  private readonly of: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  private readonly twin = addMaintenanceTwins[this.of];
+  readonly title = S.loaded[this.twin.title];
+  /** The plans that the machine or mould can be maintained by; missing until the server has said so. */
+  private plans?: MaintenancePlanEntity[];
+  /** None was made for it: all are offered. */
+  private hasNoPlan = false;
+  /** The step of the plan whose turn it is. */
+  private nodeId: string | null = null;
+
+  /** The plant type of the machine. */
+  private type: string = this.getArgOrParams('workshopId') ?? AccountUtils.getSystemType();
+
+  private readonly workshop = select(
+    S.loaded.macAttribute,
+    choose.entry(() => readWorkshops(this)),
+    {
+      key: 'sysType',
+      required: true,
+      hidden: this.of === 'device' && !seesAllWorkshops(),
+      absent: this.of === 'mold',
+      value: choiceOf(getSystemTypeName(this.type), this.type),
+      onChange: (workshop) => this.turnTo(workshop?.id ?? ''),
+    },
+  );
+  private readonly people = select(S.loaded.maintenance_person, (row) => this.choosePeople(row), {
+    key: 'protectPersonId',
+    required: true,
+    value: choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+  });
+  private readonly object: SelectRow = select(S.loaded[this.twin.object], () => this.chooseObject(), {
+    key: this.twin.key,
+    required: true,
+    value: this.getArg('chosen') ?? null,
+    onChange: () => void this.findPlans(),
+  });
+  private readonly plan: SelectRow<MaintenancePlanEntity> = select(S.loaded.maintenance_plan, () => this.choosePlan(), {
+    key: 'protectPlanId',
+    required: true,
+    onChange: (plan) => void (plan && this.findNode(plan)),
+  });
+  readonly form = {
+    workshop: this.workshop,
+    people: this.people,
+    object: this.object,
+    plan: this.plan,
+    start: select(S.loaded.maintain_start_time, choose.time(), {
+      key: 'protectStartTime',
+      required: true,
+      value: choiceOf(toMinute(new Date())),
+    }),
+    note: edit(S.loaded.maintain_remark, { key: 'protectNote', multiline: true, maxLength: 200 }),
+  };
+  readonly actions: Action[] = [{ text: S.loaded.save_label, run: () => this.start() }];
+
+  override onInit() {
+    if (this.object.value) void this.findPlans();
+  }
+
+  private turnTo(type: string) {
+    if (type === this.type) return;
+    this.type = type;
+    clear(this.object, this.plan);
+  }
+
+  private choosePeople(row: Parameters<ReturnType<typeof choose.user>>[0]) {
+    return choose.user({
+      chooseMode: this.twin.staff,
+      businessType: this.type,
+      ifChooseOnTop: true,
+      emptyChooseNeedHint: true,
+      emptyChooseHint: S.loaded.choose_maintenance_person_hint,
+    })(row);
+  }
+  private chooseObject() {
+    const title = S.loaded[this.twin.object];
+    return this.of === 'device' ? choose.machine({ title, systemType: this.type as SystemType })() : choose.mould(() => ({ title }))();
+  }
+
+  private askForPlans() {
+    const { id = null } = this.object.value ?? {};
+    return this.lookUps.ask('plans', this.send(MaintenanceApi.getPlansFor(this.of, id, this.type)), (offer) => {
+      this.plans = offer.templateList ?? [];
+      this.hasNoPlan = offer.hasTemplate === '0';
+      if (!this.plans.length) DvToast.showNormal(S.loaded.mac_null_maintenance_plan);
+    });
+  }
+
+  /** Where there is but one plan, nobody has to choose it; of several the user is asked at once. */
+  private async findPlans() {
+    this.plans = undefined;
+    await this.askForPlans();
+    const [only, other] = this.plans ?? [];
+    const plan = other ? await this.once(() => this.choosePlan()) : only;
+    if (!plan) return;
+    if (!plan.hasItems) return this.refuse(plan);
+    this.plan.value = plan;
+    this.update();
+    void this.findNode(plan);
+  }
+
+  private async choosePlan() {
+    if (!this.object.value) {
+      DvToast.showNormal(S.loaded[this.twin.objectFirst]);
+      return undefined;
+    }
+    if (!this.plans?.length) await this.askForPlans();
+    if (!this.plans?.length) return undefined;
+    return goChoosePlanPage({ data: this.plans, openHint: this.hasNoPlan ? S.loaded[this.twin.noPlan] : null });
+  }
+
+  /** A plan of which nothing is to be done now can't be chosen. */
+  private async findNode(plan: MaintenancePlanEntity) {
+    this.nodeId = null;
+    const request = this.send(MaintenanceApi.getNodes(this.of, plan.id, this.type));
+    await this.lookUps.ask('node', request, ([node]) => {
+      this.nodeId = node?.nodeId || null;
+      if (!this.nodeId) this.refuse(plan);
+    });
+    if (this.nodeId || this.plan.value !== plan) return;
+    clear(this.plan);
+    this.update();
+  }
+  private refuse({ name }: MaintenancePlanEntity) {
+    DvToast.showNormal(`${name ?? ''} ${S.loaded.no_add_maintain_items_please_add}`);
+  }
+
+  private async start() {
+    const response = await this.submit((values) =>
+      this.send(MaintenanceApi.add(this.of, { ...values, protectNodeId: this.nodeId })),
+    );
+    if (response?.code !== '1' || !response.data) return;
+    this.route.outcome = true;
+    void showNewMaintenance(this.of, { maintenanceId: response.data.recordId, checkStatus: 0 });
+  }
+}
