@@ -16,11 +16,17 @@ export class Rights {
     this.answer = this.ask(area);
   }
 
+  /** For what shows only to those who may, once the server has answered. */
+  async has(right: Right) {
+    await this.answer;
+    return this.granted.has(right);
+  }
+
   /** For a tap, which may come before the answer. Who may not is told so. */
   async may(right: Right) {
-    await this.answer;
-    if (!this.granted.has(right)) DvToast.showNormal(S.loaded.not_permission);
-    return this.granted.has(right);
+    const isGranted = await this.has(right);
+    if (!isGranted) DvToast.showNormal(S.loaded.not_permission);
+    return isGranted;
   }
 
   private async ask(area: keyof FunctionEntity) {

@@ -10,7 +10,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
 import { ScanApi } from '@/network/api/ScanApi';
 import { WorkApi } from '@/network/api/WorkApi';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import { Rights } from '@/page_kit/action/Rights';
 import { S } from '@/resources/S';
 import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
@@ -35,6 +35,7 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   readonly macType = this.getArgOrParams('macType') ?? null;
   /** The plant type that the code names. */
   readonly systemType = this.getArgOrParams('systemType') ?? null;
+  private readonly rights = new Rights(this, this.isMonitored ? 'deviceManageMonitor' : 'deviceManageOther');
 
   /** Connected to the data collection; in an assembly plant, a production line. */
   get isMonitored() {
@@ -68,7 +69,7 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   private async operationsOf({ machineName: macName }: ScanDeviceDetailEntity): Promise<OperationEntity[]> {
     const { macId, systemType, isMonitored } = this;
     const { deviceDetail, productionLineDetail, public_record, point_check, maintenance_label, fix_label } = S.loaded;
-    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.mayReadRecords(), WorkApi.getFunctionIds(this)]);
+    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
     const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
     return [
       manageIds.includes('104') && {
@@ -89,11 +90,5 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
         onTap: () => goFixListPage('device', { fromScan: '1', objId: macId, objName: macName }),
       },
     ].filter((operation) => typeof operation === 'object');
-  }
-
-  private async mayReadRecords() {
-    const { deviceManageMonitor, deviceManageOther } = await PermissionUtil.getDefinePermission();
-    const path = (this.isMonitored ? deviceManageMonitor : deviceManageOther)?.resume;
-    return (await PermissionUtil.apply(this, [path])).get(path);
   }
 }

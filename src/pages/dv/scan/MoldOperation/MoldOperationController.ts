@@ -12,7 +12,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
 import { WorkApi } from '@/network/api/WorkApi';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import { Rights } from '@/page_kit/action/Rights';
 import { S } from '@/resources/S';
 import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMoldMaintainHomePage } from '@/router/MoldMaintainRoute';
@@ -63,6 +63,7 @@ function inLibHint(status: string | null) {
 
 export class MoldOperationController extends DvPageController<{ moldId: string }> {
   readonly state = new MoldOperationState();
+  private readonly rights = new Rights(this, 'moldManage');
   private readonly moldId = this.getArgOrParams('moldId') ?? '';
 
   override onInit() {
@@ -122,11 +123,7 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
   private async operationsOf({ moldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {
     const { moldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
-    const recordPath = (await PermissionUtil.getDefinePermission()).moldManage?.resume;
-    const [granted, { workIds, manageIds }] = await Promise.all([
-      PermissionUtil.apply(this, [recordPath]),
-      WorkApi.getFunctionIds(this),
-    ]);
+    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
     const refreshBack = () => void this.load();
     return [
       manageIds.includes('101') && {
@@ -139,7 +136,7 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
         icon: tools,
         onTap: () => goMoldInstallToolsPage(moldInstallTools),
       },
-      granted.get(recordPath) && { name: public_record, icon: record, onTap: () => goMoldResumeManagePage(moldId) },
+      mayReadRecords && { name: public_record, icon: record, onTap: () => goMoldResumeManagePage(moldId) },
       workIds.includes('17') && { name: point_check, icon: check, onTap: () => pushMoldSpotCheckList(moldId, moldName) },
       workIds.includes('12') && {
         name: maintenance_label,

@@ -13,7 +13,7 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { WorkApi } from '@/network/api/WorkApi';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import { Rights } from '@/page_kit/action/Rights';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectiveRoute';
 import { goHomeDetailPage } from '@/router/HomeRoute';
@@ -39,6 +39,7 @@ class TaskOperationState {
 
 export class TaskOperationController extends DvPageController<{ data: TransferOrderEntity }> {
   readonly state = new TaskOperationState();
+  private readonly rights = new Rights(this, 'taskOrder');
 
   override onInit() {
     void this.requestTaskData().finally(Loading.hold());
@@ -76,14 +77,17 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   /** Finds out what the user may do with the task. */
   private async parseFunctionPermission(task: TaskModel) {
     const { state } = this;
-    const { see, cut } = (await PermissionUtil.getDefinePermission()).taskOrder ?? {};
-    const [granted, { workIds }] = await Promise.all([PermissionUtil.apply(this, [see, cut]), WorkApi.getFunctionIds(this)]);
+    const [maySee, mayCut, { workIds }] = await Promise.all([
+      this.rights.has('see'),
+      this.rights.has('cut'),
+      WorkApi.getFunctionIds(this),
+    ]);
     state.hasTaskFunction = workIds.includes('1');
 
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
-    const operations: [isOffered: boolean | undefined, name: string, icon: string, onTap: () => void][] = [
-      [granted.get(see), detail_label, detail, () => this.openDetail(task)],
-      [granted.get(cut) && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task).finally(Loading.hold())],
+    const operations: [isOffered: boolean, name: string, icon: string, onTap: () => void][] = [
+      [maySee, detail_label, detail, () => this.openDetail(task)],
+      [mayCut && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task).finally(Loading.hold())],
       [workIds.includes('10'), produce_and_report, workReport, () => this.reportWork(task).finally(Loading.hold())],
       [workIds.includes('2'), bad_goods_record, defects, () => this.openDefects(task)],
       [workIds.includes('16'), quality_check, inspection, () => this.openInspection(task)],
