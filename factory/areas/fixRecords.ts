@@ -54,23 +54,19 @@ function write(order: RepairOrder, { emergencyDegreeId, fixNum, ...sent }: Recor
   order.no = fixNum || order.no;
 }
 
-const urgencyOf = ({ of, isUrgent }: RepairOrder) => {
-  const emergencyDegree = isUrgent ? '紧急' : '一般';
-  return { emergencyDegree, emergencyDegreeId: isUrgent ? '21' : '20', of };
-};
+const urgencyOf = ({ isUrgent }: RepairOrder) =>
+  isUrgent ? { emergencyDegreeId: '21', emergencyDegree: '紧急' } : { emergencyDegreeId: '20', emergencyDegree: '一般' };
 
 function applicationOf(call: Call) {
   const order = orderOf(call, call.need('recordId'));
   const { of, object, written, applicant } = order;
-  const { emergencyDegree, emergencyDegreeId } = urgencyOf(order);
   const thing = of === 'device' ? 'errorDevice' : 'errorMold';
   return {
     recordId: order.id,
     systemType: object.type,
     [`${thing}Id`]: object.id,
     [thing]: object.name,
-    emergencyDegreeId,
-    emergencyDegree,
+    ...urgencyOf(order),
     failureObjectId: written.fixObjId,
     failureObject: entryNames(of, '0', written.fixObjId),
     questionTypeId: written.questionTypeId,
@@ -176,7 +172,6 @@ const partsText = ({ spareParts }: RepairOrder) =>
 function recordOf(call: Call) {
   const order = orderOf(call, call.need('fixRecordId'));
   const { of, object, written, repairer } = order;
-  const { emergencyDegree, emergencyDegreeId } = urgencyOf(order);
   const thing = of === 'device' ? 'fixDevice' : 'fixMold';
   const [person] = peopleOf(call.store, written.mainFixPersonId);
   return {
@@ -186,8 +181,7 @@ function recordOf(call: Call) {
     mainFixMan: (person ?? repairer)?.name,
     [`${thing}Id`]: object.id,
     [`${thing}Name`]: object.name,
-    emergencyDegreeId,
-    emergencyDegree,
+    ...urgencyOf(order),
     fixObj: entryNames(of, '0', written.fixObjId),
     questionType: entryNames(of, '1', written.questionTypeId),
     fixStartTime: written.fixStartTime ?? shown(order.startedAt),
