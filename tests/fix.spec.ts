@@ -97,6 +97,18 @@ test('an order goes through the full process, there and back', async ({ page, fa
 
   await tap('认领');
   await isIn('fixing', '维修中');
+  await tap('编辑');
+  await button(page, '挂起').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(button(page, '取消挂起')).toBeVisible();
+  await page.goBack();
+  await expect(card).toContainText('已挂起');
+  await tap('编辑');
+  await button(page, '取消挂起').tap();
+  await expect(button(page, '挂起')).toBeVisible();
+  await page.goBack();
+  await expect(card).not.toContainText('已挂起');
+
   await finish();
   await isIn('confirming', '待确认');
   await tap('退回');
@@ -108,6 +120,38 @@ test('an order goes through the full process, there and back', async ({ page, fa
   await isIn('ended', '已结束');
   await expect(card).toContainText(`${order.repairer!.name} 20`);
   await expect(card.getByRole('button', { name: /退回|确认|编辑/ })).toHaveCount(0);
+});
+
+test('in the simple process a repairer takes an order of his own accord, says until when, and can give it back', async ({
+  page,
+  factory,
+}) => {
+  const { orders } = repairs(factory.store);
+  const order = orders.find(({ of, state }) => of === 'mold' && state === 'waiting')!;
+  const card = cards(page).filter({ hasText: order.no });
+  await page.goto('/#/FixListPage?fixType=0');
+  await expect(page.getByRole('tab')).toHaveCount(4);
+  await expect(card.getByRole('button', { name: '退回' })).toHaveCount(0); // there is nobody to give it back to
+  await card.getByRole('button', { name: '认领' }).tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(card).toHaveCount(0);
+  const [claim] = factory.received('POST/acceptOrRefuseFixByAccept');
+  expect(claim!.form.estimateTime).toMatch(/^\d{4}-[1-9]\d?-[1-9]\d? (0|[1-9]\d?):(0|[1-9]\d?)$/);
+
+  await tab(page, '维修中').tap();
+  await card.getByRole('button', { name: '退回' }).tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('请输入退回原因')).toBeVisible();
+  await dialog(page).getByRole('textbox').fill('缺少备件');
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(card).toHaveCount(0);
+
+  await tab(page, '待维修').tap();
+  await card.getByRole('button', { name: '撤销' }).tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(card).toHaveCount(0);
+  await tab(page, '已结束').tap();
+  await expect(card.getByRole('img', { name: '撤销' })).toBeVisible();
 });
 
 test('the page follows the plant when it begins to repair in another way', async ({ page, factory }) => {
@@ -157,6 +201,8 @@ test('the phone remembers whose orders the user wants to see, for machines and f
   await page.reload();
   await expect(filter(page, '我的申请')).toBeVisible();
   expect(asked()).toBe('2');
+  const { factoryId, userId } = factory.signIn();
+  expect(await page.evaluate((key) => localStorage.getItem(key), `${factoryId}${userId}devicefix`)).toBe('2');
   await page.goto('/#/FixListPage?fixType=0');
   await page.reload();
   await expect(filter(page, '我的处理')).toBeVisible();
@@ -194,4 +240,31 @@ test('a machine’s page has its repairs, and those of its mould', async ({ page
   await expect(cards(page).filter({ hasText: ofMachine!.no })).toBeVisible();
   await choose(page, '设备维修', '模具维修');
   await expect(cards(page)).toContainText(['在机模具']);
+});
+
+test('a scanned machine is the only one that the list is about', async ({ page, factory }) => {
+  const { object } = repairs(factory.store).orders.find(({ of, state }) => of === 'device' && state === 'returned')!;
+  await page.goto(`/#/FixListPage?fromScan=1&objId=${object.id}&objName=${object.name}`);
+  await expect(cards(page)).toHaveCount(1);
+  await expect(filter(page, object.name)).toBeDisabled();
+  await button(page, '新增').tap();
+  await expect(page.getByRole('button', { name: '故障设备' })).toContainText(object.name);
+
+  await page.goto('/#/FixListPage?fromScan=1');
+  await page.reload();
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+});
+
+test('up to five broken parts are named, in the order of choosing', async ({ page, factory }) => {
+  const names = ['主机', '电路', '液压', '气路', '水路', '护罩'];
+  factory.answer('GET/getDictionaryData', { data: names.map((dicName, n) => ({ dicId: String(n), dicName })) });
+  await page.goto('/#/FixMacComplexAddPage?processType=2');
+  const row = page.getByRole('button', { name: '故障部位' });
+  await row.tap();
+  for (const name of names.toReversed()) await page.getByRole('checkbox', { name }).tap();
+  await expect(page.getByText('故障部位最多选5项')).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: '主机' })).not.toBeChecked();
+  await button(page, '确定').tap();
+  await expect(row).toContainText('护罩,水路,气路,液压,电路');
 });

@@ -24,15 +24,13 @@ export const seesAllWorkshops = () => AccountUtils.hasMoreBusinessExcludeAssembl
 /** Where the user begins. */
 export const ownWorkshop = () => (seesAllWorkshops() ? workshopOptions()[0]! : workshopFor(AccountUtils.getSystemType()));
 
+export function getMachines(workshop: string) {
+  const type = workshopType(workshop);
+  return DropDownApi.getNumberedOptions(type ? DropType.machines : DropType.allMachines, type);
+}
 /** The machines of the chosen workshop. */
 export const machinesOf = (page: DvPageController, workshop: () => string) =>
-  optionsBy(workshop, (code) => {
-    const type = workshopType(code);
-    const request = type
-      ? DropDownApi.getNumberedOptions(DropType.machines, type)
-      : DropDownApi.getNumberedOptions(DropType.allMachines);
-    return optionsOf(page, request, S.loaded.all_devices);
-  });
+  optionsBy(workshop, (code) => optionsOf(page, getMachines(code), S.loaded.all_devices));
 
 /** Those of the factory, for a row of a form. */
 export async function readWorkshops(page: DvPageController) {

@@ -10,7 +10,14 @@ import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
-import { allWorkshops, ownWorkshop, seesAllWorkshops, workshopOptions, workshopType } from '@/page_kit/list/workshops';
+import {
+  allWorkshops,
+  getMachines,
+  ownWorkshop,
+  seesAllWorkshops,
+  workshopOptions,
+  workshopType,
+} from '@/page_kit/list/workshops';
 import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import {
@@ -43,7 +50,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   /** The machine or mould that was scanned before the page opened. */
   private readonly isScanned = this.getArgOrParams('fromScan') === '1';
   private readonly scanned = { titleId: this.getArgOrParams('objId') ?? null, title: this.getArgOrParams('objName') ?? null };
-  /** The machines of each workshop, or the moulds. */
+  /** The machines of each workshop, or the moulds; those that could not be read are asked for again with the next list. */
   private readonly objects = new Map<string, DropDownItem[]>();
   private readonly chosenObject = new OneOf(
     'objId',
@@ -96,7 +103,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   }
   /** The only machine or mould whose orders show; without an id, all of them do. */
   protected get object(): Choice {
-    const { titleId: id = null, title, name }: DropDownItem = this.chosenObject.value ?? { title: null, titleId: null };
+    const { titleId: id, title, name }: DropDownItem = this.chosenObject.value!;
     return { id, name: name ?? title };
   }
   /** The page is about a single machine or mould, and nobody knows which. */
@@ -150,9 +157,8 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   private async readObjects() {
     const { workshop, of } = this;
     if (this.home || this.isScanned || this.objects.has(workshop)) return;
-    const type = workshopType(workshop);
-    const [dropType, systemType] = of === 'mold' ? [DropType.moulds] : type ? [DropType.machines, type] : [DropType.allMachines];
-    const { data } = await this.send(DropDownApi.getNumberedOptions(dropType, systemType));
+    const request = of === 'mold' ? DropDownApi.getNumberedOptions(DropType.moulds) : getMachines(workshop);
+    const { data } = await this.send(request);
     if (data) this.objects.set(workshop, data);
     this.update();
   }
@@ -188,8 +194,8 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     text: S.loaded.detail_label,
     open: ({ recordId, objId, objName, processAtCreationTime, couldCancel, isCnacel: isCancel }) => {
       const { of, process: processType } = this;
-      if ((processAtCreationTime || processType) === Process.none)
-        return goFixRecordPage(of, { recordId, objId, objName, processType });
+      const wasEntered = (processAtCreationTime || processType) === Process.none;
+      if (wasEntered) return goFixRecordPage(of, { recordId, objId, objName, processType });
       return goFixDetailPage(of, { fixRecordId: recordId, processType, couldCancel, isCancel, fixPage: this.lists.shown });
     },
   };

@@ -12,19 +12,26 @@ const most = 5;
 export class FixSelectController extends PickerController<FixEntryEntity, FixSelectArgs> {
   readonly title = this.getArg('title') ?? '';
   override readonly isSingle = false;
+  private readonly isForParts = this.getArg('selectType') !== 'problem';
   private readonly entries = new ChoiceList<FixEntryEntity>(this, { chosen: this.getArg('chosenData') });
   readonly lists = [this.entries];
 
   protected load() {
-    const { type = 'device', selectType = 'part', processType, sysType, fixObjId } = this.route.args as Partial<FixSelectArgs>;
-    const query = { processType, sysType, fixObjId, dataType: selectType === 'part' ? '0' : '1' };
-    return this.ask(FixApi.getDictionaryData(type, query), (entries) => this.entries.offer(entries, 'keep'));
+    const query = {
+      processType: this.getArg('processType'),
+      sysType: this.getArg('sysType'),
+      fixObjId: this.getArg('fixObjId') || null,
+      dataType: this.isForParts ? '0' : '1',
+    };
+    return this.ask(FixApi.getDictionaryData(this.getArg('type') ?? 'device', query), (entries) =>
+      this.entries.offer(entries, 'keep'),
+    );
   }
 
   override tap(list: ChoiceList<FixEntryEntity>, entry: FixEntryEntity) {
     const { fix_limit_Obj, fix_limit_pro } = S.loaded;
     const isFull = list.ticks.chosen.length >= most && !list.ticks.has(entry);
-    if (isFull) DvToast.showNormal(this.getArg('selectType') === 'part' ? fix_limit_Obj : fix_limit_pro);
+    if (isFull) DvToast.showNormal(this.isForParts ? fix_limit_Obj : fix_limit_pro);
     else super.tap(list, entry);
   }
 
