@@ -5,6 +5,7 @@ import { putOff } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const details = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
@@ -78,13 +79,18 @@ test('a task that could not be read is no form, and is read again', async ({ pag
 test('the time that the user has chosen outlives the late answer of the server', async ({ page, factory }) => {
   const task = suspend(factory);
   const machine = anotherFor(factory, 'IMM', task);
-  factory.answer('GET/calculatePlanStartTime', { delay: 3000 });
+  const { opened, open } = gate();
+  await page.route('**/GET/calculatePlanStartTime*', async (route) => {
+    await opened;
+    await route.fallback();
+  });
   await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
   await chooseMachine(page, machine);
   await row(page, '任务开工时间').tap();
   await dialog(page).getByRole('button', { name: '确认' }).tap();
   await expect(row(page, '任务开工时间')).toContainText(':00');
   const chosen = (await row(page, '任务开工时间').textContent())!.slice(-16);
+  open();
   await button(page, '保存').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const { form } = factory.received('POST/taskForwarding')[0]!;
@@ -176,6 +182,11 @@ test('material follows to another task', async ({ page, factory }) => {
     { materialNo: `SF-${task.product.no}`, transferNum: '2', unit: 'kg' },
     { materialNo: `CL-${task.product.no}`, transferNum: '12.5', unit: 'kg' },
   ]);
+
+  await page.goto('about:blank');
+  await page.goto(`/#/ImmTaskDetailPage?taskNo=${target.no}`);
+  await page.getByRole('tab', { name: '物料信息' }).tap();
+  await expect(page.getByRole('listitem').filter({ hasText: `CL-${task.product.no}` })).toContainText('12.5');
 });
 
 test('defective products are not written down for a task that ended long ago', async ({ page, factory }) => {

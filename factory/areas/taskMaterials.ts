@@ -22,9 +22,18 @@ const needsOf = ({ product, quantity }: Task) => {
 };
 const rounded = (kilograms: number) => String(Number(kilograms.toFixed(2)));
 
-function materialsOf(task: Task, { store }: Call) {
+/** What a task needs, and what other tasks have left to it. */
+function materialsFor(task: Task, { store }: Call) {
+  const own = needsOf(task);
+  const came = transfers(store).filter(({ to, materialId }) => to === task && own.every(({ id }) => id !== materialId));
+  const others = came.flatMap(({ from, materialId }) => needsOf(from).filter(({ id }) => id === materialId));
+  return [...own, ...new Map(others.map((material) => [material.id, { ...material, needed: 0 }])).values()];
+}
+
+function materialsOf(task: Task, call: Call) {
+  const { store } = call;
   const sum = (found: Transfer[]) => found.reduce((total, { quantity }) => total + quantity, 0);
-  return needsOf(task).map(({ id, name, no, spec, needed }) => {
+  return materialsFor(task, call).map(({ id, name, no, spec, needed }) => {
     const moved = transfers(store).filter(({ materialId }) => materialId === id);
     const received = (task.state > '1' ? needed : needed / 2) + sum(moved.filter(({ to }) => to === task));
     return {

@@ -22,5 +22,13 @@ export default {
       onTap={() => {}}
     />
   ),
+  'more tags than fit beside the title': () => (
+    <DvCard
+      {...record}
+      tags={[S.loaded.suspended, S.loaded.fault_location, S.loaded.task_order_mold_information].map((text) => (
+        <DvTagView key={text} text={text} color="#0a84ff" />
+      ))}
+    />
+  ),
   ticked: () => <DvCard {...record} ticked onTap={() => {}} />,
 };

@@ -41,7 +41,7 @@ export class TaskTransferMaterialController extends FormController<{ taskNo: str
     return {
       head: header(t.forward_option_label),
       origin: detail(t.original_task_label, task.taskNo),
-      materials: select<Several<TaskMaterialEntity>>(t.transfer_material_label_two, chooseMaterials, {
+      materials: select<Several<TaskMaterialEntity>>(t.transfer_material, chooseMaterials, {
         required: true,
         missing: t.opt_transfer_material,
         onChange: (chosen) => chosen?.all?.length && show(chosen.all),
