@@ -1,29 +1,15 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { HelpMacRecordEntity } from '@/entity/helpMac/HelpMacRecordEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
-import { PagedList } from '@/page_kit/list/PagedList';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 
-/** What has happened to an auxiliary machine. */
-export abstract class HelpMacRecordController extends DvPageController<{ helpMacId: string }> {
-  readonly records = new PagedList(
-    (pageIndex) => this.send(this.ask(this.getArgOrParams('helpMacId') ?? null, pageIndex)),
-    () => this.update(),
-  );
-
-  abstract get title(): string;
-  protected abstract readonly ask: typeof HelpMacApi.getAlarmRecordAuxiliaryMac;
-}
-
-export class HelpMacChangeRecordController extends HelpMacRecordController {
-  get title() {
-    return S.loaded.revise_record;
-  }
-  protected readonly ask = HelpMacApi.getModifyRecordAuxiliaryMacParameter;
-}
-
-export class HelpMacAlarmRecordController extends HelpMacRecordController {
-  get title() {
-    return S.loaded.alarm_record;
-  }
-  protected readonly ask = HelpMacApi.getAlarmRecordAuxiliaryMac;
+/** What has happened to an auxiliary machine: what was changed on it, or its alarms. */
+export class HelpMacRecordController extends ListController<HelpMacRecordEntity, { helpMacId: string }> {
+  private readonly showsAlarms = this.route.name.startsWith('/HelpMacAlarmRecordPage');
+  readonly title = this.showsAlarms ? S.loaded.alarm_record : S.loaded.revise_record;
+  readonly lists = new RecordLists<HelpMacRecordEntity>(this, (pageIndex) => {
+    const ask = this.showsAlarms ? HelpMacApi.getAlarmRecordAuxiliaryMac : HelpMacApi.getModifyRecordAuxiliaryMacParameter;
+    return this.send(ask(this.getArgOrParams('helpMacId') ?? null, pageIndex));
+  });
 }
