@@ -1,5 +1,4 @@
 import { entity, text, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../fields';
 
 /** Messages of one kind, and the latest of them. */
 export const GetPushMsgGroupEntity = entity({
@@ -12,6 +11,5 @@ export const GetPushMsgGroupEntity = entity({
   lastMsgTime: text,
   /** "1" while some are unread */
   hasNoRead: text,
-  isChosen: unsent(() => false),
 });
 export type GetPushMsgGroupEntity = RecordOf<typeof GetPushMsgGroupEntity>;

@@ -1,5 +1,4 @@
 import { entity, text, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../fields';
 
 export const GetPushMsgUnderGroupEntity = entity({
   msgId: text,
@@ -14,6 +13,5 @@ export const GetPushMsgUnderGroupEntity = entity({
   /** What it leads to: "2" is a process consultation, whose id `relativeId` is */
   goType: text,
   relativeId: text,
-  isChosen: unsent(() => false),
 });
 export type GetPushMsgUnderGroupEntity = RecordOf<typeof GetPushMsgUnderGroupEntity>;

@@ -1,57 +1,66 @@
-import { DvPageController } from '@/core_kit/pages/DvPageController';
+import readIcon from 'assets/images/home/ic_all_read_28_black.png';
+import chooseIcon from 'assets/images/home/ic_multiple_choice_28_black.png';
 import type { ApiRequest } from '@/network/Api';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Action } from '@/page_kit/action/Action';
+import { ListController } from '@/page_kit/list/ListController';
+import type { Ticks } from '@/page_kit/list/Ticks';
+import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 type Ids = (string | null)[];
 type Operation = (ids: string) => ApiRequest<unknown>;
+type Treated = Promise<ApiResponse<unknown> | undefined>;
 
-/** A list whose rows a tap opens, or chooses in the batch mode, to treat several in one go. */
-export abstract class MsgBatchController<
-  Row extends { isChosen: boolean },
-  Args extends object = object,
-> extends DvPageController<Args> {
+/** A list whose rows a tap opens, or ticks in the batch mode, to treat several in one go. */
+export abstract class MsgBatchController<Row extends object, Args extends object = object> extends ListController<Row, Args> {
   isBatchMode = false;
 
-  abstract readonly rows: Row[];
-  abstract onRefresh(): Promise<unknown>;
-  abstract setAllHasRead(): Promise<void>;
-  abstract readChosenData(): Promise<void>;
-  abstract deleteChosenData(): Promise<void>;
-  protected abstract open(row: Row): Promise<void>;
+  abstract override readonly ticks: Ticks<Row>;
+  abstract readonly open: Action<Row>;
+  protected abstract readAll(): Treated;
+  protected abstract readChosen(): Treated;
+  protected abstract deleteChosen(): Treated;
 
+  override get menu(): Action[] {
+    const { cancel, all_flag_read, multi_choose_label } = S.loaded;
+    if (this.isBatchMode) return [{ text: cancel, run: () => this.turnBatchMode(false) }];
+    return [
+      { text: all_flag_read, icon: readIcon, done: '', run: () => this.readAll() },
+      { text: multi_choose_label, icon: chooseIcon, run: () => this.turnBatchMode(true) },
+    ];
+  }
+
+  /** The buttons below the list. */
+  get foot(): Action[] {
+    if (!this.isBatchMode) return [];
+    return [
+      { text: S.loaded.delete, color: 'lineGrey', done: '', run: () => this.deleteChosen() },
+      { text: S.loaded.flag_read_label, done: '', run: () => this.readChosen() },
+    ];
+  }
+
+  protected get rows() {
+    return this.lists.of('')?.rows ?? [];
+  }
   protected get chosen() {
-    return this.rows.filter(({ isChosen }) => isChosen);
-  }
-
-  batchOpt() {
-    this.isBatchMode = true;
-    this.update();
-  }
-
-  cancelBatchMode() {
-    if (!this.isBatchMode) return;
-    for (const row of this.rows) row.isChosen = false;
-    this.isBatchMode = false;
-    this.update();
-  }
-
-  async onItemTap(row: Row) {
-    if (!this.isBatchMode) return this.open(row);
-    row.isChosen = !row.isChosen;
-    this.update();
+    return this.rows.filter(this.ticks.has);
   }
 
   /** Leaves the batch mode and asks the server to treat these, if there are any. */
   protected async treat(ids: Ids, operation: Operation) {
+    this.turnBatchMode(false);
     const joined = ids.filter(Boolean).join();
-    await this.once(async () => {
-      this.cancelBatchMode();
-      if (!joined) return;
-      if ((await operation(joined).send()).code === '1') await this.onRefresh();
-    });
+    return joined ? operation(joined).send() : undefined;
   }
 
   protected async treatIfConfirmed(question: string, ids: Ids, operation: Operation) {
-    if (!ids.some(Boolean) || (await DvDialog.showConfirmDialog(question))) await this.treat(ids, operation);
+    const isSure = !ids.some(Boolean) || (await DvDialog.showConfirmDialog(question));
+    return isSure ? this.treat(ids, operation) : undefined;
+  }
+
+  private turnBatchMode(isOn: boolean) {
+    this.isBatchMode = isOn;
+    this.ticks.set([]); // draws all rows anew
   }
 }

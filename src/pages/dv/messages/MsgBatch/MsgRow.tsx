@@ -1,10 +1,13 @@
 import type { ComponentChildren } from 'preact';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { perform } from '@/page_kit/action/Action';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
+import type { MsgBatchController } from './MsgBatchController';
 import style from './MsgRow.module.css';
 
-interface Props {
-  isBatchMode: boolean;
-  isChosen: boolean;
+interface Props<Row extends object> {
+  controller: MsgBatchController<Row, any>;
+  row: Row;
   isUnread: boolean;
   icon?: ComponentChildren;
   title: string | null;
@@ -14,19 +17,27 @@ interface Props {
   lines: number;
 }
 
-export const MsgRow = ({ isBatchMode, isChosen, isUnread, icon, title, time, text, lines }: Props) => (
-  <div class={style.row}>
-    {isBatchMode && <DvCheckBox value={isChosen} />}
-    <div class={`${style.mark} ${icon ? style.icon : ''}`}>
-      {icon}
-      {isUnread && <i class={style.unread} />}
-    </div>
-    <div class={style.message}>
-      <span class={style.title}>{title}</span>
-      <time class={style.time}>{time}</time>
-      <p class={style.text} style={{ WebkitLineClamp: lines }}>
-        {text}
-      </p>
-    </div>
-  </div>
-);
+export function MsgRow<Row extends object>({ controller, row, isUnread, icon, title, time, text, lines }: Props<Row>) {
+  const { isBatchMode, ticks, open } = controller;
+  const isTicked = ticks.has(row);
+  return (
+    <DvInkWell
+      class={style.row}
+      {...(isBatchMode && { role: 'checkbox', 'aria-checked': isTicked })}
+      onTap={() => (isBatchMode ? ticks.toggle(row) : perform(controller, open, row))}
+    >
+      {isBatchMode && <DvCheckBox value={isTicked} />}
+      <span class={`${style.mark} ${icon ? style.icon : ''}`}>
+        {icon}
+        {isUnread && <i class={style.unread} />}
+      </span>
+      <span class={style.message}>
+        <span class={style.title}>{title}</span>
+        <time class={style.time}>{time}</time>
+        <span class={style.text} style={{ WebkitLineClamp: lines }}>
+          {text}
+        </span>
+      </span>
+    </DvInkWell>
+  );
+}

@@ -1,22 +1,14 @@
 import unknown from 'assets/images/common/ic_default_radius_hui.png';
 import { DvImage } from '@/core_kit/DvImage';
-import { page } from '@/core_kit/pages/page';
-import type { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
-import { S } from '@/resources/S';
-import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
-import { MsgBatchScaffold } from '../MsgBatch/MsgBatchScaffold';
+import type { CardProps } from '@/page_kit/list/ListView';
+import { msgBatchPage } from '../MsgBatch/msgBatchPage';
 import { MsgRow } from '../MsgBatch/MsgRow';
 import { MsgCenterController } from './MsgCenterController';
 
-interface RowProps {
-  row: GetPushMsgGroupEntity;
-  isBatchMode: boolean;
-}
-
-const Group = ({ row, isBatchMode }: RowProps) => (
+const Group = ({ row, controller }: CardProps<MsgCenterController>) => (
   <MsgRow
-    isBatchMode={isBatchMode}
-    isChosen={row.isChosen}
+    controller={controller}
+    row={row}
     isUnread={row.hasNoRead === '1'}
     icon={<DvImage imgKey={row.msgTypeIcon} placeholder={unknown} width={35} height={35} radius={4} />}
     title={row.msgType}
@@ -27,15 +19,4 @@ const Group = ({ row, isBatchMode }: RowProps) => (
 );
 
 /** The user's messages by kind, with the latest of each. */
-export const MsgCenterPage = page(MsgCenterController, ({ controller }) => (
-  <MsgBatchScaffold controller={controller} title={S.loaded.msg_center_text}>
-    <DvSelfLoadingList
-      rows={controller.rows}
-      rowKey="msgTypeId"
-      row={Group}
-      shared={{ isBatchMode: controller.isBatchMode }}
-      onTapRow={(group) => controller.onItemTap(group)}
-      onRefresh={() => controller.onRefresh()}
-    />
-  </MsgBatchScaffold>
-));
+export const MsgCenterPage = msgBatchPage(MsgCenterController, Group);

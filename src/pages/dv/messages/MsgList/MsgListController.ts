@@ -1,6 +1,8 @@
 import type { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
 import { MessageApi } from '@/network/api/MessageApi';
-import { PagedList } from '@/page_kit/list/PagedList';
+import type { Action } from '@/page_kit/action/Action';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import { goMsgDetailPage } from '@/router/MessageRoute';
 import { goProcessConsultDetailPage } from '@/router/ProcessConsultRoute';
@@ -10,37 +12,30 @@ const consultation = '2';
 const idOf = ({ msgId }: GetPushMsgUnderGroupEntity) => msgId;
 
 export class MsgListController extends MsgBatchController<GetPushMsgUnderGroupEntity, { msgTypeId: string; title: string }> {
-  readonly title = this.getArgOrParams('title');
+  readonly title = this.getArgOrParams('title') ?? '';
   private readonly msgTypeId = this.getArgOrParams('msgTypeId') ?? '';
-  readonly messages = new PagedList(
-    (pageIndex) => this.send(MessageApi.getPushMsgUnderGroup(this.msgTypeId, pageIndex)),
-    () => this.update(),
+  override readonly ticks = new Ticks<GetPushMsgUnderGroupEntity>(this, idOf);
+  readonly lists = new RecordLists<GetPushMsgUnderGroupEntity>(this, (pageIndex) =>
+    this.send(MessageApi.getPushMsgUnderGroup(this.msgTypeId, pageIndex)),
   );
 
-  get rows() {
-    return this.messages.rows;
-  }
+  readonly open: Action<GetPushMsgUnderGroupEntity> = {
+    text: '',
+    async open({ msgId, goType, relativeId }) {
+      if (goType === consultation) return void goProcessConsultDetailPage(relativeId);
+      await goMsgDetailPage(msgId);
+      return true; // its dot may have gone
+    },
+  };
 
-  onRefresh() {
-    return this.messages.refresh();
-  }
-
-  setAllHasRead() {
+  protected readAll() {
     return this.treat([this.msgTypeId], MessageApi.setMsgToReadOfType);
   }
-
-  readChosenData() {
+  protected readChosen() {
     const unread = this.chosen.filter(({ hasRead }) => hasRead !== '1');
     return this.treat(unread.map(idOf), MessageApi.setAMessageToRead);
   }
-
-  deleteChosenData() {
+  protected deleteChosen() {
     return this.treatIfConfirmed(S.loaded.confirm_delete_chosen_msg_hint, this.chosen.map(idOf), MessageApi.deleteMessage);
-  }
-
-  protected async open({ msgId, goType, relativeId }: GetPushMsgUnderGroupEntity) {
-    if (goType === consultation) return void goProcessConsultDetailPage(relativeId);
-    await goMsgDetailPage(msgId);
-    await this.onRefresh(); // its dot may have gone
   }
 }
