@@ -104,6 +104,16 @@ test('wants the machine scanned before anything is noted of it', async ({ page, 
   await option(page, '安全门联锁', '正常').tap();
   await expect(option(page, '安全门联锁', '正常')).toBeChecked();
   expect(factory.received('POST/justSavePointCheckItemConclusion')).toHaveLength(1);
+
+  // Who has come to the list by scanning the machine need not do so again.
+  const { id, name } = check.objects[0]!;
+  await page.goto('about:blank');
+  await page.goto(`/#/MacSpotCheckTaskListPage?macId=${id}&macName=${name}`);
+  await expect(button(page, name).first()).toBeDisabled();
+  await tab(page, '点检中').tap();
+  await shown(page).getByRole('button', { name }).tap();
+  await field(page, '液压油温').fill('41');
+  await expect(page.getByText('2/8')).toBeVisible();
 });
 
 test('makes one check of several, and takes one out again', async ({ page, factory }) => {
@@ -115,7 +125,7 @@ test('makes one check of several, and takes one out again', async ({ page, facto
   await page.getByRole('checkbox', { name: 'A02' }).tap();
   await page.getByRole('checkbox', { name: 'A03' }).tap();
   await button(page, '合并点检').tap();
-  await expect(page.getByText('A01-200T、A02-160T、A03-120T').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('A01-200T、A02-160T、A03-120T').last()).toBeVisible();
   await option(page, '安全门联锁', '正常').tap();
   await expect(page.getByText('1/8')).toBeVisible();
 
@@ -123,7 +133,7 @@ test('makes one check of several, and takes one out again', async ({ page, facto
   await page.getByRole('checkbox', { name: 'A02' }).tap();
   await button(page, '确定').tap();
   await dialog(page).getByRole('button', { name: '确认' }).tap();
-  await expect(page.getByText('A01-200T、A03-120T').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('A01-200T、A03-120T').last()).toBeVisible();
   await expect(option(page, '安全门联锁', '正常')).toBeChecked();
   await page.goBack();
   await expect(shown(page)).toHaveCount(6);
@@ -148,6 +158,19 @@ test('starts a check of a mould that nobody has planned', async ({ page, factory
   await tab(page, '点检中').tap();
   await expect(shown(page)).toHaveCount(5);
   expect(spotChecks(factory.store)[0]).toMatchObject({ of: 'mold', isManual: true });
+});
+
+test('shows the mould checks of all days to a plant that wants it so', async ({ page, factory }) => {
+  await page.goto('/#/MoldSpotCheckTaskListPage');
+  await tab(page, '已点检').tap();
+  await expect(shown(page)).toHaveCount(8);
+  await button(page, '点检设置').tap();
+  factory.answer('POST/setMoldPointCheckShowSet', { status: 500 }, { times: 1 });
+  await page.getByRole('radio', { name: '全部任务' }).tap();
+  await button(page, '保存').tap();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await button(page, '保存').tap();
+  await expect.poll(() => shown(page).count()).toBeGreaterThan(8);
 });
 
 test('saves what was typed though its row has scrolled away, among hundreds', async ({ page, factory }) => {
