@@ -1,14 +1,13 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { daysAgo } from '@/core_kit/dates';
 import { flagOrFalse, int } from '@/core_kit/json/entity';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { ChooseTaskApi } from '@/network/api/ChooseTaskApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { Days } from '@/page_kit/list/Days';
 import { ListController } from '@/page_kit/list/ListController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
+import { taskDays } from '@/pages/dv/task/Tasks/taskDays';
 import { S } from '@/resources/S';
 import type { PushType, SelectTaskArgs } from '@/router/ChooseRoute';
 import { purposes } from './purposes';
@@ -29,10 +28,7 @@ export class SelectTaskController extends ListController<TaskModel, SelectTaskAr
     AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
   );
   machineId = this.getArgOrParams('madId') ?? null;
-  private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all);
-  override readonly days = this.purpose.hasTime
-    ? new Days(() => this.shifts().map(({ title, titleId }) => ({ title, titleId: titleId && title })), daysAgo(30))
-    : undefined;
+  override readonly days = this.purpose.hasTime ? taskDays(this) : undefined;
 
   readonly lists = new RecordLists<TaskModel>(
     this,

@@ -1,10 +1,8 @@
 import add from 'assets/images/orgManage/tianjia_right.png';
 import { AccountUtils } from '@/account/AccountUtils';
-import { daysAgo } from '@/core_kit/dates';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import type { Action } from '@/page_kit/action/Action';
-import { Days } from '@/page_kit/list/Days';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -12,6 +10,7 @@ import { Search } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
 import { goAddTaskPage } from '@/router/TaskRoute';
 import { cutOrder } from '../operations/cutOrder';
+import { taskDays } from '../Tasks/taskDays';
 import { TasksController } from '../Tasks/TasksController';
 import { inProduction, produced, waiting } from '../Tasks/taskStates';
 
@@ -29,11 +28,7 @@ export class TaskListController extends TasksController {
   );
   private readonly processType = () =>
     new OneOf('processTypeId', optionsOf(this, DropDownApi.getNumberedOptions(DropType.processTypes), S.loaded.all_process_type));
-  private readonly shifts = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all);
-  private readonly time = new Days(
-    () => this.shifts().map(({ title, titleId }) => ({ title, titleId: titleId && title })), // the server wants their names
-    daysAgo(30),
-  );
+  private readonly time = taskDays(this);
   override readonly filters = [this.machine, ...(AccountUtils.isCncMode() ? [this.processType()] : []), this.time];
   override readonly search = new Search('searchContent');
   override readonly tickTabs = [waiting];
