@@ -31,7 +31,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   task: SpotCheckDetailEntity | null = null;
   private readonly documents = new CheckDocuments(this, this.twin.documents, this.twin.idKey);
 
-  private readonly check: Check = {
+  private readonly check = {
     kind: `${this.of}/spotcheck`,
     readOnly: this.status === ended,
     lock: new ScanLock(this.of, this.getArg('isScanned') ?? false),
@@ -41,7 +41,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
     getItem: (itemId) => SpotCheckApi.getItem(this.of, itemId),
     saveConclusion: (itemId, conclusionId) => SpotCheckApi.saveConclusion(this.of, itemId, conclusionId),
     submitItem: (form) => SpotCheckApi.submitItem(this.of, form),
-  };
+  } satisfies Check;
   readonly items = new CheckItems(
     this,
     this.check,
@@ -71,9 +71,10 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
     return { ...rest, code, data: data?.checkItem ?? [] };
   }
 
-  /** Shows what the check was merged from. */
+  /** Shows what the check was merged from. What is left when some are taken out is another check, with other items. */
   readonly openParts = () =>
     void this.once(async () => {
+      if (!(await this.isSaved())) return;
       const { objects, templateName, checkType } = this.task!;
       const left = await goMergedChecksPage(this.of, {
         spotCheckId: this.id,
@@ -102,11 +103,15 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       : [];
   }
 
-  private async finish() {
+  /** Saves what still waits, and says so if it can't. */
+  private async isSaved() {
     const isSaved = await this.items.conclusions.settle().finally(Loading.hold());
-    if (!isSaved) return DvToast.showNormal(S.loaded.spot_check_item_save_failed);
-    if (!(await this.check.lock.open())) return undefined;
-    return this.send(SpotCheckApi.finish(this.of, this.id));
+    if (!isSaved) DvToast.showNormal(S.loaded.spot_check_item_save_failed);
+    return isSaved;
+  }
+  private async finish() {
+    const isReady = (await this.isSaved()) && (await this.check.lock.open());
+    return isReady ? this.send(SpotCheckApi.finish(this.of, this.id)) : undefined;
   }
 
   get menu(): Action[] {
