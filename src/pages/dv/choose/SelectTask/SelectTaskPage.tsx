@@ -11,7 +11,7 @@ import { TaskCell } from './TaskCell';
 import style from './SelectTask.module.css';
 
 const Machines = ({ controller }: { controller: SelectTaskController }) => (
-  <div role="radiogroup" class={style.machines}>
+  <div role="radiogroup" aria-label={S.loaded.device} class={style.machines}>
     {controller.machines().map(({ title, titleId }) => (
       <DvSelectButton
         key={titleId}

@@ -43,7 +43,7 @@ export function taskTimes(page: AskingPage, { reckonedFrom, earliest, onChange, 
   );
 
   function keepOrder() {
-    if (nameOf(end) < nameOf(start)) Object.assign(end, { value: start.value, touched: false });
+    if (end.value && nameOf(end) < nameOf(start)) Object.assign(end, { value: start.value, touched: false });
   }
   /** After each change of what it is reckoned from. */
   function readEnd() {
