@@ -16,9 +16,11 @@ const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
   '2': () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
   '4': () => import('@/pages/dv/defect/DefectList/DefectListPage'),
+  '5': () => import('@/pages/dv/inspection/InspectionHome/InspectionHomePage'),
   '6': () => import('@/pages/dv/reportWork/ReportEntry/ReportEntryPage'),
   '7': () => import('@/pages/dv/check/SpotChecks/HomeSpotChecksPage'),
-  '9': () => import('@/pages/dv/fix/FixHome/HomeFixPage'),
+  '8': () => import('@/pages/dv/maintenance/Maintenances/HomeMaintenancesPage'),
+  '9': () => import('@/pages/dv/fix/FixList/FixListPage'),
   '10': () => import('@/pages/dv/call/Call/CallPage'),
   '11': () => import('../HomeProduction/HomeProductionPage'),
 };

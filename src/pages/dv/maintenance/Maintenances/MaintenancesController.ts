@@ -4,10 +4,11 @@ import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlan
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
+import { readResponse } from '@/network/ApiResponse';
 import { convert } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
-import type { Filter } from '@/page_kit/list/Filter';
+import type { Filter, Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsBy, optionsOf } from '@/page_kit/list/optionsOf';
@@ -36,6 +37,7 @@ import type { MoldMaintainHomeArgs } from '@/router/MoldMaintainRoute';
 import { maintenanceTwins } from '../maintenanceTwins';
 
 const waiting = '0';
+const nothing = readResponse<MaintenanceTaskEntity[]>({ code: '1' });
 const optionFor = ({ id, name }: MaintenancePlanEntity): DropDownItem => ({ titleId: id, title: name });
 
 /** The maintenance of machines or of moulds: what is due, what somebody works on, and what was done. */
@@ -59,7 +61,7 @@ export class MaintenancesController extends ListController<
 
   readonly lists = new RecordLists<MaintenanceTaskEntity>(
     this,
-    async (pageIndex, state) => this.send(MaintenanceApi.getTasks(this.of, state, { ...(await this.asked()), pageIndex })),
+    (pageIndex, state) => this.read(pageIndex, state),
     () => this.tabs,
     true,
   );
@@ -148,13 +150,19 @@ export class MaintenancesController extends ListController<
     );
   }
 
-  /** What the server is asked for. */
-  protected async asked() {
+  /** What the server is asked for. Null: there is nothing that could be maintained. */
+  protected async asked(): Promise<Query | null> {
     return this.of === 'device' ? { searchType: this.workshop, ...this.query } : this.query;
   }
+  private async read(pageIndex: number, state: string) {
+    const asked = await this.asked();
+    return asked ? this.send(MaintenanceApi.getTasks(this.of, state, { ...asked, pageIndex })) : nothing;
+  }
   override async readAround() {
-    const request = this.send(MaintenanceApi.getCounts(this.of, await this.asked()));
-    return this.lookUps.ask('count', request, (counts) => {
+    const asked = await this.asked();
+    if (!asked) return;
+    const request = this.send(MaintenanceApi.getCounts(this.of, asked));
+    await this.lookUps.ask('count', request, (counts) => {
       this.counts = counts;
       this.update();
     });

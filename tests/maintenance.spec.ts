@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { maintenances } from '../factory/store/maintenances';
+import { expect, test } from './test';
+
+const shown = (page: Page) => page.getByRole('listitem').filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const row = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+const option = (page: Page, item: string, name: string) =>
+  page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
+const dialog = (page: Page) => page.getByRole('dialog');
+
+test('starts a maintenance, carries it out with a spare part, finishes it and has it approved', async ({ page, factory }) => {
+  await page.goto('/#/MacMaintainHome');
+  await button(page, '新增').tap();
+  await row(page, '保养计划').tap();
+  await expect(page.getByText('请先选择设备')).toBeVisible();
+  await row(page, '保养设备').tap();
+  await row(page, 'A02-160T SB-').tap();
+  // There are several plans: he is asked at once. One of them has nothing to do.
+  await row(page, '节能改造保养').tap();
+  await expect(page.getByText('节能改造保养 未添加保养项')).toBeVisible();
+  await row(page, '设备年度保养').tap();
+  await button(page, '保存').tap();
+
+  await option(page, '清洁冷却器水垢', '正常').tap();
+  await field(page, '哥林柱受力偏差').fill('6.');
+  await button(page, '电气柜 0/3').tap();
+  await option(page, '紧固接线端子', '正常').tap();
+  await page.goBack();
+  await expect(button(page, '电气柜 1/3')).toBeVisible();
+  await field(page, '保养备注').fill('油温偏高');
+
+  await button(page, '+ 备件使用').tap();
+  await button(page, '完成保养').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText('请先选择备件后再提交')).toBeVisible();
+  await button(page, '请选择').last().tap();
+  await row(page, '液压油滤芯 | SB').tap();
+  await page.getByRole('group', { name: '备件使用 液压油滤芯' }).getByRole('button').last().tap();
+  await button(page, '完成保养').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(tab(page, '待保养')).toBeVisible();
+
+  const [task] = maintenances(factory.store);
+  expect(task).toMatchObject({ state: '2', isManual: true, written: { protectNote: '油温偏高' } });
+  expect(task!.items.map(({ conclusion }) => conclusion)).toEqual(['', '1', '6', '', '', '']);
+  expect(task!.spareParts).toMatchObject([{ spareName: '液压油滤芯', useQuantity: 2 }]);
+
+  await tab(page, '已保养').tap();
+  await shown(page).first().getByRole('button', { name: 'A02-160T' }).tap();
+  await expect(page.getByText('液压油滤芯 2个')).toBeVisible();
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '审核' }).tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(shown(page).first()).toContainText('通过');
+  expect(task!.isApproved).toBe(true);
+});
+
+test("shows the maintenance of a machine, and of its mould, on the machine's page", async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task?.mould)!;
+  factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '14,12' } });
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}&macName=${machine.name}`);
+  await button(page, '导航排序').tap();
+  await dialog(page).getByRole('checkbox', { name: '保养' }).tap();
+  await dialog(page).getByRole('button', { name: '确定' }).tap();
+  await tab(page, '保养').first().tap();
+  await expect(shown(page)).toHaveCount(1);
+  await button(page, '设备保养').tap();
+  await page.getByRole('menuitem', { name: '模具保养' }).tap();
+  await expect.poll(() => factory.received('GET/getPreMoldProtectList')[0]?.query.moldId).toBe(machine.task!.mould!.id);
+});
+
+test('loses nothing that was noted when the server fails', async ({ page, factory }) => {
+  const [task] = maintenances(factory.store);
+  await page.goto('/#/MacMaintainHome');
+  await button(page, task!.object.name).tap();
+  await option(page, '清洁冷却器水垢', '正常').waitFor();
+
+  // A choice that was refused is taken back: the next change does not send it again.
+  const [person] = task!.people;
+  const refused = { code: '0', msg: '人员已离职' };
+  factory.answer('POST/updateDeviceProtect', refused, { times: 1 });
+  await row(page, '保养人员').tap();
+  await page.getByRole('checkbox').filter({ visible: true }).nth(1).tap();
+  await button(page, '确定').tap();
+  await expect(page.getByText('人员已离职')).toBeVisible();
+  await expect(row(page, '保养人员')).toHaveText(`保养人员${person!.name}`);
+
+  // A remark, a part and a value wait until the network is back.
+  const saves = ['updateDeviceProtect', 'saveSparePartRecord', 'justSaveDeviceProtectItemConclusion'].map((one) => `POST/${one}`);
+  for (const save of saves) factory.answer(save, { status: 500 });
+  await field(page, '保养备注').fill('下次更换油管');
+  await field(page, '遗留问题').fill('油管老化');
+  await button(page, '+ 备件使用').tap();
+  await button(page, '请选择').last().tap();
+  await row(page, '高压油管 | SB').tap();
+  await expect(button(page, '高压油管')).toBeVisible();
+  await page.goBack();
+  await expect(dialog(page)).toContainText('部分结论未保存成功');
+  for (const save of saves) factory.answer(save, {});
+  await dialog(page).getByRole('button', { name: '继续保存' }).tap();
+  await expect(tab(page, '待保养')).toBeVisible();
+  expect(task).toMatchObject({
+    people: [person],
+    written: { protectNote: '下次更换油管' },
+    spareParts: [{ spareName: '高压油管' }],
+  });
+  expect(task!.items.at(-1)!.conclusion).toBe('油管老化');
+});
