@@ -147,6 +147,8 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/SettingPage': () => import('@/pages/dv/me/Setting/SettingPage'),
   '/ShowScanResultPage': () => import('@/pages/dv/scan/ShowScanResult/ShowScanResultPage'),
   '/ShowSetListPage': () => import('@/pages/dv/display/ShowSetList/ShowSetListPage'),
+  '/SparePartsDetailPage': () => import('@/pages/dv/maintenance/SparePart/SparePartPage'),
+  '/SparePartsRecordPage': () => import('@/pages/dv/maintenance/SpareParts/SparePartsPage'),
   '/StopDetail': () => import('@/pages/dv/stop/StopDetail/StopDetailPage'),
   '/StopRecord': () => import('@/pages/dv/stop/StopRecord/StopRecordPage'),
   '/TaskActionPage': () => import('@/pages/dv/device/TaskAction/TaskActionPage'),

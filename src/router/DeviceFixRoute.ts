@@ -50,6 +50,7 @@ export interface FixDetailArgs {
 export const goFixDetailPage = (fixType: FixType, args: FixDetailArgs) =>
   Navigator.push(fixType === 'device' ? '/FixMacComplexDetailPage' : '/FixMoldComplexDetailPage', args);
 export const goSparePartsRecordPage = () => Navigator.push('/SparePartsRecordPage');
+export const goSparePartsDetailPage = (spareId: string | null) => Navigator.push('/SparePartsDetailPage', { spareId });
 
 export interface FixEditArgs {
   recordId: string | null;

@@ -44,6 +44,7 @@ const needs: Record<string, string> = {
   '/PlanDetailAssemblyPage': 'planId',
   '/ProduceProgramPage': 'taskNo',
   '/SelectTransferTaskPage': 'taskNo',
+  '/SparePartsDetailPage': 'spareId',
   '/StopDetail': 'downtimeId',
   '/TaskCrossStationRecordPage': 'taskNo',
   '/TaskOptMaterialPage': 'taskNo',
