@@ -12,6 +12,10 @@ export interface CheckItem {
   needsPicture: boolean;
   /** The id of an option, or what was typed; empty until then. */
   conclusion: string;
+  /** In place of it: how many pieces of a sample were found so or so, or what was found at each place. */
+  results?: { id: string; name: string; value: string }[];
+  /** The app's code of what `results` are. */
+  resultType?: 'quantity' | 'multi';
   note: string;
   pictures: string[];
   /** The plant's own fields. */
@@ -39,6 +43,12 @@ const judged = (content: string, more: Partial<Draft> = {}): Draft => ({
   ...more,
 });
 
+const sampled = (content: string, names: string[]): Draft => ({
+  ...judged(content, { kind: '0', options: names, standard: '按抽样数量逐件目检' }),
+  resultType: 'quantity',
+  results: names.map((name, n) => ({ id: String(n + 1), name, value: '' })),
+});
+
 /** What is checked by the plant's templates, and done by its plans for maintenance. */
 const templates = {
   machineCare: [
@@ -48,6 +58,19 @@ const templates = {
     { content: '润滑脂状态', kind: '0', options: ['正常', '轻微变色', '发黑需更换', '含金属屑'], standard: '取样后对照色卡' },
     { content: '电气柜', items: [judged('紧固接线端子'), judged('清洁散热风扇'), measured('柜内温度', '℃', [10, 40])] },
     { content: '遗留问题', kind: '1' },
+  ],
+  product: [
+    judged('外观无飞边', { standard: '对照限度样件，在标准光源下目检', needsPicture: true }),
+    measured('外径', 'mm', [24.9, 25.1]),
+    sampled('外观抽检', ['合格', '划伤', '缩水']),
+    {
+      ...measured('三点壁厚', 'mm', [1.9, 2.1]),
+      resultType: 'multi',
+      results: ['上', '中', '下'].map((name, n) => ({ id: String(n + 1), name, value: '' })),
+    },
+    { content: '装配', items: [judged('卡扣配合'), measured('插拔力', 'N', [12, 20])] },
+    { content: '颜色', kind: '0', options: ['与色板一致', '轻微偏黄', '轻微偏红', '色差超标'] },
+    { content: '说明', kind: '1' },
   ],
   mouldCare: [
     judged('拆模清洗型腔'),
@@ -91,6 +114,7 @@ function make({ items = [], options = [], ...draft }: Draft, id: string): CheckI
     pictures: [],
     ...draft,
     customs: (draft.customs ?? []).map((field) => ({ ...field })),
+    results: draft.results?.map((result) => ({ ...result })),
     options: options.map((name, n) => ({ id: String(n + 1), name, ...(n && { colour: wrong }) })),
     items: items.map((item, n) => make(item, `${id}${String(n + 1).padStart(2, '0')}`)),
   };
@@ -102,7 +126,10 @@ export const makeItems = (template: ItemTemplate, recordId: string) =>
 /** Those that are concluded: groups are not. */
 export const leavesOf = (items: CheckItem[]): CheckItem[] =>
   items.flatMap((item) => (item.items.length ? leavesOf(item.items) : item));
-export const doneOf = (items: CheckItem[]) => leavesOf(items).filter(({ conclusion }) => conclusion);
+/** Where the pieces of a sample are counted by the options of an item. */
+export const resultsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ id, name, value: '' }));
+export const doneOf = (items: CheckItem[]) =>
+  leavesOf(items).filter(({ conclusion, results }) => conclusion || results?.some(({ value }) => value));
 export const findItem = (items: CheckItem[], id: string): CheckItem | undefined =>
   items.find((item) => item.id === id) ?? items.map((item) => findItem(item.items, id)).find(Boolean);
 
@@ -113,7 +140,14 @@ export function isWrong({ conclusion, limits, options }: CheckItem) {
   return Boolean(options.find(({ id }) => id === conclusion)?.colour);
 }
 
+/** Only moulding plants know of several results; elsewhere the options of a sample are counted. */
 const commonOf = (item: CheckItem) => ({
+  itemType: item.resultType ?? 'single',
+  conclusionList: item.results?.map(({ id, name, value }) => ({
+    conclusionId: id,
+    conclusionName: name,
+    conclusionResult: value,
+  })),
   itemId: item.id,
   checkContent: item.content,
   conclusionType: item.kind,
@@ -125,7 +159,12 @@ const commonOf = (item: CheckItem) => ({
   isRequirePic: item.needsPicture ? 1 : 0,
   outliers: item.options.flatMap(({ id, colour }) => (colour ? { conclusion: id, conclusionColor: colour } : [])),
 });
-const optionsOf = ({ options }: CheckItem) => options.map(({ id, name }) => ({ conclusionId: id, conclusionName: name }));
+const optionsOf = ({ options, results }: CheckItem) =>
+  options.map(({ id, name }) => ({
+    conclusionId: id,
+    conclusionName: name,
+    conclusionNum: results?.find((result) => result.name === name)?.value,
+  }));
 const nameOf = ({ options, conclusion }: CheckItem) => options.find(({ id }) => id === conclusion)?.name ?? conclusion;
 
 /** An item as lists have it, … */

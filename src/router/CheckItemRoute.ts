@@ -1,7 +1,7 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 
 /** What is checked and why, as the pages of its items are called. */
-export type CheckKind = 'device/spotcheck' | 'mold/spotcheck' | 'device/maintain' | 'mold/maintain';
+export type CheckKind = 'device/spotcheck' | 'mold/spotcheck' | 'device/maintain' | 'mold/maintain' | 'quality/check';
 
 // Both are closed with true when something has changed there.
 

@@ -1,5 +1,16 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 
+/** The lists of the inspection home, as the server numbers them. */
+export const inspectionTabs = {
+  first: '0',
+  patrol: '1',
+  checking: '2',
+  inspected: '3',
+  other: '4',
+  last: '5',
+  craft: '6',
+} as const;
+
 interface ScannedTask {
   macId?: string | null;
   macName?: string | null;
@@ -19,3 +30,37 @@ export const goQualityCheckHomePage = ({
   const args: QualityCheckHomeArgs = { ...task, fromHome: '0', openFromScanTask: openFromScanTask ? '1' : '0' };
   return Navigator.push('/QualityCheckHomePage', args);
 };
+
+export interface QualityCheckDetailArgs {
+  checkId: string | null;
+  /** The list that it was opened from: one of `inspectionTabs`, as a number. */
+  checkStatus: number;
+  hasEditPermission?: boolean;
+  /** Opened to read it. */
+  readMode?: boolean;
+}
+/** The sheet of an inspection. Closed with true when it has changed. */
+export const goQualityCheckDetailPage = (args: QualityCheckDetailArgs) =>
+  Navigator.push('/QualityCheckDetailPage', args) as Promise<true | undefined>;
+/** The same in place of the sheet that it repeats. */
+export const showQualityCheck = (args: QualityCheckDetailArgs) =>
+  Navigator.replace('/QualityCheckDetailPage', args, { again: true });
+
+/** What a new inspection is for. */
+export interface NewInspectionArgs extends ScannedTask {
+  checkStatus: number;
+  /** The machine and its task were scanned, and stay. */
+  isOpenFromScanTask: boolean;
+}
+export interface QualityCheckAddArgs extends NewInspectionArgs {
+  checkId: string | null;
+}
+/** A sheet that was just made, in place of the page that has made it, or of another one that it takes over from. */
+export const goQualityCheckAddPage = (args: QualityCheckAddArgs) =>
+  Navigator.replace('/QualityCheckAddPage', args, { again: true });
+
+/** A new sheet, and what it is for. */
+export type MadeSheet = Record<'recordId' | 'macId' | 'macName' | 'taskNo' | 'planNo' | 'productName', string | null>;
+/** Makes a new sheet, and then shows it in its own place; or gives it back to the page that asks. */
+export const goChooseDeviceAndTaskPage = <Chosen extends boolean = false>(args: NewInspectionArgs & { isChosenMode?: Chosen }) =>
+  Navigator.push('/ChooseDeviceAndTaskPage', args) as Promise<(Chosen extends true ? MadeSheet : true) | undefined>;

@@ -64,6 +64,8 @@ export const CheckItemDetailEntity = entity({
   pointConclusionId: text,
   describe: text,
   standard: text,
+  /** The ids of attachments that show it, joined by commas. */
+  standardPic: text,
   note: text,
   pics: listOf(entity({ ossKey: text })),
   customContent: listOf(entity({ title: text, value: text, type: text })),

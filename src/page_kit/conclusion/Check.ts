@@ -1,17 +1,25 @@
 import type { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiRequest, Values } from '@/network/Api';
 import type { CheckKind } from '@/router/CheckItemRoute';
-import type { ScanLock } from './ScanLock';
+import type { CheckItem } from './conclusionRules';
+import type { Sample } from './Conclusions';
+
+/** Asked before something is changed. */
+export interface Lock {
+  /** Nothing has to be asked, or not any more. */
+  isOpen: boolean;
+  open(item?: CheckItem): Promise<boolean>;
+}
 
 /**
- * The spot check or maintenance that a user works on. The page of its record makes it, and hands it to the pages of its items: they are the
+ * The spot check, maintenance or inspection that a user works on. The page of its record makes it, and hands it to the pages of its items: they are the
  * same for all kinds of checks, and know only this.
  */
 export interface Check {
   kind: CheckKind;
   /** It has ended. */
   readOnly: boolean;
-  lock: ScanLock;
+  lock: Lock;
   /** The colours of options that are not as they should be do not show. */
   plain?: boolean;
   /** Where the pictures of an item lie in the object store. */
@@ -19,6 +27,10 @@ export interface Check {
   getItems: (groupId: string | null) => ApiRequest<CheckItemEntity[]>;
   getItem: (itemId: string | null) => ApiRequest<CheckItemDetailEntity>;
   saveConclusion: (itemId: string | null, conclusionId: string) => ApiRequest<unknown>;
+  /** Where of some items it is said how many pieces of a sample were found so or so. */
+  sample?: Sample;
+  /** Opens the process parameters of the machine, where an item is about them. */
+  openParameters?: (item: CheckItemEntity) => Promise<unknown>;
   /** Sends all that was noted of an item. */
   submitItem: (form: Values) => ApiRequest<unknown>;
 }

@@ -17,6 +17,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   /** As the list knows it. */
   private item = this.getArg('item')!;
   private detail?: CheckItemDetailEntity;
+  private conclusions?: Conclusions<CheckItemDetailEntity>;
   readonly title = wordsOf(this.check.kind).detail;
   override readOnly = this.check.readOnly;
   form?: Rows;
@@ -32,11 +33,13 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     if (!read) return;
     const detail = { ...read, conclusionId: read.pointConclusionId };
     const conclusions = new Conclusions<CheckItemDetailEntity>(this, {
-      mayEdit: () => check.lock.open(),
+      sample: check.sample && { ...check.sample, save: undefined },
+      mayEdit: (item) => check.lock.open(item),
       isOpen: () => check.lock.isOpen,
       plain: check.plain,
     });
     this.detail = detail;
+    this.conclusions = conclusions;
     this.form = itemRows(detail, conclusions, check);
     this.update();
   }
@@ -48,7 +51,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   }
 
   private get isEdited() {
-    return this.detail?.conclusionId !== this.detail?.pointConclusionId || this.rows.some(({ touched }) => touched);
+    return this.conclusions?.isTouched || this.rows.some(({ touched }) => touched);
   }
 
   /** What has to be there is marked, yet may come later. */

@@ -5,6 +5,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { goCheckItemDetailPage, goCheckItemListPage } from '@/router/CheckItemRoute';
 import { PagedList } from '../list/PagedList';
 import type { Check, CheckItemDetailArgs, CheckItemListArgs } from './Check';
+import { kindOf } from './conclusionRules';
 import { Conclusions } from './Conclusions';
 
 export const openGroup = (check: Check, group: CheckItemEntity) =>
@@ -24,7 +25,7 @@ export class CheckItems {
     /** After the server has taken a conclusion. */
     onSaved?: () => unknown,
   ) {
-    const { lock, plain } = check;
+    const { lock, plain, sample } = check;
     this.list = new PagedList(
       () => this.read(),
       () => page.update(),
@@ -36,7 +37,8 @@ export class CheckItems {
         this.changes++;
         onSaved?.();
       },
-      mayEdit: () => lock.open(),
+      sample,
+      mayEdit: (item) => lock.open(item),
       isOpen: () => lock.isOpen,
       plain,
     });
@@ -53,7 +55,9 @@ export class CheckItems {
       const { check, conclusions, list } = this;
       await conclusions.settle().finally(Loading.hold()); // its page is to know what was typed a moment ago
       const args: CheckItemDetailArgs = { check, item, siblings: list.rows };
-      const changed = await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args));
+      const isParameters = check.openParameters && kindOf(item) === 'craft';
+      if (isParameters) await check.openParameters!(item);
+      const changed = isParameters || (await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args)));
       if (!changed) return;
       this.page.route.outcome = true;
       this.refresh();

@@ -16,7 +16,7 @@ interface Props<Count> {
   /** The size of the sample: a tap says that all of it was found so. */
   all: string | number | null;
   readOnly?: boolean;
-  onChange: (count: Count, text: string) => void;
+  onChange: (count: Count, text: string, areAll?: boolean) => void;
 }
 
 const limited = maxInter(9999);
@@ -41,7 +41,7 @@ export const ConclusionCounts = <Count extends ConclusionCount>({ counts, all, r
           <DvSmallButton
             class={style.all}
             onMouseDown={(event) => event.preventDefault()} // the field keeps the focus
-            onTap={() => onChange(count, String(all ?? ''))}
+            onTap={() => onChange(count, String(all ?? ''), true)}
           >
             {S.loaded.all}
           </DvSmallButton>

@@ -12,7 +12,7 @@ interface Props {
   isDone: boolean;
   /** At the right: how much there is, and of how much. */
   children: ComponentChildren;
-  onOpen: () => void;
+  onOpen?: () => void;
   /** Offers to fill in what is missing. */
   onFill?: () => void;
 }
@@ -21,7 +21,7 @@ interface Props {
 export const ConclusionHead = ({ title, required, isDone, children, onOpen, onFill }: Props) => (
   <div class={style.row}>
     <i class={`${style.dot} ${isDone ? style.done : ''}`} />
-    <DvInkWell class={style.title} onTap={onOpen}>
+    <DvInkWell class={style.title} disabled={!onOpen} onTap={onOpen}>
       <DvCaption wide title={title} required={required} />
     </DvInkWell>
     <span>{children}</span>

@@ -13,8 +13,9 @@ import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { decimal, type TextFormatter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { AttachmentBox } from '../record/AttachmentBox';
-import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
+import { type CheckItem, hasPictures, isErrorValue, kindOf } from './conclusionRules';
 import type { Conclusions } from './Conclusions';
+import { Results } from './Results';
 import style from './ConclusionRow.module.css';
 
 export interface ConclusionProps<Item extends CheckItem = CheckItem> {
@@ -147,10 +148,7 @@ const controls = {
 };
 
 /** Grey until there is a conclusion, and the pictures that it needs; then green. */
-function isDone(row: CheckItem) {
-  const hasPictures = 'isPics' in row ? row.isPics : Boolean(row.pics?.length);
-  return Boolean(row.conclusionId) && (hasPictures || !row.isRequirePic);
-}
+const isDone = (row: CheckItem) => Boolean(row.conclusionId) && hasPictures(row);
 
 /** An item to check, with its conclusion at the right. Hundreds of them are the rows of a `DvRefreshList`. */
 export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>) {
@@ -184,6 +182,7 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
       </DvInkWell>
     );
   }
+  if (kind === 'counts' || kind === 'results') return <Results {...props} isSample={kind === 'counts'} />;
   if (kind === 'craft') {
     const { edit, see } = S.loaded;
     return line(

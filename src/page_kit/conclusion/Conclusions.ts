@@ -1,8 +1,19 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { OptionEntity } from '@/entity/check/CheckItemEntity';
+import type { ConclusionResult, OptionEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiRequest } from '@/network/Api';
+import type { FormValues } from '@/ui_kit/DvForm/DvFormEntity';
 import { AutoSave } from '../form/AutoSave';
 import { type CheckItem, colorOf, getSubmitValueFormat, kindOf } from './conclusionRules';
+import { setAll, setCount } from './samples';
+
+/** Pieces that were taken out to be checked. */
+export interface Sample {
+  /** How many there are. */
+  size: () => string | null;
+  save?: (item: CheckItem) => ApiRequest<unknown>;
+  /** What is sent of the results together with the rest of an item. */
+  write: (results: ConclusionResult[]) => FormValues;
+}
 
 interface Rules<Item> {
   /** Tells the server the conclusion of an item. Without it the page itself sends what has changed. */
@@ -13,6 +24,7 @@ interface Rules<Item> {
   mayEdit?: (item: Item) => Promise<boolean>;
   /** Whether that need not be asked, or not any more; unless given, it is asked once for each item. */
   isOpen?: (item: Item) => boolean;
+  sample?: Sample;
   /** What pictures are filed under. */
   moduleName?: string;
   /** Measured values may lie below zero. */
@@ -33,6 +45,8 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   private shown = new Map<string | null, Item>();
   /** What the server knows of the items that were changed. */
   private readonly known = new Map<Item, Conclusion>();
+  /** Items whose counts have changed. */
+  private readonly counted = new Set<Item>();
   private readonly allowed = new Set<Item>();
   private readonly autoSave = new AutoSave<Item>((item) => this.save(item));
   /** The user goes on only once all is saved: no choice is taken back then, but tried again. */
@@ -87,6 +101,22 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
     this.saveNow(item);
   }
 
+  /** How many pieces of the sample were found so; or that all were. */
+  count(item: Item, place: number, text: string, areAll = false) {
+    const before = item.conclusionList!;
+    item.conclusionList = areAll
+      ? setAll(before, place, text)
+      : setCount(before, place, text, Number(this.rules.sample?.size()) || 0);
+    this.counted.add(item);
+    this.page.update();
+    if (this.rules.sample?.save) this.autoSave.soon(item);
+  }
+
+  /** Something differs from what the server knows. */
+  get isTouched() {
+    return this.counted.size > 0 || [...this.known.keys()].some((item) => this.isUnsaved(item));
+  }
+
   /** Saves what still waits. False: something is not saved. */
   settle = () => this.insist(() => this.autoSave.now());
   /** The same before the page closes, where the user may also leave without it. */
@@ -125,10 +155,22 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
     const isTheSame = getSubmitValueFormat(shown, typed.conclusionId ?? '') === now.conclusionId;
     if (isUnsaved) this.known.set(shown, conclusionOf(now));
     else this.known.delete(shown);
-    return Object.assign(shown, now, (isUnsaved || isTheSame) && typed);
+    const counts = this.counted.has(shown) && { conclusionList: shown.conclusionList };
+    return Object.assign(shown, now, (isUnsaved || isTheSame) && typed, counts);
+  }
+
+  private async saveCounts(item: Item) {
+    const countsNow = () => JSON.stringify(item.conclusionList);
+    const sent = countsNow();
+    const response = await this.rules.sample!.save!(item).send();
+    if (response.code !== '1') return response;
+    if (sent === countsNow()) this.counted.delete(item);
+    this.rules.onSaved?.(item);
+    return response;
   }
 
   private async save(item: Item) {
+    if (kindOf(item) === 'counts') return this.saveCounts(item);
     if (!this.isUnsaved(item)) return undefined; // typed, and taken back
     const sent = conclusionOf(item);
     const response = await this.rules.save!(item, getSubmitValueFormat(item, sent.conclusionId ?? '')).send();

@@ -15,7 +15,12 @@ const kinds = {
   '8': 'time',
   '100': 'craft',
 } as const;
-export type ConclusionKind = 'group' | 'text' | (typeof kinds)[keyof typeof kinds];
+/** Of a sample it is said how many pieces were found so or so; several results are those of single pieces or places. */
+export type ConclusionKind = 'group' | 'text' | 'counts' | 'results' | (typeof kinds)[keyof typeof kinds];
+
+/** Whether the pictures are there that an item needs. */
+export const hasPictures = (item: CheckItem) =>
+  !item.isRequirePic || ('isPics' in item ? item.isPics : Boolean(item.pics?.length));
 
 const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u00ff' ? 2 : 1), 0);
 
@@ -27,6 +32,8 @@ export function isFixedChoose(options: OptionEntity[] | null) {
 
 export function kindOf(item: CheckItem): ConclusionKind {
   if ('hasChild' in item && item.hasChild) return 'group';
+  if ((item.conclusionList?.length ?? 0) > 1 && item.itemType !== 'single')
+    return item.itemType === 'quantity' ? 'counts' : 'results';
   const kind = kinds[item.conclusionType as keyof typeof kinds] ?? 'text';
   return kind === 'choice' && isFixedChoose(item.options) ? 'buttons' : kind;
 }
@@ -45,7 +52,9 @@ export function isErrorValue(item: CheckItem, value = item.conclusionName) {
 export const getSubmitValueFormat = (item: CheckItem, value: string) =>
   kindOf(item) === 'number' && value.endsWith('.') && !value.endsWith('-.') ? value.slice(0, -1) : value;
 
-/** The colour of an option that is not as it should be, or that the plant has given one. */
-export const colorOf = ({ outliers }: CheckItem, { conclusionId, bgType, typeValue }: OptionEntity) =>
-  hexToColor(outliers?.find(({ conclusion }) => conclusion === conclusionId)?.conclusionColor ?? null) ??
-  (bgType === 'hex' ? typeValue || '#ec403b' : null);
+/** The colour of what is not as it should be. */
+export const outlierColorOf = ({ outliers }: CheckItem, conclusionId: string | null) =>
+  hexToColor(outliers?.find(({ conclusion }) => conclusion === conclusionId)?.conclusionColor ?? null);
+/** The same of an option, which the plant may have given a colour. */
+export const colorOf = (item: CheckItem, { conclusionId, bgType, typeValue }: OptionEntity) =>
+  outlierColorOf(item, conclusionId) ?? (bgType === 'hex' ? typeValue || '#ec403b' : null);

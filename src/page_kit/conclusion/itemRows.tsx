@@ -3,6 +3,7 @@ import { S } from '@/resources/S';
 import { detail, edit, own, pictures, type EditRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoxUploadUtil } from '../form/BoxUploadUtil';
+import { AttachmentPictures } from '../record/AttachmentPictures';
 import type { Check } from './Check';
 import { ConclusionRow } from './ConclusionRow';
 import { getSubmitValueFormat, kindOf } from './conclusionRules';
@@ -20,6 +21,16 @@ function limitsOf({ standardValues, lowerValues, upValues, conclusionUnit }: Che
     standardValue: detail(standard_value, withUnit(standardValues ?? '')),
     limits: detail(available_range, withUnit(limits)),
   };
+}
+
+/** Each place that is concluded by itself, as an item of its own. */
+function placesOf(item: CheckItemDetailEntity) {
+  return item.conclusionList!.map((result) => {
+    const name = item.options?.find(({ conclusionId }) => conclusionId === result.conclusionResult)?.conclusionName;
+    const { conclusionResult } = result;
+    const row = { ...item, conclusionList: null, conclusionId: conclusionResult, conclusionName: name ?? conclusionResult };
+    return { result, row, title: result.conclusionName ?? '' };
+  });
 }
 
 /** One item with all that is noted of it. The plant may have added fields of its own. */
@@ -40,13 +51,28 @@ export function itemRows(
     });
     return [`field${n}`, row];
   });
+  const places = kindOf(item) === 'results' ? placesOf(item) : undefined;
+  const results = () =>
+    places?.map(({ result, row }) => ({ ...result, conclusionResult: row.conclusionId })) ?? item.conclusionList;
   return {
     content: detail(words.item, item.checkContent),
     standard: detail(words.standard, item.describe),
+    ...(item.standardPic && { standardPictures: own(() => <AttachmentPictures title={null} ids={item.standardPic} />) }),
     ...(kindOf(item) === 'number' && limitsOf(item)),
     conclusion: own(
-      (readOnly) => <ConclusionRow title={result_text} row={item} conclusions={conclusions} readOnly={readOnly} />,
-      { values: () => ({ pointConclusionId: item.conclusionId && getSubmitValueFormat(item, item.conclusionId) }) },
+      (readOnly) => (
+        <div>
+          {(places ?? [{ row: item, title: result_text }]).map(({ row, title }) => (
+            <ConclusionRow key={row} title={title} row={row} conclusions={conclusions} readOnly={readOnly} />
+          ))}
+        </div>
+      ),
+      {
+        values: () => ({
+          pointConclusionId: item.conclusionId && getSubmitValueFormat(item, item.conclusionId),
+          ...(conclusions.rules.sample && (results()?.length ?? 0) > 1 && conclusions.rules.sample.write(results()!)),
+        }),
+      },
     ),
     note: edit(remarks, { key: 'note', value: item.note, multiline: true, maxLength: 200 }),
     ...Object.fromEntries(fields),

@@ -20,6 +20,8 @@ interface Parts<C> {
   Head?: ComponentType<{ controller: C }>;
   /** Between the filters and the list. */
   Above?: ComponentType<{ controller: C }>;
+  /** Below the list; what is chosen unless given. */
+  Foot?: ComponentType<{ controller: C }>;
   /** The button that confirms stands below the list, for the head bar has another one. */
   confirmsBelow?: boolean;
 }
@@ -34,7 +36,7 @@ export const Confirm = ({ controller }: { controller: PickerController<any> }) =
 /** The frame of all pages on which something is chosen. */
 export const pickerPage = <C extends PickerController<any, any>>(
   Controller: new (route: Route) => C,
-  { Face = NameAndNumber, Head, Above, confirmsBelow }: Parts<C> = {},
+  { Face = NameAndNumber, Head, Above, Foot, confirmsBelow }: Parts<C> = {},
 ) =>
   page(Controller, ({ controller }) => {
     const { title, lists, filters, isLoaded, restart } = controller;
@@ -43,7 +45,7 @@ export const pickerPage = <C extends PickerController<any, any>>(
     return (
       <DvScaffold
         head={<DvHeadBar title={title} actions={head} />}
-        foot={<ChosenBar controller={controller} confirms={confirmsBelow} />}
+        foot={Foot ? <Foot controller={controller} /> : <ChosenBar controller={controller} confirms={confirmsBelow} />}
       >
         {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(() => void restart()))} />}
         {Above && <Above controller={controller} />}

@@ -3,7 +3,8 @@ import style from './DvSelectTag.module.css';
 
 interface Props {
   tags: string[];
-  value: number | undefined;
+  /** The place of the chosen tag; a list where several can be chosen. */
+  value: number | undefined | readonly number[];
   /** A tap on the chosen tag counts too. */
   onChange: (value: number) => void;
   /** Further lines take what does not fit; else the tags share the width, and scroll if they need more. */
@@ -11,11 +12,17 @@ interface Props {
   class?: string;
 }
 
-/** Round tags, one of which is chosen. */
+/** Round tags, one of which is chosen, or any number of them. */
 export const DvSelectTag = ({ tags, value, onChange, wrap, class: own = '' }: Props) => (
-  <div role="radiogroup" class={`${style.tags} ${wrap ? style.wrapped : ''} ${own}`}>
+  <div role={Array.isArray(value) ? 'group' : 'radiogroup'} class={`${style.tags} ${wrap ? style.wrapped : ''} ${own}`}>
     {tags.map((tag, i) => (
-      <DvInkWell key={i} role="radio" aria-checked={i === value} class={style.item} onTap={() => onChange(i)}>
+      <DvInkWell
+        key={i}
+        role={Array.isArray(value) ? 'checkbox' : 'radio'}
+        aria-checked={[value].flat().includes(i)}
+        class={style.item}
+        onTap={() => onChange(i)}
+      >
         <span class={style.tag}>{tag}</span>
       </DvInkWell>
     ))}

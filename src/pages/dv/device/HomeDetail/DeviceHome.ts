@@ -9,10 +9,10 @@ export interface DeviceHome {
   readonly taskState: string | null;
   /** The function whose tab shows: "1" is the machine's detail. */
   readonly currentPageId: string;
-  /** Shows the tab of another function; false when the user has none. */
-  jumpFunction(id: string): boolean;
+  /** Shows the tab of another function, at a place that it knows; false when the user has none. */
+  jumpFunction(id: string, place?: string): boolean;
   /** Calls back whenever another tab leads to this one. */
-  onJump(callback: () => void): void;
+  onJump(callback: (place?: string) => void): void;
   /** What the head bar shows on its right as long as this tab shows. Call it again when that has changed. */
   setActions(view: ComponentChild): void;
 }

@@ -31,7 +31,9 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   private workIds: string[] = [];
   /** The user's order of it, with what he has switched off. */
   private functions: FunctionEntity[] = [];
-  private readonly jumps = new Map<string, () => void>();
+  private readonly jumps = new Map<string, (place?: string) => void>();
+  /** Where a jump has led to whose tab was not there yet. */
+  private jumpAhead?: { tab: string; place?: string };
 
   override onInit() {
     const { state } = this;
@@ -52,11 +54,13 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   /** "-1" is an old name of the machine's detail. */
-  jumpFunction(id: string) {
+  jumpFunction(id: string, place?: string) {
     const tab = id === '-1' ? '1' : id;
     if (!this.state.tabs.includes(tab)) return false;
     this.selectTab(tab);
-    this.jumps.get(tab)?.();
+    const arrive = this.jumps.get(tab);
+    if (arrive) arrive(place);
+    else this.jumpAhead = { tab, place };
     return true;
   }
 
@@ -88,8 +92,11 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       get currentPageId() {
         return state.currentPageId;
       },
-      jumpFunction: (id) => this.jumpFunction(id),
-      onJump: (callback) => this.jumps.set(tab, callback),
+      jumpFunction: (id, place) => this.jumpFunction(id, place),
+      onJump: (callback) => {
+        this.jumps.set(tab, callback);
+        if (this.jumpAhead?.tab === tab) callback(this.jumpAhead.place);
+      },
       setActions: (view) => {
         state.actions.set(tab, view);
         this.update();

@@ -26,7 +26,7 @@ function MainButtons({ controller }: Props) {
   const step = mainStep(state.tempState);
   if (step === 'firstCheck') {
     return (
-      <DvOutlineButton class={style.filled} onTap={() => MacDetailActions.openInspection(controller)}>
+      <DvOutlineButton class={style.filled} onTap={() => MacDetailActions.openInspection(controller, true)}>
         {first_check}
       </DvOutlineButton>
     );

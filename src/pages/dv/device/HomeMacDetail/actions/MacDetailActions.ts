@@ -6,6 +6,7 @@ import { TaskActions } from '@/page_kit/record/TaskActions';
 import { S } from '@/resources/S';
 import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
 import { goTaskActionPage, type TaskActionType } from '@/router/MacDetailRoute';
+import { inspectionTabs } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 
@@ -57,8 +58,10 @@ export const MacDetailActions = {
     await detail.refreshData();
   },
 
-  openInspection({ home }: HomeMacDetailController) {
-    if (!home.jumpFunction('5')) DvToast.showNormal(S.loaded.home_inspection_not_open_hint);
+  /** Shows the machine's first inspections that wait, or those on the way. */
+  openInspection({ home }: HomeMacDetailController, isFirst = false) {
+    if (!home.jumpFunction('5', isFirst ? inspectionTabs.first : inspectionTabs.patrol))
+      DvToast.showNormal(S.loaded.home_inspection_not_open_hint);
   },
 
   openReport({ home }: HomeMacDetailController) {

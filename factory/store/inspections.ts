@@ -1,0 +1,121 @@
+import { type CheckItem, doneOf, makeItems, resultsOf } from './checkItems';
+import { hour, minute } from './Clock';
+import { dice } from './dice';
+import { type Person, type PlantType, plantTypes } from './Plant';
+import { kept, type Store } from './Store';
+import type { Task } from './Task';
+
+/** The kinds by the names that sheets, requests to make one, and the filter of ended ones have for them. */
+export const inspectionKinds = [
+  { checkType: '0', inspectionType: '0', inspectType: '1', name: '首检' },
+  { checkType: '1', inspectionType: '1', inspectType: '2', name: '巡检' },
+  { checkType: '3', inspectionType: '2', inspectType: '4', name: '末检' },
+  { checkType: '5', inspectionType: '5', inspectType: '5', name: '工艺检验' },
+  { checkType: '2', inspectionType: '3', inspectType: '3', name: '其它检验' },
+] as const;
+type CheckType = (typeof inspectionKinds)[number]['checkType'];
+
+interface Defect {
+  id: string;
+  reasonId: string;
+  pieces: string;
+}
+export interface Inspection {
+  id: string;
+  type: PlantType;
+  task: Task;
+  checkType: CheckType;
+  templateId: string;
+  processId?: string;
+  /** "0" waits, "1" has begun, "2" has ended */
+  state: '0' | '1' | '2';
+  plannedAt: number;
+  by?: Person;
+  at: number;
+  executors: string[];
+  isManual: boolean;
+  /** Who may change an item has to be asked. */
+  isGuarded: boolean;
+  isVoid: boolean;
+  /** "0" has not passed, "1" has, "2" waits for that. */
+  review: '' | '0' | '1' | '2';
+  note: string;
+  /** "1" as it should be, "0" not, "2" accepted all the same. */
+  verdict: string;
+  /** What is said of the whole sheet, under the names that the app sends. */
+  head: Record<'remarks' | 'checkNumber' | 'standardNum' | 'defectiveNum' | 'inspectionNum', string>;
+  defects: Defect[];
+  /** The pieces that are inspected, each with items of its own. */
+  pieces: { id: string; items: CheckItem[] }[];
+}
+
+let lastId = 0;
+export function newPiece() {
+  const id = String(910_000 + ++lastId);
+  return { id, items: makeItems('product', id) };
+}
+type Draft = Pick<Inspection, 'type' | 'task' | 'checkType'> & Partial<Inspection>;
+export const newInspection = (draft: Draft): Inspection => ({
+  id: String(880_000 + ++lastId),
+  templateId: '601',
+  state: '0',
+  plannedAt: draft.task.machine.clock.now(),
+  at: 0,
+  executors: [],
+  isManual: false,
+  isGuarded: false,
+  isVoid: false,
+  review: '',
+  note: '',
+  verdict: '',
+  head: { remarks: '', checkNumber: '', standardNum: '', defectiveNum: '', inspectionNum: '10' },
+  defects: [],
+  pieces: [newPiece()],
+  ...draft,
+});
+
+/** Fills in what somebody has found. */
+function conclude(inspection: Inspection, share: number) {
+  const { whole } = dice(inspection.task.no, 'inspection');
+  for (const { items } of inspection.pieces) {
+    for (const item of items.slice(0, Math.ceil(items.length * share)).flatMap((one) => (one.items.length ? one.items : one))) {
+      if (inspection.type === 'CNC' && item.options.length) item.results ??= resultsOf(item);
+      if (item.results) {
+        item.results.forEach((result, n) => (result.value = item.limits ? '2.0' : String(n ? 0 : 10)));
+      } else item.conclusion = item.limits ? String(whole(...item.limits)) : item.options.length ? '1' : '一切正常';
+    }
+  }
+}
+
+function makeInspections({ plants, people }: Store, type: PlantType) {
+  const { tasks } = plants[type];
+  const running = tasks.filter(({ state }) => state === '2');
+  const done = tasks.filter(({ state }) => state === '3').slice(0, 30);
+  const inspectors = people.filter(({ department }) => department === '质量部');
+  const staff = inspectors.length ? inspectors : people;
+  return [...running.slice(0, 40), ...done].map((task, n) => {
+    const hasEnded = n >= 36;
+    const { checkType } = inspectionKinds[n % inspectionKinds.length]!;
+    const by = staff[n % staff.length]!;
+    const plannedAt = task.machine.clock.now() + (hasEnded ? -n : n % 9) * hour - 40 * minute;
+    const inspection = newInspection({ type, task, checkType, plannedAt, executors: [by.id], isGuarded: n % 3 === 1 });
+    if (n % 4 === 3 || hasEnded) {
+      conclude(inspection, hasEnded ? 1 : 0.4);
+      Object.assign(inspection, { state: hasEnded ? '2' : '1', by, at: plannedAt });
+    }
+    if (hasEnded) {
+      const verdict = n % 7 ? '1' : '0';
+      Object.assign(inspection, { verdict, review: n % 2 ? '2' : '1', isVoid: n === 38, isManual: n % 5 === 0 });
+    }
+    return inspection;
+  });
+}
+
+/** The latest first. */
+export const inspections = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
+
+/** How many items of all pieces there are, and how many of them are concluded. */
+export const progressOf = ({ pieces }: Inspection, leavesOf: (items: CheckItem[]) => CheckItem[]) => ({
+  done: pieces.flatMap(({ items }) => doneOf(items)).length,
+  all: pieces.flatMap(({ items }) => leavesOf(items)).length,
+});

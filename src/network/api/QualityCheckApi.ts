@@ -1,0 +1,172 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { entity, flagOrFalse, intOrZero, text, textOrEmpty } from '@/core_kit/json/entity';
+import { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import { InspectionEntity } from '@/entity/inspection/InspectionEntity';
+import { InspectionSheetEntity, RootNodeCheckItemEntity } from '@/entity/inspection/InspectionSheetEntity';
+import {
+  GetDeviceSimpleInfoEntity,
+  GetPatrolTemplateEntity,
+  GetTasksOnMacEntity,
+  ListProcessByTaskNoEntity,
+} from '@/entity/inspection/NewInspectionEntities';
+import { Api, type Path, type Values } from '../Api';
+
+const pathOf = (operation: string, immVersion = 'v2'): Path => ({
+  imm: `inspection/${immVersion}/${operation}`,
+  other: `dv_cnc_product_inspection/v1/{type}/${operation}`,
+});
+const everywhere = (operation: string) => `inspection/v2/POST/${operation}`;
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
+const showLoading = true;
+
+/** How many sheets wait or are being filled in. */
+export const GetInspectionTaskQtyEntity = entity({
+  preFirstCheckQty: intOrZero,
+  preCheckQty: intOrZero,
+  endCheckQty: intOrZero,
+  checkingQty: intOrZero,
+  workmanshipCheckQty: intOrZero,
+  otherCheckQty: intOrZero,
+});
+const Permission = entity({ hasPermission: text });
+
+/** What is asked of a sheet itself, beside its items. */
+export interface SheetHead {
+  conclusionId: string | null;
+  remarks: string | null;
+  checkNumber: string | null;
+  inspectionNum: string | null;
+  standardNum: string | null;
+  defectiveNum: string | null;
+}
+
+/** The inspections of what the machines make. A sheet goes by many names here: its id is that of the record, or of the template. */
+export const QualityCheckApi = {
+  /** One of the lists of the inspection home, by the name of its operation. */
+  getSheets: (operation: string, query: Values) => Api.get(pathOf(`GET/${operation}`), InspectionEntity.list, { query }),
+  getInspectionTaskQty: (query: Values) =>
+    Api.get(pathOf('GET/getInspectionTaskQty'), GetInspectionTaskQtyEntity, { query, showErrorMsg: false }),
+  /** Which kinds of inspections the plant has. */
+  gainInspectionSettingsInfo: () =>
+    Api.get(
+      {
+        imm: 'inspection/v2/GET/gainInspectionSettingsInfo',
+        cnc: 'dv_cnc_product_inspection/v1/cnc/GET/gainInspectionSettingsInfo',
+        assembly: 'dv_cnc_product_inspection/v2/GET/gainInspectionSettingsInfo',
+      },
+      entity({ dictCode: text, enabled: flagOrFalse }).list,
+      { showErrorMsg: false },
+    ),
+  getInspectPersons: () => Api.get(pathOf('GET/getInspectPersons'), entity({ pid: text, name: text }).list, { showLoading }),
+  setInspectionExecutor: (id: string | null, executorUserId: string | null) =>
+    Api.post(everywhere('setInspectionExecutor'), undefined, { form: { id, executorUserId }, ...atOnce }),
+
+  getDeviceSimpleInfo: () =>
+    Api.get(
+      { imm: 'v2/GET/getDeviceSimpleInfo', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getDeviceSimpleInfo' },
+      GetDeviceSimpleInfoEntity.list,
+    ),
+  getTasksOnMac: (query: { macId: string; taskStatus: string; limit: string }) =>
+    Api.get(
+      { imm: 'v2/GET/getTasksOnMac', other: 'nimbra_cnc_produce_task/v1/{type}/GET/getTasksOnMac' },
+      GetTasksOnMacEntity.list,
+      { query },
+    ),
+  /** The steps of a task in an assembly plant. */
+  listProcessByTaskNo: (taskNo: string, checkedOutType: string) =>
+    Api.get('dv_cnc_product_inspection/v2/assembly/GET/listProcessByTaskNo', ListProcessByTaskNoEntity.list, {
+      query: { taskNo, checkedOutType },
+    }),
+  getInspectionTemplateList: (query: { taskId: string; inspectionType: string; processId: string | null }) =>
+    Api.get(pathOf('GET/getInspectionTemplateList', 'v1'), GetPatrolTemplateEntity.list, { query }),
+  /** Makes a new sheet; `lastTemplateId` is the one whose inspection it repeats. */
+  addInspectionOrFirstInspection: (form: {
+    taskNo: string | null;
+    inspectionType: string | null;
+    templateId: string | null;
+    processId: string | null;
+    lastTemplateId?: string;
+  }) =>
+    Api.post(
+      {
+        imm: 'inspection/v4/POST/addInspectionOrFirstInspection',
+        other: 'dv_cnc_product_inspection/v2/{type}/POST/addInspectionOrFirstInspection',
+      },
+      entity({ recordId: text }),
+      { form: { ...form, forWho: '1' }, showLoading },
+    ),
+
+  getInspectionDetails: (templateId: string) =>
+    Api.get(pathOf('GET/getInspectionDetails', 'v3'), InspectionSheetEntity, { query: { templateId } }),
+  getQualityInspectionListItems: (query: Values) =>
+    Api.get(pathOf('GET/getQualityInspectionListItems', 'v3'), CheckItemEntity.list, { query }),
+  getQualityInspectionListDetails: (itemId: string | null) =>
+    Api.get(pathOf('GET/getQualityInspectionListDetails', 'v3'), CheckItemDetailEntity, { query: { itemId } }),
+  /** Whether the user may change an item, or the verdict on a whole sheet. */
+  validInspectionItemPermission: (itemId: string | null, validType: 'item' | 'record') =>
+    Api.post(everywhere('validInspectionItemPermission'), Permission, { form: { itemId, validType }, showLoading }),
+
+  justSaveInspectionItemConclusion: (form: Values) =>
+    Api.post(pathOf('POST/justSaveInspectionItemConclusion'), undefined, { form }),
+  /** The same for an item that the plant has added to the sheet itself. */
+  saveInspectionCustomResult: (form: Values) => Api.post(pathOf('POST/saveInspectionCustomResult'), undefined, { form }),
+  /** How many pieces of the sample were found so or so. */
+  saveInspectionItemConclusion: (form: Values) => Api.post(everywhere('saveInspectionItemConclusion'), undefined, { form }),
+  submitQualityInspectionResult: (form: Values) =>
+    Api.post(pathOf('POST/submitQualityInspectionResult', 'v3'), undefined, { form }),
+  saveHead(sheetId: string, { inspectionNum, checkNumber, ...head }: SheetHead) {
+    if (!AccountUtils.isImmMode()) {
+      const form = { templateId: sheetId, inspectionNum, checkNumber, ...head };
+      return Api.post(pathOf('POST/saveInspectionConclusions'), undefined, { form });
+    }
+    const texts = Object.entries(head).map(([name, value]) => [name, value ?? '']);
+    const form = {
+      ...Object.fromEntries(texts),
+      recordId: sheetId,
+      checkNum: inspectionNum ?? '',
+      checkNumber: checkNumber ?? '1',
+    };
+    return Api.post(everywhere('modifyInspectionCheckNum'), undefined, { form });
+  },
+  /** The number that a sheet would get by itself. */
+  getCheckNumber: (templateId: string, checkNumber: string | null) =>
+    Api.get(pathOf('GET/getCheckNumber', 'v1/imm'), textOrEmpty, { query: { templateId, checkNumber }, showLoading }),
+
+  /** One more piece to inspect. */
+  addPiece: (recordId: string) =>
+    Api.post(pathOf('POST/addOrDeleteCheckRecord'), RootNodeCheckItemEntity, { form: { recordId, optType: '0' }, showLoading }),
+  deletePiece: (recordId: string, inspectionRecordId: string | null) =>
+    Api.post(pathOf('POST/addOrDeleteCheckRecord'), undefined, {
+      form: { recordId, inspectionRecordId: inspectionRecordId ?? '', optType: '1' },
+      showLoading,
+    }),
+
+  /** What was wrong with how many pieces: a new line, unless it has an id. */
+  saveDefect: (
+    form: Record<'recordId' | 'defectiveReasonId' | 'defectiveNum', string | null>,
+    defectiveRecordId?: string | null,
+  ) => {
+    const { recordId: _sheet, ...line } = form;
+    return defectiveRecordId
+      ? Api.post(everywhere('updateInspectionProduceDefective'), entity({ defectiveRecordId: text }), {
+          form: { ...line, defectiveRecordId },
+        })
+      : Api.post(everywhere('addInspectionProduceDefective'), entity({ defectiveRecordId: text }), { form });
+  },
+  delInspectionProduceDefective: (defectiveRecordId: string) =>
+    Api.post(everywhere('delInspectionProduceDefective'), undefined, { form: { defectiveRecordId }, ...atOnce }),
+
+  endThisInspection: (templateId: string) =>
+    Api.post(pathOf('POST/endThisInspection', 'v3'), undefined, { form: { templateId }, ...atOnce }),
+  invalidInspection: (templateId: string, reason: string | null) =>
+    Api.post(pathOf('POST/invalidInspection'), undefined, { form: { templateId, reason }, ...atOnce }),
+  /** `reviewType` "1": it has passed. */
+  qualityFirstInspectionAudit: (templateIdId: string, reviewType: string, note: string) =>
+    Api.post(pathOf('POST/qualityFirstInspectionAudit'), undefined, {
+      form: { templateIdId, reviewType, note },
+      ...atOnce,
+      errorMsg: '',
+    }),
+  qualityFirstInspectionReverseAudit: (templateIdId: string) =>
+    Api.post(pathOf('POST/qualityFirstInspectionReverseAudit'), undefined, { form: { templateIdId }, ...atOnce }),
+};

@@ -1,0 +1,51 @@
+import type { ConclusionResult } from '@/entity/check/CheckItemEntity';
+import { ConclusionCounts } from './ConclusionCounts';
+import { ConclusionHead } from './ConclusionHead';
+import type { ConclusionProps } from './ConclusionRow';
+import { type CheckItem, hasPictures, outlierColorOf } from './conclusionRules';
+import { sumOf } from './samples';
+
+const nameOf = ({ options }: CheckItem, { conclusionResult }: ConclusionResult) =>
+  options?.find(({ conclusionId }) => conclusionId === conclusionResult)?.conclusionName ?? conclusionResult;
+
+/** An item with several results: how many pieces of a sample were found so or so, or what was found of each place. */
+export function Results({ row, conclusions, readOnly, title, onOpen, isSample }: ConclusionProps & { isSample: boolean }) {
+  const results = row.conclusionList ?? [];
+  const { sample } = conclusions.rules;
+  const filled = results.filter(({ conclusionResult }) => conclusionResult).length;
+  const size = sample?.size() ?? '0';
+  const sum = sumOf(results);
+  const isComplete = isSample ? (row.mustInput ? sum === Number(size) : filled > 0) : filled === results.length;
+  const open = onOpen && (() => onOpen(row));
+  const isOpen = conclusions.isOpen(row);
+  const unlock = async () => (await conclusions.unlock(row)) && !isSample && open?.();
+  const head = (
+    <ConclusionHead
+      title={title ?? row.checkContent}
+      required={row.mustInput && !readOnly}
+      isDone={isComplete && hasPictures(row)}
+      onOpen={open}
+      onFill={!readOnly && (isSample ? !isOpen : open) ? () => void unlock() : undefined}
+    >
+      {isSample ? `${sum}/${size}` : `${filled}/${results.length}`}
+    </ConclusionHead>
+  );
+  if (!isSample && !readOnly) return head;
+  const counts = results.map((result, place) => ({
+    place,
+    title: result.conclusionName,
+    value: isSample ? result.conclusionResult : nameOf(row, result),
+    color: outlierColorOf(row, isSample ? result.conclusionId : result.conclusionResult),
+  }));
+  return (
+    <>
+      {head}
+      <ConclusionCounts
+        counts={counts}
+        all={size}
+        readOnly={readOnly || !isOpen}
+        onChange={({ place }, text, areAll) => conclusions.count(row, place, text, areAll)}
+      />
+    </>
+  );
+}

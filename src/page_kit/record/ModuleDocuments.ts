@@ -1,0 +1,34 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { ProcessDataApi } from '@/network/api/ProcessDataApi';
+import { goCraftDataPage } from '@/router/TaskDetailRoute';
+
+type About = Partial<Record<'partId' | 'macId' | 'moldId' | 'taskNo', string | null>>;
+
+/** The documents that the plant keeps for a kind of work, about a machine, a mould or a product; moulding plants have them. */
+export class ModuleDocuments {
+  exist = false;
+  private about: About = {};
+
+  constructor(
+    private readonly page: DvPageController,
+    private readonly moduleCode: string,
+  ) {}
+
+  /** Finds out whether there are any, once as long as it is about the same. */
+  async lookFor(about: About) {
+    if (!AccountUtils.isImmMode() || JSON.stringify(about) === JSON.stringify(this.about)) return;
+    this.about = about;
+    const { taskNo: _task, ...question } = about;
+    const quiet = { showLoading: false, showErrorMsg: false };
+    const { data } = await this.page.send(
+      ProcessDataApi.getModuleProcessDataList({ moduleCode: this.moduleCode, ...question }),
+      quiet,
+    );
+    this.exist = Boolean(data?.length);
+    this.page.update();
+  }
+
+  /** Gives the file that was looked at last, if any. */
+  readonly open = (about = this.about) => goCraftDataPage({ moduleCode: this.moduleCode, ...about });
+}

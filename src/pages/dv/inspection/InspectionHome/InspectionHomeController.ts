@@ -1,0 +1,237 @@
+import filterIcon from 'assets/images/common/ic_saixuan_20_white.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { GetInspectionTaskQtyEntity, QualityCheckApi } from '@/network/api/QualityCheckApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import type { Query } from '@/page_kit/list/Filter';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Search } from '@/page_kit/list/Search';
+import { SomeOf } from '@/page_kit/list/SomeOf';
+import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import { S } from '@/resources/S';
+import { goChooseUserPage } from '@/router/ChooseRoute';
+import {
+  goChooseDeviceAndTaskPage,
+  goQualityCheckDetailPage,
+  inspectionTabs as tabs,
+  type QualityCheckHomeArgs,
+} from '@/router/QualityCheckRoute';
+import { openLater } from '@/ui_kit/openLater';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import { InspectedFilter } from './InspectedFilter';
+
+const operations: Record<string, string> = {
+  [tabs.first]: 'getQualityFirstInspectionListPre',
+  [tabs.patrol]: 'getQualityInspectionListPre',
+  [tabs.last]: 'getEndInspectionList',
+  [tabs.checking]: 'getQualityInspectionListIng',
+  [tabs.inspected]: 'getQualityInspectionListEnd',
+  [tabs.craft]: 'getWorkmanshipInspectionList',
+  [tabs.other]: 'getQualityOtherInspectionList',
+};
+
+/** Inspections that wait, are on the way, or have ended: of the whole plant, of the machine whose page this is a part of, or of a scanned task. */
+export class InspectionHomeController extends ListController<InspectionEntity, QualityCheckHomeArgs, DeviceHome> {
+  readonly title = S.loaded.quality_check;
+  override readonly rights = new Rights(this, 'qualityCheck');
+  override readonly search = new Search('searchContent');
+  private counts = GetInspectionTaskQtyEntity.read({});
+  private enabled = new Set<string | null>();
+  private ended = new InspectedFilter();
+
+  private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
+  private readonly allTasks: DropDownOption = { title: S.loaded.all_task, titleId: null };
+  private tasks = [this.allTasks];
+  /** The machines whose tasks these are, and when they have come. */
+  private tasksOf?: string | null;
+  private tasksRead?: Promise<void>;
+
+  private readonly machine = this.home ? undefined : this.machines();
+  private readonly task = this.isScanned
+    ? this.scanned('taskNo', 'productName')
+    : new OneOf('taskNo', () => this.tasks, { refusal: () => !this.macId && S.loaded.first_choose_one_mac_hint });
+  private readonly whose = new OneOf(
+    'myFlag',
+    () => [
+      { title: S.loaded.all_data, titleId: '0' },
+      { title: S.loaded.my_handle, titleId: '2' },
+      { title: S.loaded.my_apply, titleId: '1' },
+    ],
+    this.isScanned ? { locked: () => true } : { saveKey: 'quality_check_flag_id' },
+  );
+  override readonly filters = [...(this.machine ? [this.machine] : []), this.task, this.whose];
+  readonly lists = new RecordLists<InspectionEntity>(
+    this,
+    (pageIndex, tab) => this.ask(pageIndex, tab),
+    () => this.tabs,
+  );
+
+  private scanned(id: 'macId' | 'taskNo', name: 'macName' | 'productName') {
+    const only = { titleId: this.getArgOrParams(id) ?? null, title: this.getArgOrParams(name) ?? '' };
+    return new OneOf(id, () => [only], { locked: () => true });
+  }
+  private machines() {
+    if (this.isScanned) return this.scanned('macId', 'macName');
+    const all = AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices;
+    const options = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
+    return new SomeOf('macId', all, options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
+  }
+  private get macId(): string | null {
+    return this.home?.macId ?? this.machine?.query.macId ?? null;
+  }
+
+  private get tabs() {
+    const t = S.loaded;
+    const { preFirstCheckQty, preCheckQty, endCheckQty, checkingQty, workmanshipCheckQty, otherCheckQty } = this.counts;
+    const all = [
+      { id: tabs.first, title: t.wait_first_quality_inspection, count: preFirstCheckQty },
+      { id: tabs.patrol, title: t.wait_inspection_label, count: preCheckQty },
+      { id: tabs.last, title: t.wait_end_inspection_label, count: endCheckQty, needs: 'EndInspectionFlow' },
+      { id: tabs.checking, title: t.quality_inspection_ing, count: checkingQty },
+      { id: tabs.inspected, title: t.end_quality_inspection },
+      { id: tabs.craft, title: t.work_art_check, count: workmanshipCheckQty, needs: 'WorkmanshipInspection' },
+      { id: tabs.other, title: t.other_label, count: otherCheckQty },
+    ];
+    return all.filter(({ needs }) => !needs || this.enabled.has(needs));
+  }
+
+  override onInit() {
+    const { home } = this;
+    if (home?.taskNo) this.task.choose({ titleId: home.taskNo, title: '' });
+    home?.onJump((tab) => tab && this.lists.show(tab));
+    void this.askWhatThereIs();
+    super.onInit();
+  }
+
+  /** A plant may do without some kinds of inspections; only one that moulds inspects its workmanship. */
+  private async askWhatThereIs() {
+    const { data } = await this.send(QualityCheckApi.gainInspectionSettingsInfo());
+    const enabled = (data ?? []).filter((setting) => setting.enabled).map(({ dictCode }) => dictCode);
+    this.enabled = new Set(enabled.filter((code) => AccountUtils.isImmMode() || code !== 'WorkmanshipInspection'));
+    this.update();
+  }
+
+  protected override get query(): Query {
+    return { ...super.query, macId: this.macId };
+  }
+
+  override async readAround() {
+    this.readTasks();
+    await this.tasksRead;
+    const { searchContent: _text, ...query } = this.query;
+    await this.lookUps.ask('counts', this.send(QualityCheckApi.getInspectionTaskQty(query)), (counts) => {
+      this.counts = counts;
+      this.update();
+    });
+  }
+
+  /** The tasks of other machines; a task that is not among them is no longer asked for. */
+  private readTasks() {
+    const { macId } = this;
+    if (this.isScanned || macId === this.tasksOf) return;
+    const isFirst = this.tasksOf === undefined;
+    this.tasksOf = macId;
+    const take = (tasks: DropDownOption[]) => {
+      this.tasks = [this.allTasks, ...tasks];
+      const chosen = this.task.query.taskNo;
+      if (!isFirst && !this.tasks.some(({ titleId }) => titleId === chosen)) this.task.clear();
+      this.update();
+    };
+    if (!macId) return take([]);
+    const request = QualityCheckApi.getTasksOnMac({ macId, taskStatus: '1,0,2', limit: '0' });
+    this.tasksRead = this.lookUps.ask(
+      'tasks',
+      this.send(request),
+      (tasks) =>
+        take(
+          tasks.map(({ id, name, planNo }) => ({
+            titleId: id,
+            title: [name, planNo].filter(Boolean).join(' | '),
+            name: name || planNo,
+          })),
+        ),
+      [],
+    );
+  }
+
+  private async ask(pageIndex: number, tab: string) {
+    await this.tasksRead;
+    const page = tab === tabs.other ? {} : { pageIndex };
+    const ended = tab === tabs.inspected ? this.ended.query : {};
+    return this.send(QualityCheckApi.getSheets(operations[tab]!, { ...this.query, ...ended, ...page }));
+  }
+
+  override get menu(): Action[] {
+    const isEnded = this.lists.shown === tabs.inspected && !this.home;
+    return isEnded ? [{ text: S.loaded.screen, icon: filterIcon, run: () => this.narrow() }] : [];
+  }
+  private async narrow() {
+    const filter = await openLater(
+      () => import('./showInspectedFilter'),
+      (sheet) => sheet.showInspectedFilter(this, this.ended),
+    );
+    if (!filter) return;
+    this.ended = filter;
+    this.lists.reload([tabs.inspected]);
+  }
+
+  override readonly add: Action = {
+    text: S.loaded.add_now,
+    right: 'add',
+    fits: () => ![tabs.checking, tabs.inspected].some((tab) => tab === this.lists.shown),
+    open: () => this.begin(),
+  };
+  /** With several machines chosen, the user first says which one is meant. */
+  private begin() {
+    const { macId } = this;
+    const isOne = macId && !macId.includes(',');
+    return goChooseDeviceAndTaskPage({
+      checkStatus: Number(this.lists.shown),
+      isOpenFromScanTask: this.isScanned,
+      macId: isOne ? macId : null,
+      macName: isOne ? (this.home?.macName ?? [this.machine?.value].flat()[0]?.title) : null,
+      taskNo: this.isScanned ? this.getArgOrParams('taskNo') : null,
+      planNo: this.getArgOrParams('planNo'),
+      productName: this.getArgOrParams('productName'),
+      taskStatus: this.getArgOrParams('taskStatus'),
+    });
+  }
+
+  /** A tap on a card reads the sheet in plants that mould, and fills it in elsewhere. */
+  readonly open = (tab: string): Action<InspectionEntity> => ({
+    text: S.loaded.detail_label,
+    open: ({ templateIdId }) =>
+      goQualityCheckDetailPage({
+        checkId: templateIdId,
+        checkStatus: Number(tab),
+        readMode: AccountUtils.isImmMode() && tab !== tabs.inspected,
+        hasEditPermission: this.rights.granted.has('edit'),
+      }),
+  });
+  readonly fill = (tab: string): Action<InspectionEntity> => ({
+    text: S.loaded.fill,
+    right: 'edit',
+    open: ({ templateIdId }) => goQualityCheckDetailPage({ checkId: templateIdId, checkStatus: Number(tab) }),
+  });
+  readonly chooseExecutors = (tab: string): Action<InspectionEntity> => ({
+    text: S.loaded.choose_executor,
+    refusal: () => !this.rights.granted.has('edit') && S.loaded.you_do_not_have_permission_to_modify_the_executor,
+    done: '',
+    changes: [tab],
+    run: async ({ templateIdId, executorId, executors }) => {
+      const users = await goChooseUserPage({
+        chooseMode: 'QUALITY_CHECK_EXECUTOR',
+        title: S.loaded.choose_executor,
+        chosenDataIds: executorId,
+        chosenDataNames: executors,
+        id: templateIdId,
+      });
+      return users && this.send(QualityCheckApi.setInspectionExecutor(templateIdId, users.ids || null));
+    },
+  });
+}

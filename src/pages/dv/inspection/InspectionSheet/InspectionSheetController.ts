@@ -1,0 +1,201 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { flag, int } from '@/core_kit/json/entity';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Acting, Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { CheckItems } from '@/page_kit/conclusion/CheckItems';
+import { saveAndLeave } from '@/page_kit/form/AutoSave';
+import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
+import { Tools } from '@/page_kit/Tools';
+import { S } from '@/resources/S';
+import {
+  goChooseDeviceAndTaskPage,
+  goQualityCheckAddPage,
+  inspectionTabs,
+  type QualityCheckAddArgs,
+  type QualityCheckDetailArgs,
+} from '@/router/QualityCheckRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { detail, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { kindOfSheet, kindOfTab } from '../inspectionKinds';
+import { inspectionCheck, mayChange } from './inspectionCheck';
+import { SheetHead } from './SheetHead';
+import { sheetMenu } from './sheetMenu';
+
+const inspected = Number(inspectionTabs.inspected);
+
+/** The sheet of an inspection: one that was just made, or one from a list. Whatever is filled in saves itself. */
+export class InspectionSheetController extends DvPageController<QualityCheckDetailArgs & QualityCheckAddArgs> implements Acting {
+  readonly isNew = this.route.name.startsWith('/QualityCheckAddPage');
+  readonly rights = new Rights(this, 'qualityCheck');
+  readonly checkId = this.getArgOrParams('checkId') ?? '';
+  private status = this.getArgOrParams('checkStatus', int) ?? 0;
+  private readonly isGivenToEdit = this.getArgOrParams('hasEditPermission', flag) ?? true;
+  private readonly isReading = this.getArgOrParams('readMode', flag) ?? false;
+  sheet: InspectionSheetEntity | null = null;
+  /** The place of the piece whose items show. */
+  place = 0;
+  readonly documents = new ModuleDocuments(this, 'Inspection');
+  /** The document that was looked at last: it stays at hand. */
+  file?: { fileName: string; url: string };
+
+  readonly head = new SheetHead(this, {
+    mayDecide: () => mayChange(this.checkId, 'record'),
+    onSaved: () => void this.readSheet(),
+    reload: () => this.reload(),
+  });
+  readonly items = new CheckItems(
+    this,
+    inspectionCheck(this),
+    () => this.read(),
+    () => void this.readSheet(),
+  );
+
+  get hasEnded() {
+    return this.status === inspected;
+  }
+  get canEdit() {
+    if (this.hasEnded) return false;
+    if (this.isNew) return this.rights.granted.has('edit');
+    return this.isGivenToEdit && !(this.isReading && AccountUtils.isImmMode());
+  }
+  get title() {
+    const { add_now, detail_label } = S.loaded;
+    return this.isNew ? add_now : Tools.phrase(this.sheet ? kindOfSheet(this.sheet.checkType).name : '', detail_label);
+  }
+
+  get pieces() {
+    return this.sheet?.pieces ?? [];
+  }
+  get pieceId() {
+    return this.pieces[this.place]?.inspectionRecordId ?? null;
+  }
+  /** Where pieces are inspected one by one. */
+  get hasPieces() {
+    return !AccountUtils.isImmMode() && kindOfSheet(this.sheet?.checkType ?? null).tab !== inspectionTabs.craft;
+  }
+
+  override onBack() {
+    return saveAndLeave(() => this.settle());
+  }
+  private async settle() {
+    const saved = [await this.items.conclusions.settle(), await this.head.settle()];
+    return saved.every(Boolean);
+  }
+
+  reload() {
+    this.items.refresh();
+  }
+
+  private async readSheet() {
+    const take = this.head.expect();
+    const response = await this.send(QualityCheckApi.getInspectionDetails(this.checkId));
+    const { data } = response;
+    if (response.code !== '1' || !data) return response;
+    this.sheet = data;
+    if (data.invalid === '1' && !this.isNew) this.status = inspected;
+    this.place = Math.max(0, Math.min(this.place, this.pieces.length - 1));
+    take(this.checkId, data);
+    if (this.top) this.top.machine.value = { id: data.macId, name: data.deviceName };
+    const { productId: partId, macId, moldId, taskNo } = data;
+    void this.documents.lookFor({ partId, macId, moldId, taskNo });
+    this.update();
+    return response;
+  }
+
+  private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
+    const { data, ...response } = await this.readSheet();
+    if (response.code !== '1' || !data || !this.pieces.length) return { ...response, data: [] };
+    return this.send(this.items.check.getItems(null));
+  }
+
+  /** Shows the items of another piece. */
+  readonly showPiece = async (place: number) => {
+    await this.items.conclusions.settle().finally(Loading.hold());
+    this.place = place;
+    this.update();
+    await this.items.list.refresh();
+  };
+  readonly addPiece = () =>
+    void this.once(async () => {
+      const { code, data } = await this.send(QualityCheckApi.addPiece(this.checkId));
+      if (code !== '1') return;
+      if (!data) return DvToast.showNormal(S.loaded.add_failed);
+      this.route.outcome = true;
+      await this.showPiece(this.pieces.length);
+    });
+  readonly deletePiece = () =>
+    void this.once(async () => {
+      const question = S.loaded.confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
+      if (!(await DvDialog.showConfirmDialog(question))) return;
+      const { code } = await this.send(QualityCheckApi.deletePiece(this.checkId, this.pieceId));
+      if (code !== '1') return;
+      this.route.outcome = true;
+      await this.showPiece(this.pieces.length - 2);
+    });
+
+  /** What a new sheet is for. Another choice makes another sheet. */
+  readonly top = this.isNew ? this.topRows() : undefined;
+  private topRows() {
+    const { macId, macName, taskNo, productName, isOpenFromScanTask, ...args } = this.route.args as QualityCheckAddArgs;
+    const again = async (machine: { macId?: string | null; macName?: string | null }) => {
+      const scanned = isOpenFromScanTask ? { ...args, macId, macName, taskNo, productName } : {};
+      const { checkStatus } = args;
+      const made = await goChooseDeviceAndTaskPage({
+        ...scanned,
+        ...machine,
+        checkStatus,
+        isOpenFromScanTask,
+        isChosenMode: true,
+      });
+      if (made && (await this.onBack()))
+        void goQualityCheckAddPage({ ...args, ...made, isOpenFromScanTask, checkId: made.recordId });
+      return undefined;
+    };
+    const { check_type, device, remake_taskNo } = S.loaded;
+    return {
+      kind: detail(check_type, kindOfTab(args.checkStatus).name),
+      machine: select(device, () => again({}), { value: { id: macId ?? null, name: macName ?? null } }),
+      task: select(remake_taskNo, () => again({ macId, macName }), { value: { id: taskNo ?? null, name: productName ?? null } }),
+    };
+  }
+
+  get menu(): Action[] {
+    return this.sheet && !this.isReading ? sheetMenu(this, this.sheet) : [];
+  }
+  async openDocuments() {
+    this.file = (await this.documents.open()) ?? this.file;
+    this.update();
+  }
+  readonly openFile = () => void FilePreviewUtil.previewFile(this.file!.fileName, this.file!.url);
+  readonly closeFile = () => {
+    this.file = undefined;
+    this.update();
+  };
+  /** From now on it only shows. */
+  end() {
+    this.status = inspected;
+  }
+
+  get foot(): Action[] {
+    const { completeInspection, finish_first_inspection_success } = S.loaded;
+    if (!this.sheet || !this.canEdit) return [];
+    const done = Tools.phrase(finish_first_inspection_success, kindOfSheet(this.sheet.checkType).name);
+    return [{ text: completeInspection, done, closes: true, run: () => this.finish() }];
+  }
+  private async finish() {
+    const { inspection_conclusion_save_failed_hint, confirm_to_finish_cur_task } = S.loaded;
+    const { fault } = this.head;
+    if (fault) return DvToast.showNormal(fault);
+    if (!(await this.settle().finally(Loading.hold()))) return DvToast.showNormal(inspection_conclusion_save_failed_hint);
+    const question = confirm_to_finish_cur_task.replace('%s', kindOfSheet(this.sheet!.checkType).name);
+    return (await DvDialog.showConfirmDialog(question)) ? this.send(QualityCheckApi.endThisInspection(this.checkId)) : undefined;
+  }
+}

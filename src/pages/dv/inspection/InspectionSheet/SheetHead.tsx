@@ -1,0 +1,220 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { int } from '@/core_kit/json/entity';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import type { ApiRequest } from '@/network/Api';
+import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
+import { Conclusions } from '@/page_kit/conclusion/Conclusions';
+import { AutoSave } from '@/page_kit/form/AutoSave';
+import { S } from '@/resources/S';
+import { inspectionTabs } from '@/router/QualityCheckRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { edit, own, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { kindOfSheet } from '../inspectionKinds';
+import { SheetDefects } from './SheetDefects';
+
+interface Rules {
+  mayDecide: () => Promise<boolean>;
+  onSaved: () => void;
+  /** The server may count anew. */
+  reload: () => void;
+}
+
+const pieces = maxInter(9999);
+
+/** What an inspector says of a whole sheet: his verdict, how many pieces were good, a remark. All of it saves itself. */
+export class SheetHead {
+  private sheet?: InspectionSheetEntity;
+  private checkId = '';
+  private verdict?: CheckItemEntity;
+  private customs: CheckItemEntity[] = [];
+  /** How often something has changed, and with how many changes it was saved last. */
+  private changes = 0;
+  private saved = 0;
+  private turn: Promise<unknown> = Promise.resolve();
+  private readonly autoSave = new AutoSave(() => this.save().send());
+  private readonly conclusions: Conclusions<CheckItemEntity>;
+  readonly defects: SheetDefects;
+
+  constructor(
+    private readonly page: DvPageController,
+    private readonly rules: Rules,
+  ) {
+    this.defects = new SheetDefects(page);
+    this.conclusions = new Conclusions<CheckItemEntity>(page, {
+      save: (item, conclusionId) =>
+        item === this.verdict
+          ? this.save()
+          : QualityCheckApi.saveInspectionCustomResult({ itemId: item.itemId, conclusionId, recordId: this.checkId }),
+      onSaved: (item) => item !== this.verdict && rules.onSaved(),
+      mayEdit: () => rules.mayDecide(),
+      isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
+    });
+  }
+
+  private get isCounted() {
+    return AccountUtils.isImmMode() && kindOfSheet(this.sheet?.checkType ?? null).tab !== inspectionTabs.craft;
+  }
+  /** Of a single piece the verdict says it all. */
+  private readonly isSingle = () => !this.isCounted || this.inspected.value === '1';
+
+  private typed(title: string, rest: Parameters<typeof edit>[1] = {}): EditRow {
+    return edit(title, {
+      ...rest,
+      onChange: (value) => {
+        rest.onChange?.(value);
+        this.changes++;
+        this.autoSave.soon('head');
+      },
+    });
+  }
+  private readonly inspected = edit(S.loaded.inspection_quantity, {
+    readOnly: true,
+    absent: () => !this.isCounted,
+    button: { text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() },
+  });
+  private readonly good = this.typed(S.loaded.qualified_quantity, {
+    input: 'numeric',
+    formatter: pieces,
+    absent: this.isSingle,
+    onChange: (good) => (this.bad.value = String(Math.max((int.read(this.inspected.value) ?? 1) - Number(good ?? 0), 0))),
+  });
+  private readonly bad: EditRow = this.typed(S.loaded.quality_bad_number, {
+    input: 'numeric',
+    formatter: pieces,
+    absent: this.isSingle,
+  });
+  private readonly number = this.typed(S.loaded.check_no, {
+    button: { text: S.loaded.auto_get, onTap: () => this.getNumber() },
+  });
+  private readonly remarks = this.typed(S.loaded.remarks, { multiline: true, maxLength: 200 });
+
+  get rows() {
+    const conclude = (row: CheckItemEntity) =>
+      own((readOnly) => (
+        <ConclusionRow
+          key={row}
+          title={row === this.verdict ? S.loaded.result_text : undefined}
+          row={row}
+          conclusions={this.conclusions}
+          readOnly={readOnly}
+        />
+      ));
+    const { verdict, inspected, good, bad, number, remarks, defects, customs } = this;
+    const counted = this.isSingle() ? [] : [good, bad, defects.row];
+    return verdict
+      ? [
+          this.rowOf(verdict, conclude),
+          inspected,
+          ...counted,
+          number,
+          ...customs.map((item) => this.rowOf(item, conclude)),
+          remarks,
+        ]
+      : [];
+  }
+  /** Rows are told apart by their identity. */
+  private readonly drawn = new Map<CheckItemEntity, ReturnType<typeof own>>();
+  private rowOf(item: CheckItemEntity, make: (item: CheckItemEntity) => ReturnType<typeof own>) {
+    if (!this.drawn.has(item)) this.drawn.set(item, make(item));
+    return this.drawn.get(item)!;
+  }
+
+  /** Call it before the sheet is read, and the result with what has come: what was typed meanwhile stays. */
+  expect() {
+    const { changes } = this;
+    const isSaved = changes === this.saved;
+    return (checkId: string, sheet: InspectionSheetEntity) => {
+      this.sheet = sheet;
+      this.checkId = checkId;
+      const { conclusionId, conclusionName, optionalConclusion } = sheet;
+      const all = this.conclusions.renew([
+        {
+          ...CheckItemEntity.read({ itemId: 'verdict', conclusionType: '4', mustInput: 1 }),
+          checkContent: S.loaded.result_text,
+          options: optionalConclusion,
+          conclusionId,
+          conclusionName,
+        },
+        ...(sheet.custom ?? []).map((item) => ({ ...item, conclusionName: nameOf(item) })),
+      ]);
+      [this.verdict, ...this.customs] = all;
+      this.defects.show(checkId, sheet.defectiveRecordList ?? []);
+      if (!isSaved || changes !== this.changes) return;
+      this.inspected.value = sheet.inspectionNum;
+      this.good.value = sheet.standardNum;
+      this.bad.value = sheet.defectiveNum;
+      this.number.value = sheet.checkNumber;
+      this.remarks.value = sheet.remarks;
+    };
+  }
+
+  /** All of it goes out together, so one save follows the other, each with what holds by then. */
+  private save(change: { inspectionNum?: string } = {}): ApiRequest<unknown> {
+    const send = async () => {
+      const { changes } = this;
+      const { verdict, inspected, good, bad, number, remarks } = this;
+      const head = {
+        conclusionId: verdict?.conclusionId ?? null,
+        remarks: remarks.value,
+        checkNumber: number.value,
+        inspectionNum: inspected.value,
+        standardNum: good.value,
+        defectiveNum: bad.value,
+        ...change,
+      };
+      this.page.route.outcome = true;
+      const response = await QualityCheckApi.saveHead(this.checkId, head).send();
+      if (response.code === '1') this.saved = changes;
+      return response;
+    };
+    return {
+      send: () => {
+        const response: Promise<ApiResponse<unknown>> = this.turn.then(send);
+        this.turn = response;
+        return response;
+      },
+    };
+  }
+
+  private async changeQuantity() {
+    const count = await DvDialog.showStepNumberDialog(S.loaded.inspection_quantity, Number(this.inspected.value) || 1);
+    if (count === undefined) return;
+    const { code } = await this.save({ inspectionNum: String(count) }).send();
+    if (code === '1') this.rules.reload();
+  }
+
+  private async getNumber() {
+    const { code, data } = await this.page.send(QualityCheckApi.getCheckNumber(this.checkId, this.number.value));
+    if (code !== '1') return;
+    this.number.value = data ?? '';
+    this.changes++;
+    this.autoSave.soon('head');
+    await this.autoSave.now();
+  }
+
+  /** Saves what still waits. False: something is not saved. */
+  async settle() {
+    const saved = [await this.conclusions.settle(), await this.autoSave.now(), await this.defects.settle()];
+    return saved.every(Boolean);
+  }
+
+  /** What is missing before the inspection can end, if anything. */
+  get fault() {
+    const t = S.loaded;
+    if (!this.verdict?.conclusionId) return t.conclusion_can_not_empty_hint;
+    if (!this.isCounted) return undefined;
+    if (!this.inspected.value) return t.inspection_quantity_cannot_be_empty;
+    if (this.isSingle()) return undefined;
+    if (!this.good.value) return t.qualified_quantity_cannot_be_empty;
+    return this.bad.value ? undefined : t.quantity_of_defective_products_cannot_be_empty;
+  }
+}
+
+/** The items of the sheet itself hold only what was chosen. */
+const nameOf = ({ options, conclusionId }: CheckItemEntity) =>
+  options?.find((option) => option.conclusionId === conclusionId)?.conclusionName ?? conclusionId;

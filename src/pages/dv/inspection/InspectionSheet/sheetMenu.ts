@@ -1,0 +1,107 @@
+import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
+import againIcon from 'assets/images/inspection/ic_jianyan_28.png';
+import reviewIcon from 'assets/images/maintaince/ic_shenghe.png';
+import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Action } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { type QualityCheckDetailArgs, showQualityCheck } from '@/router/QualityCheckRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { kindOfSheet } from '../inspectionKinds';
+import type { InspectionSheetController } from './InspectionSheetController';
+
+const toReview = '2';
+
+/** An ended inspection can be repeated, unless it was about workmanship, or the first of a run and is reviewed. */
+export function mayRepeat({ checkType, reviewType, invalid }: InspectionSheetEntity) {
+  if (checkType === '5') return false;
+  return checkType !== '0' || !reviewType || reviewType === toReview || invalid === '1';
+}
+
+async function saying(failure: string, answer: Promise<ApiResponse<unknown>>) {
+  const response = await answer;
+  if (response.code !== '1') DvToast.showNormal(failure);
+  return response;
+}
+
+/** What can be done with a whole sheet. */
+export function sheetMenu(page: InspectionSheetController, sheet: InspectionSheetEntity): Action[] {
+  const t = S.loaded;
+  const { checkId, hasEnded, isNew, documents } = page;
+  const isVoid = sheet.invalid === '1';
+  const kind = kindOfSheet(sheet.checkType).name;
+  const documentsAction: Action = {
+    text: t.document_management,
+    icon: documentsIcon,
+    fits: () => !hasEnded && (documents.exist || !AccountUtils.isImmMode()),
+    run: () => page.openDocuments(),
+  };
+  if (isNew) return [documentsAction];
+  const review: Action =
+    sheet.reviewType === toReview
+      ? {
+          text: t.check_label,
+          done: t.check_success_hint,
+          run: async () => {
+            const verdict = await DvDialog.showDecisionDialog(t.check_label, [t.fix_no_pass, t.pass_text], { hint: t.remarks });
+            if (!verdict) return undefined;
+            const answer = page.send(QualityCheckApi.qualityFirstInspectionAudit(checkId, String(verdict.button), verdict.text));
+            return saying(t.check_failed, answer);
+          },
+        }
+      : {
+          text: t.reverse_check_label,
+          question: t.confirm_reverse_check_hint,
+          done: t.reverse_check_success_hint,
+          run: () => saying(t.reverse_check_failed_hint, page.send(QualityCheckApi.qualityFirstInspectionReverseAudit(checkId))),
+        };
+  return [
+    { ...review, icon: reviewIcon, right: 'check', fits: () => hasEnded && !isVoid },
+    {
+      text: t.waste_label,
+      icon: voidIcon,
+      right: 'waste',
+      fits: () => !isVoid,
+      done: '',
+      run: async () => {
+        const question = t.confirm_waste_cur_record_hint.replace('%s', kind);
+        const reason = AccountUtils.isAssembleMode()
+          ? (await DvDialog.showConfirmDialog(question)) && null
+          : await DvDialog.showInputDialog(t.waste_label, { hint: t.public_reason });
+        if (reason === undefined || reason === false) return undefined;
+        const response = await page.send(QualityCheckApi.invalidInspection(checkId, reason));
+        if (response.code === '1') page.end();
+        return response;
+      },
+    },
+    {
+      text: t.check_again,
+      icon: againIcon,
+      right: 'again',
+      fits: () => hasEnded && mayRepeat(sheet),
+      question: t.confirm_again_inspection_task_hint,
+      run: () => repeat(page, sheet),
+    },
+    documentsAction,
+  ];
+}
+
+/** Makes a sheet of the same kind, which takes the place of this one. */
+async function repeat(page: InspectionSheetController, sheet: InspectionSheetEntity) {
+  const { taskNo, checkType, templateId, processId } = sheet;
+  const form = { taskNo, inspectionType: checkType, templateId, processId, lastTemplateId: page.checkId };
+  const { code, data } = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
+  if (code !== '1') return;
+  const hasEditPermission = page.rights.granted.has('edit');
+  if (!hasEditPermission) DvToast.showNormal(S.loaded.not_permission);
+  const args: QualityCheckDetailArgs = {
+    checkId: data?.recordId ?? null,
+    checkStatus: Number(kindOfSheet(checkType).tab),
+    hasEditPermission,
+  };
+  void showQualityCheck(args);
+}

@@ -1,0 +1,69 @@
+import { ChoiceFace, picturesOf } from '@/page_kit/picker/ChoiceFace';
+import { pickerPage } from '@/page_kit/picker/pickerPage';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { S } from '@/resources/S';
+import { inspectionTabs } from '@/router/QualityCheckRoute';
+import { DvHorizontalSteps } from '@/ui_kit/DvHorizontalSteps/DvHorizontalSteps';
+import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { NewInspectionController, type StepRow } from './NewInspectionController';
+
+interface Props {
+  controller: NewInspectionController;
+}
+
+function StateOfTask({ state }: { state: string | null }) {
+  const { in_product, wait_product, produced } = S.loaded;
+  const [text, color] =
+    { '0': [wait_product, '#ff9f0a'], '1': [in_product, '#34c759'], '2': [produced, '#b4baca'] }[state ?? ''] ?? [];
+  return text ? <DvTagView text={text} color={color!} /> : null;
+}
+
+function Face({ row, controller }: Props & { row: StepRow }) {
+  if ('devicePic' in row) {
+    return <ChoiceFace pictures={[row.devicePic]} noPicture={DefaultPicUtil.getDefaultMacPic()} name={row.name} />;
+  }
+  if ('taskStatus' in row) {
+    return (
+      <ChoiceFace
+        pictures={picturesOf(row.productPic, row.allProductPic)}
+        noPicture={DefaultPicUtil.getDefaultProductPic()}
+        name={row.name}
+        text={row.planNo}
+      >
+        <StateOfTask state={row.taskStatus} />
+      </ChoiceFace>
+    );
+  }
+  if ('processNo' in row) {
+    return (
+      <ChoiceFace name={[row.name, row.processNo].filter(Boolean).join(' | ')} text={row.workCenterName}>
+        {row.processType}
+      </ChoiceFace>
+    );
+  }
+  const { kind, chosenBy } = controller;
+  return (
+    <ChoiceFace
+      name={row.name}
+      isRelated={kind.tab === inspectionTabs.other && row.owner === '1'}
+      isCurrent={chosenBy.template === row}
+    />
+  );
+}
+
+const Bar = ({ controller: { titles, place, goBack } }: Props) => (
+  <DvHorizontalSteps titles={titles} value={place} onTap={goBack} />
+);
+
+const Foot = ({ controller: { step, chosenBy, create } }: Props) =>
+  step === 'template' ? (
+    <DvTabView
+      buttons={[
+        { text: S.loaded.create_check_task_now, disabled: !chosenBy.template, onTap: () => chosenBy.template && create() },
+      ]}
+    />
+  ) : null;
+
+/** The steps towards a new inspection. */
+export const NewInspectionPage = pickerPage(NewInspectionController, { Face, Above: Bar, Foot });

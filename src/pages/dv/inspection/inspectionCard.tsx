@@ -1,0 +1,61 @@
+import step from 'assets/images/common/ic_gongxu.png';
+import first from 'assets/images/inspection/ic_zhijian_0.png';
+import second from 'assets/images/inspection/ic_zhijian_1.png';
+import third from 'assets/images/inspection/ic_zhijian_2.png';
+import fourth from 'assets/images/inspection/ic_zhijian_3.png';
+import fifth from 'assets/images/inspection/ic_zhijian_4.png';
+import sixth from 'assets/images/inspection/ic_zhijian_5.png';
+import product from 'assets/images/task/ic_chanpinbianhao_12.png';
+import plan from 'assets/images/task/ic_jihuadh_12_black.png';
+import type { ComponentProps } from 'preact';
+import { AccountUtils } from '@/account/AccountUtils';
+import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
+import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { S } from '@/resources/S';
+import type { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { kindOfSheet } from './inspectionKinds';
+
+type Inspected = InspectionEntity | InspectionSheetEntity;
+type CardProps = ComponentProps<typeof DvCard>;
+type Facts = NonNullable<CardProps['facts']>;
+
+const fieldIcons = [first, second, third, fourth, fifth, sixth];
+
+/** What a card says of an inspection, in the lists and above its sheet. `when` is the fact beside the plan. */
+export function inspectionCard(inspected: Inspected, when: Facts[number][number], note?: Facts[number][number]): CardProps {
+  const { deviceName, productColour, productName, productNo, planNo, processName, contentList } = inspected;
+  const fields = (contentList ?? [])
+    .slice(0, fieldIcons.length)
+    .map(({ content }, n) => [fieldIcons[n]!, content ?? ''] as const);
+  const facts = [
+    [plan, planNo ?? ''],
+    when,
+    ...(AccountUtils.isAssembleMode() ? [[step, processName ?? '']] : []),
+    ...fields,
+    ...(note ? [note] : []),
+  ] as Facts[number];
+  const colour = productColour ? `[${productColour}]` : '';
+  return {
+    title: deviceName,
+    number: [product, `${colour}${productName ?? ''} | ${productNo ?? ''}`],
+    picture: inspected.productPic,
+    pictures: inspected.allProductPic,
+    noPicture: DefaultPicUtil.getDefaultProductPic(),
+    facts: Array.from({ length: Math.ceil(facts.length / 2) }, (_, line) => facts.slice(line * 2, line * 2 + 2)),
+  };
+}
+
+/** What was decided about it, whether somebody has added it by hand, and its kind where the list has several. */
+export function InspectionTags({ of: { reviewType, addType, checkType }, kind }: { of: Inspected; kind?: string | false }) {
+  const { fix_no_pass, pass_text, by_hand } = S.loaded;
+  return (
+    <>
+      {reviewType === '0' && <DvTagView text={fix_no_pass} color="#ff453a" />}
+      {reviewType === '1' && <DvTagView text={pass_text} color="#34c759" />}
+      {addType === 'Customer' && <DvTagView text={by_hand} color="#0a84ff" />}
+      {kind && <DvTagView text={kind} color={kindOfSheet(checkType).color} />}
+    </>
+  );
+}

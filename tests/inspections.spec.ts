@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { forbidden } from '../factory/areas/permissions';
+import type { Factory } from '../factory/Factory';
+import { type Inspection, inspections } from '../factory/store/inspections';
+import type { PlantType } from '../factory/store/Plant';
+import { expect, test } from './test';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().tap();
+const choose = (page: Page, group: string, name: string) =>
+  page.getByRole('radiogroup', { name: group }).getByRole('radio', { name, exact: true }).tap();
+const sheetOf = (factory: Factory, type: PlantType, fits: (sheet: Inspection) => boolean) =>
+  inspections(factory.store).find((sheet) => sheet.type === type && fits(sheet))!;
+const open = (page: Page, { id }: Inspection, more = '') =>
+  page.goto(`/#/QualityCheckDetailPage?checkId=${id}&checkStatus=0${more}`);
+const itemOf = (sheet: Inspection, content: string) => sheet.pieces[0]!.items.find((item) => item.content === content)!;
+
+test('an inspection is begun at a machine, filled in, ended, reviewed and repeated', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await page.getByRole('tab', { name: '质检' }).tap();
+  await tap(page, '立即添加');
+  await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
+  await page.getByRole('button', { name: '成品外观与尺寸' }).tap();
+  await tap(page, '立即生成检验任务');
+  await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
+  const sheet = inspections(factory.store)[0]!;
+  expect(sheet).toMatchObject({ checkType: '0', isManual: true, state: '0' });
+
+  await tap(page, '完成检验');
+  await expect(page.getByText('结论不能为空')).toBeVisible();
+  await choose(page, '结论', '合格');
+  await page.getByRole('textbox', { name: '合格数量' }).fill('8');
+  await expect(page.getByRole('textbox', { name: '次品数量' })).toHaveValue('2');
+  await choose(page, '外观无飞边', '正常');
+  await page.getByRole('textbox', { name: '外径' }).fill('25.');
+  await tap(page, '完成检验');
+  await tap(page, '确认');
+  await expect.poll(() => sheet.state).toBe('2');
+  expect(sheet).toMatchObject({ verdict: '1', head: { standardNum: '8', defectiveNum: '2' } });
+  expect(itemOf(sheet, '外径').conclusion).toBe('25');
+
+  await page.getByRole('tab', { name: '已检', exact: true }).tap();
+  await page.getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();
+  const menu = async (name: string) => {
+    await tap(page, '更多');
+    await page.getByRole('menuitem', { name }).tap();
+  };
+  await menu('审核');
+  await tap(page, '通过');
+  await expect.poll(() => sheet.review).toBe('1');
+  await menu('反审核');
+  await tap(page, '确认');
+  await expect.poll(() => sheet.review).toBe('2');
+  await menu('再检');
+  await tap(page, '确认');
+  await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
+  expect(inspections(factory.store)[0]).toMatchObject({ checkType: '0', state: '0' });
+});
+
+test('nothing that was typed is lost by a weak network or by going back', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, checkType, isGuarded }) => state + checkType === '00' && !isGuarded);
+  await page.goto('/#/QualityCheckHomePage');
+  await page.getByRole('listitem').filter({ hasText: sheet.task.plan.no }).getByRole('button', { name: '填写' }).tap();
+  factory.answer('POST/justSaveInspectionItemConclusion', { code: '0', msg: '网络繁忙' }, { times: 1 });
+  await page.getByRole('textbox', { name: '外径' }).fill('25.02');
+  await expect(page.getByText('网络繁忙')).toBeVisible();
+  await page.getByRole('textbox', { name: '备注' }).fill('左侧有划痕');
+  await page.getByRole('button', { name: '返回' }).last().tap();
+  await expect.poll(() => itemOf(sheet, '外径').conclusion).toBe('25.02');
+  await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
+});
+
+test('where not everybody may change an item, the server is asked first', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && isGuarded);
+  await open(page, sheet);
+  factory.answer('POST/validInspectionItemPermission', { data: { hasPermission: '0' } }, { times: 1 });
+  await choose(page, '外观无飞边', '正常');
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  expect(itemOf(sheet, '外观无飞边').conclusion).toBe('');
+  await choose(page, '外观无飞边', '正常');
+  await expect.poll(() => itemOf(sheet, '外观无飞边').conclusion).toBe('1');
+});
+
+test('several results of an item are noted on its own page', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
+  await open(page, sheet);
+  await page.getByRole('button', { name: '三点壁厚' }).tap();
+  for (const place of ['上', '中', '下']) await page.getByRole('textbox', { name: place, exact: true }).fill('2.05');
+  await tap(page, '保存');
+  await expect(page.getByText('3/3')).toBeVisible();
+  expect(itemOf(sheet, '三点壁厚').results!.map(({ value }) => value)).toEqual(['2.05', '2.05', '2.05']);
+});
+
+test.describe('in a plant that machines its products', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('pieces are inspected one by one, and samples are counted', async ({ page, factory }) => {
+    const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
+    await open(page, sheet);
+    await page.getByRole('textbox', { name: '合格', exact: true }).fill('7');
+    await page.getByRole('textbox', { name: '划伤' }).fill('1');
+    await expect(page.getByRole('textbox', { name: '缩水' })).toHaveValue('2');
+    await expect.poll(() => itemOf(sheet, '外观抽检').results!.map(({ value }) => value)).toEqual(['7', '1', '2']);
+    await tap(page, '立即添加');
+    await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
+    await expect(page.getByRole('textbox', { name: '划伤' })).toHaveValue('');
+    await tap(page, '删除');
+    await tap(page, '确认');
+    await expect(page.getByText('第1件 / 共送检1件')).toBeVisible();
+    await expect(page.getByRole('textbox', { name: '划伤' })).toHaveValue('1');
+  });
+
+  test('who may not fill in sheets only reads them', async ({ page, factory }) => {
+    forbidden(factory.store).add('dv_cnc_product_inspection/v1/cnc/POST/submitQualityInspectionResult');
+    await page.goto('/#/QualityCheckHomePage');
+    await page.getByRole('article').first().getByRole('button').first().tap();
+    await expect(page.getByText('检验单号')).toBeVisible();
+    await expect(page.getByRole('button', { name: '完成检验' })).toBeHidden();
+  });
+});
