@@ -1,71 +1,42 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
-import type { DropDownItem } from '@/entity/DropDownItem';
 import type { FixListEntity } from '@/entity/fix/FixListEntity';
-import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { FixApi, type FixCounts, type FixStage, processChange } from '@/network/api/FixApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
-import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
-import {
-  allWorkshops,
-  getMachines,
-  ownWorkshop,
-  seesAllWorkshops,
-  workshopOptions,
-  workshopType,
-} from '@/page_kit/list/workshops';
+import { workshopType } from '@/page_kit/list/workshops';
 import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import {
   type FixListArgs,
-  type FixType,
   goFixApplyPage,
   goFixDetailPage,
   goFixRecordPage,
   goSparePartsRecordPage,
 } from '@/router/DeviceFixRoute';
-import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 import { followProcess } from '../followProcess';
+import { chosenScope } from './chosenScope';
 import { fixActions } from './fixActions';
+import { titleOf } from './FixScope';
 import { firstStage, isProcess, Process, stagesOf } from './fixStages';
+import { homeScope } from './homeScope';
 import { WhoseOrders } from './WhoseOrders';
 
 /** The orders to repair machines or moulds, with a tab for each stage of the plant's own process. */
 export class FixListController extends ListController<FixListEntity, FixListArgs, DeviceHome> {
-  of: FixType = this.getArg('fixType') ?? (this.getParams('fixType') === '0' ? 'mold' : 'device');
+  private readonly scope = this.home ? homeScope(this, this.home) : chosenScope(this);
   /** Nobody knows it before the server has answered. */
   process: Process | null = null;
   /** Why not, when it could not be read. */
   failure?: string | null;
   private counts: FixCounts | null = null;
+  private whose!: WhoseOrders;
   override rights?: Rights = undefined;
   override filters: Filter[] = [];
-  protected whose!: WhoseOrders;
   readonly actions = fixActions(this);
-
-  /** The machine or mould that was scanned before the page opened. */
-  private readonly isScanned = this.getArgOrParams('fromScan') === '1';
-  private readonly scanned = { titleId: this.getArgOrParams('objId') ?? null, title: this.getArgOrParams('objName') ?? null };
-  /** The machines of each workshop, or the moulds; those that could not be read are asked for again with the next list. */
-  private readonly objects = new Map<string, DropDownItem[]>();
-  private readonly chosenObject = new OneOf(
-    'objId',
-    () => {
-      const { all_devices, all_mold } = S.loaded;
-      const all = { title: this.of === 'mold' ? all_mold : all_devices, titleId: '' };
-      return this.isScanned ? [this.scanned] : [all, ...(this.objects.get(this.workshop) ?? [])];
-    },
-    { locked: () => this.isScanned },
-  );
-  private readonly chosenWorkshop: OneOf = new OneOf('searchType', workshopOptions, {
-    locked: () => this.isScanned,
-    clears: () => (this.workshop === allWorkshops ? [] : [this.chosenObject]),
-  });
-
   readonly lists = new RecordLists<FixListEntity>(
     this,
     (pageIndex, stage) => this.ask(pageIndex, stage as FixStage),
@@ -73,42 +44,31 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   );
 
   override onInit() {
-    this.chosenWorkshop.choose(ownWorkshop());
-    this.turnTo(this.of);
+    this.begin();
     super.onInit();
   }
-
-  /** Begins with the repairs of machines, or with those of moulds. */
-  protected turnTo(of: FixType) {
-    this.of = of;
+  /** With the repairs of machines, or with those of moulds: each have a process and rights of their own. */
+  begin() {
     this.process = null;
-    this.whose = new WhoseOrders(of);
-    this.rights = new Rights(this, `${of}Fix`);
-    this.filters = this.newFilters();
-  }
-  /** What can be chosen above the lists. */
-  protected newFilters(): Filter[] {
-    const { of, chosenWorkshop, chosenObject, whose, isScanned } = this;
-    return of === 'device' && (isScanned || seesAllWorkshops()) ? [chosenWorkshop, chosenObject, whose] : [chosenObject, whose];
+    this.lookUps.drop('process');
+    this.whose = new WhoseOrders(this.of);
+    this.rights = new Rights(this, `${this.of}Fix`);
+    this.filters = [...this.scope.columns, this.whose];
   }
 
+  get of() {
+    return this.scope.of;
+  }
   get title() {
-    return this.of === 'device' ? S.loaded.fix_device : S.loaded.fix_mold;
+    return titleOf(this.of);
   }
   override get menu(): Action[] {
-    return [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
-  }
-  private get workshop() {
-    return this.chosenWorkshop.value?.titleId ?? allWorkshops;
-  }
-  /** The only machine or mould whose orders show; without an id, all of them do. */
-  protected get object(): Choice {
-    const { titleId: id, title, name }: DropDownItem = this.chosenObject.value!;
-    return { id, name: name ?? title };
+    return this.home ? [] : [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
   }
   /** The page is about a single machine or mould, and nobody knows which. */
   get isLost() {
-    return this.isScanned && !this.object.id;
+    const { isForOne, object } = this.scope;
+    return this.process !== null && isForOne && !object.id;
   }
 
   private get tabs(): Tab[] {
@@ -122,24 +82,20 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   }
 
   private async ask(pageIndex: number, stage: FixStage) {
-    const { of, process: processType, object, whose, workshop } = this;
-    const response = await this.send(
-      FixApi.getFixList(of, stage, {
-        ...whose.query,
-        pageIndex,
-        processType,
-        [`${of}Id`]: object.id || null,
-        searchType: of === 'device' ? workshop : null,
-      }),
-    );
+    const { of, process: processType, whose } = this;
+    const { object, workshop } = this.scope;
+    const query = { ...whose.query, [`${of}Id`]: object.id || null, processType, pageIndex };
+    const searchType = of === 'device' ? workshop : null;
+    const response = await this.send(FixApi.getFixList(of, stage, { ...query, searchType }));
     if (response.code === processChange) void this.once(() => followProcess(response, () => this.readAround()));
     return response;
   }
 
   /** Which stages there are, and how many orders wait in each. */
   override async readAround() {
-    const { of, process: processType, object, whose, workshop: searchType } = this;
-    void this.readObjects();
+    await this.scope.read();
+    const { of, process: processType, whose } = this;
+    const { object, workshop: searchType } = this.scope;
     const query = { ...whose.query, [`${of}Id`]: object.id, searchType, processType };
     const request = this.send(FixApi.getFixProcess(of, query));
     await this.lookUps.ask('process', request, ({ processType: process, fixTotalCount }) => {
@@ -154,26 +110,18 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     this.update();
   }
 
-  private async readObjects() {
-    const { workshop, of } = this;
-    if (this.home || this.isScanned || this.objects.has(workshop)) return;
-    const request = of === 'mold' ? DropDownApi.getNumberedOptions(DropType.moulds) : getMachines(workshop);
-    const { data } = await this.send(request);
-    if (data) this.objects.set(workshop, data);
-    this.update();
-  }
-
   override readonly add: Action = {
     text: S.loaded.public_add,
     right: 'add',
     changes: ['BackAssign', 'PreCheck', 'Pre', 'End'],
     open: async () => {
-      const { of, process, object } = this;
+      const { of, process } = this;
+      const { object, workshop } = this.scope;
       if (!process) {
         DvToast.showNormal(S.loaded.un_know_process);
         return this.readAround();
       }
-      const sysType = workshopType(this.workshop) ?? AccountUtils.getSystemType();
+      const sysType = workshopType(workshop) ?? AccountUtils.getSystemType();
       const args = {
         processType: process,
         ...(of === 'device' && { sysType }),

@@ -1,0 +1,21 @@
+import type { Filter } from '@/page_kit/list/Filter';
+import { S } from '@/resources/S';
+import type { FixType } from '@/router/DeviceFixRoute';
+import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** What the lists are about: repairs of machines or of moulds, and of which. */
+export interface FixScope {
+  of: FixType;
+  /** The columns of the menu that choose it. */
+  readonly columns: Filter[];
+  /** By the server's code. */
+  readonly workshop: string;
+  /** The only machine or mould whose repairs show; without an id, those of all do. */
+  readonly object: Choice;
+  /** The page is about a single one: without its id there is nothing to show. */
+  readonly isForOne: boolean;
+  /** Reads what has to be known before the lists, or what there is to choose from. */
+  read(): Promise<void> | void;
+}
+
+export const titleOf = (of: FixType) => (of === 'device' ? S.loaded.fix_device : S.loaded.fix_mold);
