@@ -17,7 +17,7 @@ export interface ImageUrl {
   ossKey?: string;
 }
 
-interface Props {
+interface Look {
   imgKey: string | null | undefined;
   type?: ImageType;
   /** Sizes are in design pixels; a class may give them as well. */
@@ -30,8 +30,9 @@ interface Props {
   errorPicture?: string;
   alt?: string;
   class?: string;
-  onTap?: () => void;
 }
+/** A picture to tap is a button, which needs a name. */
+type Props = Look & ({ onTap?: undefined } | { onTap: (() => void) | undefined; alt: string });
 
 const scaled = (size?: number) => size && `${size / 100}rem`;
 /** The host names its files by path, or gives an address that the page can show. */

@@ -30,6 +30,7 @@ type KitText =
   | 'camera_to_take_pictures'
   | 'photo_album_selection'
   | 'select_file'
+  | 'picture'
   | 'public_tap_upload_label'
   | 'theme_label'
   | 'set_theme_label'

@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { S } from '@/resources/S';
 import style from './ChoiceFace.module.css';
 
 interface Props {
@@ -33,7 +34,13 @@ export function ChoiceFace({ pictures = [], noPicture, name, text, dot, isRelate
   return (
     <>
       {noPicture && (
-        <DvImage imgKey={keys[0]} placeholder={noPicture} class={style.picture} onTap={keys.length ? preview : undefined} />
+        <DvImage
+          imgKey={keys[0]}
+          placeholder={noPicture}
+          alt={S.loaded.picture}
+          class={style.picture}
+          onTap={keys.length ? preview : undefined}
+        />
       )}
       <span class={`${style.texts} ${isCurrent ? style.current : ''}`}>
         <span class={style.name}>

@@ -129,6 +129,7 @@ export class DvFormRow extends Component<Props> {
             {picture && (
               <DvImage
                 imgKey={picture}
+                alt={DvIntl.currentResource.picture}
                 class={style.picture}
                 onTap={() => void FilePreviewUtil.previewSingleImg({ type: 'oss', imgKey: picture })}
               />

@@ -21,6 +21,7 @@ export const maxPictures = 8;
 
 /** Pictures in a grid: each opens in full; unless it is read-only, more can be taken or chosen, and each can go again. */
 export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 4, readOnly }: ImageBoxProps) => {
+  const texts = DvIntl.currentResource;
   const left = maxCount ? maxCount - value.length : 99;
 
   async function choose() {
@@ -36,7 +37,7 @@ export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 
           <DvImage
             imgKey={picture.imgKey}
             type={picture.type}
-            alt={picture.uploaded === false ? DvIntl.currentResource.image_upload_failed_please_try_again : ''}
+            alt={picture.uploaded === false ? texts.image_upload_failed_please_try_again : `${texts.picture} ${index + 1}`}
             class={style.picture}
             onTap={() => FilePreviewUtil.previewImg(value, index)}
           />
@@ -48,7 +49,7 @@ export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 
         </div>
       ))}
       {!readOnly && left > 0 && (
-        <DvInkWell guarded class={style.tile} aria-label={DvIntl.currentResource.public_tap_upload_label} onTap={choose}>
+        <DvInkWell guarded class={style.tile} aria-label={texts.public_tap_upload_label} onTap={choose}>
           <img class={style.picture} src={add} alt="" />
         </DvInkWell>
       )}

@@ -1,5 +1,6 @@
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { DvIntl } from '../DvIntl';
 import style from './DvImagePreviewPic.module.css';
 
 interface Props {
@@ -26,6 +27,7 @@ export const DvImagePreviewPic = ({ imgKey, pictures, noPicture, class: own = ''
     <DvImage
       imgKey={imgKey}
       placeholder={noPicture}
+      alt={DvIntl.currentResource.picture}
       class={`${style.picture} ${own}`}
       onTap={keys.length ? preview : undefined}
     />

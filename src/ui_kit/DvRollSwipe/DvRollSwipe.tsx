@@ -37,6 +37,7 @@ export function DvRollSwipe({ pictures, noPicture, showMainTag }: Props) {
             {...pictures[index]!}
             fit="contain"
             placeholder={noPicture}
+            alt={`${DvIntl.currentResource.picture} ${index + 1}`}
             class={style.picture}
             onTap={() => void FilePreviewUtil.previewImg(pictures, index)}
           />
