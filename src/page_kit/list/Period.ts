@@ -1,6 +1,7 @@
 import { toDay } from '@/core_kit/dates';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import type { DateRangeOptions } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
 import type { Filter } from './Filter';
 
 interface Options {
@@ -8,6 +9,10 @@ interface Options {
   title?: string;
   /** Until the user has chosen, the question begins with the days from this one until today. */
   proposal?: Date;
+  /** Until he has chosen, the list holds what there is from this day until today. */
+  since?: Date;
+  /** What else the question is asked with. */
+  sheet?: () => DateRangeOptions;
 }
 
 /** From one day to another, as 2024-03-05. */
@@ -18,7 +23,10 @@ export class Period implements Filter {
   constructor(
     private readonly keys: readonly [from: string, to: string],
     private readonly options: Options = {},
-  ) {}
+  ) {
+    this.start = options.since;
+    this.end = options.since && new Date();
+  }
 
   private get days() {
     return [this.start, this.end].map((date) => date && toDay(date));
@@ -34,12 +42,12 @@ export class Period implements Filter {
   }
 
   column(changed: () => void) {
-    const { title, proposal = new Date() } = this.options;
+    const { title, proposal = new Date(), sheet } = this.options;
     return {
       title: title ?? (this.start ? this.days.join(' ~ ') : S.loaded.time_range),
       onOpen: async () => {
         const { start = proposal, end = new Date() } = this;
-        const range = await DvBottomSheetManager.showDateRangePicker({ start, end });
+        const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...sheet?.() });
         if (!range) return;
         Object.assign(this, range);
         changed();

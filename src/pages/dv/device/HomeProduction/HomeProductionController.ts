@@ -1,4 +1,5 @@
 import filter from 'assets/images/rawMaterial/ic_shuaixuan.png';
+import { daysAgo } from '@/core_kit/dates';
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
@@ -8,20 +9,15 @@ import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
+import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DeviceHome } from '../HomeDetail/DeviceHome';
-
-const SEVEN_DAYS = 604_800_000;
 
 /** What one machine has produced. */
 export class HomeProductionController extends ListController<LmtReportEntity, object, DeviceHome> {
   readonly title = S.loaded.product_label;
   private minDate: Date | null = null;
-  private readonly maxDate = new Date();
-  private startDate = new Date(this.maxDate.getTime() - SEVEN_DAYS);
-  private endDate = this.maxDate;
   /** The product that the user searches for, by name, number or kind. */
   private product?: string;
   /** In the user's order, also before he has confirmed it. */
@@ -32,10 +28,11 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
     'shiftId',
     optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all_shifts),
   );
-  private readonly period: Filter = {
-    query: {},
-    column: (changed) => ({ title: S.loaded.time_label, onOpen: () => this.choosePeriod(changed) }),
-  };
+  private readonly period = new Period(['startTime', 'endTime'], {
+    title: S.loaded.time_label,
+    since: daysAgo(7),
+    sheet: () => ({ minDateTime: this.minDate, maxDateTime: new Date() }),
+  });
   private readonly arrangement: Filter = {
     query: {},
     column: () => ({ title: S.loaded.screen, icon: filter, onOpen: () => this.arrangeColumns() }),
@@ -51,14 +48,6 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
   searchFor(product: string) {
     this.product = product;
     this.restart();
-  }
-
-  private async choosePeriod(changed: () => void) {
-    const { startDate: start, endDate: end, minDate: minDateTime, maxDate: maxDateTime } = this;
-    const range = await DvBottomSheetManager.showDateRangePicker({ start, end, minDateTime, maxDateTime });
-    if (!range) return;
-    Object.assign(this, { startDate: range.start, endDate: range.end });
-    changed();
   }
 
   /** Lets the user arrange the columns. The server keeps them so, whatever he does next, and lays the table out anew. */
@@ -77,14 +66,13 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
   }
 
   private async getProductionRecords(currentPage: number) {
-    const { startDate, endDate, product } = this;
     const response = await this.send(
       ProductionRecordApi.getProductionRecords({
         machineId: this.home?.macId ?? null,
         shiftId: this.shift.value?.titleId,
-        startDate,
-        endDate,
-        productNameOrNoOrSpec: product,
+        startDate: this.period.start!,
+        endDate: this.period.end!,
+        productNameOrNoOrSpec: this.product,
         currentPage,
       }),
     );

@@ -1,4 +1,5 @@
 import filter from 'assets/images/common/ic_saixuan_20_white.png';
+import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
@@ -7,12 +8,11 @@ import type { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
 import type { Action } from '@/page_kit/action/Action';
-import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { Period } from '@/page_kit/list/Period';
 import { RecordLists, whole } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
 
 const DAY = 86_400_000;
@@ -30,14 +30,13 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   readonly title = S.loaded.info_module;
   private machines: MonitoredMachine[] = [];
   private titles: InfoModuleEntity[] = [];
-  private end = new Date();
-  private start = new Date(this.end.getTime() - 30 * DAY);
 
   private readonly machine = new OneOf('machineId', () => this.machines, { title: S.loaded.choose_device });
-  private readonly period: Filter = {
-    query: {},
-    column: (changed) => ({ title: S.loaded.time_label, onOpen: () => this.choosePeriod(changed) }),
-  };
+  private readonly period = new Period(['startTime', 'endTime'], {
+    title: S.loaded.time_label,
+    since: daysAgo(30),
+    sheet: () => ({ unit: 'minute', withMinute: false, hint: S.loaded.info_module_time_label, accept: isShortEnough }),
+  });
   override readonly filters = [this.machine, this.period];
   /** None before there is a machine. */
   readonly lists = new RecordLists<LmtReportEntity>(
@@ -60,16 +59,6 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
     const machine = this.machines.find(({ titleId }) => titleId === this.machine.value?.titleId);
     if (machine?.connectWay === OPC) return [];
     return [{ text: S.loaded.filter_and_sort, icon: filter, run: () => this.chooseTitles() }];
-  }
-
-  private async choosePeriod(changed: () => void) {
-    const { start, end } = this;
-    const hint = S.loaded.info_module_time_label;
-    const options = { start, end, hint, withMinute: false, accept: isShortEnough };
-    const range = await DvBottomSheetManager.showDateTimeRangePicker(options);
-    if (!range) return;
-    Object.assign(this, range);
-    changed();
   }
 
   /** Lets the user switch values on and off. The server keeps them so, whatever he does next, and lays the table out anew. */
@@ -96,9 +85,10 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   }
 
   private async getMonitorDataInfo(pageIndex: number) {
-    const { start, end } = this;
-    const machineId = this.machine.value?.titleId ?? '';
-    const response = await this.send(InfoModuleApi.getMonitorDataInfo({ machineId, start, end, pageIndex }));
+    const { machine, period } = this;
+    const machineId = machine.value?.titleId ?? '';
+    const shots = InfoModuleApi.getMonitorDataInfo({ machineId, start: period.start!, end: period.end!, pageIndex });
+    const response = await this.send(shots);
     // How many pages there are is known only from the second one on.
     const generalPage = pageIndex === 1 ? 2 : response.generalPage;
     return { ...response, generalPage, data: response.data && [response.data] };
