@@ -42,7 +42,7 @@ export class SettingController extends DvPageController {
     DvToast.showNormal(S.loaded.clear_success);
   }
 
-  /** Leaving the page does not stop a logout, and neither does a server that fails. */
+  /** A server that fails does not stop a logout. */
   logOut() {
     return this.once(async () => {
       if (!(await DvDialog.showConfirmDialog(S.loaded.confirm_exit_login))) return;
