@@ -5,14 +5,15 @@ import type { Defect, Task } from '../store/Task';
 import { defectRanges, shifts } from './dropdowns';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
-type Entry = [Task, Defect];
+export type Entry = [Task, Defect];
 
 const entriesOf = ({ plant }: Call): Entry[] =>
   plant.tasks.flatMap((task) => task.defects.map((defect): Entry => [task, defect])).sort(([, a], [, b]) => b.time - a.time);
 const entryOf = (call: Call, field: string) =>
   entriesOf(call).find(([, { id }]) => id === call.need(field)) ?? refuse('次品记录不存在');
 
-const reasonOf = ({ reasonId }: Defect) => defectReasons.find(({ id }) => id === reasonId)?.name;
+/** Why pieces are no good. */
+export const reasonOf = ({ reasonId }: Defect) => defectReasons.find(({ id }) => id === reasonId)?.name;
 /** Forms send pictures with their sizes; records name their keys. */
 const pictureKeys = (sent?: string) =>
   sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '';
@@ -33,8 +34,21 @@ function rowOf([task, defect]: Entry) {
   };
 }
 
+/** In moulding plants, why and how many stands apart, in the same order. */
+export function pageOf(entries: Entry[], call: Call) {
+  const { currentPage, generalPage, data } = new Page(entries.map(rowOf), call.need('page'));
+  const rows = data as ReturnType<typeof rowOf>[];
+  if (call.type !== 'IMM') return { currentPage, generalPage, dataArray: rows };
+  return {
+    currentPage,
+    generalPage,
+    dataArray: rows.map(({ rejectsReason: _reason, rejectsNumber: _number, ...row }) => row),
+    rejectsList: rows.map(({ rejectsReason, rejectsNumber }) => ({ rejectsReason, rejectsNumber })),
+  };
+}
+
 function list(call: Call) {
-  const { params, type } = call;
+  const { params } = call;
   const [macId, reason] = [call.need('macId'), call.need('rejectsReasonId')];
   const range = defectRanges.find(({ id }) => id === call.need('defectiveNumber'));
   const period = periodOf(call);
@@ -47,15 +61,7 @@ function list(call: Call) {
       (!period || (time >= period[0] && time < period[1])) &&
       (!tasks?.[0] || tasks.includes(task.no)),
   );
-  const { currentPage, generalPage, data } = new Page(found.map(rowOf), call.need('page'));
-  const rows = data as ReturnType<typeof rowOf>[];
-  if (type !== 'IMM') return { currentPage, generalPage, dataArray: rows };
-  return {
-    currentPage,
-    generalPage,
-    dataArray: rows.map(({ rejectsReason: _reason, rejectsNumber: _number, ...row }) => row),
-    rejectsList: rows.map(({ rejectsReason, rejectsNumber }) => ({ rejectsReason, rejectsNumber })),
-  };
+  return pageOf(found, call);
 }
 
 /** One record for each kind of defect, at the first of the tasks. */

@@ -1,11 +1,8 @@
 import { type Call, get, Page } from '../area';
 import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
-import { dice } from '../store/dice';
 import { entryNames, repairs } from '../store/repairs';
-import { taskRow } from './task';
-
-const defects = ['飞边', '缩水', '缺料', '划伤', '色差'];
+import { type Entry, pageOf, reasonOf } from './defects';
 
 /** The tasks that have made the product, the latest first. */
 const doneWith = ({ plant, params }: Call) =>
@@ -13,37 +10,10 @@ const doneWith = ({ plant, params }: Call) =>
     .filter(({ product, state }) => state === '3' && product.id === params.productId)
     .sort((a, b) => b.endedAt - a.endedAt);
 
-/** What of a task had to be thrown away. */
-function defectsOf(task: ReturnType<typeof doneWith>[number], call: Call) {
-  const { defectiveQty } = taskRow(task, call);
-  const { pick } = dice(task.no, 'defects');
-  const first = Math.ceil(defectiveQty / 2);
-  return [
-    { defective: pick(defects.slice(0, 3)), defectiveNum: first },
-    { defective: pick(defects.slice(3)), defectiveNum: defectiveQty - first },
-  ];
-}
-
 export default [
   get('v2/GET/getQualityListByProductId', (call) => {
-    const rows = doneWith(call).flatMap((task) => defectsOf(task, call).map((defect, n) => ({ task, defect, n })));
-    const page = new Page(rows, call.need('page'));
-    const shown = page.data as typeof rows;
-    return {
-      currentPage: page.currentPage,
-      generalPage: page.generalPage,
-      dataArray: shown.map(({ task, n }) => ({
-        rejectsId: `${task.no}-${n}`,
-        productName: task.product.name,
-        machineName: task.machine.name,
-        entryPerson: task.operator.name,
-        entryTime: toMinute(task.endedAt),
-      })),
-      rejectsList: shown.map(({ defect }) => ({
-        rejectsReason: defect.defective,
-        rejectsNumber: String(defect.defectiveNum),
-      })),
-    };
+    const entries = doneWith(call).flatMap((task) => task.defects.map((defect): Entry => [task, defect]));
+    return pageOf(entries, call);
   }),
   get('moldFix/v2/GET/getFinishedMoldFixList', (call) => {
     const { store, plant, params } = call;
@@ -72,7 +42,7 @@ export default [
       productNum: task.product.no,
       productPic: task.product.pictures[0],
       machineName: task.machine.name,
-      defectiveDetail: defectsOf(task, call),
+      defectiveDetail: task.defects.map((defect) => ({ defective: reasonOf(defect), defectiveNum: defect.pieces })),
       createUserName: task.operator.name,
       createTime: toMinute(task.endedAt + day / 24),
       unqualifiedTypeDesc: '制程不合格',

@@ -17,10 +17,11 @@ export const DefectRecordEntity = entity({
 });
 export type DefectRecordEntity = RecordOf<typeof DefectRecordEntity>;
 
-/** A page of them. In moulding plants, why and how many stands apart, in the same order. */
+/** A page of them. */
 export const DefectRecordsEntity = entity({
   currentPage: int,
   generalPage: int,
   dataArray: listOf(DefectRecordEntity),
   rejectsList: listOf(entity({ rejectsReason: text, rejectsNumber: text })),
 });
+export type DefectRecordsEntity = RecordOf<typeof DefectRecordsEntity>;

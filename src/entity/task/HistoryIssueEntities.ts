@@ -2,24 +2,6 @@ import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json
 
 // What has gone wrong with a product or its mould before, as lists show it.
 
-/** Defective pieces. */
-const DefectEntity = entity({
-  rejectsId: text,
-  productName: text,
-  entryTime: text,
-  machineName: text,
-  rejectsReason: text,
-  rejectsNumber: text,
-});
-export type DefectEntity = RecordOf<typeof DefectEntity>;
-/** A page of them; why and how many stands apart, in the same order. */
-export const DefectPageEntity = entity({
-  currentPage: int,
-  generalPage: int,
-  dataArray: listOf(DefectEntity),
-  rejectsList: listOf(entity({ rejectsReason: text, rejectsNumber: text })),
-});
-
 /** A repair of the mould that has ended. */
 export const EndedMoldFixEntity = entity({
   recordId: text,

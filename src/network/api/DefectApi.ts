@@ -13,18 +13,22 @@ const pathOf = (operation: string, version = 'v2'): Path => ({
 });
 const showLoading = true;
 
+/** One answer of a list. In moulding plants, why and how many stands apart, in the same order. */
+export const defectsOf = (request: ApiRequest<DefectRecordsEntity>, page: number): ApiRequest<DefectRecordEntity[]> =>
+  convert(request, (response) => {
+    const { currentPage, generalPage, dataArray, rejectsList } = response.data ?? DefectRecordsEntity.read({});
+    return {
+      ...response,
+      currentPage: currentPage ?? page,
+      generalPage: generalPage ?? page,
+      data: dataArray?.map((defect, i) => ({ ...defect, ...rejectsList?.[i] })) ?? [],
+    };
+  });
+
 /** Products that are no good. */
 export const DefectApi = {
-  getQualityList: (query: Values & { page: number }): ApiRequest<DefectRecordEntity[]> =>
-    convert(Api.get(pathOf('GET/getQualityList'), DefectRecordsEntity, { query }), (response) => {
-      const { currentPage, generalPage, dataArray, rejectsList } = response.data ?? DefectRecordsEntity.read({});
-      return {
-        ...response,
-        currentPage: currentPage ?? query.page,
-        generalPage: generalPage ?? query.page,
-        data: dataArray?.map((defect, i) => ({ ...defect, ...rejectsList?.[i] })) ?? [],
-      };
-    }),
+  getQualityList: (query: Values & { page: number }) =>
+    defectsOf(Api.get(pathOf('GET/getQualityList'), DefectRecordsEntity, { query }), query.page),
   /** What can be wrong with a product; in assembly plants after a step. */
   getReasons: (procedureId: string | null) =>
     Api.get(

@@ -1,28 +1,21 @@
 import { entity, text } from '@/core_kit/json/entity';
-import {
-  DefectPageEntity,
-  EndedMoldFixEntity,
-  UnqualifiedListEntity,
-  type DefectEntity,
-} from '@/entity/task/HistoryIssueEntities';
-import { Api, type ApiRequest } from '../Api';
+import { DefectRecordsEntity, type DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
+import { EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
+import { Api } from '../Api';
 import { convert } from '../convert';
+import { defectsOf } from './DefectApi';
 
 type Id = string | null;
 
+const isExplained = ({ rejectsReason, rejectsNumber }: DefectRecordEntity) => rejectsReason !== null || rejectsNumber !== null;
+
 /** What has gone wrong with a product or its mould before. */
 export const HistoryIssuesApi = {
-  getQualityListByProductId: (productId: Id, page: number): ApiRequest<DefectEntity[]> =>
-    convert(Api.get('v2/GET/getQualityListByProductId', DefectPageEntity, { query: { page, productId } }), (response) => {
-      const { currentPage, generalPage, dataArray, rejectsList } = response.data ?? DefectPageEntity.read({});
-      const none = { rejectsReason: null, rejectsNumber: null };
-      return {
-        ...response,
-        currentPage: currentPage ?? page,
-        generalPage: generalPage ?? page,
-        data: rejectsList?.length ? (dataArray ?? []).map((defect, i) => ({ ...defect, ...(rejectsList[i] ?? none) })) : [],
-      };
-    }),
+  /** None, unless the server says of some why they are no good, or how many. */
+  getQualityListByProductId: (productId: Id, page: number) => {
+    const request = Api.get('v2/GET/getQualityListByProductId', DefectRecordsEntity, { query: { page, productId } });
+    return convert(defectsOf(request, page), ({ data, ...rest }) => ({ ...rest, data: data?.some(isExplained) ? data : [] }));
+  },
 
   /** How the plant repairs the mould. */
   getMoldFixProcess: (moldId: Id) =>

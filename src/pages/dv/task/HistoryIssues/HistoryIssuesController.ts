@@ -1,11 +1,12 @@
-import type { DefectEntity, EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
+import type { DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
+import type { EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
 import { HistoryIssuesApi } from '@/network/api/HistoryIssuesApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 
-export type Issue = DefectEntity | EndedMoldFixEntity | UnqualifiedListEntity;
+export type Issue = DefectRecordEntity | EndedMoldFixEntity | UnqualifiedListEntity;
 
 /** What has gone wrong with a product and its mould before. */
 export class HistoryIssuesController extends ListController<Issue, { productId: string | null; moldId: string | null }> {

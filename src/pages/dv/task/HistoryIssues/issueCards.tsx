@@ -12,14 +12,15 @@ import defect from 'assets/images/task/ic_cipin_12.png';
 import author from 'assets/images/task/ic_faqiren_12.png';
 import quantity from 'assets/images/task/ic_shuliang_reject.png';
 import product from 'assets/images/task/pic_suliao_yuanjiao_44.png';
-import type { DefectEntity, EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
+import type { DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
+import type { EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
 import { goCncDysDetailsPage } from '@/router/DefectiveRoute';
 import { goFixDetailPage, goFixRecordPage } from '@/router/DeviceFixRoute';
 import { goUnqualifiedDetailPage } from '@/router/UnqualifiedRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import style from './issueCards.module.css';
 
-export const DefectCard = ({ of }: { of: DefectEntity }) => (
+export const DefectCard = ({ of }: { of: DefectRecordEntity }) => (
   <DvCard
     title={of.productName}
     tags={<span class={style.time}>{of.entryTime}</span>}
