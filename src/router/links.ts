@@ -16,6 +16,7 @@ const needs: Record<string, string> = {
   '/DeleteBomPlanOrderPage': 'planId',
   '/DeviceInstructionsPage': 'dataId',
   '/DeviceOperationPage': 'macId',
+  '/EditUnqualifiedPage': 'unqualifiedId',
   '/FilePreview': 'url',
   '/FixMacComplexDetailPage': 'fixRecordId',
   '/FixMacComplexEditPage': 'recordId',
@@ -43,6 +44,7 @@ const needs: Record<string, string> = {
   '/PlanAllotListIMMPage': 'planId',
   '/PlanDetailAssemblyPage': 'planId',
   '/ProduceProgramPage': 'taskNo',
+  '/QualityCheckDetailPage': 'checkId',
   '/SelectTransferTaskPage': 'taskNo',
   '/SparePartsDetailPage': 'spareId',
   '/StopDetail': 'downtimeId',
@@ -52,12 +54,15 @@ const needs: Record<string, string> = {
   '/TaskSpecialTransferPage': 'taskNo',
   '/TaskTransferMaterialPage': 'taskNo',
   '/TaskTransferPage': 'taskNo',
+  '/UnqualifiedDetailPage': 'unqualifiedId',
+  '/UnqualifiedVerdictPage': 'unqualifiedId',
 };
 
 /** These show what another page hands them, which no link can say. */
 const onlyFromInside = new Set([
   '/AgreementPage',
   '/AlertDetail',
+  '/ChooseDeviceAndTaskPage',
   '/ChoosePlanPage',
   '/device/maintain/item/detail',
   '/device/maintain/item/list',
@@ -71,10 +76,14 @@ const onlyFromInside = new Set([
   '/mold/spotcheck/item/list',
   '/MoldInstallToolsPage',
   '/MoldSpotCheckChildTaskPage',
+  '/quality/check/item/detail',
+  '/quality/check/item/list',
+  '/QualityCheckAddPage',
   '/SelectSpotCheckTemplate',
   '/ShowScanResultPage',
   '/TaskActionPage',
   '/TaskOperationPage',
+  '/UnqualifiedVerdictDetailPage',
   '/VideoPlayPage',
   '/WebLoginPage',
 ]);
