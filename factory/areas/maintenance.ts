@@ -253,7 +253,8 @@ const archive = [
       spec: part.spec,
       safeQuantity: String(part.safe),
       suitMold: part.of === 'mould' ? mould!.no : '',
-      suitEquipment: (part.of === 'machine' ? machines.slice(0, 3) : [...machinesFor(store.plants.IMM, mould!.id)])
+      suitEquipment: (part.of === 'machine' ? machines : [...machinesFor(store.plants.IMM, mould!.id)])
+        .slice(0, 3)
         .map(({ name }) => name)
         .join('、'),
       position: `备件库 ${part.no.slice(-2)} 号架`,

@@ -73,6 +73,8 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/FixSelectPage': () => import('@/pages/dv/fix/FixSelect/FixSelectPage'),
   '/FollowUpTaskPage': () => import('@/pages/dv/task/FollowUpTask/FollowUpTaskPage'),
   '/ForgetPwdPage': () => import('@/pages/dv/account/ForgetPwd/ForgetPwdPage'),
+  '/FreeMaintenance': () => import('@/pages/dv/maintenance/FreeRequest/FreeRequestPage'),
+  '/FreeMaintenancePage': () => import('@/pages/dv/maintenance/FreeRequests/FreeRequestsPage'),
   '/HandStopRecordList': () => import('@/pages/dv/stop/HandStopRecordList/HandStopRecordListPage'),
   '/HelpMacAlarmRecordPage': () => import('@/pages/dv/device/HelpMacRecord/HelpMacRecordPage'),
   '/HelpMacChangeRecordPage': () => import('@/pages/dv/device/HelpMacRecord/HelpMacRecordPage'),

@@ -91,7 +91,9 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
   }
   private chooseObject() {
     const title = S.loaded[this.twin.object];
-    return this.of === 'device' ? choose.machine({ title, systemType: this.type as SystemType })() : choose.mould(() => ({ title }))();
+    return this.of === 'device'
+      ? choose.machine({ title, systemType: this.type as SystemType })()
+      : choose.mould(() => ({ title }))();
   }
 
   private askForPlans() {

@@ -9,11 +9,11 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Check } from '@/page_kit/conclusion/Check';
-import { CheckDocuments } from '@/page_kit/conclusion/CheckDocuments';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
 import { saveAndLeave } from '@/page_kit/form/AutoSave';
+import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import type { MaintenanceArgs, Maintained } from '@/router/DeviceMaintainRoute';
 import { maintenanceTwins } from '../maintenanceTwins';
@@ -32,7 +32,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   private readonly isOverview = this.getArgOrParams('readOnly', flag) ?? false;
   readonly rights = new Rights(this, this.twin.area);
   record: MaintenanceEntity | null = null;
-  private readonly documents = new CheckDocuments(this, this.twin.documents, this.twin.documentsOf);
+  private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
   private readonly check = {
     kind: `${this.of}/maintain`,
@@ -96,7 +96,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
     const { data: record, ...response } = await this.readRecord();
     if (!record) return { ...response, data: null };
     void this.spareParts.read();
-    void this.documents.lookFor(record.objectId ?? '');
+    void this.documents.lookFor({ [this.twin.documentsOf]: record.objectId });
     return this.send(MaintenanceApi.getItems(this.of, record.nodeId, this.isOverview));
   }
 
@@ -131,7 +131,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
         done: '',
         run: () => this.send(MaintenanceApi.remove(of, id)),
       },
-      documents: { fits: () => !hasEnded && documents.exist, run: documents.open },
+      documents: { fits: () => !hasEnded && documents.exist, run: () => void documents.open() },
     });
   }
 

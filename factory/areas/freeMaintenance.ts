@@ -1,0 +1,87 @@
+import { type Call, get, post, refuse } from '../area';
+import { day, toMinute } from '../store/Clock';
+import { kept } from '../store/Store';
+
+/** What the plant has asked the partner firm to maintain. */
+interface FreeCase {
+  id: string;
+  machineNo: string;
+  /** The firm's code: "1" accepted, "2" done, "3" waits. */
+  status: string;
+  createdAt: number;
+  written: Record<string, string | undefined>;
+}
+const statusNames: Record<string, string> = { '1': '已受理', '2': '已完成', '3': '待受理' };
+
+const cases = kept(({ plants }) => {
+  const { machines } = plants.IMM;
+  return ['3', '1', '2', '2'].map((status, n): FreeCase => ({
+    id: `${500 + n}`,
+    machineNo: `BR-2023-${machines[n]!.id}`,
+    status,
+    createdAt: machines[0]!.clock.now() - (n + 1) * 9 * day,
+    written: {
+      customerName: '宏远精密塑胶有限公司',
+      repairAddress: '广东省东莞市长安镇振安东路 88 号',
+      contacts: '陈志远',
+      phone: '13800000000',
+      faultDescription: n % 2 ? '液压系统有异响' : '例行保养',
+    },
+  }));
+});
+const caseOf = ({ store, need }: Call) => cases(store).find(({ id }) => id === need('caseID')) ?? refuse('工单不存在');
+
+export default [
+  get('v1/GET/getFreeMaintenanceList', ({ store, need }) =>
+    cases(store)
+      .filter(({ status }) => (status === '2') === (need('state') === '1'))
+      .map(({ id, machineNo, status, createdAt, written }) => ({
+        caseID: id,
+        machineEquipmentCode: machineNo,
+        indName: `GD${id}`,
+        status,
+        statusValue: statusNames[status],
+        createdDate: toMinute(createdAt),
+        description: written.faultDescription,
+      })),
+  ),
+  get('v1/GET/getFreeMaintenanceDetails', (call) => {
+    const { id, machineNo, written } = caseOf(call);
+    return {
+      serviceOrderNo: `GD${id}`,
+      machineEquipmentCode: machineNo,
+      corporateName: written.customerName,
+      repairAddress: written.repairAddress,
+      otherContacts: written.contacts,
+      otherTel: written.phone,
+      faultDescription: written.faultDescription,
+      wdfwqdz: written.file,
+    };
+  }),
+  get('v1/GET/getDeviceScanInfo', ({ need }) => {
+    const number = need('machineNumber');
+    if (!number.startsWith('BR-')) refuse('未找到该设备');
+    return {
+      accountName: '宏远精密塑胶有限公司',
+      accountAlias: 'HY0032',
+      accountAddress: '广东省东莞市',
+      registrationAddressName: '长安镇振安东路 88 号',
+      machineID: `M${number}`,
+    };
+  }),
+  post('v1/POST/uploadFile', ({ need, origin }) => ({
+    path: need('file')
+      .split(',')
+      .map((key) => `${origin}/oss/${key}`)
+      .join(),
+  })),
+  post('v1/POST/caseSubmit', ({ store, plant, need, params }) => {
+    cases(store).unshift({
+      id: `${600 + cases(store).length}`,
+      machineNo: need('machineId').replace(/^M/, ''),
+      status: '3',
+      createdAt: plant.machines[0]!.clock.now(),
+      written: params,
+    });
+  }),
+];
