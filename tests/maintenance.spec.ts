@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const shown = (page: Page) => page.getByRole('listitem').filter({ visible: true });
@@ -108,4 +110,68 @@ test('loses nothing that was noted when the server fails', async ({ page, factor
     spareParts: [{ spareName: '高压油管' }],
   });
   expect(task!.items.at(-1)!.conclusion).toBe('油管老化');
+});
+
+test('shows another workshop without what was chosen for the last, and begins a maintenance there', async ({ page, factory }) => {
+  const choose = async (column: string, ...options: string[]) => {
+    await button(page, column).tap();
+    for (const option of options) await page.getByText(option, { exact: true }).filter({ visible: true }).last().tap();
+  };
+  const asked = () => factory.received('GET/getPreDeviceProtectList').at(-1)!.form;
+  await page.goto('/#/MacMaintainHome');
+  await choose('全部方案', '设备年度保养', '确定');
+  await expect.poll(asked).toMatchObject({ searchType: '0', planId: '802' });
+  await choose('全部车间', 'CNC车间');
+  await expect.poll(asked).toMatchObject({ searchType: '2' });
+  expect(asked()).not.toHaveProperty('planId');
+
+  const [machine] = factory.store.plants.CNC.machines;
+  await choose('全部设备', `${machine!.name} | ${machine!.id}`);
+  await expect(shown(page)).toHaveCount(1);
+  await button(page, '新增').tap();
+  await expect(row(page, '设备属性')).toContainText('CNC车间');
+  await expect(row(page, '保养设备')).toContainText(machine!.name);
+});
+
+test('lets those who may declare the maintenance of a mould void', async ({ page, factory }) => {
+  const task = maintenances(factory.store).find((one) => one.of === 'mold' && one.state === '2' && !one.isApproved)!;
+  const voids = 'moldProtect/v1/POST/invalidMoldMaintain';
+  forbidden(factory.store).add(voids);
+  const open = async () => {
+    await page.goto('about:blank');
+    await page.goto(`/#/MoldMaintainDetailsPage?maintenanceId=${task.id}&checkStatus=2`);
+    await button(page, '更多').tap();
+    await page.getByRole('menuitem', { name: '作废' }).tap();
+  };
+  await open();
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  forbidden(factory.store).clear();
+  await open();
+  await dialog(page).getByRole('textbox').fill(' 重复 ');
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect.poll(() => task.isVoid).toBe(true);
+  expect(factory.received(voids)[0]!.form).toMatchObject({ protectRecordId: task.id, reason: '重复' });
+});
+
+test('asks for free maintenance in the name of the customer whose machine it is', async ({ page, factory }) => {
+  const answered = gate();
+  await page.goto('/#/FreeMaintenancePage');
+  await button(page, '保养申请').tap();
+  await field(page, '设备编号').fill('BR-77');
+  await page.route('**/getDeviceScanInfo*', async (route) => {
+    await answered.opened;
+    await route.continue();
+  });
+  await field(page, '备注').fill('每月例行');
+  await button(page, '确定').tap(); // before anybody knows whose machine it is
+  answered.open();
+  await expect(shown(page).first()).toContainText('BR-77');
+  const [request] = factory.received('POST/caseSubmit');
+  expect(request!.form).toMatchObject({
+    machineId: 'MBR-77',
+    customerId: 'HY0032',
+    repairAddress: '广东省东莞市长安镇振安东路 88 号',
+    faultDescription: '每月例行',
+  });
+  expect(request!.form).not.toHaveProperty('file');
 });

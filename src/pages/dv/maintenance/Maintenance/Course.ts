@@ -75,7 +75,7 @@ export class Course {
     const response = await MaintenanceApi.update(this.of, { ...values, protectRecordId: this.id }).send();
     if (response.code === '1') this.known.set(row, sent);
     if (response.code === '1' || row === this.note) return response;
-    if (row.value === sent) row.value = this.known.get(row) as typeof row.value;
+    if (row.value === sent) Object.assign(row, { value: this.known.get(row), touched: false });
     this.page.update();
     return undefined;
   }

@@ -14,6 +14,7 @@ import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
 import { saveAndLeave } from '@/page_kit/form/AutoSave';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
+import { LookUps } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import type { MaintenanceArgs, Maintained } from '@/router/DeviceMaintainRoute';
 import { maintenanceTwins } from '../maintenanceTwins';
@@ -31,6 +32,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   /** It is shown where all that was done to a machine or mould is. */
   private readonly isOverview = this.getArgOrParams('readOnly', flag) ?? false;
   readonly rights = new Rights(this, this.twin.area);
+  private readonly lookUps = new LookUps();
   record: MaintenanceEntity | null = null;
   private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
@@ -80,15 +82,15 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   }
 
   private async readRecord() {
-    const response = await this.send(MaintenanceApi.getRecord(this.of, this.id, this.isOverview));
-    if (response.code !== '1' || !response.data) return response;
-    const record = response.data;
-    this.record = record;
-    this.check.lock.expectedId = record.objectId;
-    this.check.lock.isOpen ||= record.isCode === '0';
-    this.course.fill(record);
-    this.update();
-    return response;
+    const request = this.send(MaintenanceApi.getRecord(this.of, this.id, this.isOverview));
+    await this.lookUps.ask('record', request, (record) => {
+      this.record = record;
+      this.check.lock.expectedId = record.objectId;
+      this.check.lock.isOpen ||= record.isCode === '0';
+      this.course.fill(record);
+      this.update();
+    });
+    return request;
   }
 
   /** What is to be done stands with the record's plan. */
