@@ -1,24 +1,38 @@
 import { toDay, toMinute } from '@/core_kit/dates';
+import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
+import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import {
+  goAddressPickPage,
+  goChooseActiveMoldPage,
   goChooseDevicePage,
   goChooseMoldPage,
+  goChooseOrganizePage,
   goChooseProcedurePage,
+  goChooseProductPage,
   goChooseSparePartsPage,
   goChooseUserPage,
   goSelectTaskPage,
+  type AddressPickArgs,
+  type ChooseActiveMoldArgs,
   type ChooseDeviceArgs,
   type ChosenDevice,
   type ChooseMoldArgs,
   type ChosenMold,
+  type ChooseOrganizeArgs,
+  type ChosenOrganize,
+  type ChooseProcedureArgs,
+  type ChooseProductArgs,
   type ChooseSparePartsArgs,
   type ChooseUserArgs,
   type SelectTaskArgs,
 } from '@/router/ChooseRoute';
-import { goSelectDepartment } from '@/router/OrgManageRoute';
+import { goSelectDepartment, goSelectDepartments, goSelectSystemType, goUserAreaPage } from '@/router/OrgManageRoute';
 import {
   goProcessRoutePage,
+  goProductColorPage,
   goSelectOnlyProductColorPage,
   goSelectProductPage,
   type OnlyProductColorArgs,
@@ -49,7 +63,16 @@ export function partsOf<T extends Choice>(value: Several<T> | null): (T | Choice
   const names = value?.name?.split(',');
   return value?.all ?? (value?.id ? value.id.split(',').map((id, i) => ({ id, name: names?.[i] ?? null })) : []);
 }
+/** Opens a picker for several things, with those that the row holds chosen already. */
+const severalFrom =
+  <T extends Choice>(open: (chosen: (T | Choice)[], ids: string) => Promise<T[] | undefined>) =>
+  async ({ value }: { value: Several<T> | null }) => {
+    const all = await open(partsOf(value), value?.id ?? '');
+    return all && several(all);
+  };
 export const numbered = (name: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : name);
+
+type Organisation = Choice & ChosenOrganize;
 
 type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
 const entriesOf = async <T>(list: Entries<T>) => (Array.isArray(list) ? list : ((await list()).data ?? []));
@@ -76,27 +99,57 @@ export const choose = {
     const machine = await choose.machine(args)();
     return machine && { ...machine, name: numbered(machine.name, machine.machineSN) };
   },
-  machines:
-    (args: ChooseDeviceArgs = {}) =>
-    async ({ value }: { value: Several<ChosenDevice> | null }) => {
-      const machines = await goChooseDevicePage({ isSingleChoose: false, ...args, chosenData: partsOf(value) });
-      return machines && several(machines);
-    },
+  machines: (args?: ChooseDeviceArgs) =>
+    severalFrom<ChosenDevice>((chosenData) => goChooseDevicePage({ isSingleChoose: false, ...args, chosenData })),
   // What these go with may be another row: `args` are asked when the user taps.
   mould: (args?: () => ChooseMoldArgs) => async () => (await goChooseMoldPage(args?.()))?.[0],
-  moulds:
-    (args: ChooseMoldArgs = {}) =>
-    async ({ value }: { value: Several<ChosenMold> | null }) => {
-      const moulds = await goChooseMoldPage({ isSingleChoose: false, ...args, chosenData: partsOf(value) });
-      return moulds && several(moulds);
-    },
+  moulds: (args?: ChooseMoldArgs) =>
+    severalFrom<ChosenMold>((chosenData) => goChooseMoldPage({ isSingleChoose: false, ...args, chosenData })),
+  /** One of the moulds that a machine works with. */
+  activeMould: (args: () => ChooseActiveMoldArgs) => () => goChooseActiveMoldPage(args()),
   product: (args?: () => SelectProductArgs) => () => goSelectProductPage(args?.()),
+  products: (args?: () => ChooseProductArgs) =>
+    severalFrom<ProductEntity>((chosenData) => goChooseProductPage({ ...args?.(), chosenData })),
   colour: (args: () => OnlyProductColorArgs) => () => goSelectOnlyProductColorPage(args()),
+  /** Any colours of the factory. Those that the user makes up are offered again when he comes back to the row. */
+  colours() {
+    let addColors: ProductColorEntity[] = [];
+    return severalFrom<ProductColorEntity>(async (_, defaultColorIds) => {
+      const all = await goProductColorPage({ addColors, defaultColorIds });
+      if (!all) return undefined;
+      addColors = all.filter(({ isAdded }) => isAdded).map((colour) => ({ ...colour, isSelect: false }));
+      return all.filter(({ isSelect }) => isSelect);
+    });
+  },
   route: (args?: () => ProcessRouteArgs) => async () => (await goProcessRoutePage({ ...args?.(), isOnly: true }))?.[0],
+  routes: (args?: () => ProcessRouteArgs) => severalFrom((_, routeIds) => goProcessRoutePage({ ...args?.(), routeIds })),
   procedure: () => async () => (await goChooseProcedurePage())?.[0],
+  procedures: (args?: ChooseProcedureArgs) =>
+    severalFrom<ProcedureEntity>((chosenData) => goChooseProcedurePage({ ...args, isSingleChoose: false, chosenData })),
   program: (args?: () => ChooseProgramArgs) => () => goChooseProgramPage(args?.()),
   sparePart: (args: () => ChooseSparePartsArgs) => () => goChooseSparePartsPage(args()),
   department: () => goSelectDepartment,
+  departments: () => severalFrom((_, ids) => goSelectDepartments(ids)),
+  /** People, roles and departments. The value also holds each kind by itself. */
+  organisation:
+    (args?: ChooseOrganizeArgs) =>
+    async ({ title, value }: { title: string; value: Organisation | null }): Promise<Organisation | undefined> => {
+      const chosen = await goChooseOrganizePage({ title, ...args, chosenData: value ?? undefined });
+      if (!chosen) return undefined;
+      const { users, roles, departments } = { ...value, ...chosen }; // a kind that could not be read stays as it was
+      return { ...several([users, roles, departments].flatMap((kind) => kind ?? [])), users, roles, departments };
+    },
+  businessTypes: () => severalFrom((_, ids) => goSelectSystemType(ids)),
+  /** With a dialling code come the lengths that its phone numbers can have. */
+  diallingCode: () => async () => {
+    const area = await goUserAreaPage();
+    return area && { ...area, id: area.code, name: area.code };
+  },
+  /** A province with its city and district, or a country abroad, as one text. */
+  region:
+    (args?: AddressPickArgs, between = '') =>
+    async () =>
+      choiceOf((await goAddressPickPage(args))?.join(between)) ?? undefined,
   /** A production task, called by its number. */
   task: (args: SelectTaskArgs) => async () => {
     const [task] = (await goSelectTaskPage(args)) ?? [];

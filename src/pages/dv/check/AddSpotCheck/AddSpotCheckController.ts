@@ -8,7 +8,6 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goChooseActiveMoldPage } from '@/router/ChooseRoute';
 import { type AddSpotCheckArgs, goChooseCheckTemplatePage, showNewSpotCheck } from '@/router/MacSpotCheckRoute';
 import { choiceOf, clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
@@ -53,7 +52,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
     const title = t.spot_check_mold;
     const { bindMacId } = this;
     const moulds = bindMacId
-      ? () => goChooseActiveMoldPage({ title, bindMacId })
+      ? choose.activeMould(() => ({ title, bindMacId }))
       : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true });
     return [title, moulds, { ...common, key: 'moldId', missing: t.no_mold_selected_exception }];
   }
