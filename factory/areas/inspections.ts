@@ -138,7 +138,7 @@ function details(call: Call) {
     spotCheck: type === 'CNC' ? '1' : '0',
     hasPermission: type === 'IMM' && isGuarded ? '1' : '0',
     rootNodeCheckItemGroup: pieces.map(({ id }) => ({ inspectionRecordId: id })),
-    custom: [],
+    custom: sheet.customs.map((item) => ({ ...rowOf(item), customName: item.content, checkContent: '' })),
   };
 }
 
@@ -274,6 +274,12 @@ export default [
   post(operation('POST/justSaveInspectionItemConclusion'), (call) => {
     const { sheet, item } = itemOf(call);
     begin(sheet, call);
+    item.conclusion = call.params.conclusionId ?? '';
+  }),
+  post(operation('POST/saveInspectionCustomResult'), (call) => {
+    const sheet = sheetOf(call, 'recordId');
+    begin(sheet, call);
+    const item = findItem(sheet.customs, call.need('itemId')) ?? refuse('检验项不存在');
     item.conclusion = call.params.conclusionId ?? '';
   }),
   post('inspection/v2/POST/saveInspectionItemConclusion', (call) =>

@@ -3,6 +3,8 @@ export interface CheckItem {
   id: string;
   content: string;
   standard: string;
+  /** The ids of attachments that show it. */
+  standardPic?: string;
   /** The app's code: "0" one of the options, "1" a text, "2" a number, "4" options as buttons. */
   kind: string;
   options: { id: string; name: string; colour?: string }[];
@@ -60,7 +62,7 @@ const templates = {
     { content: '遗留问题', kind: '1' },
   ],
   product: [
-    judged('外观无飞边', { standard: '对照限度样件，在标准光源下目检', needsPicture: true }),
+    judged('外观无飞边', { standard: '对照限度样件，在标准光源下目检', standardPic: '31,77', needsPicture: true }),
     measured('外径', 'mm', [24.9, 25.1]),
     sampled('外观抽检', ['合格', '划伤', '缩水']),
     {
@@ -94,6 +96,8 @@ const templates = {
     { content: '水路接头', kind: '0', options: ['无渗漏', '轻微渗漏', '漏水需停机'] },
     { content: '备注', kind: '1' },
   ],
+  /** What the plant has added to the sheets of its inspections. */
+  sheet: [measured('车间湿度', '%', [40, 70]), judged('包装方式', { options: ['纸箱', '胶框'], required: false })],
   /** Hundreds of items, as once a year. */
   whole: Array.from({ length: 320 }, (_, n): Draft =>
     n % 4 ? judged(`${n + 1} 号紧固点`) : measured(`${n + 1} 号轴承温度`, '℃', [20, 70]),
@@ -185,6 +189,7 @@ export const detailOf = (item: CheckItem) => ({
   nameConclusion: nameOf(item),
   listOptConclusions: optionsOf(item),
   describe: item.standard,
+  standardPic: item.standardPic,
   note: item.note,
   pics: item.pictures.map((ossKey) => ({ ossKey })),
   customContent: item.customs,

@@ -45,6 +45,8 @@ export interface Inspection {
   /** What is said of the whole sheet, under the names that the app sends. */
   head: Record<'remarks' | 'checkNumber' | 'standardNum' | 'defectiveNum' | 'inspectionNum', string>;
   defects: Defect[];
+  /** Items that the plant has added to the sheet itself. */
+  customs: CheckItem[];
   /** The pieces that are inspected, each with items of its own. */
   pieces: { id: string; items: CheckItem[] }[];
 }
@@ -55,8 +57,8 @@ export function newPiece() {
   return { id, items: makeItems('product', id) };
 }
 type Draft = Pick<Inspection, 'type' | 'task' | 'checkType'> & Partial<Inspection>;
-export const newInspection = (draft: Draft): Inspection => ({
-  id: String(880_000 + ++lastId),
+export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): Inspection => ({
+  id,
   templateId: '601',
   state: '0',
   plannedAt: draft.task.machine.clock.now(),
@@ -70,6 +72,7 @@ export const newInspection = (draft: Draft): Inspection => ({
   verdict: '',
   head: { remarks: '', checkNumber: '', standardNum: '', defectiveNum: '', inspectionNum: '10' },
   defects: [],
+  customs: makeItems('sheet', id),
   pieces: [newPiece()],
   ...draft,
 });

@@ -21,6 +21,9 @@ export interface ProcessArgs {
   isBackupProcess?: boolean;
   isSystem?: boolean;
   paramTime?: string | null;
+  /** Opened from an item of an inspection, which is about the parameters. */
+  isFromQualityCheck?: boolean;
+  isEditMode?: boolean;
 }
 export async function goProcessPage(macType: string | null, args: ProcessArgs) {
   const name = processPages[macType ?? ''];

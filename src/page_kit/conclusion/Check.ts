@@ -22,6 +22,8 @@ export interface Check {
   lock: Lock;
   /** The colours of options that are not as they should be do not show. */
   plain?: boolean;
+  /** Measured values may lie below zero. */
+  signed?: boolean;
   /** Where the pictures of an item lie in the object store. */
   folder: string;
   getItems: (groupId: string | null) => ApiRequest<CheckItemEntity[]>;
@@ -29,8 +31,8 @@ export interface Check {
   saveConclusion: (itemId: string | null, conclusionId: string) => ApiRequest<unknown>;
   /** Where of some items it is said how many pieces of a sample were found so or so. */
   sample?: Sample;
-  /** Opens the process parameters of the machine, where an item is about them. */
-  openParameters?: (item: CheckItemEntity) => Promise<unknown>;
+  /** Opens the process parameters of the machine, where an item is about them: to change them, or to read them. */
+  openParameters?: (item: CheckItemEntity, mayEdit: boolean) => Promise<unknown>;
   /** Sends all that was noted of an item. */
   submitItem: (form: Values) => ApiRequest<unknown>;
 }

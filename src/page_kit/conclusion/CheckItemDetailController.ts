@@ -37,6 +37,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
       mayEdit: (item) => check.lock.open(item),
       isOpen: () => check.lock.isOpen,
       plain: check.plain,
+      signed: check.signed,
     });
     this.detail = detail;
     this.conclusions = conclusions;

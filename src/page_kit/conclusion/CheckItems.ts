@@ -17,6 +17,7 @@ export class CheckItems {
   readonly conclusions: Conclusions<CheckItemEntity>;
   private changes = 0;
   private isReading = false;
+  private reads = 0;
 
   constructor(
     private readonly page: DvPageController,
@@ -25,7 +26,7 @@ export class CheckItems {
     /** After the server has taken a conclusion. */
     onSaved?: () => unknown,
   ) {
-    const { lock, plain, sample } = check;
+    const { lock, plain, signed, sample } = check;
     this.list = new PagedList(
       () => this.read(),
       () => page.update(),
@@ -41,6 +42,7 @@ export class CheckItems {
       mayEdit: (item) => lock.open(item),
       isOpen: () => lock.isOpen,
       plain,
+      signed,
     });
   }
 
@@ -56,7 +58,7 @@ export class CheckItems {
       await conclusions.settle().finally(Loading.hold()); // its page is to know what was typed a moment ago
       const args: CheckItemDetailArgs = { check, item, siblings: list.rows };
       const isParameters = check.openParameters && kindOf(item) === 'craft';
-      if (isParameters) await check.openParameters!(item);
+      if (isParameters) await check.openParameters!(item, !check.readOnly && (await conclusions.unlock(item)));
       const changed = isParameters || (await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args)));
       if (!changed) return;
       this.page.route.outcome = true;
@@ -65,8 +67,10 @@ export class CheckItems {
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
     const { changes } = this;
+    const read = ++this.reads;
     this.isReading = true;
-    const response = await this.ask().finally(() => (this.isReading = false));
+    const response = await this.ask().finally(() => (this.isReading &&= read !== this.reads));
+    if (read !== this.reads) return response; // of two, the later one counts
     if (changes !== this.changes) return this.read(); // the answer may not know of it
     return { ...response, data: response.data && this.conclusions.renew(response.data) };
   }

@@ -24,6 +24,8 @@ interface Rules<Item> {
   mayEdit?: (item: Item) => Promise<boolean>;
   /** Whether that need not be asked, or not any more; unless given, it is asked once for each item. */
   isOpen?: (item: Item) => boolean;
+  /** A permission holds for a single change. */
+  asksAgain?: boolean;
   sample?: Sample;
   /** What pictures are filed under. */
   moduleName?: string;
@@ -59,15 +61,25 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
 
   /**
    * Takes the items as the server has them now, and gives those to show: the records from before, brought up to date. What has been typed
-   * or chosen in them and is not saved yet stays.
+   * or chosen in them and is not saved yet stays, also in items that do not show for a while.
    */
   renew(items: Item[]): Item[] {
     const all = items.map((item) => {
       const before = this.shown.get(item.itemId);
       return before ? this.update(before, item) : item;
     });
-    this.shown = new Map(all.map((item) => [item.itemId, item]));
+    const unsaved = [...this.shown.values()].filter((item) => this.isUnsaved(item) || this.counted.has(item));
+    this.shown = new Map([...unsaved, ...all].map((item) => [item.itemId, item]));
     return all;
+  }
+
+  /** These items are no more: what was not saved of them never will be. */
+  forget(items: Item[]) {
+    for (const item of items) {
+      this.shown.delete(item.itemId);
+      this.known.delete(item);
+      this.counted.delete(item);
+    }
   }
 
   /** Whether an item can be changed at once; else `unlock` asks whether it can. */
@@ -76,7 +88,7 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   async unlock(item: Item) {
     if (this.isOpen(item)) return true;
     const isAllowed = await this.rules.mayEdit!(item);
-    if (isAllowed) this.allowed.add(item);
+    if (isAllowed && !this.rules.asksAgain) this.allowed.add(item);
     this.page.update();
     return isAllowed;
   }
@@ -170,7 +182,7 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   }
 
   private async save(item: Item) {
-    if (kindOf(item) === 'counts') return this.saveCounts(item);
+    if (this.counted.has(item)) return this.saveCounts(item);
     if (!this.isUnsaved(item)) return undefined; // typed, and taken back
     const sent = conclusionOf(item);
     const response = await this.rules.save!(item, getSubmitValueFormat(item, sent.conclusionId ?? '')).send();

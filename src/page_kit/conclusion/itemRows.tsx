@@ -53,7 +53,10 @@ export function itemRows(
   });
   const places = kindOf(item) === 'results' ? placesOf(item) : undefined;
   const results = () =>
-    places?.map(({ result, row }) => ({ ...result, conclusionResult: row.conclusionId })) ?? item.conclusionList;
+    places?.map(({ result, row }) => ({
+      ...result,
+      conclusionResult: getSubmitValueFormat(row, row.conclusionId ?? ''),
+    })) ?? item.conclusionList;
   return {
     content: detail(words.item, item.checkContent),
     standard: detail(words.standard, item.describe),

@@ -69,6 +69,8 @@ export interface EditRow
   /** The keyboard. */
   input?: TextFieldProps['type'];
   unit?: string | null;
+  /** A figure that is not as it should be. */
+  red?: boolean;
   /** When the user has left the field: for what is looked up by a whole number or code. */
   onLeave?: () => unknown;
 }

@@ -24,7 +24,7 @@ const Unit = ({ of }: { of: string | null | undefined }) => (of ? <span class={s
 
 /** A text to type. */
 export const Edit = ({ row, onChange }: Props<EditRow>) => {
-  const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, formatter, hint, onLeave } = row;
+  const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, formatter, hint, red, onLeave } = row;
   const field = { value, clearable, maxLength, formatter, hint, type: input, label: title };
   return (
     <Field row={row} tall={multiline}>
@@ -34,7 +34,7 @@ export const Edit = ({ row, onChange }: Props<EditRow>) => {
         onChange={onChange}
         onDelayedChange={row.onDelayedChange}
         onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
-        class={style.input}
+        class={`${style.input} ${red ? style.red : ''}`}
       />
       <Unit of={unit} />
     </Field>

@@ -94,7 +94,7 @@ export class DvFormRow extends Component<Props> {
     const all = { page, readOnly, onChange: this.change };
     const required = holds(row.required);
     const text = readOnly ? textOf(row) : undefined;
-    if (text !== undefined) return <DvDetailsItemView title={title} value={text} />;
+    if (text !== undefined) return <DvDetailsItemView title={title} value={text} red={'red' in row && row.red} />;
     switch (row.type) {
       case 'header':
         return (

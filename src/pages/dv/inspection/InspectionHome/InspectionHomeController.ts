@@ -1,5 +1,6 @@
 import filterIcon from 'assets/images/common/ic_saixuan_20_white.png';
 import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
 import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { GetInspectionTaskQtyEntity, QualityCheckApi } from '@/network/api/QualityCheckApi';
@@ -205,12 +206,12 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   /** A tap on a card reads the sheet in plants that mould, and fills it in elsewhere. */
   readonly open = (tab: string): Action<InspectionEntity> => ({
     text: S.loaded.detail_label,
-    open: ({ templateIdId }) =>
+    open: async ({ templateIdId }) =>
       goQualityCheckDetailPage({
         checkId: templateIdId,
         checkStatus: Number(tab),
         readMode: AccountUtils.isImmMode() && tab !== tabs.inspected,
-        hasEditPermission: this.rights.granted.has('edit'),
+        hasEditPermission: await this.rights.has('edit'),
       }),
   });
   readonly fill = (tab: string): Action<InspectionEntity> => ({
@@ -220,10 +221,12 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   });
   readonly chooseExecutors = (tab: string): Action<InspectionEntity> => ({
     text: S.loaded.choose_executor,
-    refusal: () => !this.rights.granted.has('edit') && S.loaded.you_do_not_have_permission_to_modify_the_executor,
     done: '',
     changes: [tab],
     run: async ({ templateIdId, executorId, executors }) => {
+      if (!(await this.rights.has('edit'))) {
+        return DvToast.showNormal(S.loaded.you_do_not_have_permission_to_modify_the_executor);
+      }
       const users = await goChooseUserPage({
         chooseMode: 'QUALITY_CHECK_EXECUTOR',
         title: S.loaded.choose_executor,

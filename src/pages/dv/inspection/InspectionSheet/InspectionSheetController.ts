@@ -40,8 +40,12 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   private readonly isGivenToEdit = this.getArgOrParams('hasEditPermission', flag) ?? true;
   private readonly isReading = this.getArgOrParams('readMode', flag) ?? false;
   sheet: InspectionSheetEntity | null = null;
-  /** The place of the piece whose items show. */
+  private reads = 0;
+  /** Of the answer that the sheet is from. */
+  private readAs = 0;
+  /** The place of the piece whose items show, and of the one whose items are asked for. */
   place = 0;
+  private nextPlace = 0;
   readonly documents = new ModuleDocuments(this, 'Inspection');
   /** The document that was looked at last: it stays at hand. */
   file?: { fileName: string; url: string };
@@ -75,13 +79,16 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     return this.sheet?.pieces ?? [];
   }
   get pieceId() {
-    return this.pieces[this.place]?.inspectionRecordId ?? null;
+    return this.pieces[this.nextPlace]?.inspectionRecordId ?? null;
   }
   /** Where pieces are inspected one by one. */
   get hasPieces() {
     return !AccountUtils.isImmMode() && kindOfSheet(this.sheet?.checkType ?? null).tab !== inspectionTabs.craft;
   }
 
+  override onInit() {
+    if (this.isNew) void this.rights.may('edit');
+  }
   override onBack() {
     return saveAndLeave(() => this.settle());
   }
@@ -96,12 +103,13 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
 
   private async readSheet() {
     const take = this.head.expect();
+    const read = ++this.reads;
     const response = await this.send(QualityCheckApi.getInspectionDetails(this.checkId));
     const { data } = response;
-    if (response.code !== '1' || !data) return response;
+    if (response.code !== '1' || !data || read < this.readAs) return response;
+    this.readAs = read;
     this.sheet = data;
     if (data.invalid === '1' && !this.isNew) this.status = inspected;
-    this.place = Math.max(0, Math.min(this.place, this.pieces.length - 1));
     take(this.checkId, data);
     if (this.top) this.top.machine.value = { id: data.macId, name: data.deviceName };
     const { productId: partId, macId, moldId, taskNo } = data;
@@ -113,15 +121,25 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
     const { data, ...response } = await this.readSheet();
     if (response.code !== '1' || !data || !this.pieces.length) return { ...response, data: [] };
-    return this.send(this.items.check.getItems(null));
+    this.nextPlace = Math.min(this.nextPlace, this.pieces.length - 1);
+    const place = this.nextPlace;
+    const items = await this.send(this.items.check.getItems(null));
+    if (items.code === '1' && place === this.nextPlace) this.place = place;
+    return items;
   }
 
-  /** Shows the items of another piece. */
+  /** Shows the items of another piece. Until they have come, all stays as it is. */
   readonly showPiece = async (place: number) => {
-    await this.items.conclusions.settle().finally(Loading.hold());
-    this.place = place;
-    this.update();
-    await this.items.list.refresh();
+    const release = Loading.hold();
+    try {
+      await this.items.conclusions.settle();
+      this.nextPlace = place;
+      const isShown = await this.items.list.refresh();
+      if (!isShown) this.nextPlace = this.place;
+      return isShown;
+    } finally {
+      release();
+    }
   };
   readonly addPiece = () =>
     void this.once(async () => {
@@ -138,7 +156,11 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
       const { code } = await this.send(QualityCheckApi.deletePiece(this.checkId, this.pieceId));
       if (code !== '1') return;
       this.route.outcome = true;
-      await this.showPiece(this.pieces.length - 2);
+      const { conclusions, list } = this.items;
+      conclusions.forget(list.rows);
+      if (await this.showPiece(this.pieces.length - 2)) return;
+      list.rows = [];
+      this.update();
     });
 
   /** What a new sheet is for. Another choice makes another sheet. */

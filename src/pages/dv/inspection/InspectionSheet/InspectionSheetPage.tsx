@@ -1,4 +1,4 @@
-import person from 'assets/images/common/shijian_v1.png';
+import time from 'assets/images/common/shijian_v1.png';
 import { page } from '@/core_kit/pages/page';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
@@ -37,7 +37,7 @@ function About({ controller: { sheet, hasEnded } }: Props) {
         </p>
       )}
       <DvCard
-        {...inspectionCard(sheet, [person, sheet.planCheckTime ?? ''])}
+        {...inspectionCard(sheet, [time, sheet.planCheckTime ?? ''])}
         tags={<InspectionTags of={sheet} kind={kindOfSheet(sheet.checkType).name} />}
         stamp={sheet.invalid === '1' && <DvPrintImage type="waste" />}
       >

@@ -15,10 +15,15 @@ interface Defect extends Line {
 /** What was wrong with the pieces of a sheet. Each line saves itself as soon as it has a reason. */
 export class SheetDefects {
   private checkId = '';
+  private readonly unsaved = new Set<Defect>();
   private readonly autoSave = new AutoSave<Defect>((defect) => this.save(defect));
   readonly row: LinesRow<Defect>;
 
-  constructor(private readonly page: DvPageController) {
+  constructor(
+    private readonly page: DvPageController,
+    /** The server knows of a change. */
+    private readonly onSaved: () => void,
+  ) {
     const ask = chooseReason(page);
     this.row = lines<Defect>(S.loaded.bad_reason, {
       max: 9999,
@@ -28,41 +33,48 @@ export class SheetDefects {
         if (isThere) DvToast.showNormal(S.loaded.the_same_reason_hint);
         return isThere ? undefined : reason;
       },
-      onLineChange: (defect) => defect.id && this.autoSave.soon(defect),
+      onLineChange: (defect) => {
+        if (!defect.id) return;
+        this.unsaved.add(defect);
+        this.autoSave.soon(defect);
+      },
       mayRemove: (defect) => this.remove(defect),
       write: () => ({}),
     });
   }
 
+  /** Lines that are not saved yet stay as they are. */
   show(checkId: string, defects: NonNullable<InspectionSheetEntity['defectiveRecordList']>) {
     this.checkId = checkId;
-    const known = new Map(this.row.value.map((line) => [line.recordId, line]));
-    const unsaved = this.row.value.filter(({ recordId }) => !recordId);
-    const all = defects.map(({ defectiveRecordId, defectiveReasonId, defectiveReasonName, defectiveNum }) => {
-      const before = known.get(defectiveRecordId);
-      const now = {
-        id: defectiveReasonId,
-        name: defectiveReasonName,
-        quantity: defectiveNum ?? '1',
-        recordId: defectiveRecordId,
-      };
-      return before ?? now;
+    const before = this.row.value;
+    const all = defects.map(({ defectiveRecordId: recordId, defectiveReasonId: id, defectiveReasonName: name, defectiveNum }) => {
+      // The server may know of a new line before it has said so.
+      const line = before.find((one) => (one.recordId ? one.recordId === recordId : one.id === id));
+      if (line && this.unsaved.has(line)) return Object.assign(line, { recordId });
+      return Object.assign(line ?? {}, { recordId, id, name, quantity: defectiveNum ?? '1' });
     });
-    this.row.value = [...all, ...unsaved];
+    this.row.value = [...all, ...before.filter((line) => !line.recordId)];
   }
 
   private async save(defect: Defect) {
-    const form = { recordId: this.checkId, defectiveReasonId: defect.id, defectiveNum: defect.quantity };
+    const { id, quantity } = defect;
+    if (!this.row.value.includes(defect)) return undefined; // removed before it could be saved
+    const form = { recordId: this.checkId, defectiveReasonId: id, defectiveNum: quantity };
     const response = await QualityCheckApi.saveDefect(form, defect.recordId).send();
+    if (response.code !== '1') return response;
     defect.recordId ??= response.data?.defectiveRecordId;
+    if (id === defect.id && quantity === defect.quantity) this.unsaved.delete(defect);
     this.page.route.outcome = true;
+    this.onSaved();
     return response;
   }
 
   private async remove(defect: Defect) {
     await this.autoSave.now(); // it may be on its way
     if (!defect.recordId) return true;
-    return (await this.page.send(QualityCheckApi.delInspectionProduceDefective(defect.recordId))).code === '1';
+    const { code } = await this.page.send(QualityCheckApi.delInspectionProduceDefective(defect.recordId));
+    if (code === '1') this.onSaved();
+    return code === '1';
   }
 
   settle = () => this.autoSave.now();

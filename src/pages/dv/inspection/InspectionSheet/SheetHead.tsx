@@ -35,6 +35,8 @@ export class SheetHead {
   /** How often something has changed, and with how many changes it was saved last. */
   private changes = 0;
   private saved = 0;
+  /** How often the server has taken something. */
+  private saves = 0;
   private turn: Promise<unknown> = Promise.resolve();
   private readonly autoSave = new AutoSave(() => this.save().send());
   private readonly conclusions: Conclusions<CheckItemEntity>;
@@ -44,14 +46,18 @@ export class SheetHead {
     private readonly page: DvPageController,
     private readonly rules: Rules,
   ) {
-    this.defects = new SheetDefects(page);
+    this.defects = new SheetDefects(page, () => this.saves++);
     this.conclusions = new Conclusions<CheckItemEntity>(page, {
       save: (item, conclusionId) =>
         item === this.verdict
           ? this.save()
           : QualityCheckApi.saveInspectionCustomResult({ itemId: item.itemId, conclusionId, recordId: this.checkId }),
-      onSaved: (item) => item !== this.verdict && rules.onSaved(),
+      onSaved: (item) => {
+        this.saves++;
+        if (item !== this.verdict) rules.onSaved();
+      },
       mayEdit: () => rules.mayDecide(),
+      asksAgain: true,
       isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
     });
   }
@@ -78,12 +84,15 @@ export class SheetHead {
     button: { text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() },
   });
   private readonly good = this.typed(S.loaded.qualified_quantity, {
+    required: true,
     input: 'numeric',
     formatter: pieces,
     absent: this.isSingle,
     onChange: (good) => (this.bad.value = String(Math.max((int.read(this.inspected.value) ?? 1) - Number(good ?? 0), 0))),
   });
   private readonly bad: EditRow = this.typed(S.loaded.quality_bad_number, {
+    required: true,
+    red: true,
     input: 'numeric',
     formatter: pieces,
     absent: this.isSingle,
@@ -126,11 +135,12 @@ export class SheetHead {
 
   /** Call it before the sheet is read, and the result with what has come: what was typed meanwhile stays. */
   expect() {
-    const { changes } = this;
+    const { changes, saves } = this;
     const isSaved = changes === this.saved;
     return (checkId: string, sheet: InspectionSheetEntity) => {
       this.sheet = sheet;
       this.checkId = checkId;
+      if (this.verdict && saves !== this.saves) return; // it may not know of what was saved meanwhile
       const { conclusionId, conclusionName, optionalConclusion } = sheet;
       const all = this.conclusions.renew([
         {
@@ -169,7 +179,10 @@ export class SheetHead {
       };
       this.page.route.outcome = true;
       const response = await QualityCheckApi.saveHead(this.checkId, head).send();
-      if (response.code === '1') this.saved = changes;
+      if (response.code !== '1') return response;
+      this.saved = changes;
+      this.saves++;
+      if (change.inspectionNum) inspected.value = change.inspectionNum;
       return response;
     };
     return {

@@ -13,7 +13,7 @@ interface SheetPage {
   checkId: string;
   canEdit: boolean;
   sheet: InspectionSheetEntity | null;
-  /** The piece whose items show. */
+  /** The piece whose items are asked for. */
   pieceId: string | null;
 }
 
@@ -48,7 +48,7 @@ export function inspectionCheck(page: SheetPage): Check {
   return {
     kind: 'quality/check',
     folder: 'inspection',
-    plain: false,
+    signed: true,
     get readOnly() {
       return !page.canEdit;
     },
@@ -84,7 +84,8 @@ export function inspectionCheck(page: SheetPage): Check {
         ...rest,
         data: data && { ...withResults(data, isSample()), pointConclusionId: data.conclusionId },
       })),
-    openParameters: ({ itemId }) => goProcessPage(page.sheet?.machineCtrlType ?? '', { dataId: itemId, title: null }),
+    openParameters: ({ itemId }, isEditMode) =>
+      goProcessPage(page.sheet?.machineCtrlType ?? '', { dataId: itemId, title: null, isEditMode, isFromQualityCheck: true }),
     saveConclusion: (itemId, conclusionId) =>
       QualityCheckApi.justSaveInspectionItemConclusion({ itemId, conclusionId, recordId: page.checkId }),
     submitItem: ({ pointConclusionId, ...form }) =>

@@ -96,7 +96,8 @@ async function repeat(page: InspectionSheetController, sheet: InspectionSheetEnt
   const form = { taskNo, inspectionType: checkType, templateId, processId, lastTemplateId: page.checkId };
   const { code, data } = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
   if (code !== '1') return;
-  const hasEditPermission = page.rights.granted.has('edit');
+  page.route.outcome = true;
+  const hasEditPermission = await page.rights.has('edit');
   if (!hasEditPermission) DvToast.showNormal(S.loaded.not_permission);
   const args: QualityCheckDetailArgs = {
     checkId: data?.recordId ?? null,

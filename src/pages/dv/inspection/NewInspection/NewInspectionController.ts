@@ -148,6 +148,7 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
       }),
     );
     if (code !== '1') return;
+    this.route.outcome = true;
     const made: MadeSheet = {
       recordId: data?.recordId ?? null,
       macId: mac?.id ?? null,
