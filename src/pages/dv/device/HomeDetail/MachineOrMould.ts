@@ -3,19 +3,20 @@ import { UserChoices } from '@/account/UserChoices';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import type { Filter } from '@/page_kit/list/Filter';
+import { S } from '@/resources/S';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import type { DeviceHome } from './DeviceHome';
 
 type Kind = 'device' | 'mold';
 type ObjectOf = Record<'id' | 'name', string | null>;
 
-interface Rules {
-  /** The function of the workbench that grants the records, and what they are called. */
-  twins: Record<Kind, { workId: string; title: () => string }>;
-  onChange: (of: Kind) => void;
-}
+/** The function of the workbench that grants the records, and what they are called. */
+type Twins = Record<Kind, { workId: string; title: keyof typeof S.loaded }>;
 
-/** A list on a machine's page shows what belongs to it; in moulding plants also what belongs to the mould that it works with. */
+/**
+ * A list on a machine's page shows what belongs to it, in moulding plants also what belongs to the mould that it works with: a column of the
+ * menu above the list.
+ */
 export class MachineOrMould implements Filter {
   readonly query = {};
   /** What the user may see. */
@@ -26,27 +27,32 @@ export class MachineOrMould implements Filter {
   constructor(
     private readonly page: DvPageController,
     private readonly home: DeviceHome,
-    private readonly rules: Rules,
+    private readonly twins: Twins,
+    private readonly onTurn: (of: Kind) => void,
   ) {
     const all: Kind[] = AccountUtils.isImmMode() ? ['device', 'mold'] : ['device'];
-    this.kinds = all.filter((of) => UserChoices.getWorkFunctionEnable(rules.twins[of].workId));
+    this.kinds = all.filter((of) => UserChoices.getWorkFunctionEnable(twins[of].workId));
     this.of = this.kinds[0] ?? 'device';
   }
 
+  private titleOf(of: Kind) {
+    return S.loaded[this.twins[of].title] as string;
+  }
   get value() {
     return this.of;
   }
 
   column(changed: () => void) {
-    const { of, kinds, rules } = this;
-    const options = kinds.map((kind): DropDownOption => ({ titleId: kind, title: rules.twins[kind].title() }));
+    const { of, kinds } = this;
+    const options = kinds.map((kind): DropDownOption => ({ titleId: kind, title: this.titleOf(kind) }));
     return {
-      title: rules.twins[of].title(),
+      title: this.titleOf(of),
       chosenId: of,
       options,
       onChange: ({ titleId }: DropDownOption) => {
+        if (titleId === this.of) return;
         this.of = titleId as Kind;
-        rules.onChange(this.of);
+        this.onTurn(this.of);
         changed();
       },
     };

@@ -1,21 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { Action } from '@/page_kit/action/Action';
 import { MachineOrMould } from '@/pages/dv/device/HomeDetail/MachineOrMould';
-import { S } from '@/resources/S';
 import { maintenanceTwins } from '../maintenanceTwins';
 import { MaintenancesController } from './MaintenancesController';
 
-const wordsOf = (of: keyof typeof maintenanceTwins) => {
-  const { workId, title } = maintenanceTwins[of];
-  return { workId, title: () => S.loaded[title] };
-};
-
 /** The maintenance of one machine, a tab of its page; in moulding plants also that of its mould. */
 export class HomeMaintenancesController extends MaintenancesController {
-  private readonly subject = new MachineOrMould(this, this.home!, {
-    twins: { device: wordsOf('device'), mold: wordsOf('mold') },
-    onChange: (of) => this.turnTo(of),
-  });
+  private readonly subject = new MachineOrMould(this, this.home!, maintenanceTwins, (of) => this.turnTo(of));
 
   override onInit() {
     this.of = this.subject.value;
