@@ -93,7 +93,7 @@ export class DvPageController<Args extends object = object> {
   }
 
   /** Does `work` at the end of every period, but not while the page is covered or the app in the background. Returns how to end it. */
-  protected every(period: number, work: () => void) {
+  every(period: number, work: () => void) {
     const timer = setInterval(() => this.isCovered || document.hidden || work(), period);
     const stop = () => clearInterval(timer);
     this.cancelToken.addEventListener('abort', stop, { once: true });

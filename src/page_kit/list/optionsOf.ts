@@ -1,17 +1,23 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DropDownItem } from '@/entity/DropDownItem';
-import type { ApiRequest } from '@/network/Api';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 import type { Options } from './Filter';
+
+/** How long until a server that has not answered is asked again; the user has been told once, and is not again. */
+const patience = 10_000;
 
 /** Options that the server knows, below one that stands for all; none of them until it has answered. */
 export function optionsOf(page: DvPageController, request: ApiRequest<DropDownItem[]>, allTitle?: string): Options {
   const all = allTitle === undefined ? [] : [{ title: allTitle, titleId: null }];
   let options: DropDownItem[] = all;
-  const read = async () => {
-    const { data } = await page.send(request);
+  const read = async (how?: RequestOptions) => {
+    const { code, data } = await page.send(request, how);
+    if (code !== '1') return;
+    stop();
     options = [...all, ...(data ?? [])];
     page.update();
   };
+  const stop = page.every(patience, () => void read({ showErrorMsg: false }));
   void read();
   return () => options;
 }
