@@ -23,7 +23,7 @@ interface Props {
   tags?: ComponentChildren;
   /** Lines of facts, which share the width. One whose text is null is left out. */
   facts?: Fact[][];
-  /** Over the lower right corner of the facts. */
+  /** In the lower right corner of the facts. */
   stamp?: ComponentChildren;
   /** Below the facts: a progress bar, the parts of the record. */
   children?: ComponentChildren;
@@ -48,7 +48,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
   const { tags, stamp, children, foot, ticked, onTap, onHold } = props;
   return (
     <article class={style.card}>
-      <div class={style.body}>
+      <div class={`${style.body} ${stamp ? style.stamped : ''}`}>
         {onTap && (
           <DvInkWell
             class={style.whole}
