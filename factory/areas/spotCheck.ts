@@ -153,6 +153,7 @@ const twins = {
     later: 'deviceTally/v1{,/cnc,/assembly}',
     templates: 'deviceTally/{v3,v2/cnc,v1/assembly}/GET/getListOfCheckTemplates',
     tasks: 'getListPointCheckTasks',
+    counts: 'getPointCheckTaskQty',
     items: 'getPointCheckTask',
     item: 'getPointCheckDetails',
     save: 'justSavePointCheckItemConclusion',
@@ -169,6 +170,7 @@ const twins = {
     later: 'moldTally/v1',
     templates: 'moldTally/v3/GET/getMoldListOfCheckTemplates',
     tasks: 'getListMoldPointCheckTasks',
+    counts: 'getMoldPointCheckTaskQty',
     items: 'getMoldPointCheckTask',
     item: 'getMoldPointCheckDetails',
     save: 'justSaveMoldPointCheckItemConclusion',
@@ -196,7 +198,7 @@ const operations = (['device', 'mold'] as const).flatMap((of) => {
         .filter((check) => check.state === state)
         .map(taskRow);
     }),
-    get(`${twin.base}/GET/getPointCheckTaskQty`, (call) => {
+    get(`${twin.base}/GET/${twin.counts}`, (call) => {
       const all = asked(call, of);
       const count = (state: string) => String(all.filter((check) => check.state === state).length);
       return { preCheckQty: count('0'), checkingQty: count('1') };

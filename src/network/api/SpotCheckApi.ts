@@ -27,7 +27,9 @@ export const SpotCheckApi = {
       { query: { checkType: '0', ...query } },
     ),
   getTaskQty: (of: Checked, query: Values) =>
-    Api.get(pathOf(of, 'GET/getPointCheckTaskQty'), Counts, { query: { checkType: '0', ...query } }),
+    Api.get(pathOf(of, of === 'device' ? 'GET/getPointCheckTaskQty' : 'GET/getMoldPointCheckTaskQty'), Counts, {
+      query: { checkType: '0', ...query },
+    }),
   /** The templates for machines or moulds, whose ids are joined by commas; all without an id. */
   getTemplates: (of: Checked, id?: string | null) =>
     of === 'mold'

@@ -5,7 +5,7 @@ import { goCraftDataPage } from '@/router/TaskDetailRoute';
 
 type About = Partial<Record<'partId' | 'macId' | 'moldId' | 'taskNo', string | null>>;
 
-/** The documents that the plant keeps for a kind of work, about a machine, a mould or a product; moulding plants have them. */
+/** The documents that the plant keeps for a kind of work, about a machine, a mould or a product. */
 export class ModuleDocuments {
   exist = false;
   private about: About = {};
@@ -13,11 +13,13 @@ export class ModuleDocuments {
   constructor(
     private readonly page: DvPageController,
     private readonly moduleCode: string,
+    /** Most kinds have them only in moulding plants. */
+    private readonly areEverywhere = false,
   ) {}
 
   /** Finds out whether there are any, once as long as it is about the same. */
   async lookFor(about: About) {
-    if (!AccountUtils.isImmMode() || JSON.stringify(about) === JSON.stringify(this.about)) return;
+    if (!(this.areEverywhere || AccountUtils.isImmMode()) || JSON.stringify(about) === JSON.stringify(this.about)) return;
     this.about = about;
     const { taskNo: _task, ...question } = about;
     const quiet = { showLoading: false, showErrorMsg: false };

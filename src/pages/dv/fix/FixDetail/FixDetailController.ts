@@ -1,15 +1,13 @@
 import deleteIcon from 'assets/images/common/ic_delete_20_white.png';
 import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
-import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
 import { FixFormApi } from '@/network/api/FixFormApi';
-import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
+import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import { type FixDetailArgs, type FixType, goFixApplyPage } from '@/router/DeviceFixRoute';
-import { goCraftDataPage } from '@/router/TaskDetailRoute';
 import { followProcess } from '../followProcess';
 
 const twins = {
@@ -37,29 +35,21 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
     fixRecordId: this.getArgOrParams('fixRecordId') ?? null,
     processType: this.getArgOrParams('processType') ?? null,
     readOnly: this.getArgOrParams('readOnly', flagOrFalse) ?? false,
-    onRead: (order) => void this.readDocuments(order),
+    onRead: (order) => this.lookForDocuments(order),
   };
   private readonly twin = twins[this.repair.of];
   readonly title = S.loaded[this.twin.title];
   /** Whoever has asked for the repair can do this with an order that was revoked. */
   private readonly isRevoked = this.getArgOrParams('couldCancel') === '1' && this.getArgOrParams('isCancel') === '1';
-  private objectId: string | null = null;
-  private hasDocuments = false;
+  private readonly documents = new ModuleDocuments(this, this.twin.moduleCode, this.repair.of === 'mold');
 
   /** Whoever still works on the order is offered the documents about the machine or the mould. */
-  private async readDocuments({ objId }: FixBaseInfoEntity) {
-    const { twin, repair } = this;
+  private lookForDocuments({ objId }: FixBaseInfoEntity) {
     const page = this.getArg('fixPage');
-    this.objectId = objId;
-    if (!page || page === ended || (repair.of === 'device' && !AccountUtils.isImmMode())) return;
-    const request = ProcessDataApi.getModuleProcessDataList({ moduleCode: twin.moduleCode, [twin.documentsOf]: objId });
-    const { code, data } = await this.send(request, { showLoading: false, showErrorMsg: false });
-    if (code === '1' && data) this.hasDocuments = data.length > 0;
-    this.update();
+    if (page && page !== ended) void this.documents.lookFor({ [this.twin.documentsOf]: objId });
   }
 
   get menu(): Action[] {
-    const { twin, objectId } = this;
     const { of, fixRecordId: recordId, processType } = this.repair;
     return [
       {
@@ -76,8 +66,8 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
       {
         text: S.loaded.document_management,
         icon: documentsIcon,
-        fits: () => this.hasDocuments,
-        run: () => void goCraftDataPage({ moduleCode: twin.moduleCode, [twin.documentsOf]: objectId }),
+        fits: () => this.documents.exist,
+        run: () => void this.documents.open(),
       },
     ];
   }

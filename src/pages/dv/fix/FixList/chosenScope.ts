@@ -2,14 +2,22 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DropDownItem } from '@/entity/DropDownItem';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { OneOf } from '@/page_kit/list/OneOf';
-import { allWorkshops, getMachines, ownWorkshop, seesAllWorkshops, workshopOptions } from '@/page_kit/list/workshops';
+import {
+  allWorkshops,
+  getMachines,
+  ownWorkshop,
+  seesAllWorkshops,
+  workshopFor,
+  workshopOptions,
+} from '@/page_kit/list/workshops';
 import { S } from '@/resources/S';
 import type { FixListArgs } from '@/router/DeviceFixRoute';
 import type { FixScope } from './FixScope';
 
 /** The repairs of what the user chooses, or of the machine or mould that was scanned before the page opened. */
 export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
-  const of = page.getArg('fixType') ?? (page.getParams('fixType') === '0' ? 'mold' : 'device');
+  const isLinkToMoulds = page.getParams('fixType') === '0';
+  const of = page.getArg('fixType') ?? (isLinkToMoulds ? 'mold' : 'device');
   const all = { title: of === 'mold' ? S.loaded.all_mold : S.loaded.all_devices, titleId: '' };
   const isScanned = page.getArgOrParams('fromScan') === '1';
   const scanned = { titleId: page.getArgOrParams('objId') ?? null, title: page.getArgOrParams('objName') ?? null };
@@ -23,7 +31,7 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
   /** The machines of each workshop, or the moulds. */
   const known = new Map<string, DropDownItem[]>();
   const objects = new OneOf('objId', () => (isScanned ? [scanned] : [all, ...(known.get(workshop()) ?? [])]), { locked });
-  workshops.choose(ownWorkshop());
+  workshops.choose(isLinkToMoulds ? workshopFor('IMM') : ownWorkshop());
 
   /** What could not be read is asked for again with the next list. */
   async function readObjects(code: string) {
