@@ -3,7 +3,6 @@ import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
-import { S } from '@/resources/S';
 import style from './ChoiceFace.module.css';
 
 interface Props {
@@ -37,7 +36,7 @@ export function ChoiceFace({ pictures = [], noPicture, name, text, dot, isRelate
         <DvImage
           imgKey={keys[0]}
           placeholder={noPicture}
-          alt={S.loaded.picture}
+          alt="" // the row is a button, and goes by its texts
           class={style.picture}
           onTap={keys.length ? preview : undefined}
         />
