@@ -11,10 +11,10 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Check } from '@/page_kit/conclusion/Check';
-import { CheckDocuments } from '@/page_kit/conclusion/CheckDocuments';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
+import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import { goMergedChecksPage, type SpotCheckDetailArgs } from '@/router/MacSpotCheckRoute';
 import { spotCheckTwins } from '../spotCheckTwins';
@@ -29,7 +29,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   private readonly status = this.getArgOrParams('checkStatus', int) ?? 0;
   readonly rights = new Rights(this, this.twin.area);
   task: SpotCheckDetailEntity | null = null;
-  private readonly documents = new CheckDocuments(this, this.twin.documents, this.twin.idKey);
+  private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
   private readonly check = {
     kind: `${this.of}/spotcheck`,
@@ -66,7 +66,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       lock.expectedId = data.objects?.[0]?.id ?? lock.expectedId;
       lock.isOpen ||= data.isCode === '0';
       this.update();
-      if (data.objects?.length === 1) void this.documents.lookFor(data.objects[0]!.id ?? '');
+      if (data.objects?.length === 1) void this.documents.lookFor({ [this.twin.idKey]: data.objects[0]!.id });
     }
     return { ...rest, code, data: data?.checkItem ?? [] };
   }
@@ -136,7 +136,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
         done: delete_success,
         run: () => this.send(SpotCheckApi.remove(of, id)),
       },
-      documents: { fits: () => !hasEnded && documents.exist, run: documents.open },
+      documents: { fits: () => !hasEnded && documents.exist, run: () => void documents.open() },
     });
   }
 }

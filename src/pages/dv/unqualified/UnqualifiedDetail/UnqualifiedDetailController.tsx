@@ -1,20 +1,18 @@
 import editIcon from 'assets/images/common/ic_bianji.png';
 import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
-import { AccountUtils } from '@/account/AccountUtils';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { int } from '@/core_kit/json/entity';
 import type { DateLineEntity } from '@/entity/record/DateLineEntity';
 import type { LinkFileEntity, ProductDefectiveDetailEntity as Detail } from '@/entity/unqualified/UnqualifiedEntities';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
-import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
-import { goCraftDataPage } from '@/router/TaskDetailRoute';
 import {
   goAgainEditUnqualifiedPage,
   goEditUnqualifiedPage,
@@ -26,8 +24,6 @@ import { detail, type DvFormEntity, own, type Rows, section } from '@/ui_kit/DvF
 import { Amounts } from '../AnalyzeSolution/Amounts';
 import { State } from '../UnqualifiedHome/unqualifiedActions';
 
-const moduleCode = 'UnQuality';
-
 /** Products that are not as they should be, with all that was decided and done about them. */
 export class UnqualifiedDetailController extends FormController<UnqualifiedDetailArgs> {
   readonly title = S.loaded.deal_with_unqualified_detail_text;
@@ -38,7 +34,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
   private readonly isRevoke = Boolean(this.getArg('isRevoke') ?? int.read(this.getParams('isRevoke')));
   private readonly customs = new CustomFields(this, 'unqualifiedCustomColumn');
   private record?: Detail;
-  private hasDocuments = false;
+  private readonly documents = new ModuleDocuments(this, 'UnQuality');
   form?: Rows;
   events: DateLineEntity[] = [];
 
@@ -64,10 +60,10 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
       },
       handleType !== '' &&
         handleType !== State.ended &&
-        this.hasDocuments && {
+        this.documents.exist && {
           text: document_management,
           icon: documentsIcon,
-          run: () => void goCraftDataPage({ moduleCode, partId: record.productId }),
+          run: () => void this.documents.open(),
         },
       handleType === State.ended &&
         this.isRevoke &&
@@ -89,7 +85,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
     this.record = record;
     this.form = this.rowsOf(record);
     this.customs.show(record.customs);
-    void this.askForDocuments(record.productId);
+    void this.documents.lookFor({ partId: record.productId });
     this.update();
   };
   readonly readEvents = async () => {
@@ -97,13 +93,6 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
     if (code === '1') this.events = data ?? [];
     this.update();
   };
-  private async askForDocuments(partId: string | null) {
-    if (!AccountUtils.isImmMode()) return;
-    const request = ProcessDataApi.getModuleProcessDataList({ moduleCode, partId });
-    const { data } = await this.send(request, { showErrorMsg: false, showLoading: false });
-    this.hasDocuments = Boolean(data?.length);
-    this.update();
-  }
 
   private rowsOf(record: Detail): Rows {
     const t = S.loaded;
