@@ -5,6 +5,7 @@ import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
+import { allMachines } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
@@ -25,9 +26,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     ? new Ticks<ProductionRecordEntity>(this, ({ productionRecordId }) => productionRecordId)
     : undefined;
 
-  private machines: DropDownOption[] = [
-    { title: AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices, titleId: null },
-  ];
+  private machines: DropDownOption[] = [{ title: allMachines(), titleId: null }];
   private readonly machine = new OneOf('machineId', () => this.machines);
   override readonly filters = [
     this.machine,

@@ -1,9 +1,9 @@
-import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse, int } from '@/core_kit/json/entity';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { ChooseTaskApi } from '@/network/api/ChooseTaskApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ListController } from '@/page_kit/list/ListController';
+import { allMachines } from '@/page_kit/list/machineOptions';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
@@ -22,11 +22,7 @@ export class SelectTaskController extends ListController<TaskModel, SelectTaskAr
   override readonly ticks = new Ticks<TaskModel>(this, ({ taskNo }) => taskNo);
 
   /** Those whose tasks can be looked at alone, below one that stands for all. */
-  readonly machines = optionsOf(
-    this,
-    DropDownApi.getNormalDropdownOption(DropType.stoppableMachines),
-    AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
-  );
+  readonly machines = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines), allMachines());
   machineId = this.getArgOrParams('madId') ?? null;
   override readonly days = this.purpose.hasTime ? taskDays(this) : undefined;
 

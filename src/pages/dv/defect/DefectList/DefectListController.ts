@@ -7,6 +7,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Days } from '@/page_kit/list/Days';
 import { ListController } from '@/page_kit/list/ListController';
+import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -31,10 +32,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   private readonly macId = this.home?.macId ?? this.scanned?.macId ?? this.getArgOrParams('macId') ?? null;
 
   private readonly machine = () => {
-    const { all_product_line, all_devices } = S.loaded;
-    const all = AccountUtils.isAssembleMode() ? all_product_line : all_devices;
-    const machines = optionsOf(this, DropDownApi.getNumberedOptions(DropType.stoppableMachines), all);
-    const filter = new OneOf('macId', machines, { locked: () => Boolean(this.scanned) });
+    const filter = new OneOf('macId', machineOptions(this), { locked: () => Boolean(this.scanned) });
     if (this.macId) filter.choose({ titleId: this.macId, title: this.getArgOrParams('macName') ?? '' });
     return filter;
   };

@@ -1,5 +1,4 @@
 import records from 'assets/images/stop/stop_record.png';
-import { AccountUtils } from '@/account/AccountUtils';
 import { toDay } from '@/core_kit/dates';
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
@@ -10,6 +9,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { Days } from '@/page_kit/list/Days';
 import type { Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
+import { allMachines } from '@/page_kit/list/machineOptions';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
@@ -29,12 +29,9 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   screeningText = screeningTextOf(null);
 
   private readonly machines = () =>
-    new SomeOf(
-      'macId',
-      AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
-      optionsOf(this, DropDownApi.getNumberedOptions(DropType.stoppableMachines)),
-      { saveKey: 'sp_key_mac_ids_record' },
-    );
+    new SomeOf('macId', allMachines(), optionsOf(this, DropDownApi.getNumberedOptions(DropType.stoppableMachines)), {
+      saveKey: 'sp_key_mac_ids_record',
+    });
   override readonly filters = this.home ? [] : [this.machines()];
   readonly lists = new RecordLists<StopRecordListEntity>(this, (page) =>
     this.send(StopRecordApi.downtimeRecord({ page, ...this.query })),

@@ -3,6 +3,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import type { Action } from '@/page_kit/action/Action';
+import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -18,14 +19,7 @@ const all = '';
 
 /** The tasks of the whole plant. */
 export class TaskListController extends TasksController {
-  private readonly machine = new OneOf(
-    'machineID',
-    optionsOf(
-      this,
-      DropDownApi.getNumberedOptions(DropType.stoppableMachines),
-      AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
-    ),
-  );
+  private readonly machine = new OneOf('machineID', machineOptions(this));
   private readonly processType = () =>
     new OneOf('processTypeId', optionsOf(this, DropDownApi.getNumberedOptions(DropType.processTypes), S.loaded.all_process_type));
   private readonly time = taskDays(this);
