@@ -35,7 +35,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   private readonly period = new Period(['startTime', 'endTime'], {
     title: S.loaded.time_label,
     since: daysAgo(30),
-    sheet: () => ({ unit: 'minute', withMinute: false, hint: S.loaded.info_module_time_label, accept: isShortEnough }),
+    sheet: () => ({ unit: 'hour', hint: S.loaded.info_module_time_label, accept: isShortEnough }),
   });
   override readonly filters = [this.machine, this.period];
   /** None before there is a machine. */
