@@ -160,6 +160,8 @@ test('edits several tasks at once', async ({ page, factory }) => {
   await expect(page.getByText('请输入数量')).toBeVisible();
   await field(page, '数量').fill('500');
   await choose(page, '模具名称', '.*MJ-1003B');
+  await button(page, '›').tap();
+  await expect(page.getByText('第 2 个/共 2 个子产品')).toBeVisible();
   await button(page, '提交').tap();
   await expect(page.getByText('提交成功')).toBeVisible();
   const mould = moulds.find(({ no }) => no === 'MJ-1003B');

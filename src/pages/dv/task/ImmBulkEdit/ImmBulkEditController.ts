@@ -34,20 +34,23 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
     const read = (title: string, value: string | null) => edit(title, { value, readOnly: true });
     const quantity = edit(t.material_info_num, {
       key: 'shotNum',
+      value: tasks.workNum,
       required: true,
       missing: t.please_input_count_hint,
       input: 'numeric',
       formatter: integer(),
     });
-    const mould = select(t.mold_name, choose.mould(), { key: 'moldId', required: true });
+    const mould = select(t.mold_name, choose.mould(), {
+      key: 'moldId',
+      value: choiceOf(tasks.moldName, tasks.moldId),
+      required: true,
+    });
     const chooseMachine = choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false });
-    const machine = select(t.task_device_label, chooseMachine, { key: 'machineId', required: true });
-    const showTasks = () => {
-      quantity.value = tasks.workNum;
-      mould.value = choiceOf(tasks.moldName, tasks.moldId);
-      machine.value = choiceOf(tasks.macName, tasks.macId);
-    };
-    showTasks();
+    const machine = select(t.task_device_label, chooseMachine, {
+      key: 'machineId',
+      value: choiceOf(tasks.macName, tasks.macId),
+      required: true,
+    });
 
     const parts = (tasks.subProducts ?? []).map((part) => ({
       name: read(t.subassembly, part.subProductName),
@@ -60,11 +63,7 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
       quantity,
       mould,
       machine,
-      parts: groups('', parts, {
-        bar: t.current_position_of_total_child_product,
-        write: () => ({}),
-        onChange: showTasks, // each part goes with the tasks as they are
-      }),
+      parts: groups('', parts, { bar: t.current_position_of_total_child_product, write: () => ({}) }),
     };
   }
 }
