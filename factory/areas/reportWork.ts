@@ -9,13 +9,12 @@ import { ofTasks, periodOf, recordIdOf, taskOf } from './task';
 const states: Record<string, string> = { '0': '0', '1': '0', '2': '1', '3': '2' };
 
 /** What a machine has made for a task, and what has been reported of it. */
-function recordRow(task: Task, { store, type }: Pick<Call, 'store' | 'type'>) {
+function recordRow(task: Task, store: Call['store']) {
   const { plan, product, finished, quantity, state, machine, mould, processTask } = task;
   const { qualified, defective } = reportedOf(store, task);
   const step = processTask?.workCentre.procedures[0];
   return {
     productionRecordId: recordIdOf(task),
-    ...(type === 'IMM' && { recordId: recordIdOf(task) }),
     taskNumber: task.no,
     taskNo: task.no,
     macName: machine.name,
@@ -55,16 +54,19 @@ const isWanted: Record<string, (row: ReturnType<typeof recordRow>) => boolean> =
 };
 
 function productionRecords(call: Call) {
-  const { plant, params, need, type } = call;
+  const { plant, params, need, type, store } = call;
   const { machineId, taskNo } = params;
   const rows = plant.tasks
     .filter(({ state }) => state > '1')
     .filter(({ machine, no }) => (!machineId || machine.id === machineId) && (!taskNo || no === taskNo))
     .sort((a, b) => b.startedAt - a.startedAt)
-    .map((task) => recordRow(task, call))
+    .map((task) => recordRow(task, store))
     .filter(isWanted[need('isReport')]!);
   const page = new Page(rows, params.pageIndex);
-  return type === 'IMM' ? { currentPage: page.currentPage, generalPage: page.generalPage, records: page.data } : page;
+  if (type !== 'IMM') return page;
+  // In this list a record calls its id otherwise.
+  const records = page.data.map(({ productionRecordId: recordId, ...row }) => ({ recordId, ...row }));
+  return { currentPage: page.currentPage, generalPage: page.generalPage, records };
 }
 
 const recordOf = ({ plant }: Call, id: string) => plant.tasks.find((task) => recordIdOf(task) === id) ?? refuse('生产记录不存在');
@@ -123,7 +125,7 @@ function add(call: Call, task: Task, parts: Sent[]) {
 function details(call: Call) {
   const report = reportOf(call);
   const { task, written } = report;
-  const record = recordRow(task, call);
+  const record = recordRow(task, call.store);
   return {
     ...written,
     productionRecordId: record.productionRecordId,
@@ -213,7 +215,9 @@ export default [
       .map(reportRow)
       .reverse(),
   ),
-  get(ofTasks('GET/getJobDetailsProductionInfo'), (call) => recordRow(recordOf(call, call.need('productionRecordId')), call)),
+  get(ofTasks('GET/getJobDetailsProductionInfo'), (call) =>
+    recordRow(recordOf(call, call.need('productionRecordId')), call.store),
+  ),
 
   // More than the task wants: the user is asked whether he means it.
   post('v1/POST/checkReportNum', (call) => {
@@ -237,7 +241,7 @@ export default [
       .need('productionRecordIds')
       .split(',')
       .map((id, sortCode) => {
-        const record = recordRow(recordOf(call, id), call);
+        const record = recordRow(recordOf(call, id), call.store);
         return {
           ...record,
           machineName: record.macName,

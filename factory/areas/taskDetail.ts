@@ -90,6 +90,7 @@ function taskDetail(task: Task, call: Call) {
     noAssignPlanQty: String(openQuantity(call.plant, plan)),
     planPlanQty: String(plan.quantity),
     productWeight: '12.5',
+    unitPackage: '50',
     headWeight: '2.5',
     moldPosition: mould?.position,
     machineType: machine.model,

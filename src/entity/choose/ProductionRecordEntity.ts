@@ -1,7 +1,6 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, type Entity, text, type RecordOf } from '@/core_kit/json/entity';
 
-/** What a machine or a line has made in a shift, and what has been reported of it. */
-export const ProductionRecordEntity = entity({
+const Fields = entity({
   productionRecordId: text,
   taskNumber: text,
   macName: text,
@@ -37,4 +36,17 @@ export const ProductionRecordEntity = entity({
   workCenterName: text,
   actInstockNum: text,
 });
-export type ProductionRecordEntity = RecordOf<typeof ProductionRecordEntity>;
+export type ProductionRecordEntity = RecordOf<typeof Fields>;
+
+/** Lists of moulding plants call the id `recordId`. */
+function read(json: unknown) {
+  const record = Fields.read(json);
+  record.productionRecordId ??= text.read((json as { recordId?: unknown }).recordId);
+  return record;
+}
+/** What a machine or a line has made in a shift, and what has been reported of it. */
+export const ProductionRecordEntity: Entity<ProductionRecordEntity> = {
+  ...Fields,
+  read,
+  list: { ...Fields.list, read: (json) => (json as unknown[]).map(read) },
+};

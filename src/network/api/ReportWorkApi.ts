@@ -42,6 +42,10 @@ export const ReportWorkApi = {
       query: { taskNo },
     }),
 
+  /** What is known of a task's products: grams a piece, pieces a box. */
+  getTaskDetailInfo: (taskNo: string) =>
+    Api.get(pathOf('GET/getTaskDetailInfo'), entity({ productWeight: text, unitPackage: text }), { query: { taskNo } }),
+
   /** What was made in a time, and what has been reported of it. */
   getReportProductionRecords: (query: Values): ApiRequest<ProductionRecordEntity[]> =>
     AccountUtils.isImmMode()

@@ -5,7 +5,8 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/form/LookUps';
-import { piecesIn, weightOf } from '@/page_kit/record/weighing';
+import { piecesIn } from '@/page_kit/record/weighing';
+import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
 import { chooseReason } from '@/pages/dv/defect/chooseReason';
 import { S } from '@/resources/S';
 import {
@@ -13,7 +14,6 @@ import {
   edit,
   type EditRow,
   type FormValues,
-  type Line,
   lines,
   type LinesRow,
   type Rows,
@@ -34,13 +34,15 @@ interface Options {
   report?: Report;
   /** More rows, which stand before the remark. */
   more?: Rows;
+  /** What the part is called, where there are several. */
+  name?: () => string;
 }
 
 const numberOf = ({ value }: EditRow) => Number(value) || 0;
 const asText = (count: number | null | undefined) => (count === null || count === undefined ? null : String(count));
 
 /** What one report says: who has made how much, and what was no good. */
-export function reportPart(page: AskingPage, { mode, taskNo, report, more }: Options) {
+export function reportPart(page: AskingPage, { mode, taskNo, report, more, name }: Options) {
   const t = S.loaded;
   const weighs = mode === byWeight;
   const packs = mode === byPackage;
@@ -58,45 +60,54 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more }: Opt
     absent: !AccountUtils.isAssembleMode(),
   });
 
-  const reckon = () => {
-    if (packs) qualified.value = String(numberOf(perBox) * numberOf(boxes) + numberOf(tail));
-    if (!weighs) return;
-    if (goodWeight.value) suggest(qualified, piecesIn(goodWeight.value, pieceWeight.value) ?? qualified.value);
-    if (badWeight.value) suggest(defective, piecesIn(badWeight.value, pieceWeight.value) ?? defective.value);
+  const pack = () => {
+    const isPacked = boxes.value || tail.value;
+    qualified.value = isPacked ? String(numberOf(perBox) * numberOf(boxes) + numberOf(tail)) : null;
+  };
+  const weighGood = () => {
+    if (goodWeight.value) qualified.value = piecesIn(goodWeight.value, pieceWeight.value) ?? qualified.value;
+  };
+  const weighBad = () => {
+    if (badWeight.value) defective.value = piecesIn(badWeight.value, pieceWeight.value) ?? defective.value;
+  };
+  const weighAll = () => {
+    weighGood();
+    weighBad();
+    for (const line of defects.value) weighAnew(line, pieceWeight.value);
   };
   const pieceWeight = edit(t.product_weight, {
     ...weight,
     key: 'productWeight',
     unit: 'g',
     value: report?.productWeight,
-    onChange: reckon,
+    onChange: weighAll,
   });
   const goodWeight = edit(t.qualified_weight_label, {
     ...weight,
     key: 'standardWeight',
     unit: t.kg,
     value: report?.standardWeight,
-    onChange: reckon,
+    onChange: weighGood,
   });
   const badWeight = edit(t.bad_weight_label, {
     ...weight,
     key: 'defectiveWeight',
     unit: t.kg,
     value: report?.defectiveWeight,
-    onChange: reckon,
+    onChange: weighBad,
   });
-  const perBox = edit(t.unit_box_qty, { ...pieces, key: 'unitPackage', value: asText(report?.unitPackage), onChange: reckon });
+  const perBox = edit(t.unit_box_qty, { ...pieces, key: 'unitPackage', value: asText(report?.unitPackage), onChange: pack });
   const boxes = edit(t.qualified_box_label, {
     ...pieces,
     key: 'standardPackage',
     value: asText(report?.standardPackage),
-    onChange: reckon,
+    onChange: pack,
   });
   const tail = edit(t.qualified_trail_box_label, {
     ...pieces,
     key: 'mantissaPackage',
     value: asText(report?.mantissaPackage),
-    onChange: reckon,
+    onChange: pack,
   });
 
   const counted = () => defects.value.reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
@@ -108,40 +119,42 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more }: Opt
     check: (): string | false =>
       !numberOf(qualified) && !numberOf(defective) && !counted() && !customs.hasNumber && t.input_hege_bad_qty_hint,
   });
-  const defective: EditRow = edit(t.quantity_of_defective, {
+  const defective: EditRow = edit(t.quality_bad_number, {
     ...pieces,
     key: 'qtyDefectiveProducts',
     value: asText(report?.qtyDefectiveProducts),
-    check: (): string | false => numberOf(defective) < counted() && t.report_detail_count_over_total_hint2,
   });
   const reason = chooseReason(page, () => (step.absent ? undefined : step.value));
-  const defects: LinesRow<Line> = lines<Line>(t.defective_goods_detail_label, {
+  const defects: LinesRow<WeighedLine> = lines<WeighedLine>(t.defective_goods_detail_label, {
     key: 'badData',
     of: weighs ? 'weight' : 'quantity',
-    value: (report?.badData ?? []).map(({ badReasonId, badReason, count, weight: kilograms }) => ({
-      id: badReasonId,
-      name: badReason,
-      quantity: String(count ?? 0),
-      weight: kilograms ?? '',
-    })),
+    value: (report?.badData ?? []).map(({ badReasonId, badReason, count, weight: kilograms }) => {
+      const figures = { quantity: String(count ?? 0), weight: kilograms ?? '' };
+      return { id: badReasonId, name: badReason, ...figures, before: figures };
+    }),
     unchosen: t.please_choose_bad_reason,
-    choose: async (line): Promise<Partial<Line> | undefined> => {
+    choose: async (line): Promise<Partial<WeighedLine> | undefined> => {
       const chosen = await reason();
       const isThere = chosen && defects.value.some((other) => other !== line && other.id === chosen.id);
       if (isThere) DvToast.showNormal(t.the_same_reason_hint);
       return isThere ? undefined : chosen;
     },
-    onLineChange: (line) => {
-      if (weighs && line.weight && !line.quantity) line.quantity = piecesIn(line.weight, pieceWeight.value) ?? '';
-      if (weighs && line.quantity && !line.weight) line.weight = weightOf(line.quantity, pieceWeight.value) ?? '';
-    },
+    onLineChange: (line) => weighs && weighLine(line, pieceWeight.value),
     // A total that nobody has typed follows the lines.
-    onChange: () => suggest(defective, String(counted())),
+    onChange: () => !badWeight.value && suggest(defective, String(counted())),
+    check: (): string | false => {
+      const { report_detail_count_over_total_hint: hint, report_detail_count_over_total_hint2: otherHint } = t;
+      const isOver = Boolean(defective.value) && numberOf(defective) < counted();
+      return isOver && (name ? hint.replace('%s', name()) : otherHint);
+    },
     write: ({ id, quantity, weight: kilograms }) => ({
       badReasonId: id,
       ...(weighs ? { count: quantity, weight: kilograms } : { count: Number(quantity) }),
     }),
   });
+
+  // A total above that of its lines has been typed.
+  defective.touched = Boolean(report) && numberOf(defective) !== counted();
 
   const customs = new CustomFields(page, 'report');
   if (report) customs.show(report.customVo, false);
@@ -178,17 +191,21 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more }: Opt
     note: edit(t.remarks, { key: 'note', multiline: true, value: report?.note }),
   } satisfies Rows;
 }
+export type ReportPart = ReturnType<typeof reportPart>;
 
-const counts = ['qtyEligible', 'qtyDefectiveProducts', 'unitPackage', 'standardPackage', 'mantissaPackage'];
+const counts = ['qtyEligible', 'unitPackage', 'standardPackage', 'mantissaPackage'];
 
 /** A part as the server takes it: numbers as such, and each of the plant's own fields under its key. */
-export function writePart({ customs, badData, ...values }: FormValues) {
+export function writePart({ customs, badData, qtyDefectiveProducts: typed, ...values }: FormValues) {
   const own = JSON.parse(customs ?? '[]') as { key: string }[];
+  const defects = JSON.parse(badData ?? '[]') as { count: string | number }[];
   return {
     ...Object.fromEntries(
       Object.entries(values).map(([key, value]) => [key, counts.includes(key) && value ? Number(value) : value || null]),
     ),
-    badData: JSON.parse(badData ?? '[]') as unknown,
+    // An emptied total is that of the lines.
+    qtyDefectiveProducts: typed ? Number(typed) : defects.reduce((sum, { count }) => sum + Number(count), 0),
+    badData: defects,
     ...Object.fromEntries(own.map((field) => [field.key, field])),
   };
 }

@@ -10,32 +10,17 @@ import { choose, type Several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
-import { piecesIn, weightOf } from '@/page_kit/record/weighing';
+import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
 import { goSelectTaskPage } from '@/router/ChooseRoute';
 import type { AddDefectiveArgs } from '@/router/DefectiveRoute';
-import {
-  choiceOf,
-  clear,
-  edit,
-  type Line,
-  lines,
-  own,
-  pictures,
-  radio,
-  type Rows,
-  select,
-  suggest,
-} from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, clear, edit, lines, own, pictures, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { chooseReason } from '../chooseReason';
 import { ChosenTasks } from './ChosenTasks';
 
 export type DefectTask = AddDefectiveArgs['taskJson'][number];
-
-/** A line that knows the weight from which its pieces were last reckoned, or the other way round. */
-type WeighedLine = Line & { reckoned?: string };
 
 const byCode = '1';
 const byQuantity = '0';
@@ -81,10 +66,10 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     required: true,
     missing: S.loaded.quantity_numNil,
     unchosen: S.loaded.please_choose_bad_reason,
-    choose: chooseReason(this, () => (this.isAssembly ? this.step.value : undefined)),
+    choose: () => this.chooseReason(),
     scan: () => ScanCodeUtils.scanText(),
     check: (all) => this.faultOf(all),
-    onLineChange: (line) => this.reckon(line),
+    onLineChange: (line) => this.weighs && weighLine(line, this.weight.value),
     write: (line) => this.write(line),
   });
   private readonly day = select(
@@ -142,7 +127,10 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
       selectTaskNos: this.chosen.map((task) => TaskModel.read(task)),
       madId: this.getArgOrParams('macId') ?? '',
     });
-    if (tasks?.length) this.setTasks(tasks);
+    if (!tasks?.length) return undefined;
+    // Another product has another weight.
+    if (tasks[0]!.taskNo !== this.chosen[0]?.taskNo) this.weight.touched = false;
+    this.setTasks(tasks);
     return undefined;
   }
   private remove(task: DefectTask) {
@@ -179,6 +167,12 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     })();
   };
 
+  private readonly reason = chooseReason(this);
+  private async chooseReason() {
+    if (this.isAssembly && !this.step.value) return void DvToast.showNormal(S.loaded.please_choose_procedure_hint);
+    return this.reason();
+  }
+
   private setWay(way: string | null) {
     this.defects.of = way === byCode ? 'code' : 'quantity';
     clear(this.defects);
@@ -192,19 +186,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     });
   }
   private reckonAll() {
-    for (const line of this.defects.value) {
-      line.reckoned = undefined;
-      this.reckon(line);
-    }
-  }
-  /** Weight and pieces follow one another, whichever the user has typed. */
-  private reckon(line: WeighedLine) {
-    if (!this.weighs) return;
-    const { weight = '', quantity, reckoned } = line;
-    const grams = this.weight.value;
-    if (weight && weight !== reckoned) line.quantity = piecesIn(weight, grams) ?? quantity;
-    else if (quantity) line.weight = weightOf(quantity, grams) ?? weight;
-    line.reckoned = line.weight;
+    for (const line of this.defects.value) weighAnew(line, this.weight.value);
   }
 
   private faultOf(all: WeighedLine[]): string | false {

@@ -7,9 +7,10 @@ import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { ReportWorkNoRecordArgs } from '@/router/ReportWorkRoute';
-import { type Choice, choiceOf, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, groups, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { agreesToReport } from '../agreesToReport';
-import { reportPart, writePart } from '../reportPart';
+import { ReportedTask } from '../ReportedTask';
+import { type ReportPart, reportPart, writePart } from '../reportPart';
 
 /** Reports on a task where no production was recorded. The page stays for the next report. */
 export class NoRecordReportController extends FormController<ReportWorkNoRecordArgs> {
@@ -35,13 +36,16 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
       missing: S.loaded.shift_hint_text,
     },
   );
-  private readonly task = select<Choice>(S.loaded.remake_taskNo, choose.task({ pushType: 3 }), {
+  private readonly known = new ReportedTask(this, () => this.reports.value);
+  private readonly task = select<Choice>(S.loaded.remake_taskNo, () => this.chooseTask(), {
     required: true,
+    onChange: (task) => this.known.read(task?.id ?? null),
     missing: S.loaded.please_choose_task_hint,
     value: choiceOf(this.productName ?? this.taskNo, this.taskNo),
     readOnly: Boolean(this.getArg('isTaskScan') && this.taskNo && this.productName),
   });
-  private readonly reports = groups(S.loaded.report_work_detail, [this.newPart()], {
+  private readonly reports = groups('', [] as ReportPart[], {
+    nameOf: () => S.loaded.report_work_detail,
     write: (parts) => ({ reportData: JSON.stringify(parts.map((part) => ({ ...this.place, ...writePart(part) }))) }),
   });
 
@@ -49,10 +53,12 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   readonly actions: Action[] = [{ text: S.loaded.save_label, run: () => this.save() }];
 
   override onInit() {
+    this.reports.value = [this.newPart()];
+    this.known.read(this.taskNo);
     void this.lookUps.ask('shifts', this.send(DropDownApi.getNormalDropdownOption(DropType.shifts)), (shifts) => {
       this.shifts = shifts.map(({ titleId: id, title: name }) => ({ id, name }));
       const tour = this.getArg('isTaskScan') ? this.getArg('tour') : null;
-      this.shift.value = this.shifts.find(({ id }) => !tour || id === tour) ?? null;
+      suggest(this.shift, this.shifts.find(({ id }) => !tour || id === tour) ?? null);
       this.update();
     });
   }
@@ -66,6 +72,11 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
 
   private newPart() {
     return reportPart(this, { mode: this.mode, taskNo: () => this.task.value?.id ?? null });
+  }
+  /** Tasks are told apart by their products. */
+  private async chooseTask() {
+    const task = await choose.task({ pushType: 3 })();
+    return task && { id: task.id, name: task.productName ?? task.name };
   }
   private get place() {
     return { date: this.date.value?.name, shiftId: this.shift.value?.id, taskNo: this.task.value?.id };

@@ -8,7 +8,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { ReportWorkDetailArgs } from '@/router/ReportWorkRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { detail, edit, type Rows, section } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, edit, type EditRow, type Rows, section } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { reportPart, writePart } from '../reportPart';
 
@@ -20,6 +20,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   override readonly rights = new Rights(this, 'reportWork');
   private readonly recordId = this.getArgOrParams('recordId') ?? '';
   private record?: Report;
+  private price?: EditRow;
   override form?: Rows;
   /** Moulding plants are asked to edit a report; in the others it lies open. */
   private readonly isImm = AccountUtils.isImmMode();
@@ -40,17 +41,22 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   }
 
   override get menu(): Action[] {
-    const { record, isChecked, isImm } = this;
+    const { record, isChecked, isImm, readOnly, rights } = this;
     if (!record) return [];
-    const review = isChecked ? this.recheck : this.check;
-    const remove = isChecked || (isImm && !this.readOnly) ? [] : [this.remove];
-    return isImm ? remove : [review, ...remove];
+    if (!isImm) return [isChecked ? this.recheck : this.check];
+    return !isChecked && readOnly && rights.granted.has('delete') ? [this.remove] : [];
   }
   get actions(): Action[] {
     const { record, isChecked, isImm, readOnly, rights } = this;
     if (!record) return [];
     const save: Action = { text: S.loaded.save_label, done: S.loaded.save_success, run: () => this.save() };
-    if (!isImm) return isChecked ? [] : [{ ...save, right: 'edit' }];
+    if (!isImm)
+      return isChecked
+        ? []
+        : [
+            { ...this.remove, color: 'lineGrey' },
+            { ...save, right: 'edit' },
+          ];
     if (!readOnly) return [save];
     const mayCheck = rights.granted.has('check');
     if (isChecked) return mayCheck ? [this.recheck] : [];
@@ -108,8 +114,8 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   }
 
   private save() {
-    return this.submit(({ pieceWage, custom: _sent, ...values }) => {
-      const { badData, qtyEligible, qtyDefectiveProducts, personId, note, processId, processName } = writePart(values) as Record<
+    return this.submit((values) => {
+      const { badData, qtyEligible, qtyDefectiveProducts, personId, processId, processName } = writePart(values) as Record<
         string,
         string | number | null
       >;
@@ -119,11 +125,11 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
           personId,
           productionRecordId: this.record!.productionRecordId,
           recordId: this.recordId,
-          note,
+          note: values.note,
           badData: JSON.stringify(badData),
           qtyDefectiveProducts: qtyDefectiveProducts ?? 0,
           entryMode: this.record!.entryMode,
-          pieceWage,
+          pieceWage: this.price?.touched ? this.price.value : this.record!.pieceWage,
           custom: values.customs ?? '[]',
           processId,
           processName,
@@ -136,6 +142,8 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     const t = S.loaded;
     const { productionRecordMac, productionRecordShifts, productName, planNo } = record;
     const place = [productionRecordMac, productionRecordShifts, productName, planNo].map((text) => text ?? '').join('/');
+    const price = this.priceRow(record);
+    this.price = price;
     const facts = {
       date: detail(t.produce_date, record.produceDate),
       no: detail(t.product_no, record.productNo),
@@ -150,7 +158,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
         mode: this.getArgOrParams('mode') ?? record.entryMode,
         taskNo: () => record.taskNo,
         report: record,
-        more: { price: this.priceRow(record) },
+        more: { price },
       }),
       ...(!AccountUtils.isCncMode() && {
         reporter: detail(t.report_of_work_person, record.reportPerson),
@@ -165,7 +173,6 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   private priceRow({ slicePieceWage, pieceWage }: Report) {
     const price = pieceWage && !Number.isNaN(Number(pieceWage)) ? String(Number(Number(pieceWage).toFixed(6))) : pieceWage;
     return edit(S.loaded.count_unit_price_label, {
-      key: 'pieceWage',
       input: 'decimal',
       formatter: decimal(),
       unit: slicePieceWage ? null : S.loaded.price_unit,

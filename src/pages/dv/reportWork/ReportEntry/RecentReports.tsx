@@ -12,11 +12,14 @@ export function RecentReports({ controller }: { controller: ReportEntryControlle
   const open = async (recordId: string | null, mode: string | null) => {
     if (await goReportWorkDetailPage({ recordId, mode })) controller.reloadRecent();
   };
+  const openAll = async () => {
+    if (await goReportRecordPage({ macId, routeType: 1 })) controller.reloadRecent();
+  };
   return (
     <section class={style.reports}>
       <h2 class={style.head}>
         {S.loaded.report_record_label}
-        <DvInkWell class={style.more} onTap={() => void goReportRecordPage({ macId, routeType: 1 })}>
+        <DvInkWell class={style.more} onTap={openAll}>
           {S.loaded.more}
         </DvInkWell>
       </h2>

@@ -5,10 +5,9 @@ import noRecord from 'assets/images/common/ic_wujilu_28.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
 import type { Route } from '@/core_kit/pages/DvPageController';
-import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
-import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
@@ -23,12 +22,12 @@ import {
   type ReportWorkListArgs,
 } from '@/router/ReportWorkRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { detail, type DvFormEntity, groups, own, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, type DvFormEntity, groups, own, radio, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { agreesToReport } from '../agreesToReport';
-import { byPackage, byQuantity, byWeight, reportPart, writePart } from '../reportPart';
+import { ReportedTask } from '../ReportedTask';
+import { byPackage, byQuantity, byWeight, type ReportPart, reportPart, writePart } from '../reportPart';
 import { RecentReports } from './RecentReports';
 
-type Part = ReturnType<typeof reportPart>;
 type ChosenRecords = { id: string; name: string; all: ProductionRecordEntity[] };
 
 /** Reports what was made: as a page, or as a part of a machine's page, which begins with what the machine has made last. */
@@ -36,7 +35,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   override readonly rights = new Rights(this, 'reportWork');
   readonly title: string;
   private modes = [byQuantity];
-  private weight: string | null = null;
+  private readonly task = new ReportedTask(this, () => this.reports.value);
   recent: ReportRecordEntity[] = [];
 
   private readonly mode = radio(S.loaded.remake_inputMode, [], {
@@ -49,9 +48,9 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     missing: S.loaded.choose_production_record_hint,
     hint: S.loaded.select_production_records,
   });
-  private readonly reports = groups(S.loaded.report_work_detail, [] as Part[], {
+  private readonly reports = groups(S.loaded.report_work_detail, [] as ReportPart[], {
     required: true,
-    nameOf: (part): string => S.loaded.report_work_detail_format.replace('%s', String(this.reports.value.indexOf(part) + 1)),
+    nameOf: (part): string => this.nameOf(part),
     make: () => this.newPart(),
     write: (parts) => ({ reportData: JSON.stringify(parts.map(writePart)) }),
   });
@@ -107,9 +106,11 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
 
   override onInit() {
     this.reports.value = [this.newPart()];
-    const given = this.getArg('chosenRecords') as ProductionRecordEntity[] | undefined;
-    if (given?.length) this.setRecords(given);
-    else void this.readLatest();
+    const given = this.getArg('chosenRecords');
+    if (given?.length) {
+      this.setRecords(ProductionRecordEntity.list.read(given));
+      void this.refreshRecord(); // a scanned task knows little more than its id
+    } else void this.readLatest();
     void this.readRecent();
     void this.lookUps.ask('modes', this.send(ReportWorkApi.getProduceReportEntryMode()), (modes) => this.offer(modes ?? []));
   }
@@ -130,9 +131,16 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     return this.record.value?.all[0]?.taskNumber ?? this.getArg('taskNo') ?? null;
   }
   private newPart() {
-    const part = reportPart(this, { mode: this.mode.value, taskNo: () => this.taskNo });
-    if (part.pieceWeight) part.pieceWeight.value = this.weight;
+    const part: ReportPart = reportPart(this, {
+      mode: this.mode.value,
+      taskNo: () => this.taskNo,
+      name: () => this.nameOf(part),
+    });
+    this.task.tell(part);
     return part;
+  }
+  private nameOf(part: Rows) {
+    return S.loaded.report_work_detail_format.replace('%s', String(this.reports.value.indexOf(part as ReportPart) + 1));
   }
 
   /** A way that the plant no longer offers gives way to its first one. */
@@ -180,7 +188,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       String(all.reduce((total, record) => total + Number(record[key] ?? 0), 0));
     this.made.value = sum('productionQty');
     this.reported.value = sum('recentQualifiedQty');
-    this.readWeight();
+    this.task.read(this.taskNo);
     this.update();
   }
 
@@ -207,15 +215,6 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       all.map(({ productionRecordId }) => this.send(ReportWorkApi.getJobDetailsProductionInfo(productionRecordId))),
     );
     if (all.length) this.setRecords(all.map((record, i) => answers[i]?.data ?? record));
-  }
-  private readWeight() {
-    const { taskNo } = this;
-    if (!taskNo || !AccountUtils.isImmMode()) return;
-    void this.lookUps.ask('weight', this.send(TaskDetailApi.immTaskDetailInfo(taskNo)), ({ productWeight }) => {
-      this.weight = productWeight;
-      for (const { pieceWeight } of this.reports.value) if (pieceWeight) suggest(pieceWeight, productWeight);
-      this.update();
-    });
   }
   readonly reloadRecent = () => {
     void this.refreshRecord();

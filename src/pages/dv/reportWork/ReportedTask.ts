@@ -1,0 +1,52 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { type Choice, choiceOf, type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import type { ReportPart } from './reportPart';
+
+/** Tells the parts of a report what the task knows: what a piece weighs, how many fill a box, and which steps there are. */
+export class ReportedTask {
+  private pieceWeight: string | null = null;
+  private perBox: string | null = null;
+  private steps?: Choice[];
+
+  constructor(
+    private readonly page: AskingPage,
+    private readonly parts: () => ReportPart[],
+  ) {}
+
+  read(taskNo: string | null) {
+    if (!taskNo) return;
+    const { page } = this;
+    void page.lookUps.ask('task', page.send(ReportWorkApi.getTaskDetailInfo(taskNo)), ({ productWeight, unitPackage }) => {
+      this.pieceWeight = productWeight;
+      this.perBox = unitPackage;
+      this.tellAll();
+    });
+    if (!AccountUtils.isAssembleMode()) return;
+    void page.lookUps.ask('steps', page.send(ReportWorkApi.listProcessByTaskNo(taskNo)), (steps) => {
+      this.steps = steps.map(({ processId: id, processName: name }) => ({ id, name }));
+      this.tellAll();
+    });
+  }
+  private tellAll() {
+    for (const part of this.parts()) this.tell(part);
+    this.page.update();
+  }
+
+  tell({ step, pieceWeight, perBox }: ReportPart) {
+    const fill = (row: EditRow | undefined, value: string | null) => {
+      if (!row || !value || row.touched) return;
+      suggest(row, value);
+      row.onChange?.(value);
+    };
+    fill(pieceWeight, this.pieceWeight);
+    fill(perBox, this.perBox);
+    const { steps } = this;
+    if (!steps) return;
+    // The step of another task is none of this one; a single step needs no choice.
+    if (!steps.some(({ id }) => id === step.value?.id)) step.value = null;
+    const [only] = steps;
+    if (steps.length === 1) step.value = choiceOf(only!.name, only!.id);
+  }
+}
