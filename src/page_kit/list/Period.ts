@@ -7,6 +7,8 @@ import type { Filter } from './Filter';
 interface Options {
   /** What the column is called whatever has been chosen; unless given, it says the days. */
   title?: string;
+  /** What it says as long as there are no days. */
+  hint?: string;
   /** Until the user has chosen, the question begins with the days from this one until today. */
   proposal?: Date;
   /** Until he has chosen, the list holds what there is from this day until today. */
@@ -42,9 +44,9 @@ export class Period implements Filter {
   }
 
   column(changed: () => void) {
-    const { title, proposal = new Date(), sheet } = this.options;
+    const { title, hint = S.loaded.time_range, proposal = new Date(), sheet } = this.options;
     return {
-      title: title ?? (this.start ? this.days.join(' ~ ') : S.loaded.time_range),
+      title: title ?? (this.start ? this.days.join(' ~ ') : hint),
       onOpen: async () => {
         const { start = proposal, end = new Date() } = this;
         const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...sheet?.() });

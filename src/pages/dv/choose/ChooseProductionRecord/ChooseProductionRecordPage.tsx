@@ -7,15 +7,8 @@ import { FigureRow } from '@/page_kit/record/FigureRow';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
-import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { ChooseProductionRecordController } from './ChooseProductionRecordController';
-import { colourOf } from './colourOf';
-
-const states = (): Record<string, [text: string, colour: string] | undefined> => ({
-  '0': [S.loaded.wait_product, '#faad14'],
-  '1': [S.loaded.in_product, '#73d13d'],
-  '2': [S.loaded.finish_maintenance, '#8c8c8c'],
-});
+import { RecordTags } from './RecordTags';
 
 function nameOf({ productColor, productName, planNo, orderNo, specification }: ProductionRecordEntity) {
   const colour = productColor ? `[${productColor}]` : '';
@@ -24,20 +17,14 @@ function nameOf({ productColor, productName, planNo, orderNo, specification }: P
 
 const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecordController>) => {
   const { production_qty_label, report_work_qualified_number, report_work_bad_number, detail_format } = S.loaded;
-  const { productionReportedQty: reported, shift, shiftColor, productionStatus } = record;
-  const state = states()[productionStatus ?? ''];
+  const { productionReportedQty: reported } = record;
   return (
     <DvCard
       title={nameOf(record)}
       picture={record.picUrl}
       pictures={record.allProductPic}
       noPicture={DefaultPicUtil.getDefaultProductPic()}
-      tags={
-        <>
-          {shift && <DvTagView text={shift} color={colourOf(shiftColor)} />}
-          {state && <DvTagView text={state[0]} color={state[1]} />}
-        </>
-      }
+      tags={<RecordTags record={record} />}
       facts={[
         [
           [machine, record.macName ?? ''],

@@ -1,30 +1,25 @@
 import machine from 'assets/images/common/ic_jitai_12_black.png';
 import time from 'assets/images/common/ic_time_12_black.png';
-import { AccountUtils } from '@/account/AccountUtils';
 import { perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { FigureRow } from '@/page_kit/record/FigureRow';
+import { RecordTags } from '@/pages/dv/choose/ChooseProductionRecord/RecordTags';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
-import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { ReportCard } from '../ReportCard';
+import { RecordFacts } from './RecordFacts';
 import { RecordReportsController } from './RecordReportsController';
 
 function Head({ controller: { record } }: { controller: RecordReportsController }) {
   const t = S.loaded;
   const left = Number(record.taskQty ?? 0) - Number(record.actInstockNum ?? 0);
-  const own = {
-    IMM: [t.mold_no, record.moldNo],
-    CNC: [t.procedure_name, record.processName],
-    ASSEMBLY: [t.work_center_label, record.workCenterName],
-  }[AccountUtils.getSystemType()] as [string, string | null];
   const colour = record.productColor ? `[${record.productColor}]` : '';
   return (
     <>
       <DvCard
-        title={colour + (record.productName ?? '')}
-        tags={record.shift}
+        title={`${colour}${record.productName ?? ''}${record.productQty ? ` | ${record.productQty}` : ''}`}
+        tags={<RecordTags record={record} />}
         picture={record.picUrl}
         pictures={record.allProductPic}
         noPicture={DefaultPicUtil.getDefaultProductPic()}
@@ -44,9 +39,7 @@ function Head({ controller: { record } }: { controller: RecordReportsController 
           ]}
         />
       </DvCard>
-      <DvDetailsItemView title={t.plan_no} value={record.planNo} />
-      <DvDetailsItemView title={own[0]} value={own[1]} />
-      <DvDetailsItemView title={t.type_spec} value={record.specification} />
+      <RecordFacts record={record} />
     </>
   );
 }
