@@ -2,18 +2,16 @@ import batch from 'assets/images/common/ic_batch_work_28_black.png';
 import wages from 'assets/images/common/ic_jijiangongzi.png';
 import entry from 'assets/images/common/ic_lisibaogong_28.png';
 import noRecord from 'assets/images/common/ic_wujilu_28.png';
-import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
 import { daysAgo } from '@/core_kit/dates';
 import { int } from '@/core_kit/json/entity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
-import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
+import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
-import { optionsOf } from '@/page_kit/list/optionsOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
@@ -26,9 +24,9 @@ import {
   goReportWorkNoRecordPage,
   type ReportRecordArgs,
 } from '@/router/ReportWorkRoute';
+import { ReportDays } from './ReportDays';
 
-/** Of one machine's reports, those of the last seven days. */
-const sevenDays = '5';
+/** The server's name of days that the user chooses. */
 const ownDays = '3';
 
 /** Reports of work: all that were ever made, as the history; or those of moulding plants by their state. */
@@ -39,14 +37,7 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
   readonly title = this.isHistory ? S.loaded.history_report : S.loaded.report_record_label;
   override readonly rights = new Rights(this, 'reportWork');
 
-  private readonly machine = new OneOf(
-    'machineId',
-    optionsOf(
-      this,
-      DropDownApi.getNumberedOptions(DropType.stoppableMachines),
-      AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices,
-    ),
-  );
+  private readonly machine = new OneOf('machineId', machineOptions(this));
   // "Me" is "0" in the history, and "1" in the other list.
   private readonly whose = this.isHistory
     ? new OneOf('reportingType', () => [
@@ -63,8 +54,11 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
     { title: S.loaded.check_done_label, titleId: '1' },
     { title: S.loaded.fix_no_pass, titleId: '2' },
   ]);
-  private readonly period = new Period(['startTime', 'endTime'], { proposal: daysAgo(1) });
-  override readonly filters = [this.whose, this.machine, this.period, ...(this.isHistory ? [] : [this.state])];
+  private readonly period = new Period(['startTime', 'endTime'], { proposal: daysAgo(1), hint: S.loaded.produce_date });
+  override readonly filters = this.isHistory
+    ? [this.whose, this.machine, this.period]
+    : [this.machine, this.whose, ...(this.isOfMachine ? [] : [this.period]), this.state];
+  override readonly days = this.isOfMachine ? new ReportDays() : undefined;
   override readonly search = new Search('searchContent');
   readonly lists = new RecordLists<ReportRecordEntity>(this, (pageIndex) => this.ask(pageIndex));
 
@@ -96,6 +90,6 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
   private ask(pageIndex: number) {
     const query = { ...this.query, taskNo: this.getArgOrParams('taskNo'), pageIndex };
     if (this.isHistory) return this.send(ReportWorkApi.getEmploymentRecords(query));
-    return this.send(ReportWorkApi.getReportRecordList({ ...query, timeType: this.period.start ? ownDays : sevenDays }));
+    return this.send(ReportWorkApi.getReportRecordList(this.isOfMachine ? query : { ...query, timeType: ownDays }));
   }
 }
