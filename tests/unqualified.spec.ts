@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { unqualified } from '../factory/store/unqualified';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
@@ -10,7 +11,9 @@ test('what one writes is saved by itself, at the latest when one leaves', async 
   const record = unqualified(factory.store).find(({ state }) => state === '3')!;
   await page.goto('/#/SettingPage');
   await page.evaluate((id) => (location.hash = `/AnalyzeSolutionPage?unqualifiedId=${id}`), record.id);
+  factory.answer('GET/conclusionsDetail', { code: '0', msg: '服务器忙' }, { times: 1 });
   await page.reload();
+  await tap(page, '重新加载');
   const field = (name: string) => page.getByRole('textbox', { name });
   await expect(field('原因分析')).toHaveValue('模具磨损');
   await field('预防措施').fill('');
@@ -36,9 +39,18 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
 
   await tab(page, '评审中');
   await own.getByRole('button', { name: '结论填写' }).tap();
+  await page.getByRole('radio', { name: '挑选' }).waitFor();
+  const { opened, open } = gate();
+  await page.route('**/conclusionsDetail*', async (route) => {
+    await opened;
+    await route.continue();
+  });
   await page.getByRole('radio', { name: '挑选' }).tap();
   await expect.poll(() => record.verdict.name).toBe('挑选');
   await page.getByRole('textbox', { name: /不合格/ }).fill('1');
+  const renewed = page.waitForResponse('**/conclusionsDetail*');
+  open(); // what the server knew before he typed comes late
+  await renewed;
   await expect(page.getByRole('textbox', { name: / 合格/ })).toHaveValue(String(all - 1));
   await page.getByRole('textbox', { name: '备注' }).fill('逐件检查');
   await tap(page, '提交');
@@ -56,7 +68,7 @@ test('products are recorded, taken back and handed in again', async ({ page, fac
   await page.getByRole('dialog').getByText('制程检验').tap();
   await page.getByRole('button', { name: /产品名称/ }).tap();
   await expect(page.getByRole('heading', { name: '选择产品' })).toBeVisible();
-  await page.getByText('耳机头梁').last().tap();
+  await page.getByRole('main').last().getByText('耳机头梁').tap();
   await page.getByRole('radio', { name: '否' }).tap();
   await tap(page, '请选择');
   await page.getByRole('dialog').getByRole('button').first().tap();

@@ -10,6 +10,7 @@ import { S } from '@/resources/S';
 import { type ChooseUserReturnData, goChooseUserPage } from '@/router/ChooseRoute';
 import type { UnqualifiedArgs } from '@/router/UnqualifiedRoute';
 import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { Amounts } from './Amounts';
 
@@ -23,11 +24,20 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
   form?: Rows;
 
   override async onInit() {
-    const { data } = await this.send(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
-    if (data) this.form = this.rowsOf(data);
+    const record = await this.load(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
+    if (!record) return;
+    this.form = this.rowsOf(record);
     this.update();
   }
-  override onBack = () => this.autoSave.leave();
+  /** One text without the other can't be saved: it is not dropped unasked. */
+  override onBack = async () => {
+    const { missing } = this;
+    if (!missing || !this.texts.some(({ touched, value }) => touched && value)) return this.autoSave.leave();
+    const { some_conclusion_save_failed_hint: hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
+    const stays = await DvDialog.showConfirmDialog(hint, { leftBtnText, rightBtnText, barrierDismissible: false });
+    if (stays) DvToast.showNormal(S.loaded.please_input + missing.title);
+    return !stays;
+  };
 
   private rowsOf({ checkInfo, analyseInfo, unqualifiedDefectiveDetailModels: defects, customs }: ConclusionsDetailEntity): Rows {
     const t = S.loaded;
@@ -62,7 +72,10 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
 
   /** The plant's own fields may wait until the record is handed on. */
   private get texts() {
-    return [this.form!.reason!, this.form!.measures!];
+    return this.form ? [this.form.reason!, this.form.measures!] : [];
+  }
+  private get missing() {
+    return this.texts.find(({ value }) => !value);
   }
   private async save() {
     const values = (await this.isComplete(this.texts)) && (await this.collect());
@@ -70,7 +83,7 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
   }
   /** Says what is missing, and leaves the user where he writes. */
   private async saveMeanwhile() {
-    const missing = this.texts.find(({ value }) => !value);
+    const { missing } = this;
     if (missing) DvToast.showNormal(S.loaded.please_input + missing.title);
     const values = !missing && (await this.collect());
     return values ? this.tell(values, { onlySave: '1', auto: '1' }) : undefined;

@@ -28,6 +28,8 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private verdict = CheckItemEntity.read({});
   private others: CheckItemEntity[] = [];
   private pics = '';
+  /** How often the user has sorted pieces. */
+  private splits = 0;
   form?: Rows;
 
   private readonly autoSave = new AutoSave(() => this.store('1'));
@@ -59,7 +61,10 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
 
   /** What the server makes of a verdict: how many pieces pass. What is being typed stays. */
   private async renew() {
+    const { splits, record } = this;
     const { data } = await this.send(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
+    // What he has sorted meanwhile is newer than the answer.
+    if (data && splits !== this.splits) data.unqualifiedDefectiveDetailModels = record!.unqualifiedDefectiveDetailModels;
     if (data) this.take(data);
     this.update();
   }
@@ -117,6 +122,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
           readOnly={isFixed}
           onSplit={(line, which, typed) => {
             splitDefects(line, which, typed);
+            this.splits++;
             onChange();
             this.update();
           }}
