@@ -175,3 +175,30 @@ test('asks for free maintenance in the name of the customer whose machine it is'
   });
   expect(request!.form).not.toHaveProperty('file');
 });
+
+test('shows only the machine that was scanned, and wants no second scan of it', async ({ page, factory }) => {
+  const task = maintenances(factory.store).find(({ needsScan }) => needsScan)!;
+  const { id, name } = task.object;
+  await page.goto(`/#/MacMaintainHome?isScan=1&scanSystemType=IMM&macId=${id}&macName=${name}`);
+  await expect(shown(page)).toHaveCount(1);
+  await expect(button(page, name).first()).toBeDisabled();
+  await shown(page).getByRole('button', { name }).tap();
+  await option(page, '清洁冷却器水垢', '异常').tap();
+  await expect.poll(() => task.items[1]!.conclusion).toBe('2');
+});
+
+test('finds a spare part by its name, or among those of its kind', async ({ page }) => {
+  await page.goto('/#/SparePartsRecordPage');
+  await expect(row(page, '高压油管 | SB-0011')).toBeVisible();
+  await field(page, '搜索').fill('热电偶');
+  await page.keyboard.press('Enter');
+  await expect(row(page, '高压油管')).toHaveCount(0);
+  await row(page, 'K 型热电偶').tap();
+  await expect(page.getByText('M8×1.5').filter({ visible: true })).toBeVisible();
+  await page.goBack();
+  await field(page, '搜索').focus();
+  await button(page, '取消').tap();
+  await button(page, '全部备件').tap();
+  await page.getByText('机械件').filter({ visible: true }).tap();
+  await expect(page.getByRole('listitem').filter({ visible: true })).toHaveCount(2);
+});

@@ -54,10 +54,11 @@ export class MaintenancesController extends ListController<
   readonly isScanned = this.getArgOrParams('isScan') === '1';
   private readonly workshops = new OneOf('searchType', workshopOptions, {
     locked: () => this.isScanned,
-    clears: () => (this.workshop === allWorkshops ? [] : [this.objects, this.plans]),
+    clears: () => (this.workshop === allWorkshops ? [] : this.inWorkshop),
   });
-  private objects!: OneOf;
-  private plans!: SomeOf;
+  private objects?: OneOf;
+  /** Filters that mean nothing in another workshop; none before the user's own has been chosen. */
+  private inWorkshop: (OneOf | SomeOf)[] = [];
 
   readonly lists = new RecordLists<MaintenanceTaskEntity>(
     this,
@@ -128,8 +129,9 @@ export class MaintenancesController extends ListController<
       { title: my_handle, titleId: '0' },
     ];
     this.objects = new OneOf(twin.idKey, this.objectOptions(), { locked });
-    this.plans = new SomeOf('planId', all_case, this.planOptions(), { saveKey: `${twin.saveKey}_case` });
-    const common = [this.objects, this.plans, new OneOf('dataType', () => whose, { saveKey: `${twin.saveKey}_owner` })];
+    const plans = new SomeOf('planId', all_case, this.planOptions(), { saveKey: `${twin.saveKey}_case` });
+    this.inWorkshop = [this.objects, plans];
+    const common = [this.objects, plans, new OneOf('dataType', () => whose, { saveKey: `${twin.saveKey}_owner` })];
     return of === 'device' && seesAllWorkshops() ? [workshops, ...common] : common;
   }
   private objectOptions() {
@@ -170,7 +172,7 @@ export class MaintenancesController extends ListController<
 
   /** The form begins with the machine or mould that the list is about; a group of machines is none. */
   protected async addArgs(): Promise<AddMaintenanceArgs> {
-    const object: DropDownItem | undefined = this.objects.value;
+    const object: DropDownItem | undefined = this.objects?.value;
     const type = workshopType(this.workshop) ?? object?.dropType ?? AccountUtils.getSystemType();
     const isOne = object?.titleId && object.dropNo !== '-1';
     return { workshopId: type, ...(isOne && { chosen: { id: object.titleId, name: object.name ?? object.title } }) };
