@@ -194,7 +194,7 @@ test('finds a spare part by its name, or among those of its kind', async ({ page
   await page.keyboard.press('Enter');
   await expect(row(page, '高压油管')).toHaveCount(0);
   await row(page, 'K 型热电偶').tap();
-  await expect(page.getByText('M8×1.5').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('备件库 22 号架')).toBeVisible();
   await page.goBack();
   await field(page, '搜索').focus();
   await button(page, '取消').tap();
