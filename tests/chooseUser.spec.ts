@@ -73,6 +73,7 @@ test('proposes who has called to confirm the end of a call', async ({ page, fact
   await page.getByRole('tab', { name: '处理中' }).tap();
   await button(page, '结束处理').first().tap();
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap();
+  await expect(button(page, '结束处理')).toHaveCount(0); // the calls are covered, which name the same person
   await expect(chosen(page)).toHaveCount(1);
   await expect(people(page).first()).toContainText(call.made.by.name);
 
