@@ -38,6 +38,10 @@ export interface ChooseProductionRecordArgs {
   macId?: string | null;
   taskNo?: string | null;
   isMultiChoose?: boolean;
+  /** Which records the list begins with: 0 all, 1 those not reported, 2 those reported, 3 those reported in part. */
+  defaultChosenReportStatus?: number;
+  /** No record is no answer, and this says so. */
+  emptyChosenHint?: string;
 }
 export interface ReportWorkDetailArgs {
   recordId: string | null;

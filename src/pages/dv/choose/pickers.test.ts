@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import { Api } from '@/network/Api';
 import { readResponse } from '@/network/ApiResponse';
+import { buttonsOf } from '@/page_kit/action/Action';
 import type { PickerController } from '@/page_kit/picker/PickerController';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
@@ -11,6 +12,7 @@ import { ChooseDeviceController } from './ChooseDevice/ChooseDeviceController';
 import { ChooseMoldController } from './ChooseMold/ChooseMoldController';
 import { ChooseOrganizeController } from './ChooseOrganize/ChooseOrganizeController';
 import { ChooseProductController } from './ChooseProduct/ChooseProductController';
+import { ChooseProductionRecordController } from './ChooseProductionRecord/ChooseProductionRecordController';
 import { ChooseSparePartsController } from './ChooseSpareParts/ChooseSparePartsController';
 import { SelectDeptController } from './SelectDept/SelectDeptController';
 import { SelectOnlyProductColorController } from './SelectOnlyProductColor/SelectOnlyProductColorController';
@@ -188,4 +190,14 @@ test.each([
   await vi.waitUntil(() => !controller.isWorking);
   expect(asked.find(({ path }) => path === 'distributeProgram')!.values).toEqual({ programId: 'P', machineId: 'M' });
   expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
+});
+
+test('begins with the production records that the caller wants, and says when none is chosen', async () => {
+  const args = { isMultiChoose: true, defaultChosenReportStatus: 1, emptyChosenHint: '请选择生产记录' };
+  const controller = new ChooseProductionRecordController({ name: '', args, params: {}, close });
+  controller.onInit();
+  expect(controller.filters[1]!.query).toEqual({ isReport: '2' });
+  buttonsOf(controller, controller.menu, undefined)[0]!.onTap();
+  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('请选择生产记录'));
+  expect(close).not.toHaveBeenCalled();
 });

@@ -28,15 +28,14 @@ export class ChooseProductionRecordController extends ListController<ProductionR
 
   private machines: DropDownOption[] = [{ title: allMachines(), titleId: null }];
   private readonly machine = new OneOf('machineId', () => this.machines);
-  override readonly filters = [
-    this.machine,
-    new OneOf('isReport', () => [
-      { title: S.loaded.all, titleId: '0' },
-      { title: S.loaded.not_report_for_work, titleId: '2' },
-      { title: S.loaded.report_for_work, titleId: '1' },
-      { title: S.loaded.some_report_for_work, titleId: '3' },
-    ]),
+  private readonly states: DropDownOption[] = [
+    { title: S.loaded.all, titleId: '0' },
+    { title: S.loaded.not_report_for_work, titleId: '2' },
+    { title: S.loaded.report_for_work, titleId: '1' },
+    { title: S.loaded.some_report_for_work, titleId: '3' },
   ];
+  private readonly state = new OneOf('isReport', () => this.states);
+  override readonly filters = [this.machine, this.state];
 
   private readonly timeTypes = timeTypes[AccountUtils.isImmMode() ? 'IMM' : 'other'];
   readonly times = AccountUtils.isImmMode()
@@ -54,6 +53,8 @@ export class ChooseProductionRecordController extends ListController<ProductionR
   );
 
   override onInit() {
+    const state = this.states[this.getArg('defaultChosenReportStatus') ?? 0];
+    if (state) this.state.choose(state);
     super.onInit();
     void this.readMachines();
   }
@@ -93,7 +94,9 @@ export class ChooseProductionRecordController extends ListController<ProductionR
 
   override get menu(): Action[] {
     const { ticks } = this;
-    return ticks ? [{ text: S.loaded.confirm, run: () => this.route.close(ticks.chosen) }] : [];
+    if (!ticks) return [];
+    const refusal = () => (ticks.chosen.length ? null : (this.getArg('emptyChosenHint') ?? null));
+    return [{ text: S.loaded.confirm, refusal, run: () => this.route.close(ticks.chosen) }];
   }
 
   tap(record: ProductionRecordEntity) {

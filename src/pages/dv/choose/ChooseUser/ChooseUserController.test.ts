@@ -16,7 +16,7 @@ beforeEach(() => {
   close.mockClear();
   answers = [];
   vi.mocked(Api.get).mockImplementation((path) => {
-    if (String((path as { imm?: string }).imm).includes('Dropdown')) return { send: () => new Promise(() => {}) };
+    if (String(path).includes('Dropdown')) return { send: () => new Promise(() => {}) };
     const send = () =>
       new Promise<never>((resolve) =>
         answers.push(async (group) => {
