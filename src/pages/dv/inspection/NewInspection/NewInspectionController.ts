@@ -29,7 +29,11 @@ const produced = '2';
 /** Says step by step what a new inspection is for, and makes its sheet. */
 export class NewInspectionController extends PickerController<StepRow, NewInspectionArgs & { isChosenMode: boolean }> {
   readonly title = S.loaded.add_now;
-  private readonly args = this.route.args as NewInspectionArgs & { isChosenMode?: boolean };
+  private readonly args: NewInspectionArgs & { isChosenMode?: boolean } = {
+    checkStatus: 0,
+    isOpenFromScanTask: false,
+    ...(this.route.args as object),
+  };
   readonly kind = kindOfTab(this.args.checkStatus);
   private readonly steps: Step[] = ['mac', 'task', ...(AccountUtils.isAssembleMode() ? (['process'] as const) : []), 'template'];
   readonly chosenBy: Partial<Chosen> = {};
