@@ -11,6 +11,7 @@ import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import { type AddMaintenanceArgs, goChoosePlanPage, type Maintained, showNewMaintenance } from '@/router/DeviceMaintainRoute';
 import { choiceOf, clear, edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { chooseStaff } from '../chooseStaff';
 import { addMaintenanceTwins } from './addMaintenanceTwins';
 
 /** Starts a maintenance of a machine or a mould beside those that are planned. */
@@ -40,11 +41,15 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
       onChange: (workshop) => this.turnTo(workshop?.id ?? ''),
     },
   );
-  private readonly people = select(S.loaded.maintenance_person, (row) => this.choosePeople(row), {
-    key: 'protectPersonId',
-    required: true,
-    value: choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
-  });
+  private readonly people = select(
+    S.loaded.maintenance_person,
+    chooseStaff(() => ({ chooseMode: this.twin.staff, businessType: this.type })),
+    {
+      key: 'protectPersonId',
+      required: true,
+      value: choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+    },
+  );
   private readonly object: SelectRow = select(S.loaded[this.twin.object], () => this.chooseObject(), {
     key: this.twin.key,
     required: true,
@@ -80,15 +85,6 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
     clear(this.object, this.plan);
   }
 
-  private choosePeople(row: Parameters<ReturnType<typeof choose.user>>[0]) {
-    return choose.user({
-      chooseMode: this.twin.staff,
-      businessType: this.type,
-      ifChooseOnTop: true,
-      emptyChooseNeedHint: true,
-      emptyChooseHint: S.loaded.choose_maintenance_person_hint,
-    })(row);
-  }
   private chooseObject() {
     const title = S.loaded[this.twin.object];
     return this.of === 'device'

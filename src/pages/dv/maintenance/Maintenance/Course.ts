@@ -7,6 +7,7 @@ import { collect } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
 import type { Maintained } from '@/router/DeviceMaintainRoute';
 import { choiceOf, type DvFormEntity, edit, type EditRow, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { chooseStaff } from '../chooseStaff';
 
 /** Who maintains something, from when to when, and a remark. Each row saves itself when it has changed. */
 export class Course {
@@ -14,18 +15,16 @@ export class Course {
   private readonly known = new Map<DvFormEntity, unknown>();
   private readonly autoSave = new AutoSave<DvFormEntity>((row) => this.save(row));
 
-  private readonly people: SelectRow = select(S.loaded.maintenance_person, (row) => this.choosePeople(row), {
-    key: 'protectPersonId',
-    onChange: () => void this.saveNow(this.people),
-  });
-  private readonly start: SelectRow = select(S.loaded.maintain_start_time, choose.time(), {
-    key: 'protectStartTime',
-    onChange: () => void this.saveNow(this.start),
-  });
-  private readonly end: SelectRow = select(S.loaded.maintain_end_time, choose.time(), {
-    key: 'protectEndTime',
-    onChange: () => void this.saveNow(this.end),
-  });
+  private readonly people = this.chosen(
+    S.loaded.maintenance_person,
+    'protectPersonId',
+    chooseStaff(() => ({
+      chooseMode: this.of === 'device' ? 'MAINTENANCE_DEVICE' : 'MAINTENANCE_MOLD',
+      businessType: this.typeNow(),
+    })),
+  );
+  private readonly start = this.chosen(S.loaded.maintain_start_time, 'protectStartTime', choose.time());
+  private readonly end = this.chosen(S.loaded.maintain_end_time, 'protectEndTime', choose.time());
   private readonly note: EditRow = edit(S.loaded.maintain_remark, {
     key: 'protectNote',
     multiline: true,
@@ -53,16 +52,10 @@ export class Course {
   /** Saves what still waits. False: something is not saved. */
   settle = () => this.autoSave.now();
 
-  private choosePeople(row: Parameters<ReturnType<typeof choose.user>>[0]) {
-    return choose.user({
-      chooseMode: this.of === 'device' ? 'MAINTENANCE_DEVICE' : 'MAINTENANCE_MOLD',
-      businessType: this.typeNow(),
-      ifChooseOnTop: true,
-      emptyChooseNeedHint: true,
-      emptyChooseHint: S.loaded.choose_maintenance_person_hint,
-    })(row);
+  private chosen(title: string, key: string, chooser: SelectRow['choose']) {
+    const row: SelectRow = select(title, chooser, { key, onChange: () => this.saveNow(row) });
+    return row;
   }
-
   private saveNow(row: DvFormEntity) {
     this.autoSave.soon(row);
     void this.autoSave.now();

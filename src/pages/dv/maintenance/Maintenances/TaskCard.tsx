@@ -19,21 +19,13 @@ function due(icon: string, next?: string | null, overdue?: string | null, otherw
   return [icon, words || null, overdue ? 'var(--fault)' : undefined];
 }
 
-function factsOf(task: MaintenanceTaskEntity, tab: string): Fact[][] {
+const line = (...facts: Fact[]) => facts;
+function factsOf(task: MaintenanceTaskEntity, tab: string) {
   const { operator, start, end, people, machineName } = task;
-  if (tab !== '0')
-    return [
-      [
-        [person, operator],
-        [time, tab === '1' ? start : end],
-      ],
-    ];
+  if (tab !== '0') return [line([person, operator], [time, tab === '1' ? start : end])];
   return [
-    [due(time, task.nextDate, task.overdue, task.daysOver), due(shots, task.nextShots, task.shotsOverdue, task.shotsOver)],
-    [
-      [person, people],
-      [machine, machineName || null],
-    ],
+    line(due(time, task.nextDate, task.overdue, task.daysOver), due(shots, task.nextShots, task.shotsOverdue, task.shotsOver)),
+    line([person, people], [machine, machineName || null]),
   ];
 }
 
