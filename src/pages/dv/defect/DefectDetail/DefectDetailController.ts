@@ -15,7 +15,7 @@ import { piecesIn, weightOf } from '@/page_kit/record/weighing';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
 import type { CncDysDetailsArgs, DefectiveDetailArgs } from '@/router/DefectiveRoute';
-import { choiceOf, edit, type EditRow, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, type EditRow, number, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { chooseReason } from '../chooseReason';
 
@@ -146,6 +146,9 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
   /** How many there are, and where they are weighed, how heavy: weight and pieces follow one another. */
   private figures({ rejectsNumber, defectiveWeight, productWeight }: DefectiveDetailModel): Rows {
     const { quality_bad_number, product_unit, product_weight, kg } = S.loaded;
+    if (AccountUtils.isCncMode()) {
+      return { pieces: number(quality_bad_number, { key: 'badNumber', max: 999_999_999, value: Number(rejectsNumber) || 1 }) };
+    }
     const reckonPieces = () => {
       if (weight.value) pieces.value = piecesIn(weight.value, piece.value) ?? pieces.value;
     };

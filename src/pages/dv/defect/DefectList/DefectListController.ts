@@ -1,4 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { daysAgo } from '@/core_kit/dates';
 import type { DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
 import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
@@ -50,7 +51,10 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectNumbers), S.loaded.all_number),
   );
   override readonly filters = [this.home ? this.tasks() : this.machine(), this.reason, this.number];
-  override readonly days = new Days(optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label));
+  override readonly days = new Days(
+    optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label),
+    daysAgo(30),
+  );
   readonly lists = new RecordLists<DefectRecordEntity>(this, (page) => this.ask(page));
 
   override readonly add: Action = { text: S.loaded.defective_product_entry, right: 'add', open: () => this.openEntry() };
