@@ -50,6 +50,10 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       required: true,
       value: choiceOf(record.conclusionContent),
     });
+    const filesOf = (isPicture: boolean) =>
+      BoxUploadUtil.stored(
+        (record.linkFile ?? []).flatMap(({ fileType, imgKey }) => ((fileType === '0') === isPicture && imgKey) || []).join(),
+      );
     this.form = {
       name: detail(t.conclusion_name, record.conclusionName),
       result: options.length ? chosen : typed,
@@ -60,16 +64,22 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       pictures: pictures(t.picture, 'mainStation', {
         key: 'imgs',
         hideCount: true,
-        value: BoxUploadUtil.stored((record.linkFile ?? []).map(({ imgKey }) => imgKey).join()),
+        value: filesOf(true),
       }),
+      // What is no picture stays with the record: what is not sent is gone.
+      files: pictures('', 'mainStation', { key: 'files', hidden: true, value: filesOf(false) }),
     };
     this.update();
   }
 
   private save() {
-    return this.submit((values) =>
-      this.send(UnqualifiedApi.saveConclusionDetail({ ...values, conclusionId: this.current?.conclusionId })),
-    );
+    return this.submit(({ imgs, files, ...values }) => {
+      const all = [imgs, files].flatMap((list) => JSON.parse(list ?? '[]') as object[]);
+      const { conclusionId } = this.current!;
+      return this.send(
+        UnqualifiedApi.saveConclusionDetail({ ...values, imgs: all.length ? JSON.stringify(all) : null, conclusionId }),
+      );
+    });
   }
   private async next() {
     const isSaved = !this.isOpen || (await this.save())?.code === '1';
