@@ -5,6 +5,7 @@ import add from 'assets/images/common/ic_xinzeng_16_blue.png';
 import open from 'assets/images/common/ic_zhankai_16_grey.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { phrase } from '@/core_kit/phrase';
 import { DvIntl } from '../DvIntl';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
@@ -116,7 +117,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
     <div role="group" aria-label={title}>
       <div class={style.head}>
         <DvCaption wide title={title} required={isRequired && !readOnly} />
-        {value.length > 0 && <span class={style.total}>{`${total}${value.length}${bar}`}</span>}
+        {value.length > 0 && <span class={style.total}>{phrase(total, String(value.length), bar)}</span>}
         {!readOnly && value.length < maxCount && (
           <DvInkWell class={style.mark} aria-label={`+ ${title}`} onTap={() => onChange([...value, newLine(row)])}>
             <DvIcon of={add} />
