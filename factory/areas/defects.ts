@@ -5,9 +5,10 @@ import type { Defect, Task } from '../store/Task';
 import { defectRanges, shifts } from './dropdowns';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
-export type Entry = [Task, Defect];
+type Entry = [Task, Defect];
 
-const entriesOf = ({ plant }: Call): Entry[] =>
+/** The latest first. */
+export const entriesOf = ({ plant }: Call): Entry[] =>
   plant.tasks.flatMap((task) => task.defects.map((defect): Entry => [task, defect])).sort(([, a], [, b]) => b.time - a.time);
 const entryOf = (call: Call, field: string) =>
   entriesOf(call).find(([, { id }]) => id === call.need(field)) ?? refuse('次品记录不存在');

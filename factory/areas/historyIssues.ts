@@ -2,7 +2,7 @@ import { type Call, get, Page } from '../area';
 import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { entryNames, repairs } from '../store/repairs';
-import { type Entry, pageOf, reasonOf } from './defects';
+import { entriesOf, pageOf, reasonOf } from './defects';
 
 /** The tasks that have made the product, the latest first. */
 const doneWith = ({ plant, params }: Call) =>
@@ -12,7 +12,8 @@ const doneWith = ({ plant, params }: Call) =>
 
 export default [
   get('v2/GET/getQualityListByProductId', (call) => {
-    const entries = doneWith(call).flatMap((task) => task.defects.map((defect): Entry => [task, defect]));
+    const tasks = new Set(doneWith(call));
+    const entries = entriesOf(call).filter(([task]) => tasks.has(task));
     return pageOf(entries, call);
   }),
   get('moldFix/v2/GET/getFinishedMoldFixList', (call) => {
