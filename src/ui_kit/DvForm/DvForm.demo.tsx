@@ -1,3 +1,6 @@
+import machinePicture from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import mould from 'assets/images/mold/pic_moju_88.png';
+import man from 'assets/images/orgManage/ic_touxiang_man.png';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import { PageView, page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
@@ -81,6 +84,17 @@ export default {
   quantities: form(() => [linesOf('quantity', [toner, { ...toner, id: null, name: null }, { ...toner, readOnly: true }])]),
   weights: form(() => [linesOf('weight', [toner])]),
   codes: form(() => [linesOf('code', [toner, { ...toner, code: '' }])]),
+  'pictures at the head': form(() => [
+    pictures(t.picture, 'demo', {
+      headPicture: mould,
+      value: [mould, machinePicture].map((imgKey) => ({ type: 'assets', imgKey })),
+    }),
+    edit(t.mold_name, { required: true }),
+  ]),
+  'a person at the head': form(() => [
+    pictures(t.picture, 'demo', { headPicture: man, maxCount: 1, isPerson: true }),
+    edit(t.name_label, { required: true }),
+  ]),
   sections: form(() => [
     section(t.start_hand_info, { person: detail(t.hand_person, '王建国') }),
     section(t.end_hand_info, { person: detail(t.end_person, '李秀英') }, { open: false }),

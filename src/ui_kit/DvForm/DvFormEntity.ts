@@ -119,6 +119,10 @@ export interface ImageBoxRow extends Row<ImageUrl[]> {
   folder: string;
   maxCount?: number;
   hideCount?: boolean;
+  /** They stand large at the head of the form: what shows there as long as there are none. */
+  headPicture?: string;
+  /** The one picture at the head is a person's: it is small and round. */
+  isPerson?: boolean;
 }
 /** A thing and how much of it, all as it was typed. */
 export interface Line extends Choice {

@@ -8,7 +8,6 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
 import { DvDialog } from '../DvDialog/DvDialog';
-import { DvImageBoxItemView } from '../DvImageBox/DvImageBoxItemView';
 import { DvIntl } from '../DvIntl';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvItemRow } from '../DvItemRow/DvItemRow';
@@ -19,6 +18,7 @@ import { holds, type DvFormEntity, type SelectRow } from './DvFormEntity';
 import { Count, Edit, Radio, Range } from './DvFormFields';
 import { DvFormGroups } from './DvFormGroups';
 import { DvFormLines } from './DvFormLines';
+import { Pictures } from './DvFormPictures';
 import { DvFormSection } from './DvFormSection';
 import { faultOf } from './DvFormUtil';
 import style from './DvForm.module.css';
@@ -137,10 +137,8 @@ export class DvFormRow extends Component<Props> {
           </DvDetailsItemView>
         );
       }
-      case 'imageBox': {
-        const { value, maxCount, hideCount } = row;
-        return <DvImageBoxItemView {...{ title, required, value, maxCount, hideCount, readOnly }} onChange={this.change} />;
-      }
+      case 'imageBox':
+        return <Pictures row={row} readOnly={readOnly} onChange={this.change} />;
       case 'select': {
         const { value, unit, hint = DvIntl.currentResource.please_choose } = row;
         return <DvSelectItemView {...{ title, required, hint, unit }} value={value?.name} onTap={() => void this.choose(row)} />;

@@ -25,7 +25,7 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
   const [chosen, setChosen] = useState(0);
   if (readOnly) return <DvRollSwipe pictures={value} noPicture={noPicture} showMainTag />;
 
-  const { public_tap_upload_label, theme_label, set_theme_label } = DvIntl.currentResource;
+  const { public_tap_upload_label, theme_label, set_theme_label, image_upload_failed_please_try_again } = DvIntl.currentResource;
   const place = Math.min(chosen, value.length - 1);
   const shown = value[place];
   const others = value.filter((picture) => picture !== shown);
@@ -50,7 +50,7 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
     );
   }
   return (
-    <>
+    <div class={style.box}>
       <div class={style.large}>
         <DvImage {...shown} fit="contain" placeholder={noPicture} class={style.picture} />
         {place === 0 && value.length > 1 && <span class={style.badge}>{theme_label}</span>}
@@ -67,8 +67,8 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
         {value.map((picture, i) => (
           <DvInkWell
             key={i}
-            class={style.thumb}
-            aria-label={`${i + 1}/${value.length}`}
+            class={`${style.thumb} ${picture.uploaded === false ? style.failed : ''}`}
+            aria-label={picture.uploaded === false ? image_upload_failed_please_try_again : `${i + 1}/${value.length}`}
             aria-current={i === place ? 'true' : undefined}
             onTap={() => setChosen(i)}
           >
@@ -81,6 +81,6 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
           </DvInkWell>
         )}
       </div>
-    </>
+    </div>
   );
 }
