@@ -1,5 +1,6 @@
 import type { PlantType } from '../factory/store/Plant';
 import { reports } from '../factory/store/reports';
+import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
 for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
@@ -44,4 +45,53 @@ test('a report is checked, taken back and corrected', async ({ page, factory }) 
   await tap('保存');
   await expect.poll(() => report.qualified).toBe(88);
   await expect(page.getByRole('button', { name: '编辑' })).toBeVisible();
+});
+
+test('a scanned task is reported on by weight, with the total of its defects', async ({ page, factory }) => {
+  const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
+  const before = reports(factory.store).length;
+  await openHome(page);
+  const order = new URLSearchParams({ objectType: 'taskNo', objectId: task!.no, companyId: '1001' });
+  await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
+  await page.getByRole('main').last().getByRole('button', { name: '生产报工' }).tap();
+  await page.getByRole('radio', { name: '重量模式' }).tap();
+  await page.getByRole('textbox', { name: '合格重量' }).fill('1.5');
+  await expect(page.getByRole('textbox', { name: '合格数' })).toHaveValue('120');
+  await page.getByRole('textbox', { name: '次品数量' }).fill('1');
+  await page.getByRole('button', { name: '+ 次品明细' }).tap();
+  await page.getByRole('button', { name: '请选择', exact: true }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: '划伤' }).tap();
+  await page.getByRole('textbox', { name: /次品明细.*kg/ }).fill('0.1');
+  await page.getByRole('button', { name: '提交' }).tap();
+  await expect(page.getByText('报工明细(1)中报次品明细数量超过了报次品总数')).toBeVisible();
+  await page.getByRole('textbox', { name: '次品数量' }).fill('');
+  await page.getByRole('button', { name: '提交' }).tap();
+  await expect.poll(() => reports(factory.store).length).toBe(before + 1);
+  expect(reports(factory.store).at(-1)).toMatchObject({ task, mode: '1', qualified: 120, defective: 8 });
+});
+
+test('several records are reported on at once, without the one that was taken out', async ({ page, factory }) => {
+  const before = reports(factory.store).length;
+  await page.goto('/#/ReportWorkBatchPage');
+  await page.getByRole('button', { name: /生产记录/ }).tap();
+  for (const place of [0, 1, 2])
+    await page
+      .getByRole('checkbox')
+      .nth(place)
+      .tap({ position: { x: 200, y: 20 } });
+  await page.getByRole('button', { name: '确定' }).tap();
+  const counts = page.getByRole('textbox', { name: '合格数', exact: true });
+  for (const [place, count] of ['3', '4', '5'].entries()) await counts.nth(place).fill(count);
+  const total = page.getByRole('textbox', { name: /合格总数/ });
+  await expect(total).toHaveValue('12');
+  await page.getByRole('button', { name: /^删除/ }).first().tap();
+  await expect(total).toHaveValue('9');
+  await page.getByRole('button', { name: '保存' }).tap();
+  await expect
+    .poll(() =>
+      reports(factory.store)
+        .slice(before)
+        .map(({ qualified }) => qualified),
+    )
+    .toEqual([4, 5]);
 });

@@ -173,8 +173,14 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
 
   private async chooseRecords() {
+    const { macId } = this;
     const isMultiChoose = AccountUtils.isImmMode();
-    const records = await goChooseProductionRecordPage({ macId: this.macId, taskNo: this.getArg('taskNo'), isMultiChoose });
+    const records = await goChooseProductionRecordPage({
+      macId,
+      taskNo: this.getArg('taskNo'),
+      isMultiChoose,
+      defaultChosenReportStatus: macId && isMultiChoose ? 1 : 0, // what nobody has reported on comes first
+    });
     if (records?.length) this.setRecords(records);
     return undefined;
   }
