@@ -19,6 +19,9 @@ test('what one writes is saved by itself, at the latest when one leaves', async 
   await field('预防措施').fill('');
   await expect(page.getByText('请输入预防措施')).toBeVisible();
   expect(factory.received('POST/saveMeasure')).toHaveLength(0);
+  await field('原因分析').fill('模具老化');
+  await page.getByRole('button', { name: '返回' }).tap();
+  await page.getByRole('button', { name: '继续保存' }).tap();
   await field('预防措施').fill('每天检查');
   await expect.poll(() => record.measures).toBe('每天检查');
 
