@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { defectiveEntry } from '../factory/areas/machineActions';
 import type { PlantType } from '../factory/store/Plant';
+import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
 const save = (page: Page) => page.getByRole('button', { name: '保存' }).tap();
@@ -81,3 +82,23 @@ for (const systemType of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
     });
   });
 }
+
+test('defects of a scanned task begin with it, among those of its machine', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
+  const task = machine.task!;
+  const before = task.defects.length;
+  await openHome(page);
+  const order = new URLSearchParams({ objectType: 'taskNo', objectId: task.no, companyId: '1001' });
+  await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
+  await page.getByRole('main').last().getByRole('button', { name: '次品记录' }).tap();
+  await expect(page.getByRole('button', { name: machine.name }).last()).toBeDisabled();
+  await page.getByRole('button', { name: '次品录入' }).tap();
+  await expect(page.getByText(`${task.plan.no} | ${task.product.name}`)).toBeVisible();
+  await chooseReason(page, '划伤');
+  factory.answer('POST/qualityTypeIn', { code: '0', msg: '保存失败' }, { times: 1 });
+  await save(page);
+  await expect(page.getByText('保存失败')).toBeVisible();
+  await save(page);
+  await expect.poll(() => task.defects.length).toBe(before + 1);
+  expect(factory.received('GET/getQualityList').at(-1)!.query).toMatchObject({ macId: machine.id });
+});
