@@ -59,6 +59,18 @@ test('the second wheel offers what goes with the first', async ({ page, gallery 
   await expect(page.getByText('[{"title":"Oval","children":[]}]')).toBeVisible();
 });
 
+test('a list under letters shows what is searched for in one list', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#ListView`);
+  const archive = page.getByRole('figure').filter({ hasText: 'under letters' });
+  const letters = archive.getByRole('heading', { level: 2 });
+  await expect(letters).toHaveText(['C', 'L', 'P', 'S', 'Y']);
+  await archive.getByRole('textbox').fill('盖');
+  await expect(archive.getByRole('listitem')).toHaveText(['遥控器上盖', '瓶盖', '收纳箱盖']);
+  await expect(letters).toHaveCount(0);
+  await archive.getByRole('textbox').fill('');
+  await expect(letters).toHaveCount(5);
+});
+
 test('a long press on a title makes its column wider', async ({ page, gallery }) => {
   await page.goto(`${gallery}#DvTable`);
   const title = page.getByRole('figure').nth(1).getByRole('button', { name: '产品名称' });

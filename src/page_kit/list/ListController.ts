@@ -7,6 +7,7 @@ import { LookUps } from '../form/LookUps';
 import type { Days } from './Days';
 import type { Filter, Query } from './Filter';
 import type { Groups } from './Groups';
+import type { Letters } from './Letters';
 import type { RecordLists } from './RecordLists';
 import type { PhoneSearch, Search } from './Search';
 import type { Ticks } from './Ticks';
@@ -29,6 +30,7 @@ export abstract class ListController<Row extends object, Args extends object = o
   readonly days?: Days;
   readonly search?: Search | PhoneSearch<Row>;
   readonly groups?: Groups<Row>;
+  readonly letters?: Letters<Row>;
   readonly ticks?: Ticks<Row>;
   /** The tabs whose records can be ticked; all unless given. */
   readonly tickTabs?: readonly string[];

@@ -3,8 +3,10 @@ import type { Route } from '@/core_kit/pages/DvPageController';
 import { type Page, PageView } from '@/core_kit/pages/page';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
 import { Days } from './Days';
 import { Groups } from './Groups';
+import { Letters } from './Letters';
 import { ListController } from './ListController';
 import { type CardProps, listPage } from './listPage';
 import { OneOf } from './OneOf';
@@ -50,6 +52,14 @@ class MouldController extends ListController<Mould> {
   readonly lists = new RecordLists<Mould>(this, async () => answer(moulds));
 }
 
+/** An archive, in which people look for a name. */
+class ArchiveController extends ListController<Mould> {
+  readonly title = '模具档案';
+  override readonly search = new PhoneSearch<Mould>(({ no, name }) => [no, name]);
+  override readonly letters = new Letters<Mould>(({ name }) => name, 50);
+  readonly lists = new RecordLists<Mould>(this, async () => answer(moulds));
+}
+
 class RefusedController extends ListController<Mould> {
   readonly title = '模具';
   readonly lists = new RecordLists<Mould>(this, async () => ({ ...answer(null), msg: '没有查看模具的权限' }));
@@ -60,6 +70,9 @@ const MouldCard = ({ row, controller: { ticks } }: CardProps<MouldController>) =
 );
 const route: Route = { name: '', args: undefined, params: {}, close() {} };
 const mouldPage = listPage(MouldController, MouldCard);
+const archivePage = listPage(ArchiveController, ({ row }: CardProps<ArchiveController>) => (
+  <DvItemRow title={row.name} onTap={() => {}} />
+));
 const refusedPage = listPage(RefusedController, () => null);
 
 const Frame = ({ of }: { of: Page }) => (
@@ -70,5 +83,6 @@ const Frame = ({ of }: { of: Page }) => (
 
 export default {
   'search, filters, days, groups and ticks': () => <Frame of={mouldPage} />,
+  'under letters': () => <Frame of={archivePage} />,
   'records that could not be read': () => <Frame of={refusedPage} />,
 };

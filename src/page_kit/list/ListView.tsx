@@ -60,7 +60,7 @@ interface Props<C> {
 
 /** Search, filters, records and round button of a page, or of a part of one. */
 export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
-  const { search, filters, days, lists, groups, add, rights, ticks, restart } = controller;
+  const { search, filters, days, lists, groups, letters, add, rights, ticks, restart } = controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
   const linesOf = (rows: object[], tab: string) => {
     const shown = rows.filter((row) => controller.shows(row, tab));
@@ -81,6 +81,8 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
           row={Line}
           shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
           linesOf={linesOf}
+          letters={letters}
+          searchText={search instanceof PhoneSearch ? search.text.trim() : ''}
           onPull={() => void controller.readAround()}
         >
           {between}

@@ -1,6 +1,7 @@
 import type { ComponentChildren, ComponentType } from 'preact';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import type { Letters } from './Letters';
 import { listProps } from './listProps';
 import type { RecordLists } from './RecordLists';
 
@@ -12,6 +13,9 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   shared: Shared;
   /** Leaves out records, or puts heads between them. */
   linesOf?: (rows: Row[], tab: string) => Line[];
+  /** The lists stand under letters; what is searched for on the phone, in one list. */
+  letters?: Letters;
+  searchText?: string;
   /** The user has pulled a list down, to see what is new. */
   onPull?: () => void;
   /** Stays between the tabs and their lists. */
@@ -22,25 +26,23 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
 export function RecordListsView<Row extends object, Shared extends object, Line extends object = Row>(
   props: Props<Row, Line, Shared>,
 ) {
-  const { of: lists, row, shared, linesOf = (rows) => rows as object[] as Line[], onPull, children } = props;
+  const { of: lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, onPull, children } = props;
   const { tabs, place } = lists;
   const draw = (tab: string) => {
     const list = lists.of(tab);
-    return (
-      list && (
-        <DvSelfLoadingList<Line, Shared & { tab: string }>
-          key={list}
-          {...listProps(list)}
-          onRefresh={() => {
-            if (list.rows.length) onPull?.(); // else it is read for the first time
-            return list.refresh();
-          }}
-          rows={linesOf(list.rows, tab)}
-          row={row}
-          shared={{ ...shared, tab }}
-        />
-      )
-    );
+    if (!list) return undefined;
+    const content = {
+      onRefresh: () => {
+        if (list.rows.length) onPull?.(); // else it is read for the first time
+        return list.refresh();
+      },
+      rows: linesOf(list.rows, tab),
+      row,
+      shared: { ...shared, tab },
+    };
+    if (letters)
+      return <letters.View key={list} {...content} list={list} letters={letters} searchText={props.searchText ?? ''} />;
+    return <DvSelfLoadingList<Line, Shared & { tab: string }> key={list} {...listProps(list)} {...content} />;
   };
   if (tabs.length < 2) {
     return (

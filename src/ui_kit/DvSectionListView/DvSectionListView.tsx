@@ -13,6 +13,8 @@ interface Props<Row, Shared> extends Omit<RowsProps<Row, Shared>, 'rows' | 'anim
   hasIndex?: boolean;
   /** Pulling the list down calls it. */
   onRefresh?: () => Promise<unknown>;
+  /** Its rows are being read anew without the user's doing: the spinner turns. */
+  isReloading?: boolean;
   /** What shows in place of rows when there are none, if not the usual picture. */
   empty?: ComponentChild;
   /** What scrolls with the rows, above them … */
@@ -29,7 +31,8 @@ const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur
 export class DvSectionListView<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
   private readonly frame = createRef<HTMLDivElement>();
 
-  override render({ sections, rowHeight, hasIndex, onRefresh, empty, children, foot, ...rest }: Props<Row, Shared>) {
+  override render(props: Props<Row, Shared>) {
+    const { sections, rowHeight, hasIndex, onRefresh, isReloading, empty, children, foot, ...rest } = props;
     const rows = sections.flatMap((section) => section.rows);
     const height = (rowHeight / 100) * rootFontSize();
     let end = 0;
@@ -51,6 +54,7 @@ export class DvSectionListView<Row extends object = any, Shared extends object =
           rows={[]}
           row={() => null}
           onRefresh={onRefresh}
+          isReloading={isReloading}
           empty={
             rows.length > 0 ? (
               <>
