@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
-import { type Inspection, inspections } from '../factory/store/inspections';
+import { type Inspection, inspections, newPiece } from '../factory/store/inspections';
+import { defectReasons } from '../factory/store/names';
 import type { PlantType } from '../factory/store/Plant';
+import { gate } from './gate';
 import { expect, test } from './test';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().tap();
@@ -70,6 +72,39 @@ test('nothing that was typed is lost by a weak network or by going back', async 
   await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
 });
 
+test('an answer that comes late undoes nothing that was said since', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
+  await open(page, sheet);
+  await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
+  const { opened, open: letThrough } = gate();
+  await page.route('**/getInspectionDetails?*', async (route) => {
+    const response = await route.fetch();
+    await opened;
+    await route.fulfill({ response });
+  });
+  await page.getByRole('textbox', { name: '车间湿度' }).fill('-3');
+  await expect.poll(() => sheet.customs[0]!.conclusion).toBe('-3');
+  await choose(page, '结论', '合格');
+  await expect.poll(() => sheet.verdict).toBe('1');
+  const defects = page.getByRole('group', { name: '次品原因', exact: true });
+  await defects.getByRole('button').tap();
+  await defects.getByRole('button', { name: '请选择' }).tap();
+  await page.getByRole('dialog').getByText(defectReasons[0]!.name).tap();
+  await expect.poll(() => sheet.defects.length).toBe(1);
+  await tap(page, '修改数量');
+  await page.getByRole('dialog').getByRole('textbox').fill('20');
+  await tap(page, '确认');
+  await expect.poll(() => sheet.head.inspectionNum).toBe('20');
+
+  const answer = page.waitForResponse(/getInspectionDetails/);
+  letThrough();
+  await answer;
+  await page.getByRole('textbox', { name: '备注' }).fill('已复测');
+  await expect.poll(() => sheet.head.remarks).toBe('已复测');
+  expect(sheet).toMatchObject({ verdict: '1', head: { inspectionNum: '20' } });
+  await expect(defects).toContainText(defectReasons[0]!.name);
+});
+
 test('where not everybody may change an item, the server is asked first', async ({ page, factory }) => {
   const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && isGuarded);
   await open(page, sheet);
@@ -108,6 +143,27 @@ test.describe('in a plant that machines its products', () => {
     await tap(page, '确认');
     await expect(page.getByText('第1件 / 共送检1件')).toBeVisible();
     await expect(page.getByRole('textbox', { name: '划伤' })).toHaveValue('1');
+  });
+
+  test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {
+    const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
+    sheet.pieces.push(newPiece());
+    await open(page, sheet);
+    const remark = page.getByRole('textbox', { name: '说明' });
+    factory.answer('POST/justSaveInspectionItemConclusion', { status: 502 });
+    await remark.fill('刀纹偏深');
+    factory.answer('GET/getQualityInspectionListItems', { status: 502 }, { times: 1 });
+    const next = page.getByRole('button', { name: '›' });
+    await next.tap();
+    await expect(page.getByText('第1件 / 共送检2件')).toBeVisible();
+    await next.tap();
+    await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
+    await expect(remark).toHaveValue('');
+    await page.getByRole('button', { name: '‹' }).tap();
+    await expect(remark).toHaveValue('刀纹偏深');
+    factory.answer('POST/justSaveInspectionItemConclusion', {});
+    await page.getByRole('button', { name: '返回' }).last().tap();
+    await expect.poll(() => itemOf(sheet, '说明').conclusion).toBe('刀纹偏深');
   });
 
   test('who may not fill in sheets only reads them', async ({ page, factory }) => {

@@ -54,6 +54,8 @@ export interface NewInspectionArgs extends ScannedTask {
 }
 export interface QualityCheckAddArgs extends NewInspectionArgs {
   checkId: string | null;
+  /** What the task is called, where the product alone does not say it. */
+  taskName?: string;
 }
 /** A sheet that was just made, in place of the page that has made it, or of another one that it takes over from. */
 export const goQualityCheckAddPage = (args: QualityCheckAddArgs) =>

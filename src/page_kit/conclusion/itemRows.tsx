@@ -1,6 +1,6 @@
 import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
 import { S } from '@/resources/S';
-import { detail, edit, own, pictures, type EditRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, edit, header, own, pictures, type EditRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoxUploadUtil } from '../form/BoxUploadUtil';
 import { AttachmentPictures } from '../record/AttachmentPictures';
@@ -62,6 +62,7 @@ export function itemRows(
     standard: detail(words.standard, item.describe),
     ...(item.standardPic && { standardPictures: own(() => <AttachmentPictures title={null} ids={item.standardPic} />) }),
     ...(kindOf(item) === 'number' && limitsOf(item)),
+    ...(places && { results: header(result_text, { required: item.mustInput }) }),
     conclusion: own(
       (readOnly) => (
         <div>

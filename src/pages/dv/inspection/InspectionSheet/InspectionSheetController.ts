@@ -166,7 +166,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   /** What a new sheet is for. Another choice makes another sheet. */
   readonly top = this.isNew ? this.topRows() : undefined;
   private topRows() {
-    const { macId, macName, taskNo, productName, isOpenFromScanTask, ...args } = this.route.args as QualityCheckAddArgs;
+    const { macId, macName, taskNo, productName, taskName, isOpenFromScanTask, ...args } = this.route.args as QualityCheckAddArgs;
     const again = async (machine: { macId?: string | null; macName?: string | null }) => {
       const scanned = isOpenFromScanTask ? { ...args, macId, macName, taskNo, productName } : {};
       const { checkStatus } = args;
@@ -177,15 +177,20 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
         isOpenFromScanTask,
         isChosenMode: true,
       });
-      if (made && (await this.onBack()))
-        void goQualityCheckAddPage({ ...args, ...made, isOpenFromScanTask, checkId: made.recordId });
+      if (!made) return undefined;
+      this.route.outcome = true;
+      if (!(await this.onBack())) return undefined;
+      const name = [made.planNo, made.productName].filter(Boolean).join(' | ');
+      void goQualityCheckAddPage({ ...args, ...made, isOpenFromScanTask, checkId: made.recordId, taskName: name });
       return undefined;
     };
     const { check_type, device, remake_taskNo } = S.loaded;
     return {
       kind: detail(check_type, kindOfTab(args.checkStatus).name),
       machine: select(device, () => again({}), { value: { id: macId ?? null, name: macName ?? null } }),
-      task: select(remake_taskNo, () => again({ macId, macName }), { value: { id: taskNo ?? null, name: productName ?? null } }),
+      task: select(remake_taskNo, () => again({ macId, macName }), {
+        value: { id: taskNo ?? null, name: taskName ?? productName ?? null },
+      }),
     };
   }
 
@@ -193,7 +198,8 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     return this.sheet && !this.isReading ? sheetMenu(this, this.sheet) : [];
   }
   async openDocuments() {
-    this.file = (await this.documents.open()) ?? this.file;
+    const file = await this.documents.open();
+    if (file && !this.isNew) this.file = file;
     this.update();
   }
   readonly openFile = () => void FilePreviewUtil.previewFile(this.file!.fileName, this.file!.url);

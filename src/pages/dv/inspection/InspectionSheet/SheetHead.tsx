@@ -58,6 +58,7 @@ export class SheetHead {
       },
       mayEdit: () => rules.mayDecide(),
       asksAgain: true,
+      signed: true,
       isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
     });
   }
