@@ -80,6 +80,23 @@ test('leads from tab to tab by a tap and by a swipe', async ({ page, factory }) 
   await expectSelected(page, '停机');
 });
 
+test('stays at the tab that was tapped, when the browser goes back to the one before as its content comes', async ({
+  page,
+  factory,
+}) => {
+  grant(factory, '1,4,2');
+  await page.goto('/');
+  await open(page, factory);
+  await tabs(page).filter({ hasText: '任务' }).tap();
+  const list = page.getByRole('tab', { name: '待生产' });
+  await expect(list).toBeInViewport();
+  await page.evaluate(() => {
+    for (const view of document.querySelectorAll('div')) if (view.scrollLeft) view.scrollLeft = 0;
+  });
+  await expect(list).toBeInViewport();
+  await expectSelected(page, '任务');
+});
+
 /** The phone's store works off one transaction after the other: with this one, all that was to be kept is kept. */
 const cacheWritten = (page: Page) =>
   page.evaluate(

@@ -15,6 +15,8 @@ interface Props {
 /** Pages side by side: a swipe leads to the next one. */
 export class DvTabBarView extends Component<Props> {
   private readonly view = createRef<HTMLDivElement>();
+  /** Since the last page was chosen, the user has moved the pages: with a finger, which the browser then takes over, or a wheel. */
+  private isSwiped = false;
 
   // To measure takes time, so it is left where the page shows anyway.
   override componentDidMount() {
@@ -25,6 +27,7 @@ export class DvTabBarView extends Component<Props> {
   }
 
   private show() {
+    this.isSwiped = false;
     const view = this.view.current!;
     const { width } = view.getBoundingClientRect();
     if (Math.round(view.scrollLeft / width) !== this.props.value) view.scrollLeft = width * this.props.value;
@@ -38,13 +41,24 @@ export class DvTabBarView extends Component<Props> {
     const nearest = Math.round(position);
     const hasArrived = Math.abs(position - nearest) < 0.01;
     view.classList.toggle(style.moving!, !hasArrived);
-    if (hasArrived && nearest !== this.props.value) this.props.onChange(nearest);
+    if (!hasArrived || nearest === this.props.value) return;
+    if (this.isSwiped) this.props.onChange(nearest);
+    else this.show(); // the browser returns to the page before when the content of one has come
+  };
+  private readonly swipe = () => {
+    this.isSwiped = true;
   };
 
   override render({ children, canSwipe = true, shrinkWrap }: Props) {
     const look = `${canSwipe ? '' : style.still} ${shrinkWrap ? style.shrunk : ''}`;
     return (
-      <div ref={this.view} class={`${style.view} ${look}`} onScroll={this.follow}>
+      <div
+        ref={this.view}
+        class={`${style.view} ${look}`}
+        onScroll={this.follow}
+        onPointerCancel={this.swipe}
+        onWheel={this.swipe}
+      >
         {children}
       </div>
     );
