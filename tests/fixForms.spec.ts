@@ -95,6 +95,7 @@ for (const [name, of, way, sent] of [
     const order = orderIn(factory, 'fixing', of);
     order.isSuspended = false;
     factory.answer('GET/getFixRecordDetails', { code: '0', msg: '服务器忙' }, { times: 1 });
+    factory.answer('GET/getFixHangUpCategory', { code: '0', msg: '服务器忙' }, { times: 1 });
     await page.goto(`/#/FixM${of === 'device' ? 'ac' : 'old'}ComplexEditPage?recordId=${order.id}&processType=1`);
     await expect(button(page, '挂起')).toBeVisible();
     await expect(button(page, '暂存')).toBeHidden(); // an empty form would take the place of the order

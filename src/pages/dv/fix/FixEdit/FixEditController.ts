@@ -166,8 +166,9 @@ export class FixEditController extends FixFormController {
   }
 
   private async suspend() {
-    const { of, record, isSuspended, reasons } = this;
-    const reason = isSuspended ? {} : await askWhySuspended(reasons);
+    const { of, record, isSuspended } = this;
+    if (!isSuspended && !this.reasons.length) await this.readReasons(); // a weak network may have kept them away
+    const reason = isSuspended ? {} : await askWhySuspended(this.reasons);
     if (!reason) return undefined;
     const form = filled({ ...record, isSuspend: isSuspended ? '0' : '1', ...reason });
     const response = await this.send(FixFormApi.suspendFixing(of, form));
