@@ -1,13 +1,13 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { OssUploadResult } from '@/core_kit/host/OssNativeUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
-import { phrase } from '@/core_kit/phrase';
 import { uuid } from '@/core_kit/uuid';
 
 const plain = (text: string) => text.replace(/\s/g, '').toUpperCase();
 
 export const Tools = {
-  phrase,
+  /** One phrase from several texts: those in Chinese stand side by side, others have a blank between them. */
+  phrase: (...texts: string[]) => texts.filter(Boolean).join(/[一-龥]/.test(texts.join('')) ? '' : ' '),
 
   /** Whether one of the texts holds what is searched for; blanks and capitals do not matter. */
   search: (key: string, texts: (string | null)[]) =>

@@ -5,7 +5,6 @@ import add from 'assets/images/common/ic_xinzeng_16_blue.png';
 import open from 'assets/images/common/ic_zhankai_16_grey.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { phrase } from '@/core_kit/phrase';
 import { DvIntl } from '../DvIntl';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
@@ -91,7 +90,7 @@ function textOf({ of }: LinesRow, { quantity, weight, code }: Line) {
 /** Things, each with how much of it there is. */
 export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow<Line>>) {
   const { title, value, maxCount = Infinity, choose, scan, mayRemove } = row;
-  const { total, bar, please_choose } = DvIntl.currentResource;
+  const { total_count_tiao_format: total, please_choose } = DvIntl.currentResource;
   const isRequired = holds(row.required);
   const isLast = isRequired && value.length === 1;
   const set = (line: Line, change: Partial<Line>) => {
@@ -117,7 +116,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
     <div role="group" aria-label={title}>
       <div class={style.head}>
         <DvCaption wide title={title} required={isRequired && !readOnly} />
-        {value.length > 0 && <span class={style.total}>{phrase(total, String(value.length), bar)}</span>}
+        {value.length > 0 && <span class={style.total}>{total.replace('%s', String(value.length))}</span>}
         {!readOnly && value.length < maxCount && (
           <DvInkWell class={style.mark} aria-label={`+ ${title}`} onTap={() => onChange([...value, newLine(row)])}>
             <DvIcon of={add} />
