@@ -96,28 +96,33 @@ function makeTasks({ plants, people }: Store, type: PlantType, of: Of) {
   const plans = carePlans.filter((plan) => plan.of === of);
   const { today } = machines[0]!.clock;
   const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
-  return objects.slice(0, 48).map((object, n) => {
-    const state = n < 26 ? '0' : n < 31 ? '1' : '2';
+  const cared = objects.slice(0, 48);
+  const firstBegun = Math.ceil(cared.length * 0.54);
+  const firstEnded = Math.ceil(cared.length * 0.64);
+  return cared.map((object, n) => {
+    const state = n < firstBegun ? '0' : n < firstEnded ? '1' : '2';
+    /** How many have ended since. */
+    const later = n - firstEnded;
     const task = newMaintenance({
       id: `${of === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
       type,
       of,
       object,
       plan: plans[n % 4 === 3 ? 1 : 0]!,
-      due: today + (state === '0' ? n - 4 : 30 - n) * day,
+      due: today + (state === '0' ? n - 4 : -1 - later) * day,
       shotsOver: of === 'mold' && n < 3 ? 4200 - n * 1300 : 0,
       state,
       people: [staff[n % staff.length]!],
       needsScan: n === 1,
     });
     if (state === '0') return task;
-    const start = today - (state === '2' ? n - 30 : 0) * day + 8 * hour + n * minute;
+    const start = today - (state === '2' ? later + 1 : 0) * day + 8 * hour + n * minute;
     carryOut(task, state === '2' ? 1 : 0.5, start);
     if (state === '1') return task;
     task.written.protectEndTime = toMinute(start + 90 * minute);
-    task.isApproved = n % 3 === 0;
-    task.isVoid = n === 32;
-    if (n === 31) task.items[0]!.conclusion = '2';
+    task.isApproved = later % 3 === 2;
+    task.isVoid = later === 1;
+    if (later === 0) task.items[0]!.conclusion = '2';
     return task;
   });
 }

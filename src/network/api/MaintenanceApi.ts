@@ -82,7 +82,7 @@ export const MaintenanceApi = {
 
   /** All plans of a workshop, for the filters of the lists. */
   getPlans: (of: Of, sysType?: string) =>
-    Api.get(pathOf(of, 'GET/getObjectProtectPlan'), MaintenancePlans, { query: { sysType } }),
+    Api.get(pathOf(of, 'GET/getObjectProtectPlan'), MaintenancePlans, { query: of === 'device' ? { sysType } : {} }),
   /** Those that a machine or mould can be maintained by. */
   getPlansFor: (of: Of, id: string | null, sysType: string) => {
     const version = of === 'device' && AccountUtils.isAssembleMode() ? 'v2' : 'v3';
