@@ -5,7 +5,6 @@ import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import type { Plan } from '../store/Plant';
 import { layOut, newPlan, partsOf } from '../store/seed';
 import { ofTasks, taskRow } from './task';
-import { addFromForm } from './taskOperations';
 
 export const planOf = ({ plant, need }: Call, field = 'planId') =>
   plant.plans.find(({ id }) => id === need(field)) ?? refuse('计划单不存在');
@@ -210,13 +209,6 @@ export default [
     const ids = call.need('planId').split(',');
     for (const part of partPlans(call, whole).filter(({ id }) => ids.includes(id))) removePlan(call.plant, part);
     if (!partPlans(call, whole).length) removePlan(call.plant, whole);
-  }),
-
-  // Some of a plan goes to a machine.
-  post('{v2,nimbra_cnc_produce_task/v1/cnc}/POST/planAllocation', (call) => {
-    const { params } = call;
-    const task = addFromForm(call, planOf(call), params, Number(params.taskQty ?? params.qty) || undefined);
-    return task.no;
   }),
 
   // What forms ask while they are filled in.

@@ -1,11 +1,11 @@
 import { type Call, get, post, refuse } from '../area';
 import { machinesFor, mouldName } from '../store/catalogue';
-import { begin, end, note, runningOn } from '../store/dispatch';
+import { begin, end, note, runningOn, schedule } from '../store/dispatch';
 import { State } from '../store/Machine';
-import type { Mould } from '../store/Plant';
+import type { Mould, Plan } from '../store/Plant';
 import { partsOf } from '../store/seed';
 import type { Task } from '../store/Task';
-import { addPlan } from './plans';
+import { addPlan, planOf } from './plans';
 import { taskOf } from './task';
 import { addFromForm } from './taskOperations';
 
@@ -58,6 +58,31 @@ export function edit(call: Call, names = recordNames) {
   note(task, '编辑任务单', call.user);
 }
 
+/** When a task is made, as its form says. */
+function keepTimes(task: Task, { params: sent }: Call) {
+  const start = Date.parse(sent.taskStartDate ?? sent.planStartTime ?? '');
+  const end = Date.parse(sent.taskEndDate ?? sent.planFinishTime ?? '');
+  schedule(task, start || task.startedAt, end || task.endedAt);
+}
+
+/** A new task of a plan, or of one of its parts. */
+function addTo(call: Call, plan: Plan, form: Record<string, string | undefined>, names = recordNames) {
+  const task = addFromForm(call, plan, form, Number(form.taskQty) || undefined);
+  write(task, form, names);
+  task.urgent = call.params.urgent === '1';
+  keepTimes(task, call);
+  return task;
+}
+/** What the form calls otherwise that gives some of a plan to a machine. */
+const allotted = { ...recordNames, planComments: 'planNotes', mouren: 'moldInsert' };
+
+/** The user may want new tasks to begin at once, in place of what their machines work on. */
+function cut({ params }: Call, tasks: Task[]) {
+  if (params.needCut !== '1') return;
+  for (const { machine } of tasks) runningOn(machine).forEach(end);
+  tasks.forEach(begin);
+}
+
 const mouldOf = ({ plant, need }: Call) => plant.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
 /** Every other mould has two, and can make another product with the second. */
 const coresOf = ({ no }: Mould) => (no.endsWith('A') ? 'A' : 'A,B');
@@ -69,19 +94,21 @@ export default [
     const forms = JSON.parse(call.params.childData ?? '[]') as Record<string, string>[];
     const tasks = (forms.length ? forms : [call.params]).map((form) => {
       const part = call.plant.plans.find(({ parent, product }) => parent === plan && product.id === form.productId);
-      const task = addFromForm(call, part ?? plan, form, Number(form.taskQty) || undefined);
-      write(task, form);
-      task.urgent = call.params.urgent === '1';
-      return task;
+      return addTo(call, part ?? plan, form);
     });
     plan.quantity ||= tasks[0]!.quantity;
-    if (call.params.needCut === '1') {
-      for (const { machine } of tasks) runningOn(machine).forEach(end);
-      tasks.forEach(begin);
-    }
+    cut(call, tasks);
     return tasks.map(({ no }) => no).join();
   }),
-  post('v3/POST/editTaskDetails', (call) => edit(call)),
+  post('v2/POST/planAllocation', (call) => {
+    const task = addTo(call, planOf(call), call.params, allotted);
+    cut(call, [task]);
+    return task.no;
+  }),
+  post('v3/POST/editTaskDetails', (call) => {
+    edit(call);
+    keepTimes(taskOf(call), call);
+  }),
   post('v1/POST/batchEditTaskDetails', (call) => {
     for (const no of call.need('taskNos').split(',')) edit({ ...call, need: () => no });
   }),

@@ -82,7 +82,7 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
     productId,
     pieces: () => null,
     keys: { color: '', colorName: 'productColor', spec: 'spec' },
-    record: { color: plan?.productColor, spec: plan?.spec },
+    record: plan && { color: plan.productColor, spec: plan.spec },
   });
   const customs = new CustomColumns(page, 'option', 10);
   void customs.load(plan);

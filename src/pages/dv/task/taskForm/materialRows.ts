@@ -50,6 +50,8 @@ export function materialRows(page: AskingPage, options: Options) {
   const t = S.loaded;
   const addColors: ProductColorEntity[] = [];
   let { headWeight = null } = record;
+  /** They speak of a product, and not only of what the user has typed before he chose one. */
+  let isOfProduct = Boolean(options.record);
 
   const chooseColour = async () => {
     if (productId()) return choose.colour(() => ({ productId: productId() ?? null, addColors }))();
@@ -122,16 +124,19 @@ export function materialRows(page: AskingPage, options: Options) {
       page.update();
     });
   }
-  /** Both at once. */
+  /** The same after each choice of a product: what stands there of the one before goes. */
   const read: typeof propose = (onDetail) => {
-    forget();
+    if (isOfProduct) forget();
+    isOfProduct = true;
     propose(onDetail);
   };
-  /** For a record that does not say it. */
-  const readHeadWeight = () =>
-    page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
+  /** For rows that hold a record which does not say it. */
+  const readHeadWeight = () => {
+    isOfProduct = true;
+    return page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
       headWeight = detail.headWeight;
     });
+  };
   /** Proposes the first of the product's colours. */
   const readColour = () =>
     void page.lookUps.ask(rows.color, page.send(TaskFormApi.getColorTheProductAssociation(productId())), ({ productColors }) => {
