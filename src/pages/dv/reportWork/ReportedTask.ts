@@ -6,6 +6,7 @@ import type { ReportPart } from './reportPart';
 
 /** Tells the parts of a report what the task knows: what a piece weighs, how many fill a box, and which steps there are. */
 export class ReportedTask {
+  private taskNo: string | null = null;
   private pieceWeight: string | null = null;
   private perBox: string | null = null;
   private steps?: Choice[];
@@ -18,6 +19,11 @@ export class ReportedTask {
   read(taskNo: string | null) {
     if (!taskNo) return;
     const { page } = this;
+    // What was typed about another product does not hold for this one.
+    if (this.taskNo && taskNo !== this.taskNo) {
+      for (const row of this.parts().flatMap(({ pieceWeight, perBox }) => [pieceWeight, perBox])) if (row) row.touched = false;
+    }
+    this.taskNo = taskNo;
     void page.lookUps.ask('task', page.send(ReportWorkApi.getTaskDetailInfo(taskNo)), ({ productWeight, unitPackage }) => {
       this.pieceWeight = productWeight;
       this.perBox = unitPackage;

@@ -4,6 +4,7 @@ import historyIcon from 'assets/images/common/ic_lisibaogong_28.png';
 import noRecord from 'assets/images/common/ic_wujilu_28.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
+import { daysAgo, toDay } from '@/core_kit/dates';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
@@ -206,21 +207,26 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       machineId: this.macId,
       taskNo,
       isReport: '0',
-      timeType: '5',
+      // Only moulding plants have a name for the last seven days.
+      ...(AccountUtils.isImmMode()
+        ? { timeType: '5' }
+        : { timeType: '3', startTime: toDay(daysAgo(7)), endTime: toDay(new Date()) }),
       pageIndex: 1,
     });
     return this.lookUps.ask(
       'latest',
       this.send(request),
-      ([latest]) => latest && !this.record.touched && this.setRecords([latest]),
+      ([latest]) => latest && !this.record.value && this.setRecords([latest]),
     );
   }
   private async refreshRecord() {
-    const all = this.record.value?.all ?? [];
+    const chosen = this.record.value;
+    if (!chosen) return;
     const answers = await Promise.all(
-      all.map(({ productionRecordId }) => this.send(ReportWorkApi.getJobDetailsProductionInfo(productionRecordId))),
+      chosen.all.map(({ productionRecordId }) => this.send(ReportWorkApi.getJobDetailsProductionInfo(productionRecordId))),
     );
-    if (all.length) this.setRecords(all.map((record, i) => answers[i]?.data ?? record));
+    // The user may have chosen another one meanwhile.
+    if (this.record.value === chosen) this.setRecords(chosen.all.map((record, i) => answers[i]?.data ?? record));
   }
   readonly reloadRecent = () => {
     void this.refreshRecord();
