@@ -23,7 +23,7 @@ interface Props {
   tags?: ComponentChildren;
   /** Lines of facts, which share the width. One whose text is null is left out. */
   facts?: Fact[][];
-  /** In the lower right corner of the facts. */
+  /** At the right of the facts, which leave it room. */
   stamp?: ComponentChildren;
   /** Below the facts: a progress bar, the parts of the record. */
   children?: ComponentChildren;
@@ -48,7 +48,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
   const { tags, stamp, children, foot, ticked, onTap, onHold } = props;
   return (
     <article class={style.card}>
-      <div class={`${style.body} ${stamp ? style.stamped : ''}`}>
+      <div class={style.body}>
         {onTap && (
           <DvInkWell
             class={style.whole}
@@ -81,10 +81,16 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
             )}
           </div>
         </div>
-        {facts.map((line, i) => (
-          <Facts key={i} facts={line} />
-        ))}
-        {stamp && <div class={style.stamp}>{stamp}</div>}
+        {(facts.length > 0 || stamp) && (
+          <div class={`${style.lines} ${stamp ? style.stamped : ''}`}>
+            <div>
+              {facts.map((line, i) => (
+                <Facts key={i} facts={line} />
+              ))}
+            </div>
+            {stamp}
+          </div>
+        )}
         {children}
       </div>
       {(foot || buttons.length > 0) && (

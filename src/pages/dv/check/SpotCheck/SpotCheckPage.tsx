@@ -40,7 +40,7 @@ export const SpotCheckPage = page(SpotCheckController, ({ controller }) => {
       buttons={buttonsOf(controller, foot, undefined)}
     >
       {task && (
-        <SpotCheckCard showsProgress={!task.wasted} of={of} task={taskOf(task)}>
+        <SpotCheckCard showsProgress of={of} task={taskOf(task)}>
           {(task.objects?.length ?? 0) > 1 && (
             <DvInkWell class={style.parts} onTap={openParts}>
               {all}
