@@ -114,6 +114,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       ),
       shift: select(t.quality_shift, choose.option(this.shifts), {
         key: 'shiftId',
+        required: Boolean(record.uniqueProductCode),
         value: choiceOf(record.shift, record.shiftId),
       }),
       person: fact(t.enteredBy, 'personInCharge'),

@@ -178,7 +178,10 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       type: select(t.unqualified_type, choose.entry(unqualifiedTypes()), {
         key: 'unqualifiedType',
         required: true,
-        value: unqualifiedTypes().find(({ id }) => id === record?.unqualifiedType) ?? null,
+        // A type that the app does not know stays as it is.
+        value:
+          unqualifiedTypes().find(({ id }) => id === record?.unqualifiedType) ??
+          (record ? { id: record.unqualifiedType, name: null } : null),
       }),
       product,
       facts: section(t.product_info, facts, { open: false }),
