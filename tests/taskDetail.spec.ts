@@ -62,3 +62,15 @@ test('the last task of a plan is deleted with its plan, and not while it is chec
   await expect.poll(() => tasks.includes(task)).toBe(false);
   expect(plans).not.toContain(task.plan);
 });
+
+test.describe('where machines run programs', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('the program of a task is shown', async ({ page, factory }) => {
+    const task = factory.store.plants.CNC.tasks.find(({ state }) => state === '2')!;
+    await page.goto(`/#/CncTaskDetailPage?taskNo=${task.no}`);
+    await button(page, '加工程序').tap();
+    await expect(page.getByText(task.processTask!.workCentre.procedures[0]!.name)).toBeVisible();
+    await expect(page.getByText('M30')).toBeAttached();
+  });
+});

@@ -7,6 +7,7 @@ import { second } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Product } from '../store/Plant';
+import { programsOf } from './chooseProcess';
 
 const texts: Record<string, Partial<typeof zh>> = { en, vi, ko };
 
@@ -134,7 +135,13 @@ const manual = (machine: Machine) => `<!doctype html>
 export default [
   get('nimbra_cnc_info_manage/v2/cnc/GET/getMachineCncData', (call) => cncData(machineOf(call), call.params.language)),
 
+  // Of a program on the disk, or of the one that a machine runs.
   get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', (call) => {
+    const program = programsOf(call.plant).find(({ programId }) => programId === call.params.programId);
+    if (program) {
+      const product = call.plant.products.find(({ id }) => id === program.parent)!;
+      return { programId: program.programId, programFileName: program.name, programContent: programOf(product) };
+    }
     const { task, state, clock } = machineOf(call);
     if (!task) return null;
     const { product } = task;

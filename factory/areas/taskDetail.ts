@@ -4,6 +4,7 @@ import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
+import { programsOf } from './chooseProcess';
 import { shifts } from './dropdowns';
 import { ofTasks, taskOf, taskRow } from './task';
 
@@ -54,9 +55,16 @@ const rowsOf = (task: Task) => {
 
 const procedureRow = ({ id, no, name }: Procedure) => ({ procedureId: id, procedureNo: no, procedureName: name });
 
+/** What machines run for the task's step, as the disk of programs has it. */
+const programFor = ({ plant }: Call, { product, processTask }: Task) =>
+  programsOf(plant).find(
+    ({ parent, procedureId }) => parent === product.id && procedureId === processTask?.workCentre.procedures[0]?.id,
+  );
+
 /** All that is known of a task, under the names that its forms read; what they have sent comes last and wins. */
 function taskDetail(task: Task, call: Call) {
   const { no, plan, product, mould, machine, operator } = task;
+  const program = machine.type === 'CNC' ? programFor(call, task) : undefined;
   return {
     ...taskRow(task, call),
     taskNumber: no,
@@ -105,8 +113,8 @@ function taskDetail(task: Task, call: Call) {
     processTaskNo: plan.no,
     procedureList: task.processTask && task.processTask.workCentre.procedures.map(procedureRow),
     isOnlyOneWorkCenter: plan.processTasks.length < 2 ? 1 : 0,
-    programId: machine.type === 'CNC' ? `PR${product.id}` : null,
-    programName: machine.type === 'CNC' ? `${product.no}.nc` : null,
+    programId: program?.programId,
+    programName: program?.name,
     customVo: JSON.parse(task.written.customs || '[]') as unknown,
     ...task.written,
   };
