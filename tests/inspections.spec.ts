@@ -72,16 +72,26 @@ test('nothing that was typed is lost by a weak network or by going back', async 
   await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
 });
 
-test('an answer that comes late undoes nothing that was said since', async ({ page, factory }) => {
-  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
-  await open(page, sheet);
-  await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
+/** Holds back what the server says of a sheet from now on, until the test lets it through. */
+async function holdSheet(page: Page) {
   const { opened, open: letThrough } = gate();
   await page.route('**/getInspectionDetails?*', async (route) => {
     const response = await route.fetch();
     await opened;
     await route.fulfill({ response });
   });
+  return async () => {
+    const answer = page.waitForResponse(/getInspectionDetails/);
+    letThrough();
+    await answer;
+  };
+}
+
+test('an answer that comes late undoes nothing that was said since', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
+  await open(page, sheet);
+  await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
+  const letThrough = await holdSheet(page);
   await page.getByRole('textbox', { name: '车间湿度' }).fill('-3');
   await expect.poll(() => sheet.customs[0]!.conclusion).toBe('-3');
   await choose(page, '结论', '合格');
@@ -91,18 +101,20 @@ test('an answer that comes late undoes nothing that was said since', async ({ pa
   await defects.getByRole('button', { name: '请选择' }).tap();
   await page.getByRole('dialog').getByText(defectReasons[0]!.name).tap();
   await expect.poll(() => sheet.defects.length).toBe(1);
+  await letThrough();
+  await page.getByRole('textbox', { name: '备注' }).fill('已复测');
+  await expect.poll(() => sheet.head.remarks).toBe('已复测');
+  expect(sheet.verdict).toBe('1');
+  await expect(defects).toContainText(defectReasons[0]!.name);
+
+  await holdSheet(page);
   await tap(page, '修改数量');
   await page.getByRole('dialog').getByRole('textbox').fill('20');
   await tap(page, '确认');
   await expect.poll(() => sheet.head.inspectionNum).toBe('20');
-
-  const answer = page.waitForResponse(/getInspectionDetails/);
-  letThrough();
-  await answer;
-  await page.getByRole('textbox', { name: '备注' }).fill('已复测');
-  await expect.poll(() => sheet.head.remarks).toBe('已复测');
-  expect(sheet).toMatchObject({ verdict: '1', head: { inspectionNum: '20' } });
-  await expect(defects).toContainText(defectReasons[0]!.name);
+  await page.getByRole('textbox', { name: '备注' }).fill('加检');
+  await expect.poll(() => sheet.head.remarks).toBe('加检');
+  expect(sheet.head.inspectionNum).toBe('20');
 });
 
 test('where not everybody may change an item, the server is asked first', async ({ page, factory }) => {
@@ -124,6 +136,24 @@ test('several results of an item are noted on its own page', async ({ page, fact
   await tap(page, '保存');
   await expect(page.getByText('3/3')).toBeVisible();
   expect(itemOf(sheet, '三点壁厚').results!.map(({ value }) => value)).toEqual(['2.05', '2.05', '2.05']);
+});
+
+test('a count that could not be saved does not replace what is said later on the page of its item', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
+  await open(page, sheet);
+  factory.answer('POST/saveInspectionItemConclusion', { status: 502 });
+  const good = page.getByRole('textbox', { name: '合格', exact: true }).filter({ visible: true });
+  await good.fill('3');
+  await page.getByRole('button', { name: '外观抽检' }).tap();
+  await expect(page.getByText('检验项详情')).toBeVisible();
+  await good.last().fill('9');
+  await tap(page, '保存');
+  await expect(page.getByText('检验项详情')).toBeHidden();
+  factory.answer('POST/saveInspectionItemConclusion', {});
+  await page.getByRole('button', { name: '返回' }).last().tap();
+  const lastSent = () => factory.received('POST/saveInspectionItemConclusion').at(-1)!.form.conclusionJson;
+  await expect.poll(lastSent).toContain('"9"');
+  expect(itemOf(sheet, '外观抽检').results![0]!.value).toBe('9');
 });
 
 test.describe('in a plant that machines its products', () => {

@@ -59,13 +59,13 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   private async sendItem() {
     const values = await this.collect();
     if (!values) return undefined;
-    const { itemId, conclusionId, conclusionName } = this.detail!;
+    const { itemId, conclusionId, conclusionName, conclusionList } = this.detail!;
     const sent = values.pointConclusionId ?? null;
     const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
     if (response.code === '1') {
       this.route.outcome = true;
       const name = conclusionName === conclusionId ? sent : conclusionName; // what was typed is its own name
-      Object.assign(this.item, { conclusionId: sent, conclusionName: name }); // in place of what may wait there to be saved
+      Object.assign(this.item, { conclusionId: sent, conclusionName: name, conclusionList }); // in place of what may wait there to be saved
     }
     return response;
   }

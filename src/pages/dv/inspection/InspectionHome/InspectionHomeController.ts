@@ -48,7 +48,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
   private readonly allTasks: DropDownOption = { title: S.loaded.all_task, titleId: null };
   private tasks = [this.allTasks];
-  /** The machines whose tasks these are, and when they have come. */
+  /** The machines whose tasks these are, and when those of others have come. */
   private tasksOf?: string | null;
   private tasksRead?: Promise<void>;
 
@@ -145,7 +145,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     };
     if (!macId) return take([]);
     const request = QualityCheckApi.getTasksOnMac({ macId, taskStatus: '1,0,2', limit: '0' });
-    this.tasksRead = this.lookUps.ask(
+    const read = this.lookUps.ask(
       'tasks',
       this.send(request),
       (tasks) =>
@@ -158,6 +158,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
         ),
       [],
     );
+    if (!isFirst) this.tasksRead = read; // what the lists are asked for may depend on it
   }
 
   private async ask(pageIndex: number, tab: string) {
