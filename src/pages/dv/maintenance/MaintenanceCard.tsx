@@ -21,12 +21,12 @@ type Head = Pick<
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'facts' | 'onTap' | 'children'> {
   of: Maintained;
   record: Head;
-  /** Only then can it have been found wrong, approved or declared void. */
-  hasEnded: boolean;
+  /** Whether something was found wrong, and whether it was approved or declared void. */
+  showsOutcome: boolean;
 }
 
 /** A maintenance: of what, and by which plan. */
-export const MaintenanceCard = ({ of, record, hasEnded, facts = [], ...card }: Props) => (
+export const MaintenanceCard = ({ of, record, showsOutcome, facts = [], ...card }: Props) => (
   <DvCard
     {...card}
     title={record.name}
@@ -35,13 +35,13 @@ export const MaintenanceCard = ({ of, record, hasEnded, facts = [], ...card }: P
     noPicture={of === 'mold' ? noMould : DefaultPicUtil.getDefaultMacPic(record.systemType ?? undefined)}
     tags={
       <>
-        {hasEnded && record.isError && <DvIcon of={wrong} class={style.wrong} />}
-        {hasEnded && record.auditStatus === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
+        {showsOutcome && record.isError && <DvIcon of={wrong} class={style.wrong} />}
+        {showsOutcome && record.auditStatus === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
         {record.isManual && <DvTagView text={S.loaded.by_hand} color="var(--active)" />}
       </>
     }
     number={[number, record.number]}
     facts={[[[plan, record.plan]], ...facts]}
-    stamp={hasEnded && record.wasted && <DvPrintImage type="waste" />}
+    stamp={showsOutcome && record.wasted && <DvPrintImage type="waste" />}
   />
 );

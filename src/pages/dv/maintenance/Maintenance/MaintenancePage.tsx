@@ -33,7 +33,7 @@ function Head({ controller: { of, record, hasEnded, status } }: { controller: Ma
   const times = [start, end].filter(Boolean).join(' ~ ');
   const done: Facts = [[[person, names]], [[time, times]], [[remark, note || null]]];
   return (
-    <MaintenanceCard of={of} record={record} hasEnded={hasEnded} facts={hasEnded ? done : []}>
+    <MaintenanceCard of={of} record={record} showsOutcome facts={hasEnded ? done : []}>
       {status === 1 && <CheckProgress done={doneQty} all={totalQty} />}
     </MaintenanceCard>
   );

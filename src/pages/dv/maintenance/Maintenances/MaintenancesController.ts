@@ -174,7 +174,8 @@ export class MaintenancesController extends ListController<
   protected async addArgs(): Promise<AddMaintenanceArgs> {
     const object: DropDownItem | undefined = this.objects?.value;
     const type = workshopType(this.workshop) ?? object?.dropType ?? AccountUtils.getSystemType();
+    const workshopId = this.of === 'device' ? type : AccountUtils.getSystemType();
     const isOne = object?.titleId && object.dropNo !== '-1';
-    return { workshopId: type, ...(isOne && { chosen: { id: object.titleId, name: object.name ?? object.title } }) };
+    return { workshopId, ...(isOne && { chosen: { id: object.titleId, name: object.name ?? object.title } }) };
   }
 }

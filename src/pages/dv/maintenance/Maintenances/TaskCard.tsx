@@ -34,7 +34,7 @@ export const TaskCard = ({ row: task, tab, controller }: CardProps<MaintenancesC
   <MaintenanceCard
     of={controller.of}
     record={task}
-    hasEnded={tab === '2'}
+    showsOutcome={tab === '2'}
     facts={factsOf(task, tab)}
     onTap={() => perform(controller, controller.open, task)}
   >
