@@ -5,14 +5,13 @@ import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
-import { choose, several } from '@/page_kit/form/choose';
+import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { chooseReason } from '@/pages/dv/defect/chooseReason';
 import { S } from '@/resources/S';
 import { goSelectTaskPage } from '@/router/ChooseRoute';
-import { goSelectDepartments } from '@/router/OrgManageRoute';
 import {
   type Choice,
   choiceOf,
@@ -169,10 +168,6 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       required: true,
       value: choiceOf(record?.tour, record?.tourId),
     });
-    const chooseDepartments = async ({ value }: { value: Choice | null }) => {
-      const all = await goSelectDepartments(value?.id);
-      return all && several(all);
-    };
     const rows: Rows = {
       no,
       type: select(t.unqualified_type, choose.entry(unqualifiedTypes()), {
@@ -191,7 +186,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       isRecorded,
       task,
       gap: gap(),
-      department: select(t.duty_part, chooseDepartments, {
+      department: select(t.duty_part, choose.departments(), {
         key: 'departmentId',
         nameKey: 'department',
         value: choiceOf(record?.department, record?.departmentId),
