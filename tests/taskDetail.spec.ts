@@ -63,6 +63,25 @@ test('the last task of a plan is deleted with its plan, and not while it is chec
   expect(plans).not.toContain(task.plan);
 });
 
+test('nothing is asked about a plan that went with its last task', async ({ page, factory }) => {
+  const { tasks } = factory.store.plants.IMM;
+  const task = tasks.find(({ state, plan }) => state === '0' && tasks.filter((one) => one.plan === plan).length === 1)!;
+  await page.goto('/#/PlanListPage');
+  await button(page, '待排产').first().tap();
+  await menu(page).getByText('全部状态').tap();
+  await page.getByRole('search').getByRole('textbox').fill(task.plan.no);
+  const cards = page.getByRole('article').filter({ hasText: task.plan.no, visible: true });
+  await expect(cards).toHaveCount(1);
+  await button(page, '排产').tap();
+  await expect(cards).toHaveCount(2);
+  await cards.last().getByRole('button').tap();
+  await choose(page, '删除');
+  await agree(page);
+  await expect(page.getByRole('heading', { level: 1 }).filter({ visible: true })).toHaveText(['计划单']);
+  await expect(cards).toHaveCount(0);
+  await expect(page.getByText('计划单不存在')).toHaveCount(0);
+});
+
 test.describe('where machines run programs', () => {
   test.use({ login: { systemType: 'CNC' } });
 

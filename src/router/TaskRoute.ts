@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { FileItemEntity } from '@/entity/choose/FileItemEntity';
 import type { TaskMaterialEntity } from '@/entity/task/TaskMaterialEntities';
+import type { planDeleted } from './PlanOrderRoute';
 
 const listPages = { IMM: '/ImmListTaskPage', CNC: '/CncListTaskPage', ASSEMBLY: '/AssemblyListTaskPage' };
 const detailPages = { IMM: '/ImmTaskDetailPage', CNC: '/CncTaskDetailPage', ASSEMBLY: '/AssyTaskDetailPage' };
@@ -21,12 +22,12 @@ export interface ImmTaskDetailArgs extends TaskDetailArgs {
   taskStatus: number;
   isShowHistoryQuestion: boolean;
 }
-/** Whether something has changed. */
+/** Whether something has changed; the task's plan may have been deleted with it. */
 export function goTaskDetailPage(taskNo: string | null, isHome: boolean, taskStatus: number, isShowHistoryQuestion = false) {
   const args: TaskDetailArgs = { taskNo, isHome };
   const immArgs: ImmTaskDetailArgs = { ...args, taskStatus, isShowHistoryQuestion };
   const name = detailPages[AccountUtils.getSystemType()];
-  return Navigator.push(name, AccountUtils.isImmMode() ? immArgs : args) as Promise<boolean | undefined>;
+  return Navigator.push(name, AccountUtils.isImmMode() ? immArgs : args) as Promise<boolean | typeof planDeleted | undefined>;
 }
 
 /** What went through a step of a product's way in an assembly plant. */

@@ -24,6 +24,8 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   /** How many parts there are, and the place of the one that shows. */
   count = 0;
   shown = 0;
+  /** Each part is a plan of its own: the others remain when one is deleted. */
+  protected readonly hasPartPlans: boolean = false;
 
   readonly schedule: Action<Allotted> = {
     text: S.loaded.scheduling,
@@ -37,7 +39,10 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   };
   readonly openTask: Action<PlanWorkTaskEntity> = {
     text: S.loaded.task_detail_label,
-    open: ({ taskNo, taskStatus }) => goTaskDetailPage(taskNo, false, taskStatus === '3' ? 2 : 0),
+    open: ({ taskNo, taskStatus }) => {
+      const opened = goTaskDetailPage(taskNo, false, taskStatus === '3' ? 2 : 0);
+      return this.hasPartPlans ? opened : unlessDeleted(this, opened);
+    },
   };
 
   /** Reads all anew. The user stays at his part, if there still is one at its place. */

@@ -11,15 +11,15 @@ import { AllotListController } from './AllotListController';
 export class ImmAllotListController extends AllotListController<PlanAllotListArgs, ImmAllotPlanTaskEntity> {
   private readonly lookUps = new LookUps();
   private readonly planId = this.getArgOrParams('planId') ?? null;
-  private readonly hasParts = this.getArgOrParams('isHasBOM', flagOrFalse);
+  protected override readonly hasPartPlans = this.getArgOrParams('isHasBOM', flagOrFalse) ?? false;
   /** The plan itself, or those of its parts. */
-  private planIds = this.hasParts ? [] : [this.planId];
+  private planIds = this.hasPartPlans ? [] : [this.planId];
   /** The plan whose card shows, also while the next one is on its way. */
   private shownId: string | null = null;
 
   readonly refresh = async () => {
     if (!this.planId) return DvToast.showNormal(S.loaded.plan_id_no_can_empty);
-    if (this.hasParts) {
+    if (this.hasPartPlans) {
       await this.lookUps.ask('parts', this.send(PlanOrderApi.subPlanList(this.planId)), (plans) => {
         this.planIds = plans.map(({ planId }) => planId);
         this.count = this.planIds.length;

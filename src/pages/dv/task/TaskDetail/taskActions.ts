@@ -14,6 +14,7 @@ import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
+import { planDeleted } from '@/router/PlanOrderRoute';
 import {
   goCncEditTaskPage,
   goEditTaskPage,
@@ -92,7 +93,11 @@ async function remove(page: TaskDetailController) {
   const reason = keptBecause(page);
   if (reason) return void DvToast.showNormal(reason);
   const isSure = await DvDialog.showConfirmDialog(isOnlyTaskOfPlan ? confirm_delete_plan_together : confirm_delete_task);
-  return isSure ? TaskDetailApi.deleteTask(taskNo, isOnlyTaskOfPlan ? '1' : '0').send() : undefined;
+  if (!isSure) return undefined;
+  const response = await TaskDetailApi.deleteTask(taskNo, isOnlyTaskOfPlan ? '1' : '0').send();
+  if (response.code !== '1' || !isOnlyTaskOfPlan) return response;
+  DvToast.showSuccess(S.loaded.do_ok);
+  return void page.route.close(planDeleted);
 }
 
 async function reopen(taskNo: string | null) {
