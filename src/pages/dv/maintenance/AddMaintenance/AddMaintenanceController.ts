@@ -120,6 +120,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
       return undefined;
     }
     if (!this.plans?.length) await this.askForPlans();
+    if (!this.plans) DvToast.showNormal(S.loaded.maintenance_plan_get_failed_try_again_hint);
     if (!this.plans?.length) return undefined;
     return goChoosePlanPage({ data: this.plans, openHint: this.hasNoPlan ? S.loaded[this.twin.noPlan] : null });
   }
