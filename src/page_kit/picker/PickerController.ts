@@ -82,7 +82,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   }
 
   tap(list: ChoiceList<Row>, row: Row) {
-    if (this.isSingle) this.finish([row]);
+    if (this.isSingle) this.answer([row]);
     else list.ticks.toggle(row);
   }
 
@@ -106,7 +106,10 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   }
 
   confirm() {
-    const { chosen } = this;
+    this.answer(this.chosen);
+  }
+
+  private answer(chosen: readonly Row[]) {
     const refusal = this.refusal(chosen);
     if (refusal) DvToast.showNormal(refusal);
     else this.finish(chosen);

@@ -22,9 +22,8 @@ export class ChooseCheckTemplateController extends PickerController<CheckTemplat
     });
   }
 
-  override tap(list: ChoiceList<CheckTemplateEntity>, template: CheckTemplateEntity) {
-    if (template.hasItems) super.tap(list, template);
-    else DvToast.showNormal((template.name ?? '') + S.loaded.no_check_item_please_add);
+  protected override refusal([template]: readonly CheckTemplateEntity[]) {
+    return template?.hasItems ? undefined : `${template?.name ?? ''}${S.loaded.no_check_item_please_add}`;
   }
 
   protected override finish([template]: readonly CheckTemplateEntity[]) {

@@ -17,9 +17,8 @@ export class ChoosePlanController extends PickerController<MaintenancePlanEntity
     this.plans.offer(this.getArg('data') ?? []);
   }
 
-  override tap(list: ChoiceList<MaintenancePlanEntity>, plan: MaintenancePlanEntity) {
-    if (plan.hasItems) super.tap(list, plan);
-    else DvToast.showNormal(`${plan.name ?? ''} ${S.loaded.no_add_maintain_items_please_add}`);
+  protected override refusal([plan]: readonly MaintenancePlanEntity[]) {
+    return plan?.hasItems ? undefined : `${plan?.name ?? ''} ${S.loaded.no_add_maintain_items_please_add}`;
   }
 
   protected override finish([plan]: readonly MaintenancePlanEntity[]) {
