@@ -4,10 +4,10 @@ import { flag } from '@/core_kit/json/entity';
 import type { FreeRequestDetailEntity } from '@/entity/maintenance/FreeRequestEntity';
 import { FreeMaintenanceApi } from '@/network/api/FreeMaintenanceApi';
 import type { Action } from '@/page_kit/action/Action';
+import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
-import { goAddressPickPage } from '@/router/ChooseRoute';
 import type { FreeRequestArgs } from '@/router/ServiceRoute';
 import { choiceOf, detail, edit, type EditRow, gap, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import type { FormValues } from '@/ui_kit/DvForm/DvFormEntity';
@@ -35,7 +35,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
     multiline: true,
     onChange: (text) => (this.customerId = text),
   });
-  private readonly region = select(S.loaded.maintain_enterprise_address, () => this.chooseRegion(), { required: true });
+  private readonly region = select(S.loaded.maintain_enterprise_address, choose.region(), { required: true });
   private readonly address = edit(S.loaded.detail_address, { required: true, multiline: true });
   private readonly pictures = pictures(S.loaded.image_upload, folder, { hideCount: true });
   form?: Rows = this.readOnly
@@ -97,10 +97,6 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
     this.update();
     this.findMachine();
   }
-  private async chooseRegion() {
-    return choiceOf((await goAddressPickPage())?.join('')) ?? undefined;
-  }
-
   /** The firm knows whose machine it is, once it has a whole number. */
   private findMachine() {
     const number = this.machine.value ?? '';
