@@ -65,7 +65,10 @@ function productionRecords(call: Call) {
   const page = new Page(rows, params.pageIndex);
   if (type !== 'IMM') return page;
   // In this list a record calls its id otherwise.
-  const records = page.data.map(({ productionRecordId: recordId, ...row }) => ({ recordId, ...row }));
+  const records = (page.data as ReturnType<typeof recordRow>[]).map(({ productionRecordId: recordId, ...row }) => ({
+    recordId,
+    ...row,
+  }));
   return { currentPage: page.currentPage, generalPage: page.generalPage, records };
 }
 

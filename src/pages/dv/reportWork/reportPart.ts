@@ -196,7 +196,7 @@ export type ReportPart = ReturnType<typeof reportPart>;
 const counts = ['qtyEligible', 'unitPackage', 'standardPackage', 'mantissaPackage'];
 
 /** A part as the server takes it: numbers as such, and each of the plant's own fields under its key. */
-export function writePart({ customs, badData, qtyDefectiveProducts: typed, ...values }: FormValues) {
+export function writePart({ customs, badData, qtyDefectiveProducts: typed, ...values }: FormValues): Record<string, unknown> {
   const own = JSON.parse(customs ?? '[]') as { key: string }[];
   const defects = JSON.parse(badData ?? '[]') as { count: string | number }[];
   return {
