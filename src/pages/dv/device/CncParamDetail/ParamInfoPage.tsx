@@ -145,5 +145,7 @@ const Info = ({ info }: Props) => {
 
 /** The values of a machine's controller, its spindle, its feed and its axes. */
 export const ParamInfoPage = page(ParamInfoController, ({ controller }) => (
-  <DvSelfLoadingView onRefresh={() => controller.refresh()}>{controller.info && <Info info={controller.info} />}</DvSelfLoadingView>
+  <DvSelfLoadingView onRefresh={() => controller.refresh()}>
+    {controller.info && <Info info={controller.info} />}
+  </DvSelfLoadingView>
 ));

@@ -12,7 +12,7 @@ import { TaskActionController } from './TaskActionController';
 import style from './TaskActionPage.module.css';
 
 const TaskChoice = ({ row, onTick }: { row: TaskModel; onTick: (task: TaskModel) => void }) => (
-  <TaskListItem row={row} showType="2" tabIndex={2} isHome ticked={row.isSelect} onTick={() => onTick(row)} class={style.task} />
+  <TaskListItem row={row} showType="2" tab={2} isHome ticked={row.isSelect} onTick={() => onTick(row)} class={style.task} />
 );
 
 /** Ends or suspends several of a machine's tasks. */

@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
-import type { HomeController } from './HomeController';
 import { forgetLink } from './forgetLink';
+import type { HomeController } from './HomeController';
 import { registerPhone } from './registerPhone';
 
 /** Nobody has asked for it, so a failure goes without a word. */

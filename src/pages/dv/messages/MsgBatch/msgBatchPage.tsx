@@ -1,7 +1,7 @@
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { type Page, page } from '@/core_kit/pages/page';
-import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { buttonsOf } from '@/page_kit/action/Action';
+import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { type Card, ListView } from '@/page_kit/list/ListView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';

@@ -26,7 +26,7 @@ export function TaskCard({ row, tab, controller: { showType, ticks, tickTabs, ho
     <TaskListItem
       row={row}
       showType={showType}
-      tabIndex={Number(tab)}
+      tab={Number(tab)}
       isHome={Boolean(home)}
       refreshCell={reload}
       {...ticking}

@@ -27,7 +27,7 @@ interface Props {
   /** How the list is arranged: "0" by mould, "1" by product, "2" by task. */
   showType: string;
   /** The list in which the task stands: 0 all tasks, 1 waiting, 2 in production, 3 produced. */
-  tabIndex: number;
+  tab: number;
   /** The list is about one machine. */
   isHome?: boolean;
   /** Whether the task is ticked, where it can be. */
@@ -55,11 +55,11 @@ function Quantities({ row: { finishQty, defectiveQty, defectiveNumShow, actInsto
 }
 
 /** A task in a list. A tap opens its page. */
-export function TaskListItem({ row, showType, tabIndex, isHome = false, ticked, onTick, refreshCell, ...rest }: Props) {
+export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTick, refreshCell, ...rest }: Props) {
   const { taskNo, taskStatus, productPic, allProductPic, taskListContent, hangUpReason } = row;
   const isImm = AccountUtils.isImmMode();
   const openDetail = async () => {
-    const state = taskStatus === '0' || taskStatus === '1' ? 1 : tabIndex;
+    const state = taskStatus === '0' || taskStatus === '1' ? 1 : tab;
     if (await goTaskDetailPage(taskNo, isHome, state, isImm)) refreshCell?.();
   };
   return (
@@ -79,7 +79,7 @@ export function TaskListItem({ row, showType, tabIndex, isHome = false, ticked, 
           <DvTagView key={tag.text} {...tag} />
         ))}
       </div>
-      {(tabIndex === 2 || tabIndex === 3) && <Quantities row={row} />}
+      {(tab === 2 || tab === 3) && <Quantities row={row} />}
       <div class={style.content}>
         <DvImagePreviewPic
           imgKey={productPic}
