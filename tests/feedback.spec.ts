@@ -17,7 +17,7 @@ async function open(page: Page) {
 async function add(page: Page, way: '相机拍照' | '相册选图', ...names: string[]) {
   await button(page, '点击上传图片').click();
   const chooser = page.waitForEvent('filechooser');
-  await button(page, way).click();
+  await button(page, way).last().click(); // the sheet before may still slide away
   await (await chooser).setFiles(names.map(picture));
   return (await chooser).isMultiple();
 }

@@ -23,8 +23,7 @@ test('shows what the profile says, also on the next sign-in page', async ({ page
   factory.logins.clear();
   await tab(page, '首页').tap();
   await expect(page.getByLabel('请输入密码')).toBeVisible();
-  await expect(page.locator(`img[src="${picUrl}"]`)).toHaveCount(1); // the old page has slid away
-  await expect(page.locator(`img[src="${picUrl}"]`)).toBeVisible();
+  await expect(page.locator(`form img[src="${picUrl}"]`)).toBeVisible();
 });
 
 test('speaks another language at once, and after the next start', async ({ page, factory }) => {

@@ -37,7 +37,9 @@ class PageLayer extends Layer implements Route {
 
   draw = () => <PageView page={this.page} controller={this.controller} />;
   override onBack = () => {
-    const answer = !this.controller.isWorking && this.controller.onBack();
+    // Whoever has waited too long for the next page may still go back.
+    const isBusy = this.controller.isWorking && opening === undefined;
+    const answer = !isBusy && this.controller.onBack();
     if (answer instanceof Promise) void this.controller.once(async () => (await answer) && closeLayer(this));
     return answer === true;
   };
