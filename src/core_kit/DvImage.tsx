@@ -108,8 +108,10 @@ class Picture extends Component<Props, { url?: string }> {
       event.stopPropagation(); // the card around it has a tap of its own
       onTap();
     };
+    // Without a name of its own it is for the eyes only: what lies around it says what it shows.
+    const forEyes = alt ? {} : { 'aria-hidden': true, tabIndex: -1 };
     return (
-      <DvInkWell {...frame} onTap={tap}>
+      <DvInkWell {...frame} {...forEyes} onTap={tap}>
         {picture}
       </DvInkWell>
     );
