@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { S } from '@/resources/S';
 import style from './Operation.module.css';
 
 interface Props {
@@ -22,7 +23,7 @@ export const OperationHead = ({ pictures, defaultPicture, name, tags, details, c
   <>
     <DvImage
       imgKey={pictures[0]?.imgKey}
-      alt={name ?? ''}
+      alt={name || S.loaded.picture}
       placeholder={defaultPicture}
       fit="contain"
       class={style.picture}

@@ -78,7 +78,7 @@ export function TaskHead({ task, canSeeTask }: Props) {
         <DvImage
           imgKey={productPics[0]?.imgKey}
           placeholder={placeholders[AccountUtils.getSystemType()]}
-          alt={productName ?? ''}
+          alt={productName || S.loaded.picture}
           class={style.picture}
           onTap={() => void FilePreviewUtil.previewImg(productPics)}
         />
