@@ -4,7 +4,7 @@ import { defectReasons } from '../store/names';
 import { type Report, reportedOf, reports, reportsOf } from '../store/reports';
 import type { Task } from '../store/Task';
 import { shifts } from './dropdowns';
-import { ofTasks, periodOf, recordIdOf, taskOf } from './task';
+import { details as factsOf, ofTasks, periodOf, recordIdOf, taskOf } from './task';
 
 const states: Record<string, string> = { '0': '0', '1': '0', '2': '1', '3': '2' };
 
@@ -17,6 +17,8 @@ function recordRow(task: Task, store: Call['store']) {
     productionRecordId: recordIdOf(task),
     taskNumber: task.no,
     taskNo: task.no,
+    contentList:
+      machine.type === 'IMM' ? factsOf(task).filter(({ iconType }) => ['planNo', 'moldNo'].includes(iconType)) : undefined,
     macName: machine.name,
     shift: shifts[task.no.length % 2]!.name,
     shiftColor: ['#FF9F0A', '#5856D6'][task.no.length % 2],

@@ -1,4 +1,5 @@
-import { entity, type Entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, type Entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { TaskInfo } from '../task/TaskModel';
 
 const Fields = entity({
   productionRecordId: text,
@@ -35,6 +36,8 @@ const Fields = entity({
   processType: text,
   workCenterName: text,
   actInstockNum: text,
+  /** What the plant wants to see of it, in moulding plants. */
+  contentList: listOf(TaskInfo),
 });
 export type ProductionRecordEntity = RecordOf<typeof Fields>;
 

@@ -3,6 +3,7 @@ import clock from 'assets/images/common/ic_time_12_black.png';
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { factLines } from '@/page_kit/record/factLines';
 import { FigureRow } from '@/page_kit/record/FigureRow';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
@@ -30,6 +31,7 @@ const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecor
           [machine, record.macName ?? ''],
           [clock, record.productionFinishTime ?? ''],
         ],
+        ...factLines(record.contentList),
       ]}
       ticked={controller.ticks?.has(record)}
       onTap={() => controller.tap(record)}

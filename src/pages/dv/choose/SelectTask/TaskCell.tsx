@@ -5,7 +5,7 @@ import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { factLines } from '@/pages/dv/plan/PlanCard/factLines';
+import { factLines } from '@/page_kit/record/factLines';
 import { type Tag, taskTags } from '@/pages/dv/task/TaskListItem/taskTags';
 import { S } from '@/resources/S';
 import { goMaterialReceiveRecordPage } from '@/router/TaskDetailRoute';

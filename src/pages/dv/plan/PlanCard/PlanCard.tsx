@@ -7,9 +7,9 @@ import type { ComponentProps } from 'preact';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
+import { factLines } from '@/page_kit/record/factLines';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { factLines } from './factLines';
 
 const noPicture = { IMM, CNC, ASSEMBLY };
 

@@ -1,5 +1,5 @@
 import type { TaskInfo } from '@/entity/task/TaskModel';
-import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
+import { TaskIconPath } from './TaskIconPath';
 
 /** What the server says of a plan or a task, two facts in a line. */
 export function factLines(facts: TaskInfo[] | null) {
