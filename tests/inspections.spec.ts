@@ -47,6 +47,11 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
     await tap(page, '更多');
     await page.getByRole('menuitem', { name }).tap();
   };
+  factory.answer('POST/qualityFirstInspectionAudit', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await menu('审核');
+  await tap(page, '通过');
+  await expect(page.getByText('审核失败')).toBeVisible();
+  await expect(page.getByText('服务器繁忙')).toBeHidden(); // one message is enough
   await menu('审核');
   await tap(page, '通过');
   await expect.poll(() => sheet.review).toBe('1');

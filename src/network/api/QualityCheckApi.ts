@@ -165,8 +165,12 @@ export const QualityCheckApi = {
     Api.post(pathOf('POST/qualityFirstInspectionAudit'), undefined, {
       form: { templateIdId, reviewType, note },
       ...atOnce,
-      errorMsg: '',
+      showErrorMsg: false,
     }),
   qualityFirstInspectionReverseAudit: (templateIdId: string) =>
-    Api.post(pathOf('POST/qualityFirstInspectionReverseAudit'), undefined, { form: { templateIdId }, ...atOnce }),
+    Api.post(pathOf('POST/qualityFirstInspectionReverseAudit'), undefined, {
+      form: { templateIdId },
+      ...atOnce,
+      showErrorMsg: false,
+    }),
 };
