@@ -6,13 +6,14 @@ import { controls } from './build/controls.ts';
 import { head } from './build/head.ts';
 import { kitLayers } from './build/kitLayers.ts';
 import { licenses } from './build/licenses.ts';
+import { nextFiles } from './build/nextFiles.ts';
 import { pageLoader } from './build/pageLoader.ts';
 import { pictures } from './build/pictures.ts';
 import { pressStart } from './build/pressStart.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
-const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit)\//;
+const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit)\/|^\0assets\/images\//;
 
 export default defineConfig(({ command }) => ({
   base: './',
@@ -31,11 +32,13 @@ export default defineConfig(({ command }) => ({
     license: { fileName: 'licenses.md' },
     rolldownOptions: {
       output: {
+        charset: 'ascii', // one Chinese character makes the browser keep a whole script at twice its size
         chunkFileNames: 'assets/[name]-[hash:7].js', // the first screen names many files, and hashes don't compress
         codeSplitting: {
           groups: [
             // All that the first screen needs comes in one piece, also what later pages use as well.
-            { name: 'start', tags: ['$initial'], priority: 2 },
+            { name: 'start', tags: ['$initial'], priority: 3 },
+            { name: nextFiles(), priority: 2 },
             // What later pages share comes in two: on a slow network, one file comes sooner than ten small ones.
             { name: 'kit', test: shared, minShareCount: 10, priority: 1 },
             { name: 'more', test: shared, minShareCount: 2 },

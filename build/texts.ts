@@ -48,19 +48,57 @@ export function keysOf(sources: Map<string, string>) {
 
 const startKeys = () => keysOf(startSources(resolve(src, 'main.tsx')));
 
+type Part = 'start' | 'rest';
+
+function entriesOf(part: Part, language: string) {
+  const keys = startKeys();
+  return Object.entries({ ...zh, ...tables[language] }).filter(([key]) => keys.has(key) === (part === 'start'));
+}
+
+/** A text with places for values stands in JSON as `共{0}条`. */
+const asJson = (text: unknown) => (typeof text === 'function' ? text('{0}', '{1}', '{2}') : text);
+
+/** Runs in the app. A script would stay in memory as long as its texts do, and with Chinese in it weighs twice as much. */
+const reader = (urls: string) => `
+const urls = {${urls}};
+const withPlaces = (text) =>
+  text.includes('{0}') ? (...values) => text.replace(/{(.)}/g, (_, place) => values[place]) : text;
+export const readRest = async (language) => {
+  const texts = await (await fetch(urls[language])).json();
+  for (const key in texts) texts[key] = withPlaces(texts[key]);
+  return texts;
+};`;
+
 /**
  * Makes the modules `texts:start/<language>`, with the texts that the first screen shows, and `texts:rest/<language>`, with all others.
- * A text that a language lacks is the Chinese one.
+ * A text that a language lacks is the Chinese one. `texts:rest` reads the latter, in a build from files of JSON.
  */
-export const texts = (): Plugin => ({
-  name: 'texts',
-  resolveId: (id) => (id.startsWith('texts:') ? `\0${id}` : undefined),
-  load(id) {
-    const [, part, language = ''] = /^\0texts:(start|rest)\/(\w+)$/.exec(id) ?? [];
-    if (!part) return;
-    const keys = startKeys();
-    const entries = Object.entries({ ...zh, ...tables[language] }).filter(([key]) => keys.has(key) === (part === 'start'));
-    const lines = entries.map(([key, text]) => `${key}: ${typeof text === 'function' ? text : JSON.stringify(text)}`);
-    return `export default {${lines.join(',\n')}}`;
-  },
-});
+export const texts = (): Plugin => {
+  let isBuild = false;
+  return {
+    name: 'texts',
+    configResolved: ({ command }) => void (isBuild = command === 'build'),
+    resolveId: (id) => (id.startsWith('texts:') ? `\0${id}` : undefined),
+    load(id) {
+      if (id === '\0texts:rest') {
+        const languages = Object.keys(tables);
+        if (!isBuild) {
+          const files = languages.map((language) => `${language}: () => import('texts:rest/${language}')`);
+          return `const files = {${files}}; export const readRest = async (language) => (await files[language]()).default;`;
+        }
+        const urls = languages.map((language) => {
+          const content = Object.fromEntries(entriesOf('rest', language).map(([key, text]) => [key, asJson(text)]));
+          const file = this.emitFile({ type: 'asset', name: `${language}.json`, source: JSON.stringify(content) });
+          return `${language}: import.meta.ROLLUP_FILE_URL_${file}`;
+        });
+        return reader(urls.join());
+      }
+      const [, part, language = ''] = /^\0texts:(start|rest)\/(\w+)$/.exec(id) ?? [];
+      if (!part) return;
+      const lines = entriesOf(part as Part, language).map(
+        ([key, text]) => `${key}: ${typeof text === 'function' ? text : JSON.stringify(text)}`,
+      );
+      return `export default {${lines.join(',\n')}}`;
+    },
+  };
+};

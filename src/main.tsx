@@ -23,6 +23,7 @@ addEventListener('unhandledrejection', (event) => {
   if (event.reason?.name === 'AbortError') event.preventDefault(); // a request ended with its page
   else fail(event.reason);
 });
+addEventListener('exitLogin', () => void afterStart().then((file) => file.tellHostOfLogout()));
 
 Navigator.init(findPage, (error) => (error ? fail(error) : DvToast.showNormal(S.loaded.un_support_function_now)));
 await useLanguage();

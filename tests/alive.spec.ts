@@ -9,7 +9,7 @@ const machines = (page: Page) => page.getByRole('listitem');
 const isReady = (page: Page) =>
   page.waitForFunction(() => {
     const files = performance.getEntriesByType('resource').map(({ name }) => name);
-    return ['LoginPage', 'afterStart'].every((part) => files.some((name) => name.includes(`/${part}-`)));
+    return ['LoginPage', 'login', 'afterStart'].every((part) => files.some((name) => name.includes(`/${part}-`)));
   });
 
 test('a login that ends where the network ends as well leads to the sign-in page', async ({ page, factory }) => {

@@ -13,8 +13,8 @@ const forgotten = [
   'isBindWx',
 ];
 
-/** Forgets the login on this phone. The phone number, the language and the display choices stay. */
+/** Forgets the login on this phone, and says so to whoever listens. The phone number, the language and the display choices stay. */
 export function exitLogin() {
   for (const key of forgotten) DvSpUtil.setString(key, null);
-  void import('./hostAccount').then((host) => host.tellHostOfLogout());
+  dispatchEvent(new Event('exitLogin'));
 }

@@ -6,7 +6,7 @@ import { settings } from '@/core_kit/settings';
 import { AccountUtils } from './AccountUtils';
 import { SwitchServerUtil } from './SwitchServerUtil';
 
-// What the phone's host shell is told of the account. The first screen doesn't wait for any of it, so this file is loaded on its own.
+// What the phone's host shell is told of the account. The first screen doesn't wait for any of it.
 
 const soon = () => new Promise((done) => setTimeout(done, 2000));
 /** They say how the host is called, so on a bad network the app asks for them until they come. */

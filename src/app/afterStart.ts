@@ -2,7 +2,7 @@ import { FilePickerNativeUtil } from '@/core_kit/host/FilePickerNativeUtil';
 import { filePickerStrings } from '@/page_kit/phone/filePickerStrings';
 
 // What the first screen can do without. It is there from a moment later on, whatever becomes of the network or of the server's files.
-export { greetHost } from '@/account/hostAccount';
+export { greetHost, tellHostOfLogout } from '@/account/hostAccount';
 export { renew } from './renew';
 
 FilePickerNativeUtil.texts = filePickerStrings;

@@ -1,15 +1,16 @@
+import { readRest } from 'texts:rest';
 import type { Texts } from './l10n/zh';
 
 export type Language = 'zh' | 'en' | 'vi' | 'ko' | 'ru';
 type Table = Promise<{ default: Partial<Texts> }>;
 
 // The texts of the first screen come first, by themselves: one whole table weighs more than all the rest of that screen.
-const tables: Record<Language, { start(): Table; rest(): Table }> = {
-  zh: { start: () => import('texts:start/zh'), rest: () => import('texts:rest/zh') },
-  en: { start: () => import('texts:start/en'), rest: () => import('texts:rest/en') },
-  vi: { start: () => import('texts:start/vi'), rest: () => import('texts:rest/vi') },
-  ko: { start: () => import('texts:start/ko'), rest: () => import('texts:rest/ko') },
-  ru: { start: () => import('texts:start/ru'), rest: () => import('texts:rest/ru') },
+const tables: Record<Language, () => Table> = {
+  zh: () => import('texts:start/zh'),
+  en: () => import('texts:start/en'),
+  vi: () => import('texts:start/vi'),
+  ko: () => import('texts:start/ko'),
+  ru: () => import('texts:start/ru'),
 };
 
 /** The texts of the language in use. */
@@ -21,7 +22,7 @@ export const S = {
 
   /** Loads what the first screen shows; `loadRest` must follow before any other page opens. */
   async load(language: Language) {
-    const table = (await tables[language].start()).default;
+    const table = (await tables[language]()).default;
     S.language = language;
     S.loaded = { ...table } as Texts;
     S.isComplete = false;
@@ -29,7 +30,7 @@ export const S = {
 
   async loadRest() {
     const { loaded } = S;
-    Object.assign(loaded, (await tables[S.language].rest()).default);
+    Object.assign(loaded, await readRest(S.language));
     S.isComplete = loaded === S.loaded;
   },
 };

@@ -3,3 +3,6 @@ declare module 'texts:*' {
   const table: Partial<import('./l10n/zh').Texts>;
   export default table;
 }
+declare module 'texts:rest' {
+  export const readRest: (language: string) => Promise<Partial<import('./l10n/zh').Texts>>;
+}

@@ -99,7 +99,7 @@ export const Navigator = {
     onFailure = failed;
   },
   /** Loads a page that is likely to be opened next, so that nobody waits for it then. */
-  prepare: (name: string) => void findPage(name).catch(() => {}),
+  prepare: (name: string) => findPage(name).catch(() => {}),
   knows: async (name: string) => Boolean(await findPage(pathOf(name)).catch(() => false)),
   /** Opens a page over the current one. */
   push: (name: string, args?: unknown, options: OpenOptions = {}) =>

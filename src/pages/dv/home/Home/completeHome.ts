@@ -16,7 +16,8 @@ export async function completeHome(home: HomeController, machines: Promise<void>
   void home.loadUnreadCount();
   void home.checkFactories();
   await machines;
+  void import('@/pages/dv/device/HomeDetail/HomeDetailPage').catch(() => {}); // side by side with the table of all pages
+  await Navigator.prepare('/HomeDetailPage');
   void checkUpdate(home);
-  Navigator.prepare('/HomeDetailPage');
-  Navigator.prepare('/LoginPage'); // when a login ends, the way there may be cut off
+  void Navigator.prepare('/LoginPage'); // when a login ends, the way there may be cut off
 }
