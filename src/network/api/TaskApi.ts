@@ -63,7 +63,7 @@ export const TaskApi = {
 
   /** Whether the plant's tasks are checked by themselves. */
   getAutoAuditStatus: () =>
-    Api.get(pathOf('v2/GET/getAutoAuditStatus', 'GET/getAutoAuditStatus'), entity({ isHaveParams: text }), {
+    Api.get(pathOf('v2/GET/getAutoAuditStatus', 'GET/getAutoAuditStatus'), entity({ isHaveParams: onlyText }), {
       showLoading: true,
     }),
 
@@ -104,7 +104,7 @@ export const TaskApi = {
     Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true }),
   /** "1" when no other task of the same product structure needs the mould as well. */
   exitNotChoseTask: (planNos: string, taskNos: string) =>
-    Api.get('v2/GET/exitNotChoseTask', entity({ exitNotChoseTaskFlag: text }), {
+    Api.get('v2/GET/exitNotChoseTask', entity({ exitNotChoseTaskFlag: onlyText }), {
       query: { planNos, taskNos },
       showLoading: true,
     }),

@@ -1,5 +1,6 @@
-import { entity, listOf, text } from '@/core_kit/json/entity';
+import { entity, listOf } from '@/core_kit/json/entity';
 import { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
+import { onlyText } from '@/entity/fields';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import {
   AssyHomeTaskDetailEntity,
@@ -48,10 +49,10 @@ export const TaskDetailApi = {
 
   /** "1": no other task of its plan is left. */
   isOnlyOneTaskOfPlan: (taskNo: TaskNo) =>
-    Api.get(pathOf('GET/isOnlyOneTaskOfPlan'), entity({ isOnlyOne: text }), { query: { taskNo } }),
+    Api.get(pathOf('GET/isOnlyOneTaskOfPlan'), entity({ isOnlyOne: onlyText }), { query: { taskNo } }),
   /** "1": the server lets it be deleted. */
   isCanDeleteTask: (taskNo: TaskNo) =>
-    Api.get(pathOf('GET/judgeWhetherTaskListCanBeDeleted'), entity({ canIDeleteIt: text }), { query: { taskNo } }),
+    Api.get(pathOf('GET/judgeWhetherTaskListCanBeDeleted'), entity({ canIDeleteIt: onlyText }), { query: { taskNo } }),
 
   taskCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskCheck'), undefined, { form: { taskNo }, showLoading }),
   taskAgainstCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading }),

@@ -93,8 +93,8 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
       this.send(TaskDetailApi.isOnlyOneTaskOfPlan(taskNo)),
       this.send(TaskDetailApi.isCanDeleteTask(taskNo)),
     ]);
-    this.isAutoAudit = audit.data?.isHaveParams === '1';
-    this.isOnlyTaskOfPlan = only.data?.isOnlyOne === '1';
-    this.canDelete = deletable.data?.canIDeleteIt === '1';
+    if (audit.data) this.isAutoAudit = audit.data.isHaveParams === '1';
+    if (only.data) this.isOnlyTaskOfPlan = only.data.isOnlyOne === '1';
+    if (deletable.data) this.canDelete = deletable.data.canIDeleteIt === '1';
   }
 }
