@@ -40,10 +40,14 @@ test.describe('CNC', () => {
   test.use({ login: { systemType: 'CNC' } });
 
   test('one task at a time is ticked; a process type narrows the list', async ({ page, factory }) => {
+    const asked = () => factory.received(path).at(-1)!.query;
     await page.goto('/#/CncListTaskPage');
+    await expect(rows(page)).not.toHaveCount(0);
+    expect(asked()).toMatchObject({ processTypeId: '' });
+    expect(asked()).not.toHaveProperty('machineID');
     await page.getByRole('button', { name: '全部工序类型' }).tap();
     await page.getByRole('menuitem').nth(1).tap();
-    await expect.poll(() => factory.received(path).at(-1)!.query.processTypeId).toBeTruthy();
+    await expect.poll(() => asked().processTypeId).toBeTruthy();
     await tab(page, '待生产').tap();
     await page.getByRole('checkbox').nth(0).tap();
     await page.getByRole('checkbox').nth(1).tap();

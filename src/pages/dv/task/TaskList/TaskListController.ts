@@ -63,8 +63,10 @@ export class TaskListController extends TasksController {
 
   private ask(pageIndex: number, tab: string) {
     if (pageIndex === 1) this.forget(tab);
-    const { machineID, ...others } = this.query;
-    const query = { ...others, machineID: machineID ?? '', pageIndex, taskType: tab, includeWaitCheck: '1' } as const;
+    const { machineID, processTypeId, ...others } = this.query;
+    // An empty text stands for all; of the machine, CNC plants then say nothing.
+    const of = AccountUtils.isCncMode() ? { machineID, processTypeId: processTypeId ?? '' } : { machineID: machineID ?? '' };
+    const query = { ...others, ...of, pageIndex, taskType: tab, includeWaitCheck: '1' } as const;
     return this.send(TaskApi.getListedTasks(this.showType, query));
   }
 }

@@ -5,8 +5,8 @@ import { Days } from '@/page_kit/list/Days';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { S } from '@/resources/S';
 
-/** The days that a list of tasks can be about, or one shift of them; the server wants the shifts' names. */
+/** The days that a list of tasks can be about, or one shift of them; the server wants the shifts' names, and an empty text for all. */
 export function taskDays(page: DvPageController) {
   const shifts = optionsOf(page, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.all);
-  return new Days(() => shifts().map(({ title, titleId }) => ({ title, titleId: titleId && title })), daysAgo(30));
+  return new Days(() => shifts().map(({ title, titleId }) => ({ title, titleId: titleId ? title : '' })), daysAgo(30));
 }

@@ -26,7 +26,9 @@ async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
   return !refusal;
 }
 
+/** What is asked before the tasks begin. Where there are no moulds, only a machine's own page tells of its state. */
 async function questionFor(tab: TasksController, tasks: TaskModel[]) {
+  if (!AccountUtils.isImmMode() && !tab.home) return S.loaded.if_cut_order_label;
   const moldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ moldId }) => moldId || []).join() : '';
   const [machines, moulds] = await Promise.all([
     tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),
