@@ -48,6 +48,7 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
       moldInsert: task.moldInsert,
     },
     keys: { machine: 'targetMacId' },
+    takesFirstMachine: true,
     onMould: () => times.readEnd(),
     onMachine: ({ id }) => times.readStart(id),
     onOutput: () => times.readEnd(),

@@ -22,6 +22,7 @@ export function transferTimes(page: AskingPage, { start, end, reckonedFrom }: Om
     start: { ...start, ...byHour },
     end: { ...end, ...byHour, onChange: (): void => times.keepOrder() },
     reckonedFrom,
+    alwaysReckons: true,
   });
   return times;
 }

@@ -26,6 +26,8 @@ interface Options {
   record?: Made;
   /** What the rows are sent as, where requests differ. */
   keys?: Partial<typeof usualKeys>;
+  /** Of several machines that the mould runs on, the first will do; else only a single one is filled in. */
+  takesFirstMachine?: boolean;
   /** Neither mould nor machine can be chosen any more. */
   locked?: When;
   /** The user has chosen another mould, and all that is known of it stands in the rows. */
@@ -42,7 +44,7 @@ export const worksWithoutMould = (machine: ChosenDevice | null) => machine?.conn
 
 /** With which mould, on which machine: what the server knows of the one fills in the other, unless the user has. */
 export function mouldAndMachine(page: AskingPage, options: Options) {
-  const { productId, record = {}, locked, onMould, onMachine, onOutput } = options;
+  const { productId, record = {}, takesFirstMachine, locked, onMould, onMachine, onOutput } = options;
   const keys = { ...usualKeys, ...options.keys };
   const t = S.loaded;
   let cores: string[] = [];
@@ -115,9 +117,9 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
   };
   const readMachine = () => {
     if (!mould.value?.id || machine.value) return Promise.resolve();
-    return page.lookUps.ask(machine, page.send(TaskFormApi.getDeviceListOfMold(mould.value.id)), ([only, ...others]) => {
-      if (!only || others.length || machine.value) return;
-      machine.value = only;
+    return page.lookUps.ask(machine, page.send(TaskFormApi.getDeviceListOfMold(mould.value.id)), ([first, ...others]) => {
+      if (!first || (others.length && !takesFirstMachine) || machine.value) return;
+      machine.value = first;
       page.update();
     });
   };

@@ -12,6 +12,10 @@ interface Options {
   end: Partial<SelectRow>;
   /** What the end is reckoned from beside the start; nothing as long as something is missing. */
   reckonedFrom: () => Values | undefined;
+  /** The server's answer counts even in plants that have their tasks' ends filled in by hand. */
+  alwaysReckons?: boolean;
+  /** As long as something is missing, it ends when it begins. */
+  followsStart?: boolean;
   /** The machine may be free before that, but the task can't begin. */
   earliest?: () => Choice | null | undefined;
   /** One of them may have changed, whoever has set it. */
@@ -29,7 +33,7 @@ const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
  * When a task begins and ends. The server knows when a machine is free and how long it will need: its answers spare what the user has
  * chosen. The end never lies before the start.
  */
-export function taskTimes(page: AskingPage, { reckonedFrom, earliest, onChange, ...rest }: Options) {
+export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, followsStart, earliest, onChange, ...rest }: Options) {
   const now = choiceOf(toMinute(new Date()));
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
     onChange: () => readEnd(),
@@ -50,9 +54,12 @@ export function taskTimes(page: AskingPage, { reckonedFrom, earliest, onChange, 
     keepOrder();
     page.lookUps.drop(end);
     const query = reckonedFrom();
-    if (!query) return void onChange?.();
+    if (!query) {
+      if (followsStart) suggest(end, start.value);
+      return void onChange?.();
+    }
     const take = ({ endTime, onOff }: CalculationTaskDateEntity) => {
-      const moment = onOff && momentOf(endTime);
+      const moment = (alwaysReckons || onOff) && momentOf(endTime);
       if (moment) suggest(end, moment);
       keepOrder();
       onChange?.();
