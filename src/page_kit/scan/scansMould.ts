@@ -7,7 +7,8 @@ import { ScanParseUtil } from './ScanParseUtil';
 export async function scansMould(moldId: string | null, refusal = S.loaded.qrcode_non_conformance_task_hint) {
   const code = await ScanCodeUtils.scanText();
   if (code === null) return false;
-  const isRight = ScanParseUtil.parseMold(code) === moldId;
+  const scanned = ScanParseUtil.parseMold(code);
+  const isRight = scanned !== null && scanned === moldId;
   if (!isRight) DvToast.showNormal(refusal);
   return isRight;
 }
