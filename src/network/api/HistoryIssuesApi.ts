@@ -1,5 +1,5 @@
 import { entity, text } from '@/core_kit/json/entity';
-import { DefectRecordsEntity, type DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
+import { DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
 import { EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
 import { Api } from '../Api';
 import { convert } from '../convert';
@@ -7,14 +7,16 @@ import { defectsOf } from './DefectApi';
 
 type Id = string | null;
 
-const isExplained = ({ rejectsReason, rejectsNumber }: DefectRecordEntity) => rejectsReason !== null || rejectsNumber !== null;
-
 /** What has gone wrong with a product or its mould before. */
 export const HistoryIssuesApi = {
-  /** None, unless the server says of some why they are no good, or how many. */
-  getQualityListByProductId: (productId: Id, page: number) => {
+  /** None, unless the server says of them why they are no good, and how many. */
+  getQualityListByProductId(productId: Id, page: number) {
     const request = Api.get('v2/GET/getQualityListByProductId', DefectRecordsEntity, { query: { page, productId } });
-    return convert(defectsOf(request, page), ({ data, ...rest }) => ({ ...rest, data: data?.some(isExplained) ? data : [] }));
+    const explained = convert(request, ({ data, ...rest }) => ({
+      ...rest,
+      data: data && { ...data, dataArray: data.rejectsList?.length ? data.dataArray : [] },
+    }));
+    return defectsOf(explained, page);
   },
 
   /** How the plant repairs the mould. */

@@ -188,12 +188,11 @@ export class ImmAddTaskController extends FormController {
     const values = await this.collect();
     const parts = await Promise.all(this.taskParts.map(({ upper, lower }) => collect(Object.values({ ...upper, ...lower }))));
     if (!values) return undefined;
-    const { ownRecords } = this.form.customs;
     const response = await this.send(
       TaskFormApi.addTask({
         ...parts[0],
         ...values,
-        customs: ownRecords.length ? JSON.stringify(ownRecords) : '',
+        customs: JSON.stringify(this.form.customs.ownRecords),
         needCut: needCut ? '1' : '0',
         isBOM: this.isDivided ? '1' : '0',
         ...(this.isDivided && { qty: values.taskQty, childData: JSON.stringify(parts), moldInsert: null }),

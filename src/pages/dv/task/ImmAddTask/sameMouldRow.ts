@@ -30,6 +30,9 @@ export function sameMouldRow(page: AskingPage, made: () => Made) {
     key: 'sameMoldPartId',
     tip: same_mold_product_create_task_tips_label,
     absent: () => !isAllowed,
+    onChange(chosen) {
+      if (!chosen?.id) clear(row); // he has taken all of them off again
+    },
   });
   const allow = (allowed: boolean) => {
     isAllowed = allowed;

@@ -40,16 +40,17 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
       input: 'numeric',
       formatter: integer(),
     });
+    // Tasks that work without a mould may go on without one.
     const mould = select(t.mold_name, choose.mould(), {
       key: 'moldId',
       value: choiceOf(tasks.moldName, tasks.moldId),
-      required: true,
+      required: Boolean(tasks.moldId),
     });
     const chooseMachine = choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false });
     const machine = select(t.task_device_label, chooseMachine, {
       key: 'machineId',
       value: choiceOf(tasks.macName, tasks.macId),
-      required: true,
+      required: Boolean(tasks.macId),
     });
 
     const parts = (tasks.subProducts ?? []).map((part) => ({

@@ -23,7 +23,7 @@ const loaders = {
       page.send(TaskDetailApi.immTaskDetailInfo(taskNo)),
       page.send(TaskDetailApi.immHomeTaskDetail(taskNo)),
     ]);
-    return { task: detail.data, rows: home.data };
+    return { task: detail.data, rows: home.code === '1' ? (home.data ?? []) : null };
   },
   async CNC(page: DvPageController, taskNo: string | null): Promise<LoadedTask> {
     const [detail, home] = await Promise.all([

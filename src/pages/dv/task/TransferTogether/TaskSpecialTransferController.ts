@@ -57,7 +57,7 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
             partId: task.productId ?? '',
             qty: first.quantity.value,
             moldId: mould.value?.id ?? '',
-            output: first.output.value ?? '',
+            output: (!isWithoutMould() && first.output.value) || '',
             workOrderId: '',
             machineId: machine.value?.id,
           }
