@@ -74,6 +74,8 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
               machineId: machine.value?.id,
             }
           : undefined,
+      alwaysReckons: true,
+      followsStart: true,
     });
     const material = materialRows(this, {
       productId: () => productId,
@@ -90,7 +92,10 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     material.read();
     color.value = choiceOf(productColor, productColorId);
     void customs.load(customVo);
-    if (productId) made.readFirstMould();
+    if (productId) {
+      quote(); // it may have no mould
+      made.readFirstMould();
+    }
     return {
       quantity,
       machine,

@@ -80,6 +80,7 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
 
   const material = materialRows(page, {
     productId,
+    noProduct: t.please_first_choose_product_hint,
     pieces: () => null,
     keys: { color: '', colorName: 'productColor', spec: 'spec' },
     record: plan && { color: plan.productColor, spec: plan.spec },

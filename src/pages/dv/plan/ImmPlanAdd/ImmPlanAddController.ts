@@ -102,7 +102,7 @@ export class ImmPlanAddController extends FormController {
     const showParts = (parts: ImmBOMChildProductEntity[]) => {
       this.children.value = parts.map((part) => partRows(part, () => this.more.weigh()));
       this.more.readMaterial();
-      this.spread();
+      if (this.quantity.value) this.spread();
       this.update();
     };
     void this.lookUps.ask('parts', this.send(TaskFormApi.getBOMChildProduct(productId)), showParts, []);

@@ -25,10 +25,13 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     start: { title: S.loaded.plan_start_time, key: 'planStartDate' },
     end: { title: S.loaded.plan_finish_time, key: keys.end },
     reckonedFrom: () => (productId() && quantity() ? { partId: productId(), qty: quantity() } : undefined),
+    alwaysReckons: true,
+    followsStart: true,
   });
   const material = materialRows(page, {
     keys,
     productId: made.productId,
+    noProduct: S.loaded.please_first_choose_product_hint,
     pieces: () => Number(made.quantity()),
     write: toTwoPlaces,
   });

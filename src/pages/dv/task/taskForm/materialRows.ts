@@ -22,6 +22,8 @@ interface Material {
 }
 interface Options {
   productId: () => string | null | undefined;
+  /** Said to whoever wants a colour before there is a product. */
+  noProduct?: string;
   /** How many pieces the material is for. */
   pieces: () => number | null;
   record?: Material;
@@ -45,9 +47,9 @@ const toFourPlaces = (kilograms: number | null) => (kilograms === null ? null : 
 
 /** What a product is made of, and how much of it is needed. */
 export function materialRows(page: AskingPage, options: Options) {
-  const { productId, pieces, record = {}, write = toFourPlaces } = options;
-  const keys = { ...usualKeys, ...options.keys };
   const t = S.loaded;
+  const { productId, noProduct = t.please_choose_product, pieces, record = {}, write = toFourPlaces } = options;
+  const keys = { ...usualKeys, ...options.keys };
   const addColors: ProductColorEntity[] = [];
   let { headWeight = null } = record;
   /** They speak of a product, and not only of what the user has typed before he chose one. */
@@ -55,7 +57,7 @@ export function materialRows(page: AskingPage, options: Options) {
 
   const chooseColour = async () => {
     if (productId()) return choose.colour(() => ({ productId: productId() ?? null, addColors }))();
-    DvToast.showNormal(t.please_choose_product);
+    DvToast.showNormal(noProduct);
     return undefined;
   };
   const rows = {
