@@ -20,7 +20,13 @@ export function assyStep(page: AskingPage, plan: Planned, centre?: WorkCenterEnt
   });
   const line: SelectRow<ChosenDevice> = select<ChosenDevice>(
     t.task_production_line_label,
-    () => choose.machine({ isOnlyChooseMonitor: true, relDataId: workCenterId, relRouteId: plan.routeId })(),
+    () =>
+      choose.machine({
+        title: t.choose_product_line,
+        isOnlyChooseMonitor: true,
+        relDataId: workCenterId,
+        relRouteId: plan.routeId,
+      })(),
     { key: 'machineId', required: true },
   );
   const { start, end, readEnd } = taskTimes(page, {

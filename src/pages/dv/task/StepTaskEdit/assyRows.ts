@@ -23,7 +23,12 @@ export function assyRows(page: AskingPage, task: AssyTaskDetailEntity) {
   });
   const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
     t.task_production_line_label,
-    choose.machine({ isOnlyChooseMonitor: true, relDataId: workCenterId, relRouteId: processRouteId }),
+    choose.machine({
+      title: t.choose_product_line,
+      isOnlyChooseMonitor: true,
+      relDataId: workCenterId,
+      relRouteId: processRouteId,
+    }),
     { key: 'machineId', required: true, value: choiceOf(task.machineName, task.machineId) },
   );
   const times = taskTimes(page, {
