@@ -1,4 +1,4 @@
-import { entity, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** A field that the plant has added to its sheets. */
 const ContentListEntity = entity({ title: text, content: text });
@@ -40,7 +40,8 @@ export const InspectionEntity = entity({
   /** "0" not as it should be, "1" as it should be, else accepted all the same. */
   conclusionType: text,
   note: text,
+  /** Those who are to inspect it, joined by commas. */
   executorId: text,
-  executors: text,
+  executorName: named('executors', text),
 });
 export type InspectionEntity = RecordOf<typeof InspectionEntity>;

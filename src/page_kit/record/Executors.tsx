@@ -2,21 +2,20 @@ import plus from 'assets/images/common/ic_tianjia_16_blue.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
+import type { Handled } from './executorChoice';
 import { shortName } from './shortName';
 import style from './Executors.module.css';
 
 interface Props {
-  /** Joined by commas. */
-  ids: string | null;
-  names: string | null;
+  of: Handled;
   onTap: () => void;
 }
 
 /** Says who is to handle a record; a tap changes it. */
-export function Executors({ ids, names, onTap }: Props) {
+export function Executors({ of: { executorId, executorName }, onTap }: Props) {
   const { executor_text, choose_executor } = S.loaded;
-  const count = ids ? ids.split(',').length : 0;
-  const last = names?.split(',').at(-1) ?? '';
+  const count = executorId ? executorId.split(',').length : 0;
+  const last = executorName?.split(',').at(-1) ?? '';
   return (
     <DvInkWell class={style.executors} aria-label={choose_executor} onTap={onTap}>
       {executor_text}

@@ -25,15 +25,7 @@ export const CallCard = ({ row: call, tab, controller }: CardProps<CallControlle
       ],
     ]}
     onTap={() => goCallDetail(call.id)}
-    foot={
-      tab !== 'finished' && (
-        <Executors
-          ids={call.executorId}
-          names={call.executorName}
-          onTap={() => perform(controller, chooseExecutors(controller, tab), call)}
-        />
-      )
-    }
+    foot={tab !== 'finished' && <Executors of={call} onTap={() => perform(controller, chooseExecutors(controller, tab), call)} />}
     buttons={buttonsOf(controller, controller.actions[tab as CallState], call)}
   />
 );

@@ -9,6 +9,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
+import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import { goAddCall } from '@/router/CallRoute';
@@ -29,15 +30,7 @@ export class CallController extends ListController<CallListEntity, object, Devic
     optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.callTypes)),
     { nameKey: 'callType', saveKey: 'call_fragment' },
   );
-  private readonly whose = new OneOf(
-    'myCall',
-    () => [
-      { title: S.loaded.all_data, titleId: '0' },
-      { title: S.loaded.my_handle, titleId: '2' },
-      { title: S.loaded.my_apply, titleId: '1' },
-    ],
-    { saveKey: 'call_fragment_my_type' },
-  );
+  private readonly whose = new OneOf('myCall', whoseRecords, { saveKey: 'call_fragment_my_type' });
   override readonly filters = [...(this.home ? [] : [this.machine()]), this.kinds, this.whose];
   readonly lists = new RecordLists<CallListEntity>(
     this,

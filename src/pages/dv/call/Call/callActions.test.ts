@@ -32,7 +32,7 @@ test.each([
   ['nobody, of somebody', '5', null, null],
 ])('saves as executors %s', async (_, before, ids, saved) => {
   chosen(ids, ids && '王伟,李静');
-  await chooseExecutors(page, 'processing').run!(call({ executorId: before }));
+  await chooseExecutors(page, 'processing').run!(call({ executorId: before, hasPermission: '1' }));
   if (saved === undefined) return expect(CallApi.saveExecutorForClDeal).not.toHaveBeenCalled();
   const form = { executorId: saved, executorName: saved && '王伟,李静', dealId: '7', statusType: '处理中' };
   expect(CallApi.saveExecutorForClDeal).toHaveBeenCalledWith(form);

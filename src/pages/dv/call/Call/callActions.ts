@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { CallListEntity } from '@/entity/call/CallListEntity';
 import { CallApi, type CallState } from '@/network/api/CallApi';
 import type { Action } from '@/page_kit/action/Action';
+import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -60,23 +61,17 @@ export function callActions(page: CallController): Record<CallState, Action<Call
 }
 
 /** Lets the user say who is to handle a call in this state. */
-export const chooseExecutors = (page: CallController, state: string): Action<CallListEntity> => ({
-  text: S.loaded.choose_executor,
-  refusal: ({ hasPermission }) => !hasPermission && S.loaded.you_do_not_have_permission_to_modify_the_executor,
-  done: '',
-  changes: [state],
-  run: async ({ id, executorId, executorName }) => {
-    const chosen = await goChooseUserPage({
+export const chooseExecutors = (page: CallController, state: string) =>
+  executorChoice<CallListEntity>(state, {
+    isAllowed: ({ hasPermission }) => Boolean(hasPermission),
+    from: ({ id }) => ({
       chooseMode: 'CALL_EXECUTOR',
-      title: S.loaded.choose_executor,
       ifChooseOnTop: true,
       id,
       businessType: AccountUtils.getSystemType(),
-      chosenDataIds: executorId,
-      chosenDataNames: executorName,
-    });
-    if (!chosen || (!chosen.ids && !executorId)) return undefined;
-    const form = { executorId: chosen.ids, executorName: chosen.names, dealId: id, statusType: statusTypes[state]! };
-    return page.send(CallApi.saveExecutorForClDeal(form));
-  },
-});
+    }),
+    save: ({ id: dealId, executorId: before }, { ids: executorId, names: executorName }) =>
+      before || executorId
+        ? page.send(CallApi.saveExecutorForClDeal({ executorId, executorName, dealId, statusType: statusTypes[state]! }))
+        : undefined,
+  });

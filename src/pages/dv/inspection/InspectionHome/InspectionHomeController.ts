@@ -1,6 +1,5 @@
 import filterIcon from 'assets/images/common/ic_saixuan_20_white.png';
 import { AccountUtils } from '@/account/AccountUtils';
-import { DvToast } from '@/core_kit/DvToast';
 import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { GetInspectionTaskQtyEntity, QualityCheckApi } from '@/network/api/QualityCheckApi';
@@ -8,14 +7,16 @@ import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
+import { allMachines } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
 import { SomeOf } from '@/page_kit/list/SomeOf';
+import { executorChoice } from '@/page_kit/record/executorChoice';
+import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
-import { goChooseUserPage } from '@/router/ChooseRoute';
 import {
   goChooseDeviceAndTaskPage,
   goQualityCheckDetailPage,
@@ -58,11 +59,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     : new OneOf('taskNo', () => this.tasks, { refusal: () => !this.macId && S.loaded.first_choose_one_mac_hint });
   private readonly whose = new OneOf(
     'myFlag',
-    () => [
-      { title: S.loaded.all_data, titleId: '0' },
-      { title: S.loaded.my_handle, titleId: '2' },
-      { title: S.loaded.my_apply, titleId: '1' },
-    ],
+    whoseRecords,
     this.isScanned ? { locked: () => true } : { saveKey: 'quality_check_flag_id' },
   );
   override readonly filters = [...(this.machine ? [this.machine] : []), this.task, this.whose];
@@ -78,9 +75,8 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   }
   private machines() {
     if (this.isScanned) return this.scanned('macId', 'macName');
-    const all = AccountUtils.isAssembleMode() ? S.loaded.all_product_line : S.loaded.all_devices;
     const options = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
-    return new SomeOf('macId', all, options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
+    return new SomeOf('macId', allMachines(), options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
   }
   private get macId(): string | null {
     return this.home?.macId ?? this.machine?.query.macId ?? null;
@@ -220,22 +216,10 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     right: 'edit',
     open: ({ templateIdId }) => goQualityCheckDetailPage({ checkId: templateIdId, checkStatus: Number(tab) }),
   });
-  readonly chooseExecutors = (tab: string): Action<InspectionEntity> => ({
-    text: S.loaded.choose_executor,
-    done: '',
-    changes: [tab],
-    run: async ({ templateIdId, executorId, executors }) => {
-      if (!(await this.rights.has('edit'))) {
-        return DvToast.showNormal(S.loaded.you_do_not_have_permission_to_modify_the_executor);
-      }
-      const users = await goChooseUserPage({
-        chooseMode: 'QUALITY_CHECK_EXECUTOR',
-        title: S.loaded.choose_executor,
-        chosenDataIds: executorId,
-        chosenDataNames: executors,
-        id: templateIdId,
-      });
-      return users && this.send(QualityCheckApi.setInspectionExecutor(templateIdId, users.ids || null));
-    },
-  });
+  readonly chooseExecutors = (tab: string) =>
+    executorChoice<InspectionEntity>(tab, {
+      isAllowed: () => this.rights.has('edit'),
+      from: ({ templateIdId: id }) => ({ chooseMode: 'QUALITY_CHECK_EXECUTOR', id }),
+      save: ({ templateIdId }, { ids }) => this.send(QualityCheckApi.setInspectionExecutor(templateIdId, ids)),
+    });
 }

@@ -38,15 +38,7 @@ function InspectionCard({ row, tab, controller }: CardProps<InspectionHomeContro
       stamp={
         hasEnded && <DvPrintImage type={row.invalid === '1' ? 'waste' : (verdicts[row.conclusionType ?? ''] ?? 'giveStep')} />
       }
-      foot={
-        isInCharge && (
-          <Executors
-            ids={row.executorId}
-            names={row.executors}
-            onTap={() => perform(controller, controller.chooseExecutors(tab), row)}
-          />
-        )
-      }
+      foot={isInCharge && <Executors of={row} onTap={() => perform(controller, controller.chooseExecutors(tab), row)} />}
       buttons={isInCharge ? buttonsOf(controller, [controller.fill(tab)], row) : []}
       onTap={() => perform(controller, controller.open(tab), row)}
     >

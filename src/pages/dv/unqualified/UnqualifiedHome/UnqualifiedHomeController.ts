@@ -5,6 +5,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
+import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import { S } from '@/resources/S';
 import { goAddUnqualifiedPage, goUnqualifiedDetailPage } from '@/router/UnqualifiedRoute';
 import { unqualifiedTypes } from '../types';
@@ -22,15 +23,7 @@ export class UnqualifiedHomeController extends ListController<ListProductDefecti
       { title: S.loaded.all_type, titleId: null },
       ...unqualifiedTypes().map(({ id, name }) => ({ title: name, titleId: id })),
     ]),
-    new OneOf(
-      'myFlag',
-      () => [
-        { title: S.loaded.all_data, titleId: '0' },
-        { title: S.loaded.my_handle, titleId: '2' },
-        { title: S.loaded.my_apply, titleId: '1' },
-      ],
-      { saveKey: 'unqualified_flag_id' },
-    ),
+    new OneOf('myFlag', whoseRecords, { saveKey: 'unqualified_flag_id' }),
   ];
   readonly lists = new RecordLists<ListProductDefectiveEntity>(
     this,

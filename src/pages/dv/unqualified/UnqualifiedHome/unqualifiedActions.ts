@@ -1,8 +1,8 @@
 import type { ListProductDefectiveEntity as Row } from '@/entity/unqualified/UnqualifiedEntities';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
+import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
-import { goChooseUserPage } from '@/router/ChooseRoute';
 import { goAnalyzeSolutionPage, goUnqualifiedVerdictPage } from '@/router/UnqualifiedRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { UnqualifiedHomeController } from './UnqualifiedHomeController';
@@ -91,22 +91,11 @@ export function unqualifiedActions(page: UnqualifiedHomeController): Record<stri
   };
 }
 
-/** Says who is to go on with a record. */
-export const chooseExecutors = (page: UnqualifiedHomeController, state: string): Action<Row> => ({
-  text: S.loaded.choose_executor,
-  refusal: ({ hasPermission }) => hasPermission !== '1' && S.loaded.you_do_not_have_permission_to_modify_the_executor,
-  done: '',
-  changes: [state],
-  run: async ({ unqualifiedId, executorId, executorName }) => {
-    const users = await goChooseUserPage({
-      chooseMode: 'UNQUALIFIED_EXECUTOR',
-      title: S.loaded.choose_executor,
-      chosenDataIds: executorId,
-      chosenDataNames: executorName,
-      id: unqualifiedId,
-    });
-    if (!users) return undefined;
-    const form = { statusType: state, executorId: users.ids || null, executorName: users.names || null, unqualifiedId };
-    return page.send(UnqualifiedApi.saveExecutorForUnqualified(form));
-  },
-});
+/** Lets the user say who is to go on with a record in this state. */
+export const chooseExecutors = (page: UnqualifiedHomeController, state: string) =>
+  executorChoice<Row>(state, {
+    isAllowed: ({ hasPermission }) => hasPermission === '1',
+    from: ({ unqualifiedId: id }) => ({ chooseMode: 'UNQUALIFIED_EXECUTOR', id }),
+    save: ({ unqualifiedId }, { ids: executorId, names: executorName }) =>
+      page.send(UnqualifiedApi.saveExecutorForUnqualified({ statusType: state, executorId, executorName, unqualifiedId })),
+  });
