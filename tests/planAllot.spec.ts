@@ -197,6 +197,27 @@ test('a task that is to begin at once has its mould scanned, and its machine loo
   expect({ needCut, moldId, custom1 }).toEqual({ needCut: '1', moldId: mould.id, custom1: 'B' });
 });
 
+test('a task without a mould ends when it begins, and shows what is known of its product', async ({ page, factory }) => {
+  const { plans, machines } = factory.store.plants.IMM;
+  const { id: machineId, name: machineName } = machines[0]!;
+  const plan = plans.find(({ no }) => no === 'JH07002')!;
+  const grade = { key: 'custom2', name: '材料等级', type: '1' };
+  factory.answer('GET/getCustomViewSettingsItemTitle', { data: [grade] });
+  factory.answer('GET/getCustomValueContent', { data: [{ ...grade, value: '食品级' }] });
+  factory.answer('GET/getMoldListOfProduct', { data: [] });
+  factory.answer('GET/getDeviceListChoose', { data: { monitor: [{ machineId, machineName, connectWay: '3' }] } });
+  factory.answer('GET/calculatePlanStartTime', { data: { startTime: '2020-01-02 08:00' } });
+  await page.goto(`/#/AllotTaskPage?planId=${plan.id}&distributableQuantity=10`);
+  await expect(page.getByText('食品级')).toBeVisible();
+  await choose(page, '任务设备', machineName);
+  await expect(row(page, '任务完工时间')).toContainText('2020-01-02 08:00');
+  await button(page, '提交').tap();
+  await expect.poll(() => factory.received('POST/planAllocation').length).toBe(1);
+  const { form } = factory.received('POST/planAllocation')[0]!;
+  expect(form).toMatchObject({ machineId, taskQty: '10', taskEndDate: '2020-01-02 08:00' });
+  for (const name of ['moldId', 'output']) expect(form).not.toHaveProperty(name);
+});
+
 test('lists plans by state and days, in the order that the user likes', async ({ page, factory }) => {
   const asked = () => factory.received('GET/planList').at(-1)!.query;
   await page.goto('/#/PlanListPage');
