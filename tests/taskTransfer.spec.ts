@@ -99,6 +99,19 @@ test('the time that the user has chosen outlives the late answer of the server',
   expect(form.plaFinishTime).toBe(toMinute(Date.parse(chosen) + (left / 100) * hour)); // a hundred pieces an hour
 });
 
+test('a mould brings its first machine with it, and the server says when that is done', async ({ page, factory }) => {
+  const task = suspend(factory);
+  const [first, second] = factory.store.plants.IMM.machines;
+  const machines = [first!, second!].map(({ id, name }) => ({ deviceId: id, deviceName: name }));
+  factory.answer('GET/getDeviceListOfMold', { data: machines });
+  factory.answer('GET/calculationTaskDate', { data: { endTime: '2099-01-02 08:00', onOff: false } });
+  await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
+  await row(page, '模具名称').tap();
+  await page.getByRole('listitem').filter({ visible: true }).first().getByRole('button').first().tap();
+  await expect(row(page, '转单设备')).toContainText(first!.name);
+  await expect(row(page, '任务完工时间')).toContainText('2099-01-02 08:00');
+});
+
 test('a machine that is not connected works without a mould, and one under repair is asked about', async ({ page, factory }) => {
   const task = suspend(factory);
   const { id: machineId, name: machineName } = anotherFor(factory, 'IMM', task);
@@ -203,4 +216,19 @@ test('defective products are not written down for a task that ended long ago', a
   await expect(page.getByText('任务单完工已超过30天，无法录入次品')).toBeVisible();
   await page.getByRole('checkbox', { name: '新任务' }).tap();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveAccessibleName('新任务');
+});
+
+test('a task to choose says what counts for the purpose', async ({ page, factory }) => {
+  const task = { taskNo: 'T1', taskStatus: '0', whetherToSuspend: '1', materialReceiveStatus: '1', materialReceiveState: '1' };
+  factory.answer('GET/getAllMacTaskListDynamic', { data: { groups: [task] } });
+  factory.answer('GET/getAllMacTaskListDynamicForMaterial', { data: { groups: [task] } });
+  for (const [pushType, tags] of [
+    [0, '已齐套待审核'],
+    [3, '已齐套已挂起'],
+    [4, '部分领料'],
+  ]) {
+    await page.goto('about:blank');
+    await page.goto(`/#/SelectTaskPage?pushType=${pushType}`);
+    await expect(page.getByRole('listitem')).toHaveText(new RegExp(`^${tags}(查看领料记录|详情)?$`));
+  }
 });

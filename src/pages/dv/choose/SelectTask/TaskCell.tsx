@@ -2,34 +2,69 @@ import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
 import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
 import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
 import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
+import stateIcon from 'assets/images/task/ic_zhuangtai_12_black.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { factLines } from '@/page_kit/record/factLines';
-import { type Tag, taskTags } from '@/pages/dv/task/TaskListItem/taskTags';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { isSuspended } from '@/pages/dv/task/operations/chosenTasks';
+import { progressTag } from '@/pages/dv/task/TaskHead/progressTag';
+import { materialTag, stateTag, type Tag } from '@/pages/dv/task/TaskListItem/taskTags';
 import { S } from '@/resources/S';
 import { goMaterialReceiveRecordPage } from '@/router/TaskDetailRoute';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import type { DvTabButton } from '@/ui_kit/DvTabView/DvTabView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import type { Purpose } from './purposes';
 import type { SelectTaskController } from './SelectTaskController';
 import style from './SelectTask.module.css';
 
 const noPicture = { IMM, CNC, ASSEMBLY };
 
 /** How far the material of a task has been fetched. */
-function materialTag({ materialReceiveState: state }: TaskModel): Tag {
+function fetchedTag({ materialReceiveState: state }: TaskModel): Tag {
   const { unclaimed_material, some_ling_liao_label, material_received } = S.loaded;
   if (state === '1' || state === '3') return { text: some_ling_liao_label, color: '#73d13d' };
-  return state === '2' ? { text: material_received, color: '#bfbfbf' } : { text: unclaimed_material, color: '#faad14' };
+  if (state === '2') return { text: material_received, color: '#bfbfbf' };
+  return { text: unclaimed_material, color: state === '0' ? '#faad14' : '#73d13d' };
+}
+
+interface Tagged {
+  row: TaskModel;
+  purpose: Purpose;
+}
+/** How far the task has come. For some purposes it does not matter whether it is suspended. */
+function Progress({ row, purpose }: Tagged) {
+  const state = AccountUtils.isImmMode() ? row.taskStatus : row.statusCode;
+  if (purpose.ignoresSuspension) {
+    const { text, color } = progressTag(state);
+    return <DvIconTagView icon={stateIcon} text={text} color={color} />;
+  }
+  if (isSuspended(row)) return <DvTagView filled text={S.loaded.suspended} color="#faad14" />;
+  return <DvTagView {...stateTag(state ?? TaskStatus.WAIT_CHECK)} />;
+}
+
+/** What the line of the title ends with. */
+function Tags({ row, purpose }: Tagged) {
+  if (purpose.receiveType) return <DvTagView {...fetchedTag(row)} />;
+  const material = materialTag(row);
+  return (
+    <span class={style.tags}>
+      {row.urgent === '1' && <DvIcon of={urgentIcon} class={style.urgent} />}
+      {material && <DvTagView {...material} />}
+      <Progress row={row} purpose={purpose} />
+    </span>
+  );
 }
 
 /** What was made, what is defective and what has been reported. */
 function Quantities({ row: { finishQty, defectiveQty, actInstockNum } }: { row: TaskModel }) {
   const { collection_defect_report, qualified_defective_report } = S.loaded;
   const isAssembly = AccountUtils.isAssembleMode();
-  const good = isAssembly ? actInstockNum || '0' : Number(finishQty) - Number(defectiveQty);
+  const good = isAssembly ? actInstockNum || '0' : (Number(finishQty) || 0) - (Number(defectiveQty) || 0);
   return (
     <p class={style.quantities}>
       {isAssembly ? collection_defect_report : qualified_defective_report}
@@ -51,28 +86,20 @@ export function TaskCell({ row, tab, controller }: Props) {
   const { taskNo, taskStatus, materialReceiveState, hangUpReason } = row;
   const { check_material_record, detail_label, suspend_reason } = S.loaded;
   const buttons: DvTabButton[] = [];
-  if (purpose.receiveType && materialReceiveState && materialReceiveState !== '0') {
+  if (purpose.receiveType && ['1', '2', '3'].includes(materialReceiveState ?? '')) {
     buttons.push({ text: check_material_record, onTap: () => void goMaterialReceiveRecordPage(taskNo, null) });
   }
   if (purpose.hasDetail) {
     const state = taskStatus === '3' ? 2 : taskStatus === '0' ? 0 : 1;
     buttons.push({ text: detail_label, onTap: () => void goTaskDetailPage(taskNo, true, state) });
   }
-  const tags = purpose.receiveType ? [materialTag(row)] : taskTags(row);
   return (
     <DvCard
       title={AccountUtils.isImmMode() ? row.name : row.productName}
       picture={row.productPic}
       pictures={row.allProductPic}
       noPicture={noPicture[AccountUtils.getSystemType()]}
-      tags={
-        <span class={style.tags}>
-          {row.urgent === '1' && !purpose.receiveType && <DvIcon of={urgentIcon} class={style.urgent} />}
-          {tags.map((tag) => (
-            <DvTagView key={tag.text} {...tag} />
-          ))}
-        </span>
-      }
+      tags={<Tags row={row} purpose={purpose} />}
       facts={factLines(row.taskListContent)}
       buttons={buttons}
       ticked={isMoreSelect ? ticks.has(row) : undefined}

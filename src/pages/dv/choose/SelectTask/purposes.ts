@@ -11,7 +11,7 @@ const produced = 3;
 const thirtyDays = 30 * 24 * 60 * 60 * 1000;
 
 /** What the user sees of the tasks, and what he may choose. */
-interface Purpose {
+export interface Purpose {
   /** The lists, and the one that shows first if it is not the first one. */
   lists: number[];
   first?: number;
@@ -22,6 +22,8 @@ interface Purpose {
   /** Material is fetched "1" as planned or "2" beyond that, or returned "3". */
   receiveType?: string;
   showsReason?: boolean;
+  /** Only how far a task has come counts, not whether it is suspended. */
+  ignoresSuspension?: boolean;
   /** Says why a task can't be chosen, if so. */
   refuses?: (task: TaskModel) => boolean;
 }
@@ -40,9 +42,9 @@ function isLongAgo({ taskStatus, actTaskCompTime }: TaskModel) {
 const anyState = [all, waiting, inProduction, produced];
 
 export const purposes: Record<PushType, Purpose> = {
-  [PushType.rework]: { lists: anyState },
-  [PushType.boxing]: { lists: anyState, refuses: isNotPacked },
-  [PushType.other]: { lists: anyState },
+  [PushType.rework]: { lists: anyState, ignoresSuspension: true },
+  [PushType.boxing]: { lists: anyState, ignoresSuspension: true, refuses: isNotPacked },
+  [PushType.other]: { lists: anyState, ignoresSuspension: true },
   [PushType.defective]: { lists: [all, inProduction], hasTime: true, hasDetail: true, showsReason: true },
   [PushType.material]: { lists: [waiting, inProduction], hasTime: true, receiveType: '1' },
   [PushType.materialReturn]: { lists: [waiting, inProduction, produced], first: produced, hasTime: true, receiveType: '3' },

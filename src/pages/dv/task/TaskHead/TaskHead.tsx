@@ -6,10 +6,10 @@ import type { ComponentChildren } from 'preact';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { progressTag } from './progressTag';
 import style from './TaskHead.module.css';
 
 export type AnyTask = ImmTaskDetailEntity | CncTaskDetailEntity | AssyHomeTaskDetailEntity;
@@ -17,23 +17,9 @@ export type AnyTask = ImmTaskDetailEntity | CncTaskDetailEntity | AssyHomeTaskDe
 const noPicture = { IMM, CNC, ASSEMBLY };
 const orange = '#faad14';
 
-function stateTag(state: string | null | undefined) {
-  const { wait_check_label, check_done_label, in_product, completed } = S.loaded;
-  switch (TaskStatus.fromValue(state)) {
-    case TaskStatus.CHECK_DONE:
-      return { text: check_done_label, color: orange };
-    case TaskStatus.IN_PRODUCTION:
-      return { text: in_product, color: '#73d13d' };
-    case TaskStatus.PRODUCED:
-      return { text: completed, color: '#bfbfbf' };
-    default:
-      return { text: wait_check_label, color: orange, dashed: true };
-  }
-}
-
 /** The step of a CNC task, or the work centre of an assembly task. */
 function placeOf(task: AnyTask | null) {
-  if (task && 'processName' in task) return `${task.processType ?? ''} | ${task.processName ?? ''}`;
+  if (task && 'processName' in task) return [task.processType, task.processName].filter((part) => part?.trim()).join(' | ');
   return task && 'workCenterName' in task ? task.workCenterName : '';
 }
 
@@ -45,7 +31,7 @@ export function TaskHead({ task, children }: { task: AnyTask | null; children?: 
       <div class={style.line}>
         <span class={style.place}>{placeOf(task)}</span>
         {task?.urgent && <DvIcon of={urgent} class={style.urgent} />}
-        {task?.isSuspended ? <DvTagView filled text={suspended} color={orange} /> : <DvTagView {...stateTag(task?.state)} />}
+        {task?.isSuspended ? <DvTagView filled text={suspended} color={orange} /> : <DvTagView {...progressTag(task?.state)} />}
       </div>
       <div class={style.product}>
         <DvImagePreviewPic

@@ -21,7 +21,8 @@ export function stateTag(state: string): Tag {
   return { text: produced, color: grey };
 }
 
-function materialTag({ isFinish, materialReceiveStatus }: TaskModel): Tag | undefined {
+/** Whether its material is ready; nothing where nobody has said so. */
+export function materialTag({ isFinish, materialReceiveStatus }: TaskModel): Tag | undefined {
   const { insufficient, all_are_ready, uncompleted } = S.loaded;
   if (isFinish === '0') return { text: uncompleted, color: red };
   if (materialReceiveStatus === '0') return { text: insufficient, color: orange, filled: true };
