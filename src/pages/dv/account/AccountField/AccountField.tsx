@@ -1,6 +1,10 @@
+import phoneIcon from 'assets/images/home/ic_iphone.png';
+import passwordIcon from 'assets/images/home/ic_mima.png';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
+import { S } from '@/resources/S';
 import { DvTextFiled, type TextFieldProps } from '@/ui_kit/DvTextFiled/DvTextFiled';
+import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import style from './AccountField.module.css';
 
 interface Props extends TextFieldProps {
@@ -18,3 +22,17 @@ export const AccountField = ({ icon, before, after, ...field }: Props) => (
     {after}
   </div>
 );
+
+/** The number by which the user is known. */
+export const PhoneField = (props: Omit<Props, 'icon'>) => (
+  <AccountField
+    {...props}
+    icon={phoneIcon}
+    type="tel"
+    name="phone"
+    hint={S.loaded.please_input_phone}
+    formatter={TextInputFormatUtils.phone}
+  />
+);
+
+export const PasswordField = (props: Omit<Props, 'icon'>) => <AccountField {...props} icon={passwordIcon} type="password" />;

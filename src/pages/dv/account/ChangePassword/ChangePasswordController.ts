@@ -2,9 +2,9 @@ import { md5 } from 'js-md5';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
-import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { newPasswordFault } from '../newPasswordFault';
 
 class ChangePasswordState {
   old = '';
@@ -16,12 +16,12 @@ export class ChangePasswordController extends DvPageController {
   readonly state = new ChangePasswordState();
 
   /** Whoever enters or leaves a field hears what the fields above it still lack. The keyboard covers the lower half of the page. */
-  onNextFocusChange = () => DvToast.showNormal(this.wrongWithOld(), 'center');
-  onRepeatedFocusChange = () => DvToast.showNormal(this.wrongWithOld() ?? this.wrongWithNext(), 'center');
+  onNextFocusChange = () => DvToast.showNormal(this.oldFault, 'center');
+  onRepeatedFocusChange = () => DvToast.showNormal(this.oldFault ?? this.nextFault, 'center');
 
   async save() {
-    const wrong = this.wrongWithOld() ?? this.wrongWithNext() ?? this.wrongWithRepeated();
-    if (wrong) return DvToast.showNormal(wrong);
+    const fault = this.oldFault ?? this.nextFault ?? this.repeatedFault;
+    if (fault) return DvToast.showNormal(fault);
     await this.once(() => this.change());
   }
 
@@ -33,15 +33,13 @@ export class ChangePasswordController extends DvPageController {
     if (await DvDialog.showMsgDialog(password_update_success, { btnText: me_is_know })) this.route.close();
   }
 
-  private wrongWithOld() {
+  private get oldFault() {
     return this.state.old ? undefined : S.loaded.et_please_input_old_password;
   }
-  private wrongWithNext() {
-    const { next } = this.state;
-    if (!next) return S.loaded.input_new_pass_hint;
-    return Tools.isValidPwd(next) ? undefined : S.loaded.password_format_error;
+  private get nextFault() {
+    return newPasswordFault(this.state.next);
   }
-  private wrongWithRepeated() {
+  private get repeatedFault() {
     const { next, repeated } = this.state;
     if (!repeated) return S.loaded.please_input_password_again;
     return next === repeated ? undefined : S.loaded.again_password_error;

@@ -3,10 +3,10 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { RegisterApi } from '@/network/api/RegisterApi';
-import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { goUserAreaPage } from '@/router/OrgManageRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { newPasswordFault } from '../newPasswordFault';
 
 class ForgetPwdState {
   areaCode = AccountUtils.getAreaCode() ?? '+86';
@@ -31,8 +31,12 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
 
   /** True when the code went out. */
   async sendVerifyCode() {
+    const fault = this.phoneFault;
+    if (fault) {
+      DvToast.showNormal(fault);
+      return false;
+    }
     const { phone, areaCode } = this.trimmed();
-    if (isAnyMissing([areaCode, S.loaded.please_choose_area_code], [phone, S.loaded.please_input_phone])) return false;
     const { code } = await this.send(RegisterApi.getVerificationCode(phone, areaCode));
     if (code === '1') DvToast.showSuccess(S.loaded.verification_code_send_ok);
     return code === '1';
@@ -40,14 +44,9 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
 
   async onSave() {
     const { phone, password, verifyCode, areaCode } = this.trimmed();
-    const isIncomplete = isAnyMissing(
-      [areaCode, S.loaded.please_choose_area_code],
-      [phone, S.loaded.please_input_phone],
-      [password, S.loaded.input_new_pass_hint],
-      [Tools.isValidPwd(password), S.loaded.password_format_error],
-      [verifyCode, S.loaded.please_input_verification_code],
-    );
-    if (isIncomplete) return;
+    const fault =
+      this.phoneFault ?? newPasswordFault(password) ?? (verifyCode ? undefined : S.loaded.please_input_verification_code);
+    if (fault) return DvToast.showNormal(fault);
     const form = { phone, password: md5(password), verifyCode, areaCode };
     await this.once(async () => {
       const { code } = await this.send(RegisterApi.updatePassword(form));
@@ -57,15 +56,15 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
     });
   }
 
+  /** What is missing before a code can be sent, if anything. */
+  private get phoneFault() {
+    const { phone, areaCode } = this.trimmed();
+    if (!areaCode) return S.loaded.please_choose_area_code;
+    return phone ? undefined : S.loaded.please_input_phone;
+  }
+
   private trimmed() {
     const { phone, password, verifyCode, areaCode } = this.state;
     return { phone: phone.trim(), password: password.trim(), verifyCode: verifyCode.trim(), areaCode };
   }
-}
-
-/** Tells the user of the first thing that is missing. */
-function isAnyMissing(...needs: [unknown, hint: string][]) {
-  const missing = needs.find(([thing]) => !thing);
-  DvToast.showNormal(missing?.[1]);
-  return Boolean(missing);
 }

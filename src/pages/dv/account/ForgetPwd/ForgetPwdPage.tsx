@@ -1,6 +1,4 @@
 import downArrow from 'assets/images/common/ic_xia.png';
-import phoneIcon from 'assets/images/home/ic_iphone.png';
-import passwordIcon from 'assets/images/home/ic_mima.png';
 import codeIcon from 'assets/images/home/verification.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
@@ -10,7 +8,7 @@ import { DvCountDownButton } from '@/ui_kit/DvCountDownButton/DvCountDownButton'
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { AccountField } from '../AccountField/AccountField';
+import { AccountField, PasswordField, PhoneField } from '../AccountField/AccountField';
 import { ForgetPwdController } from './ForgetPwdController';
 import style from './ForgetPwdPage.module.css';
 
@@ -20,24 +18,17 @@ export const ForgetPwdPage = page(ForgetPwdController, ({ controller }) => {
   return (
     <DvScaffold head={<DvHeadBar title={S.loaded.forget_pswd_text} />}>
       <div class={style.form}>
-        <AccountField
-          icon={phoneIcon}
+        <PhoneField
           before={
             <DvInkWell class={style.area} onTap={() => controller.chooseAreaCode()}>
               {state.areaCode || '+86'}
               <DvIcon of={downArrow} class={style.arrow} />
             </DvInkWell>
           }
-          type="tel"
-          name="phone"
-          hint={S.loaded.please_input_phone}
           value={state.phone}
-          formatter={TextInputFormatUtils.phone}
           onChange={(text) => (state.phone = text)}
         />
-        <AccountField
-          icon={passwordIcon}
-          type="password"
+        <PasswordField
           name="new-password"
           hint={S.loaded.et_hint_new_pswd}
           value={state.password}

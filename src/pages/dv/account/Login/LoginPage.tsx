@@ -1,5 +1,3 @@
-import phoneIcon from 'assets/images/home/ic_iphone.png';
-import passwordIcon from 'assets/images/home/ic_mima.png';
 import defaultAvatar from 'assets/images/home/ic_touxiang_man.png';
 import wechat from 'assets/images/home/ic_weixin_white.png';
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
@@ -7,8 +5,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
-import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { AccountField } from '../AccountField/AccountField';
+import { PasswordField, PhoneField } from '../AccountField/AccountField';
 import { LoginController } from './LoginController';
 import style from './LoginPage.module.css';
 
@@ -28,19 +25,12 @@ export const LoginPage = page(LoginController, ({ controller }) => {
         }}
       >
         <DvImage class={style.avatar} type="oss" imgKey={state.avatar} placeholder={defaultAvatar} />
-        <AccountField
-          icon={phoneIcon}
-          type="tel"
-          name="phone"
-          hint={S.loaded.please_input_phone}
+        <PhoneField
           value={state.phone}
-          formatter={TextInputFormatUtils.phone}
           onChange={(text) => (state.phone = text)}
           onDelayedChange={(text) => controller.showAvatar(text)}
         />
-        <AccountField
-          icon={passwordIcon}
-          type="password"
+        <PasswordField
           name="password"
           hint={S.loaded.please_input_pwd}
           value={state.password}
