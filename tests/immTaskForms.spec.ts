@@ -171,6 +171,19 @@ test('edits several tasks at once', async ({ page, factory }) => {
   ]);
 });
 
+test('tasks that need no mould are edited together without one', async ({ page, factory }) => {
+  const [machine] = factory.store.plants.IMM.machines;
+  factory.answer('GET/getBatchTaskDetails', { data: { workNum: 20, macId: machine!.id, macName: machine!.name } });
+  factory.answer('POST/batchEditTaskDetails', { code: '1' });
+  await page.goto('/#/ImmBulkEditPage?taskNo=T1,T2');
+  await field(page, '数量').fill('30');
+  await button(page, '提交').tap();
+  await expect(page.getByText('提交成功')).toBeVisible();
+  const { form } = factory.received('POST/batchEditTaskDetails')[0]!;
+  expect(form).toMatchObject({ taskNos: 'T1,T2', shotNum: '30', machineId: machine!.id });
+  expect(form).not.toHaveProperty('moldId');
+});
+
 test('shows what has gone wrong before with a product and its mould', async ({ page, factory }) => {
   const tab = (name: string) => page.getByRole('tab', { name });
   const rows = page.getByRole('listitem').and(seen(page));

@@ -30,6 +30,12 @@ test('tasks that wait are begun on their machines, several at once', async ({ pa
   await page.goto('/#/ImmListTaskPage');
   await expect(page.getByRole('checkbox')).toHaveCount(0);
   await tab(page, '待生产').tap();
+  // Whoever looks at what was produced finds the others as they are by then.
+  await tab(page, '已生产').tap();
+  await expect(rows(page)).not.toHaveCount(0);
+  const askedBefore = factory.received(path).length;
+  await tab(page, '待生产').tap();
+  await expect.poll(() => factory.received(path).length).toBeGreaterThan(askedBefore);
   for (const { plan } of waiting) await rows(page).filter({ hasText: plan.no }).getByRole('checkbox').tap();
   await page.getByRole('button', { name: '切单' }).tap();
   await page.getByRole('button', { name: '确认' }).tap();

@@ -32,6 +32,7 @@ test('begins a task in place of those in production', async ({ page, factory }) 
   const machine = await openTasks(page, factory);
   const running = runningOn(machine);
   const next = waitingOn(machine)[1]!;
+  factory.answer('GET/getCheckScanCode', { code: '0', msg: '服务器忙' }); // then what it has said before holds
   factory.answer('GET/exitNotChoseTask', { data: { exitNotChoseTaskFlag: '0' } });
   factory.answer('GET/getTaskAssociatedDeviceMoldStatus', { data: [{ macName: machine.name, isDeviceFix: 1 }] });
   await boxes(page).nth(1).check();

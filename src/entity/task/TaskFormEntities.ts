@@ -1,4 +1,4 @@
-import { entity, flagOrFalse, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, named, text, type Field, type RecordOf } from '@/core_kit/json/entity';
 import { renamed, trueIfMissing } from '../fields';
 
 // What the server works out while a task or a plan is filled in.
@@ -39,12 +39,14 @@ export const MoldDetailEntity = entity({
   applicableModel: text,
 });
 
-/** A machine that a mould runs on. */
+const onlyOne: Field<boolean> = { read: (value) => value === '1', write: (value) => (value ? '1' : '0') };
+
+/** A machine that a mould runs on; here only the text 1 says yes. */
 export const MoldDeviceEntity = entity({
   id: named('deviceId', text),
   name: named('deviceName', text),
-  underRepair: flagOrFalse,
-  underMaintain: flagOrFalse,
+  underRepair: onlyOne,
+  underMaintain: onlyOne,
 });
 export type MoldDeviceEntity = RecordOf<typeof MoldDeviceEntity>;
 

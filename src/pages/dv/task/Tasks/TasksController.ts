@@ -19,6 +19,8 @@ export abstract class TasksController<Home extends ListHome = ListHome> extends 
   readonly choosesMany = AccountUtils.isImmMode();
   override readonly groups = new Groups<ListedTask>(this, ({ group }) => group);
   override readonly ticks = new Ticks<ListedTask>(this, ({ taskNo }) => taskNo, { count: this.choosesMany ? Infinity : 1 });
+  /** Whoever begins a task scans its mould first: what the server has said of it last. */
+  scansMoulds = false;
   private readonly showTypes = showTypes[AccountUtils.getSystemType()];
 
   /** The state of the tasks that show; empty for all. */

@@ -12,16 +12,15 @@ import { cutQuestion, cutRefusal } from './cutRules';
 /** What moulding plants make sure of first: that the mould is there, and that no task is forgotten that needs it too. */
 async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
   const setting = await tab.send(TaskApi.getCheckScanCode());
-  if (setting.code !== '1') return false;
-  const scans = setting.data === '1';
-  if (scans && !(await scansMould(tasks[0]!.moldId))) return false;
+  if (setting.code === '1') tab.scansMoulds = setting.data === '1';
+  if (tab.scansMoulds && !(await scansMould(tasks[0]!.moldId))) return false;
 
   const { code, data } = await tab.send(TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
   if (code !== '1') return false;
   const isComplete = data?.exitNotChoseTaskFlag === '1';
   if (!isComplete && !(await DvDialog.showConfirmDialog(S.loaded.process_cat_order_info))) return false;
 
-  const refusal = scans && cutRefusal(tasks);
+  const refusal = tab.scansMoulds && cutRefusal(tasks);
   if (refusal) DvToast.showNormal(refusal);
   return !refusal;
 }
