@@ -109,6 +109,18 @@ test('without a route the user says what is done, and whether a machine under re
   await expect(button(page, '+ 工序')).toBeDisabled();
 });
 
+test('a step that was added first is reckoned once its product is known', async ({ page, factory }) => {
+  await page.goto('/#/CncAddTaskPage');
+  await button(page, '+ 工序').tap();
+  await field(page, '数量').fill('10');
+  expect(factory.received('GET/calculationTaskDate')).toEqual([]);
+  await row(page, '产品名称').tap();
+  const [product] = factory.store.plants.CNC.products;
+  await entry(page, product!.name).tap();
+  await expect.poll(() => factory.received('GET/calculationTaskDate')).toHaveLength(1);
+  expect(factory.received('GET/calculationTaskDate')[0]!.query).toMatchObject({ partId: product!.id, qty: '10' });
+});
+
 test('a task is changed only once it has been read, and keeps what the user has set', async ({ page, factory }) => {
   const task = factory.store.plants.CNC.tasks.find(({ state }) => state === '0')!;
   factory.answer('GET/getTaskAssociatedDeviceStatus', { data: [{ isDeviceMaintenance: 1 }] });

@@ -24,6 +24,7 @@ export class CncAddTaskController extends FormController {
     isFilterBom: true,
     canDoWithoutRoute: true,
     hasOwnSteps: () => !this.plan.routeId && !this.hasNoSteps(),
+    onProduct: () => this.reckon(),
     onRoute: (id) => this.readSteps(id),
     onQuantity: () => this.spread(),
   });

@@ -109,7 +109,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
     void readProgram();
     times.readStart(id);
   }
-  const rows = { procedure, kind, machine, quantity, start: times.start, end: times.end, program, note };
+  const rows = { procedure, kind, quantity, machine, start: times.start, end: times.end, program, note };
   if (known) takeAll();
   else showLimit();
   return { rows, upper: [procedure, kind, machine, quantity], readMachine, takeAll, readEnd };

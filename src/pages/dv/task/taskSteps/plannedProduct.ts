@@ -18,6 +18,8 @@ interface Options {
   canDoWithoutRoute?: boolean;
   /** He has done so, and is not to lose them to a route that the server proposes. */
   hasOwnSteps?: () => boolean;
+  /** Another product was chosen. */
+  onProduct?: () => unknown;
   /** Another route was chosen, or none. */
   onRoute: (routeId: string | null) => unknown;
   onQuantity: () => unknown;
@@ -25,7 +27,7 @@ interface Options {
 
 /** What is to be made, how many of it and on which route: the product fills in what the plant knows of it. */
 export function plannedProduct(page: AskingPage, options: Options) {
-  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, hasOwnSteps, onRoute, onQuantity } = options;
+  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, hasOwnSteps, onProduct, onRoute, onQuantity } = options;
   const t = S.loaded;
   const noRoute = canDoWithoutRoute ? { id: null, name: t.wu_label } : null;
   const productId = () => product.value?.id;
@@ -67,6 +69,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
   function readProduct(id: string | null) {
     if (plannedId) takeRoute(null); // that of another product makes no sense for this one
     plannedId = id;
+    onProduct?.();
     material.read();
     material.readColour();
     void suggestCustomer(page, customer, made());
