@@ -32,3 +32,13 @@ test('a tremble does not end a stop without a question', async ({ page, factory 
   await page.waitForTimeout(500);
   expect(factory.received('POST/stopEndRecord')).toHaveLength(0);
 });
+
+test('what a sheet sends goes out once', async ({ page, factory }) => {
+  factory.answer('POST/shutdownScreening', { delay: 500 });
+  await page.goto('/#/StopRecord');
+  await page.getByRole('button', { name: '筛选设置' }).tap();
+  await page.waitForTimeout(500);
+  await tremble(page.getByRole('dialog').getByRole('button', { name: '确定' }));
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(factory.received('POST/shutdownScreening')).toHaveLength(1);
+});

@@ -1,5 +1,6 @@
 import { Component } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { oneAtATime } from '@/core_kit/oneAtATime';
 import style from './DvCountDownButton.module.css';
 
 interface CountDown {
@@ -19,22 +20,17 @@ interface Props {
 /** A button that rests for a while after it has done its work. */
 export class DvCountDownButton extends Component<Props, CountDown> {
   override state: CountDown = { secondsLeft: 0, isFirst: true };
-  private isSending = false;
+  private readonly once = oneAtATime();
   private timer?: ReturnType<typeof setInterval>;
 
   override componentWillUnmount() {
     clearInterval(this.timer);
   }
 
-  private readonly tap = async () => {
-    if (this.isSending) return;
-    this.isSending = true;
-    try {
+  private readonly tap = () =>
+    this.once(async () => {
       if (await this.props.onTap()) this.start();
-    } finally {
-      this.isSending = false;
-    }
-  };
+    });
 
   /** By the clock: the timer rests while the user looks for the message in another app. */
   private start() {

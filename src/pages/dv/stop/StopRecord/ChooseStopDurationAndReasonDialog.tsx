@@ -3,6 +3,7 @@ import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
+import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
@@ -40,6 +41,7 @@ const necessityOf = (hasNotFilled: boolean, hasReasons: boolean) =>
 
 class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
   override state: State = this.read(this.props);
+  private readonly once = oneAtATime();
 
   private read({ screening, reasons }: Props): State {
     const { lowerStopTime, upperStopTime, isSelectAll, isItNecessary, stopReasonList } = screening ?? {};
@@ -60,7 +62,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
 
   private readonly toggleAll = () => this.setState({ chosen: new Set(this.isAllChosen ? [] : this.props.reasons.map(idOf)) });
 
-  private readonly save = async () => {
+  private async save() {
     const { lower, upper, chosen } = this.state;
     if (lower && upper && Number(upper) < Number(lower)) {
       return DvToast.showNormal(S.loaded.lower_must_be_less_than_the_upper_value);
@@ -74,7 +76,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
       isSelectAll: this.isAllChosen ? '1' : '0',
     }).send();
     if (code === '1') this.props.onClose(true);
-  };
+  }
 
   override render({ reasons, onClose }: Props, { lower, upper, chosen }: State) {
     const text = S.loaded;
@@ -111,7 +113,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
           </DvCheckedButton>
         </section>
         <ReasonGrid class={style.grid} reasons={reasons} isChosen={(reason) => chosen.has(idOf(reason))} onTap={this.toggle} />
-        <DvTabView buttons={[{ text: text.confirm, onTap: () => void this.save() }]} />
+        <DvTabView buttons={[{ text: text.confirm, onTap: () => void this.once(() => this.save()) }]} />
       </>
     );
   }

@@ -2,6 +2,7 @@ import howLong from 'assets/images/stop/how_long.png';
 import why from 'assets/images/stop/reason.png';
 import { useState } from 'preact/hooks';
 import { DvToast } from '@/core_kit/DvToast';
+import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
@@ -24,6 +25,7 @@ interface Props {
 function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
   const [reason, choose] = useState(() => reasons.findLast(({ stopReason }) => stopReason === stop.reason));
   const [note, setNote] = useState(stop.comments ?? '');
+  const [once] = useState(oneAtATime);
 
   async function save() {
     if (!reason?.stopReasonId) return DvToast.showNormal(S.loaded.please_choose_stop_reason);
@@ -39,7 +41,7 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
     <>
       <header class={style.title}>
         <h2>{S.loaded.reason_fill}</h2>
-        <DvSmallButton onTap={() => void save()}>{S.loaded.confirm}</DvSmallButton>
+        <DvSmallButton onTap={() => void once(save)}>{S.loaded.confirm}</DvSmallButton>
       </header>
       <div class={style.facts}>
         <span>{stop.starttime}</span>

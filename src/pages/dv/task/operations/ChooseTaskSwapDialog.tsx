@@ -4,6 +4,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
+import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import { GroupLine } from '@/page_kit/list/GroupLine';
@@ -41,6 +42,7 @@ const Line = ({ row, tab, choice }: { row: ListedTask | GroupHead<ListedTask>; t
   row instanceof GroupHead ? <GroupLine of={row} {...choice} /> : <TaskCard row={row} tab={tab} controller={choice} />;
 
 class SwapSheet extends Component<Props> {
+  private readonly once = oneAtATime();
   private readonly sheet = { update: () => this.forceUpdate() };
   private readonly choice: Choice = {
     showType: this.props.showType,
@@ -48,7 +50,7 @@ class SwapSheet extends Component<Props> {
     ticks: new Ticks<ListedTask>(this.sheet, ({ taskNo }) => taskNo),
   };
 
-  private readonly submit = async () => {
+  private async submit() {
     const { tasks, areWaiting, close } = this.props;
     const { please_choose_task_hint, task_mold_different_can_not_swap_hint, do_ok } = S.loaded;
     const others = this.props.taskList.filter(this.choice.ticks.has);
@@ -61,7 +63,7 @@ class SwapSheet extends Component<Props> {
     if (code !== '1') return;
     DvToast.showNormal(msg || do_ok);
     close(true);
-  };
+  }
 
   override render({ areWaiting, showType, taskList, close }: Props) {
     const { afoot_produce_task_list_prompt, wait_produce_task_list_prompt, renovate_submit } = S.loaded;
@@ -79,7 +81,7 @@ class SwapSheet extends Component<Props> {
           shared={{ choice: this.choice, tab: areWaiting ? inProduction : waiting, ticked: this.choice.ticks.chosen }}
           empty={showType === '2' && <i />}
         />
-        <DvTabView buttons={[{ text: renovate_submit, onTap: () => void this.submit() }]} />
+        <DvTabView buttons={[{ text: renovate_submit, onTap: () => void this.once(() => this.submit()) }]} />
       </div>
     );
   }
