@@ -66,6 +66,22 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
   });
 }
 
+test.describe('where the server proposes no time', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('the time of the task so far is not sent as a new one', async ({ page, factory }) => {
+    const task = suspend(factory, 'CNC');
+    factory.answer('GET/calculatePlanStartTime', { code: '0' });
+    await page.goto(`/#/CncTaskTransferPage?taskNo=${task.no}`);
+    await chooseMachine(page, anotherFor(factory, 'CNC', task));
+    await button(page, '保存').tap();
+    await expect(page.getByText('操作成功')).toBeVisible();
+    const { form } = factory.received('POST/taskForwarding')[0]!;
+    expect(form.taskStartTime).toMatch(/^\d{4}-/);
+    expect(form).not.toHaveProperty('planStartTime');
+  });
+});
+
 test('a task that could not be read is no form, and is read again', async ({ page, factory }) => {
   const task = suspend(factory);
   factory.answer('GET/getTaskDetailInfo', { code: '0', msg: '服务器忙' }, { times: 1 });

@@ -101,6 +101,12 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
   };
 }
 
+/** When the task was to be made so far. It shows, and is not sent as a new time until the server or the user has said so. */
+function earlierMoment(text: string | null) {
+  const moment = momentOf(text);
+  return moment && { ...moment, id: null };
+}
+
 function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
   const t = S.loaded;
   const machine = select<ChosenDevice>('', choose.machine({ isOnlyChooseMonitor: true }), {
@@ -108,8 +114,8 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
     onChange: (chosen) => chosen && times.readStart(chosen.id),
   });
   const times = transferTimes(page, {
-    start: { key: 'planStartTime', nameKey: 'taskStartTime', value: momentOf(task.taskStartTime) },
-    end: { key: 'plaFinishTime', nameKey: 'taskCompTime', value: momentOf(task.taskCompTime) },
+    start: { key: 'planStartTime', nameKey: 'taskStartTime', value: earlierMoment(task.taskStartTime) },
+    end: { key: 'plaFinishTime', nameKey: 'taskCompTime', value: earlierMoment(task.taskCompTime) },
     reckonedFrom: (): Values => ({
       partId: task.productId ?? task.partId ?? '',
       qty: leftOf(task),

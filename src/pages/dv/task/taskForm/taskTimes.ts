@@ -47,7 +47,7 @@ export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, follo
   );
 
   function keepOrder() {
-    if (end.value && nameOf(end) < nameOf(start)) Object.assign(end, { value: start.value, touched: false });
+    if (end.value && nameOf(end) < nameOf(start)) Object.assign(end, { value: choiceOf(nameOf(start)), touched: false });
   }
   /** After each change of what it is reckoned from. */
   function readEnd() {
