@@ -50,3 +50,23 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   ]);
   expect(JSON.parse(written.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
 });
+
+test('the colour of a plan stays while its parts show, unless they have one of their own', async ({ page, factory }) => {
+  const [whole] = factory.store.plants.IMM.products;
+  await page.goto('/#/IMMPlanAddPage');
+  const choose = async (name: string, entry: string) => {
+    await page.getByRole('button', { name }).tap();
+    await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
+  };
+  await page.getByRole('button', { name: '产品颜色' }).tap();
+  await expect(page.getByText('请先选择产品')).toBeVisible();
+  await choose('产品名称', whole!.name);
+  await expect(page.getByRole('textbox', { name: '数量' }).last()).toHaveValue(''); // nobody has said how many
+  await choose('产品颜色', '红色');
+  factory.answer('GET/productDetails', { data: { spec: 'ABS' } }, { times: 1 });
+  await page.getByRole('button', { name: '›' }).tap();
+  await expect(page.getByRole('textbox', { name: '型号规格' })).toHaveValue('ABS');
+  await expect(page.getByRole('button', { name: '产品颜色' })).toContainText('红色');
+  await page.getByRole('button', { name: '‹' }).tap();
+  await expect(page.getByRole('button', { name: '产品颜色' })).toContainText('白色');
+});

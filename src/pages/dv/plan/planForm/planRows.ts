@@ -35,10 +35,11 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     pieces: () => Number(made.quantity()),
     write: toTwoPlaces,
   });
+  const { color } = material.rows;
   /** Of several colours, the user has to choose one. */
   const takeColour = ({ productColor, productColorId }: ProductDetailEntity) => {
-    const isOne = ![productColor, productColorId].some((all) => all?.includes(','));
-    if (isOne) suggest(material.rows.color, choiceOf(productColor, productColorId));
+    const areSeveral = [productColor, productColorId].some((all) => all?.includes(','));
+    if (productColor) suggest(color, areSeveral ? null : choiceOf(productColor, productColorId));
   };
   return {
     rows: {
@@ -54,10 +55,13 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     weigh: material.weigh,
     readHeadWeight: material.readHeadWeight,
     /** Fills in what the product is made of. */
-    readMaterial: (onDetail?: (detail: ProductDetailEntity) => void) =>
+    readMaterial(onDetail?: (detail: ProductDetailEntity) => void) {
+      const { value } = color;
       material.read((detail) => {
         takeColour(detail);
         onDetail?.(detail);
-      }),
+      });
+      color.value = value; // it stays where the server knows of none
+    },
   };
 }
