@@ -29,12 +29,14 @@ export class CraftDataController extends ListController<CraftDataDetailEntity, C
   override async readAround() {
     const { taskNo } = this;
     if (!taskNo) return;
-    if (AccountUtils.isCncMode()) {
-      const { data } = await this.send(TaskDetailApi.cncTaskDetailInfo(taskNo));
-      this.task = data && { ...data, finished: Number(data.actInstockNum) || 0 };
-    } else if (AccountUtils.isAssembleMode()) this.task = (await this.send(TaskDetailApi.assyHomeTaskDetail(taskNo))).data;
-    else this.task = (await this.send(TaskDetailApi.immTaskDetailInfo(taskNo))).data;
+    this.task = (await this.readTask(taskNo)) ?? this.task;
     this.update();
+  }
+  private async readTask(taskNo: string): Promise<AnyTask | null> {
+    if (AccountUtils.isAssembleMode()) return (await this.send(TaskDetailApi.assyHomeTaskDetail(taskNo))).data;
+    if (!AccountUtils.isCncMode()) return (await this.send(TaskDetailApi.immTaskDetailInfo(taskNo))).data;
+    const { data } = await this.send(TaskDetailApi.cncTaskDetailInfo(taskNo));
+    return data && { ...data, finished: Number(data.actInstockNum) || 0 };
   }
 
   /** Shows a file. Whoever opened the page learns which one was looked at last. */
