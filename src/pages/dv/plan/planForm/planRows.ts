@@ -31,6 +31,7 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
   const material = materialRows(page, {
     keys,
     productId: made.productId,
+    coloursOf: productId,
     noProduct: S.loaded.please_first_choose_product_hint,
     pieces: () => Number(made.quantity()),
     write: toTwoPlaces,

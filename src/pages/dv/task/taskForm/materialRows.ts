@@ -22,6 +22,8 @@ interface Material {
 }
 interface Options {
   productId: () => string | null | undefined;
+  /** Whose colours are offered, if not the product's own. */
+  coloursOf?: () => string | null | undefined;
   /** Said to whoever wants a colour before there is a product. */
   noProduct?: string;
   /** How many pieces the material is for. */
@@ -48,7 +50,14 @@ const toFourPlaces = (kilograms: number | null) => (kilograms === null ? null : 
 /** What a product is made of, and how much of it is needed. */
 export function materialRows(page: AskingPage, options: Options) {
   const t = S.loaded;
-  const { productId, noProduct = t.please_choose_product, pieces, record = {}, write = toFourPlaces } = options;
+  const {
+    productId,
+    coloursOf = productId,
+    noProduct = t.please_choose_product,
+    pieces,
+    record = {},
+    write = toFourPlaces,
+  } = options;
   const keys = { ...usualKeys, ...options.keys };
   const addColors: ProductColorEntity[] = [];
   let { headWeight = null } = record;
@@ -56,7 +65,8 @@ export function materialRows(page: AskingPage, options: Options) {
   let isOfProduct = Boolean(options.record);
 
   const chooseColour = async () => {
-    if (productId()) return choose.colour(() => ({ productId: productId() ?? null, addColors }))();
+    const id = coloursOf();
+    if (id) return choose.colour(() => ({ productId: id, addColors }))();
     DvToast.showNormal(noProduct);
     return undefined;
   };
