@@ -3,7 +3,6 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
-import { ThirdLoginNativeUtil } from '@/core_kit/host/ThirdLoginNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
@@ -11,7 +10,8 @@ import type { LoginEntity } from '@/entity/home/LoginEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { LoginApi } from '@/network/api/LoginApi';
 import { RegisterApi } from '@/network/api/RegisterApi';
-import { HiddenSwitch } from '@/page_kit/phone/HiddenSwitch';
+import { askWeChat } from '@/page_kit/phone/askWeChat';
+import { testModeSwitch } from '@/page_kit/phone/testModeSwitch';
 import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
 import { goForgetPwdPage } from '@/router/LoginRoute';
@@ -32,7 +32,7 @@ class LoginState {
 
 export class LoginController extends DvPageController {
   readonly state = new LoginState();
-  private readonly testMode = new HiddenSwitch('测试模式', SwitchServerUtil.isTestMode, SwitchServerUtil.setTestModeEnable);
+  private readonly testMode = testModeSwitch();
   private releaseMask = () => {};
 
   showAvatar(phone: string) {
@@ -54,10 +54,8 @@ export class LoginController extends DvPageController {
 
   loginByWx() {
     return this.once(async () => {
-      const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
-      if (code === 'success' && authCode) await this.signIn({ authCode });
-      else if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
-      else if (code !== 'cancel') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
+      const authCode = await askWeChat();
+      if (authCode) await this.signIn({ authCode });
     });
   }
 

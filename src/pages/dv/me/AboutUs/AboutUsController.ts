@@ -1,9 +1,9 @@
 import { SpUtil } from '@/account/SpUtil';
-import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
 import { HiddenSwitch } from '@/page_kit/phone/HiddenSwitch';
+import { testModeSwitch } from '@/page_kit/phone/testModeSwitch';
 
 const logoKey = 'sp_key_of_about_logo';
 const contentKey = 'sp_key_of_about_content';
@@ -16,7 +16,7 @@ class AboutUsState {
 
 export class AboutUsController extends DvPageController {
   readonly state = new AboutUsState();
-  readonly testMode = new HiddenSwitch('测试模式', SwitchServerUtil.isTestMode, SwitchServerUtil.setTestModeEnable);
+  readonly testMode = testModeSwitch();
   readonly requestNotices = new HiddenSwitch('接口调试模式', SpUtil.isApiNoticeDebugEnable, SpUtil.setApiNoticeDebugEnable);
 
   override onInit() {

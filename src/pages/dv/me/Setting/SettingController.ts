@@ -2,10 +2,10 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { exitLogin } from '@/account/exitLogin';
 import { SpUtil } from '@/account/SpUtil';
 import { DvToast } from '@/core_kit/DvToast';
-import { ThirdLoginNativeUtil } from '@/core_kit/host/ThirdLoginNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { PersonApi } from '@/network/api/PersonApi';
 import { AndroidUpdateUtil } from '@/page_kit/phone/AndroidUpdateUtil';
+import { askWeChat } from '@/page_kit/phone/askWeChat';
 import { CacheUtil } from '@/page_kit/phone/CacheUtil';
 import { S } from '@/resources/S';
 import { goLoginPage } from '@/router/HomeRoute';
@@ -53,11 +53,9 @@ export class SettingController extends DvPageController {
   }
 
   private async bind() {
-    const { code, authCode } = await ThirdLoginNativeUtil.wxAuth();
-    if (code === 'notInstall') DvToast.showNormal(S.loaded.not_install_wechat_hint);
-    if (code === 'failed') DvToast.showNormal(S.loaded.wechat_auth_Login_failed);
-    if (code !== 'success' || !(await this.mayBind(authCode ?? ''))) return;
-    const bound = await this.send(PersonApi.bindWx(authCode ?? ''));
+    const authCode = await askWeChat();
+    if (!authCode || !(await this.mayBind(authCode))) return;
+    const bound = await this.send(PersonApi.bindWx(authCode));
     if (bound.code !== '1') return;
     AccountUtils.setBindWx(true);
     this.update();
