@@ -1,40 +1,18 @@
-import { entity, flagOrFalse, intOrZero, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CheckItemEntity } from './CheckItemEntity';
+import { checkedObjects, spotCheck } from './SpotCheckTaskEntity';
 
 const common = {
-  pointCheckId: text,
+  ...spotCheck,
   checkItem: listOf(CheckItemEntity),
-  checkType: text,
-  templateName: text,
-  qtyInspected: intOrZero,
-  totalQtyTestItems: intOrZero,
-  lastProsecutor: text,
-  checkTime: text,
-  wasted: flagOrFalse,
   /** Somebody has started it; else the plant's calendar has. */
   isManual: flagOrFalse,
-  /** "1" approved, "2" waits for that. */
-  reviewType: text,
   /** "0": nothing has to be scanned. */
   isCode: text,
-  isError: flagOrFalse,
 };
 /** `pointCheckId` is the check that was merged into this one. */
-const Machine = entity({
-  id: named('deviceId', text),
-  name: named('deviceName', text),
-  picture: named('devicePic', text),
-  pointCheckId: text,
-  number: text,
-});
-const Mold = entity({
-  id: named('moldId', text),
-  name: named('moldName', text),
-  picture: named('moldPic', text),
-  pictures: named('allMoldPic', text),
-  pointCheckId: text,
-  number: text,
-});
+const Machine = entity({ ...checkedObjects.device, id: named('deviceId', text), pointCheckId: text });
+const Mold = entity({ ...checkedObjects.mold, id: named('moldId', text), pointCheckId: text });
 export type CheckedObject = RecordOf<typeof Machine> & Partial<RecordOf<typeof Mold>>;
 
 /** A spot check with its items, and with the machines or moulds that it is about. */

@@ -1,8 +1,8 @@
-import { entity, flagOrFalse, int, intOrZero, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, intOrZero, named, text, type RecordOf } from '@/core_kit/json/entity';
 
-const common = {
+/** What lists say of a spot check, and the check itself on its page. */
+export const spotCheck = {
   pointCheckId: text,
-  number: text,
   /** The shift or the day that it belongs to. */
   checkType: text,
   templateName: text,
@@ -11,17 +11,28 @@ const common = {
   lastProsecutor: text,
   checkTime: text,
   wasted: flagOrFalse,
-  /** 1: somebody has approved it. */
-  reviewType: int,
+  /** "1" approved, "2" waits for that. */
+  reviewType: text,
   isError: flagOrFalse,
 };
-const Machine = entity({ ...common, name: named('deviceName', text), picture: named('devicePic', text) });
+/** What both say of the machine or the mould. */
+export const checkedObjects = {
+  device: { number: text, name: named('deviceName', text), picture: named('devicePic', text) },
+  mold: {
+    number: text,
+    name: named('moldName', text),
+    picture: named('moldPic', text),
+    /** The keys of all its pictures, joined by commas. */
+    pictures: named('allMoldPic', text),
+  },
+};
+/** What is checked: a machine or a mould. */
+export type Checked = keyof typeof checkedObjects;
+
+const Machine = entity({ ...spotCheck, ...checkedObjects.device });
 const Mold = entity({
-  ...common,
-  name: named('moldName', text),
-  picture: named('moldPic', text),
-  /** The keys of all its pictures, joined by commas. */
-  pictures: named('allMoldPic', text),
+  ...spotCheck,
+  ...checkedObjects.mold,
   /** The machine that it is on. */
   machineName: named('deviceName', text),
   produceDate: text,
@@ -29,6 +40,4 @@ const Mold = entity({
 
 /** A spot check of a machine or a mould, as lists have it. Several can be merged into one. */
 export const SpotCheckTaskEntity = { device: Machine, mold: Mold };
-/** What is checked: a machine or a mould. */
-export type Checked = keyof typeof SpotCheckTaskEntity;
 export type SpotCheckTaskEntity = RecordOf<typeof Machine> & Partial<RecordOf<typeof Mold>>;

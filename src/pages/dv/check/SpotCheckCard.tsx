@@ -60,7 +60,7 @@ export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Pr
         <>
           {children}
           {task.isError && <DvIcon of={wrong} class={style.wrong} />}
-          {task.reviewType === 1 && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
+          {task.reviewType === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
           <ShiftTag of={task.checkType} />
         </>
       }

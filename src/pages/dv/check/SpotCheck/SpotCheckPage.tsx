@@ -15,13 +15,12 @@ import { SpotCheckController } from './SpotCheckController';
 import style from './SpotCheckPage.module.css';
 
 /** A check as its card in the lists: one of several machines has all their names, and no picture. */
-function taskOf({ objects, reviewType, ...task }: SpotCheckDetailEntity): SpotCheckTaskEntity {
+function taskOf({ objects, ...task }: SpotCheckDetailEntity): SpotCheckTaskEntity {
   const all = objects ?? [];
   const [first] = all;
   const only = all.length === 1 ? first : undefined;
   return {
     ...task,
-    reviewType: Number(reviewType),
     name: all.flatMap(({ name }) => name || []).join('、'),
     number: all.flatMap(({ number }) => number || []).join(),
     picture: only?.picture ?? null,
