@@ -9,7 +9,7 @@ import { suggestCustomer } from '@/pages/dv/task/taskForm/customerRow';
 import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
 import { S } from '@/resources/S';
 import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanOrderRoute';
-import { type Choice, choiceOf, edit, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, edit, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
 
@@ -25,7 +25,7 @@ const keys = {
 
 /** What each part of a product has for itself. */
 const partRows = ({ productId, productName, qty }: ImmBOMChildProductEntity, onChange: () => void) => ({
-  product: select(S.loaded.product_name, null, { key: 'productId', value: choiceOf(productName, productId) }),
+  product: select(S.loaded.product_name, null, { key: 'productId', value: { id: productId, name: productName } }),
   share: edit(S.loaded.bom_num, { value: qty, readOnly: true }),
   quantity: planQuantity({ key: 'taskQty', onChange }),
 });

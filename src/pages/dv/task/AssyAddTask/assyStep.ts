@@ -3,7 +3,7 @@ import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { choiceOf, edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { taskTimes } from '../taskForm/taskTimes';
 import type { Planned } from '../taskSteps/plannedProduct';
 import { procedureRows } from '../taskSteps/procedureRows';
@@ -13,10 +13,10 @@ import { suggestLine } from '../taskSteps/suggestLine';
 export type AssyStep = ReturnType<typeof assyStep>;
 export function assyStep(page: AskingPage, plan: Planned, centre?: WorkCenterEntity) {
   const t = S.loaded;
-  const { workCenterId = null, workCenterName, workCenterMergeId } = centre ?? {};
+  const { workCenterId = null, workCenterName = null, workCenterMergeId = null } = centre ?? {};
   const name = select(t.work_center_label, null, {
     key: 'workCenterMergeId',
-    value: choiceOf(workCenterName, workCenterMergeId),
+    value: { id: workCenterMergeId, name: workCenterName },
   });
   const line: SelectRow<ChosenDevice> = select<ChosenDevice>(
     t.task_production_line_label,
