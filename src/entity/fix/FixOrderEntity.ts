@@ -1,4 +1,4 @@
-import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
 
 const fields = {
@@ -31,14 +31,3 @@ export const FixOrderEntity = {
   mold: entity({ ...fields, objId: named('fixMoldId', text), objName: named('fixMoldName', text) }),
 };
 export type FixOrderEntity = RecordOf<typeof FixOrderEntity.device>;
-
-/** A spare part that a repair or a maintenance has used. */
-export const UsedSparePart = entity({
-  id: text,
-  spareId: text,
-  spareName: text,
-  useQuantity: int,
-  unit: text,
-  objectState: text,
-});
-export type UsedSparePart = RecordOf<typeof UsedSparePart>;

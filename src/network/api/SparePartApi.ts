@@ -1,6 +1,6 @@
 import { entity, named, text } from '@/core_kit/json/entity';
-import { UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import { SparePartDetailEntity, SparePartStockEntity } from '@/entity/maintenance/SparePartStockEntity';
+import { UsedSparePart } from '@/entity/UsedSparePart';
 import { Api, type Values } from '../Api';
 
 const Saved = entity({ id: text });

@@ -1,11 +1,12 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
-import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
+import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { choose, numbered, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
 import { readWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
@@ -19,7 +20,6 @@ import {
   edit,
   type EditRow,
   type Line,
-  lines,
   select,
   type SelectRow,
   suggest,
@@ -49,16 +49,11 @@ const twins = {
 /** A row whose value is being chosen. */
 type Chooser = { title: string; value: Choice | null };
 
+/** What an application and a record both say of what is repaired, and of the product that it is about. */
+type Subject = Record<'objId' | 'objName' | 'emergencyDegreeId' | 'emergencyDegree' | 'productId' | 'productNum', string | null>;
+
 /** Several people of a record as one value. */
 export const peopleOf = (people: Choice[] | null | undefined) => (people?.length ? several(people) : null);
-
-const lineOf = ({ spareId, spareName, useQuantity, unit, objectState }: UsedSparePart): Line => ({
-  id: spareId,
-  name: spareName,
-  quantity: String(useQuantity ?? 1),
-  unit,
-  readOnly: objectState === 'committed',
-});
 
 /** What the forms of a repair have in common: what their rows are chosen from, and the fields that the plant has added. */
 export abstract class FixFormController extends FormController<FixFormArgs> {
@@ -117,6 +112,25 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
       return choose.user({ ...staff, ...options })(row);
     };
 
+  /** What is repaired, how urgent that is, and the product that it is about: the plant's fields quote them. */
+  protected subjectRows(objectKey: string, from?: Subject) {
+    const t = S.loaded;
+    const quote = () => this.quote(object.value?.id, product.value?.id);
+    const product = this.customs.productRow(quote, from);
+    const object: SelectRow<ChosenDevice> = select(t[this.twin.object], this.chooseObject, {
+      key: objectKey,
+      required: true,
+      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArgOrParams('objName'), this.getArgOrParams('objId')),
+      onChange: quote,
+    });
+    const urgency = select(t.fix_urgency, this.chooseUrgency, {
+      key: 'emergencyDegreeId',
+      required: true,
+      value: choiceOf(from?.emergencyDegree, from?.emergencyDegreeId),
+    });
+    return { object, urgency, product };
+  }
+
   /** Where a factory has moulding and CNC machines, the workshop comes first. Another one clears what was chosen for the last. */
   protected workshopRow(urgency: SelectRow, ...others: DvFormEntity[]) {
     const mayChoose = !AccountUtils.isAssembleMode() && AccountUtils.hasMoreBusinessExcludeAssembly();
@@ -174,17 +188,11 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
 
   /** The spare parts that a repair has used; those that the store has booked stay as they are. */
   protected usedParts(object: () => Choice | null, used: UsedSparePart[] = [], hidden?: () => boolean) {
-    return lines(S.loaded.spare_part_use, {
+    const about = () => ({ macOrMoldId: object()?.id ?? null, systemType: this.sysType });
+    return sparePartLines<Line>(about, {
       key: 'sparePartJson',
-      value: used.map(lineOf),
+      value: used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' })),
       hidden,
-      maxCount: 10,
-      unchosen: S.loaded.please_select_spare_parts_before_submitting,
-      choose: async (line: Line) => {
-        const of = { macOrMoldId: object()?.id ?? null, systemType: this.sysType };
-        const part = await choose.sparePart(() => ({ ...of, chosenSparePartId: line.id }))();
-        return part && { id: part.id, name: part.name, unit: part.unit };
-      },
       write: ({ id, quantity, readOnly }) => ({
         spareId: id,
         quantity,

@@ -1,4 +1,3 @@
-import { AccountUtils } from '@/account/AccountUtils';
 import { toDay } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
@@ -6,10 +5,11 @@ import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
+import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type AddSpotCheckArgs, goChooseCheckTemplatePage, showNewSpotCheck } from '@/router/MacSpotCheckRoute';
-import { choiceOf, clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
+import { clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** Starts a check of machines or moulds beside those that the plant's calendar starts. */
 export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
@@ -29,7 +29,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
     time: edit(S.loaded.spot_check_time, { key: 'time', value: toDay(new Date()), readOnly: true }),
     person: select(S.loaded.spot_check_member, null, {
       key: 'person',
-      value: choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+      value: currentUser(),
     }),
   };
   readonly actions: Action[] = [{ text: S.loaded.start_spot_check, run: () => this.start() }];

@@ -6,8 +6,7 @@ import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
-import type { ChosenDevice } from '@/router/ChooseRoute';
-import { choiceOf, edit, gap, pictures, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController } from '../FixFormController';
 
 const twins = {
@@ -42,20 +41,7 @@ export class FixApplyController extends FixFormController {
   private rowsOf(from?: FixApplyEntity) {
     const t = S.loaded;
     const { own, customs } = this;
-    const quote = () => this.quote(object.value?.id, product.value?.id);
-    const product = customs.productRow(quote, from);
-
-    const object: SelectRow<ChosenDevice> = select(t[this.twin.object], this.chooseObject, {
-      key: own.objectKey,
-      required: true,
-      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArgOrParams('objName'), this.getArgOrParams('objId')),
-      onChange: quote,
-    });
-    const urgency = select(t.fix_urgency, this.chooseUrgency, {
-      key: 'emergencyDegreeId',
-      required: true,
-      value: choiceOf(from?.emergencyDegree, from?.emergencyDegreeId),
-    });
+    const { object, urgency, product } = this.subjectRows(own.objectKey, from);
     const part = select(t.fault_location, this.chooseParts, { key: 'fixObjId', value: choiceOf(from?.fixObj, from?.fixObjId) });
     const problem = select(
       t.problem_type,

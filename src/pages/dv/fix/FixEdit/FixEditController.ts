@@ -1,6 +1,6 @@
-import { AccountUtils } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
-import type { FixOrderEntity, UsedSparePart } from '@/entity/fix/FixOrderEntity';
+import type { FixOrderEntity } from '@/entity/fix/FixOrderEntity';
+import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixFormApi, type HangReason } from '@/network/api/FixFormApi';
 import { SparePartApi } from '@/network/api/SparePartApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -8,6 +8,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
+import { currentUser } from '@/page_kit/form/currentUser';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -89,10 +90,7 @@ export class FixEditController extends FixFormController {
         key: 'mainFixManId',
         nameKey: 'mainFixMan',
         required: true,
-        value:
-          order.mainFixMan && order.mainFixManId
-            ? choiceOf(order.mainFixMan, order.mainFixManId)
-            : choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+        value: order.mainFixMan && order.mainFixManId ? choiceOf(order.mainFixMan, order.mainFixManId) : currentUser(),
       }),
       part,
       problem: select(t.problem_type, problems, {

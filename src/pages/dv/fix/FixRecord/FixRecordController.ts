@@ -1,8 +1,7 @@
-import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { Route } from '@/core_kit/pages/DvPageController';
-import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import type { FixRecordEntity } from '@/entity/fix/FixRecordEntity';
+import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import { SparePartApi } from '@/network/api/SparePartApi';
@@ -10,9 +9,9 @@ import type { Action } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
+import { currentUser } from '@/page_kit/form/currentUser';
 import { readWorkshops } from '@/page_kit/list/workshops';
 import { S } from '@/resources/S';
-import type { ChosenDevice } from '@/router/ChooseRoute';
 import type { FixFormArgs } from '@/router/DeviceFixRoute';
 import { choiceOf, detail, edit, gap, pictures, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { FixFormController, peopleOf } from '../FixFormController';
@@ -99,23 +98,10 @@ export class FixRecordController extends FixFormController {
 
   private rowsOf(from?: FixRecordEntity, spareParts: UsedSparePart[] | null = []) {
     const t = S.loaded;
-    const { own, twin, customs } = this;
-    const quote = () => this.quote(object.value?.id, product.value?.id);
-    const product = customs.productRow(quote, from);
+    const { own, customs } = this;
+    const { object, urgency, product } = this.subjectRows(own.objectKey, from);
     const past = choose.time(() => ({ max: new Date() }));
     const time = (value?: string | null) => ({ required: true, value: choiceOf(value) });
-
-    const object: SelectRow<ChosenDevice> = select(t[twin.object], this.chooseObject, {
-      key: own.objectKey,
-      required: true,
-      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArgOrParams('objName'), this.getArgOrParams('objId')),
-      onChange: quote,
-    });
-    const urgency = select(t.fix_urgency, this.chooseUrgency, {
-      key: 'emergencyDegreeId',
-      required: true,
-      value: choiceOf(from?.emergencyDegree, from?.emergencyDegreeId),
-    });
     const part = select(t.fault_location, this.chooseParts, {
       key: 'fixObjId',
       required: true,
@@ -133,9 +119,7 @@ export class FixRecordController extends FixFormController {
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
         key: 'mainFixPersonId',
         required: true,
-        value: from
-          ? choiceOf(from.mainFixMan, from.mainFixManId)
-          : choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+        value: from ? choiceOf(from.mainFixMan, from.mainFixManId) : currentUser(),
       }),
       object,
       urgency,

@@ -5,6 +5,7 @@ import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlan
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
+import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
 import { readWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
@@ -47,7 +48,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
     {
       key: 'protectPersonId',
       required: true,
-      value: choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+      value: currentUser(),
     },
   );
   private readonly object: SelectRow = select(S.loaded[this.twin.object], () => this.chooseObject(), {

@@ -1,23 +1,14 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { UsedSparePart } from '@/entity/fix/FixOrderEntity';
 import { SparePartApi } from '@/network/api/SparePartApi';
 import { AutoSave } from '@/page_kit/form/AutoSave';
-import { choose } from '@/page_kit/form/choose';
-import { S } from '@/resources/S';
-import { type Line, lines, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
+import { type Line, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 
 interface UsedLine extends Line {
   /** What the server has booked it under. */
   bookingId?: string | null;
 }
-const lineOf = ({ id, spareId, spareName, useQuantity, unit }: UsedSparePart): UsedLine => ({
-  id: spareId,
-  name: spareName,
-  quantity: String(useQuantity ?? 1),
-  unit,
-  bookingId: id,
-});
 
 /** What the spare parts are used for. */
 interface Purpose {
@@ -34,10 +25,11 @@ export class UsedParts {
   /** Unless they have come, nobody can add any. */
   isLoaded = false;
   private readonly autoSave = new AutoSave<UsedLine>((line) => this.save(line));
-  readonly row: LinesRow<UsedLine> = lines<UsedLine>(S.loaded.spare_part_use, {
-    maxCount: 10,
-    unchosen: S.loaded.please_select_spare_parts_before_submitting,
-    choose: (line) => this.choosePart(line),
+  private readonly about = () => {
+    const { macOrMoldId, sysType: systemType } = this.purposeNow();
+    return { macOrMoldId, systemType };
+  };
+  readonly row: LinesRow<UsedLine> = sparePartLines<UsedLine>(this.about, {
     onLineChange: (line) => this.autoSave.soon(line),
     mayRemove: (line) => this.remove(line),
     write: () => ({}),
@@ -53,7 +45,7 @@ export class UsedParts {
     const { objectId, sysType, useType } = this.purposeNow();
     const { code, data } = await this.page.send(SparePartApi.getUsed({ objectId, sysType, useType }));
     if (code !== '1') return;
-    this.row.value = (data ?? []).map(lineOf);
+    this.row.value = (data ?? []).map((part) => ({ ...sparePartLine(part), bookingId: part.id }));
     this.isLoaded = true;
     this.page.update();
   }
@@ -70,12 +62,6 @@ export class UsedParts {
 
   /** Saves what still waits. False: something is not saved. */
   settle = () => this.autoSave.now();
-
-  private async choosePart({ id }: UsedLine) {
-    const { macOrMoldId, sysType: systemType } = this.purposeNow();
-    const part = await choose.sparePart(() => ({ chosenSparePartId: id, macOrMoldId, systemType }))();
-    return part && { id: part.id, name: part.name, unit: part.unit };
-  }
 
   private async save(line: UsedLine) {
     if (!line.id || !this.row.value.includes(line)) return undefined;

@@ -1,19 +1,18 @@
-import { AccountUtils } from '@/account/AccountUtils';
 import type { GetBatchDetailsProductionInfoEntity as Batch } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
+import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { goChooseProductionRecordPage } from '@/router/ReportWorkRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { type Choice, choiceOf, edit, type EditRow, groups, own, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, edit, type EditRow, groups, own, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BatchCard } from './BatchCard';
 import { share } from './share';
 
 const pieces = { input: 'numeric', formatter: integer() } as const;
-const me = () => choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId());
 
 /** Reports good pieces of several production records at once: as a total that is shared among them, or one by one. */
 export class BatchReportController extends FormController<{ chosenProductionRecordIds?: string }> {
@@ -38,7 +37,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
       emptyChooseNeedHint: true,
       emptyChooseHint: S.loaded.choose_production_person_hint,
     }),
-    { key: 'personIds', required: true, value: me(), onChange: () => this.countPeople() },
+    { key: 'personIds', required: true, value: currentUser(), onChange: () => this.countPeople() },
   );
   private readonly remarks = edit(S.loaded.remarks, { key: 'remarks', multiline: true });
   private readonly shares = groups('', [] as ReturnType<BatchReportController['partOf']>[], { write: () => ({}) });
@@ -61,7 +60,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
     this.show([]);
     this.total.value = null;
     this.remarks.value = null;
-    this.person.value = me();
+    this.person.value = currentUser();
     this.countPeople();
     this.update();
   }
