@@ -1,5 +1,5 @@
 import { entity, listOf, text } from '@/core_kit/json/entity';
-import { DateLineEntity } from '@/entity/record/DateLineEntity';
+import { DateLineEntity } from '@/entity/DateLineEntity';
 import {
   ConclusionsDetailEntity,
   LinkFileEntity,

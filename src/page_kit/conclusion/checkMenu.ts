@@ -1,4 +1,3 @@
-import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
 import approveIcon from 'assets/images/maintaince/ic_shenghe.png';
 import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
@@ -11,7 +10,7 @@ import type { Action } from '../action/Action';
 type Own = Partial<Action> & Required<Pick<Action, 'fits' | 'run'>>;
 
 /** What the head bar offers for a spot check or a maintenance: the page says when, and what its server is told. */
-export const checkMenu = (own: Record<'approve' | 'invalidate' | 'remove' | 'documents', Own>): Action[] => [
+export const checkMenu = (own: Record<'approve' | 'invalidate' | 'remove', Own>): Action[] => [
   {
     text: S.loaded.check_label,
     icon: approveIcon,
@@ -21,7 +20,6 @@ export const checkMenu = (own: Record<'approve' | 'invalidate' | 'remove' | 'doc
   },
   { text: S.loaded.waste_label, icon: voidIcon, right: 'waste', done: '', closes: true, ...own.invalidate },
   { text: S.loaded.delete, icon: deleteIcon, right: 'delete', closes: true, ...own.remove },
-  { text: S.loaded.document_management, icon: documentsIcon, ...own.documents },
 ];
 
 /** Asks why a record is declared void, and does it; an assembly plant only asks whether. */

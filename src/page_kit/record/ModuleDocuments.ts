@@ -1,7 +1,10 @@
+import icon from 'assets/images/inspection/ic_gongyiziliao_28.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ProcessDataApi } from '@/network/api/ProcessDataApi';
+import { S } from '@/resources/S';
 import { goCraftDataPage } from '@/router/TaskDetailRoute';
+import type { Action } from '../action/Action';
 
 type About = Partial<Record<'partId' | 'macId' | 'moldId' | 'taskNo', string | null>>;
 
@@ -29,6 +32,11 @@ export class ModuleDocuments {
     );
     this.exist = Boolean(data?.length);
     this.page.update();
+  }
+
+  /** For the head bar, once it is known that there are any. */
+  get action(): Action {
+    return { text: S.loaded.document_management, icon, fits: () => this.exist, run: () => void this.open() };
   }
 
   /** Gives the file that was looked at last, if any. */

@@ -119,7 +119,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
     const { of, id, task, documents } = this;
     if (!task) return [];
     const hasEnded = this.check.readOnly;
-    return checkMenu({
+    const own = checkMenu({
       approve: {
         right: 'check',
         fits: () => hasEnded && !task.wasted && task.reviewType === '2',
@@ -136,7 +136,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
         done: delete_success,
         run: () => this.send(SpotCheckApi.remove(of, id)),
       },
-      documents: { fits: () => !hasEnded && documents.exist, run: () => void documents.open() },
     });
+    return hasEnded ? own : [...own, documents.action];
   }
 }

@@ -1,5 +1,4 @@
 import deleteIcon from 'assets/images/common/ic_delete_20_white.png';
-import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
@@ -63,12 +62,7 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
           return followProcess(response, () => this.route.close(false));
         },
       },
-      {
-        text: S.loaded.document_management,
-        icon: documentsIcon,
-        fits: () => this.documents.exist,
-        run: () => void this.documents.open(),
-      },
+      this.documents.action,
     ];
   }
 

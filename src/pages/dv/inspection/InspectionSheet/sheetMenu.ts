@@ -1,4 +1,3 @@
-import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
 import againIcon from 'assets/images/inspection/ic_jianyan_28.png';
 import reviewIcon from 'assets/images/maintaince/ic_shenghe.png';
 import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
@@ -17,7 +16,7 @@ import type { InspectionSheetController } from './InspectionSheetController';
 const toReview = '2';
 
 /** An ended inspection can be repeated, unless it was about workmanship, or the first of a run and is reviewed. */
-export function mayRepeat({ checkType, reviewType, invalid }: InspectionSheetEntity) {
+function mayRepeat({ checkType, reviewType, invalid }: InspectionSheetEntity) {
   if (checkType === '5') return false;
   return checkType !== '0' || !reviewType || reviewType === toReview || invalid === '1';
 }
@@ -35,8 +34,7 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
   const isVoid = sheet.invalid === '1';
   const kind = kindOfSheet(sheet.checkType).name;
   const documentsAction: Action = {
-    text: t.document_management,
-    icon: documentsIcon,
+    ...documents.action,
     fits: () => !hasEnded && (documents.exist || !AccountUtils.isImmMode()),
     run: () => page.openDocuments(),
   };

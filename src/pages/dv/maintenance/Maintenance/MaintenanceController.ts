@@ -117,7 +117,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   get menu(): Action[] {
     const { of, id, record, hasEnded, documents } = this;
     if (!record || this.isOverview) return [];
-    return checkMenu({
+    const own = checkMenu({
       approve: {
         right: 'audit',
         fits: () => hasEnded && !record.wasted && record.auditStatus !== '1',
@@ -133,8 +133,8 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
         done: '',
         run: () => this.send(MaintenanceApi.remove(of, id)),
       },
-      documents: { fits: () => !hasEnded && documents.exist, run: () => void documents.open() },
     });
+    return hasEnded ? own : [...own, documents.action];
   }
 
   /** Who has been refused knows why, and finds the record in its list as it is now. */

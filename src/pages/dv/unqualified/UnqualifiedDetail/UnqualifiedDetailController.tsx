@@ -1,9 +1,8 @@
 import editIcon from 'assets/images/common/ic_bianji.png';
-import documentsIcon from 'assets/images/inspection/ic_gongyiziliao_28.png';
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { int } from '@/core_kit/json/entity';
-import type { DateLineEntity } from '@/entity/record/DateLineEntity';
+import type { DateLineEntity } from '@/entity/DateLineEntity';
 import type { LinkFileEntity, ProductDefectiveDetailEntity as Detail } from '@/entity/unqualified/UnqualifiedEntities';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
@@ -49,7 +48,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
   }
   override get menu(): Action[] {
     const { handleType, record } = this;
-    const { edit, document_management, delete: remove, delete_success } = S.loaded;
+    const { edit, delete: remove, delete_success } = S.loaded;
     if (!record) return [];
     const actions: (Action | false)[] = [
       handleType === State.toReview && {
@@ -58,13 +57,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
         right: 'edit',
         open: () => goEditUnqualifiedPage(this.unqualifiedId),
       },
-      handleType !== '' &&
-        handleType !== State.ended &&
-        this.documents.exist && {
-          text: document_management,
-          icon: documentsIcon,
-          run: () => void this.documents.open(),
-        },
+      handleType !== '' && handleType !== State.ended && this.documents.action,
       handleType === State.ended &&
         this.isRevoke &&
         record.isApplyUser === '1' && {
