@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { DvToast } from '@/core_kit/DvToast';
 import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';
+import { currentUser } from '@/page_kit/form/currentUser';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { piecesIn } from '@/page_kit/record/weighing';
@@ -133,12 +133,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
       return { id: badReasonId, name: badReason, ...figures, before: figures };
     }),
     unchosen: t.please_choose_bad_reason,
-    choose: async (line): Promise<Partial<WeighedLine> | undefined> => {
-      const chosen = await reason();
-      const isThere = chosen && defects.value.some((other) => other !== line && other.id === chosen.id);
-      if (isThere) DvToast.showNormal(t.the_same_reason_hint);
-      return isThere ? undefined : chosen;
-    },
+    choose: (line) => reason((id) => defects.value.some((other) => other !== line && other.id === id)),
     onLineChange: (line) => weighs && weighLine(line, pieceWeight.value),
     // A total that nobody has typed follows the lines.
     onChange: () => !badWeight.value && suggest(defective, String(counted())),
@@ -176,9 +171,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
         key: 'personId',
         required: true,
         missing: t.choose_production_person_hint2,
-        value: report
-          ? choiceOf(report.productionPersonnel, report.productionStaffId)
-          : choiceOf(AccountUtils.getUsername(), AccountUtils.getUserId()),
+        value: report ? choiceOf(report.productionPersonnel, report.productionStaffId) : currentUser(),
       },
     ),
     ...(weighs && { pieceWeight, goodWeight, badWeight }),

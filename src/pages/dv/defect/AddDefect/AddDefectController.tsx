@@ -18,6 +18,7 @@ import type { AddDefectiveArgs } from '@/router/DefectiveRoute';
 import { choiceOf, clear, edit, lines, own, pictures, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { chooseReason } from '../chooseReason';
+import { suggestShift } from '../suggestShift';
 import { ChosenTasks } from './ChosenTasks';
 
 export type DefectTask = AddDefectiveArgs['taskJson'][number];
@@ -108,11 +109,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     if (AccountUtils.isImmMode()) void this.customs.load();
     const given = this.getArg('taskJson') ?? [];
     void this.setTasks(this.isAssembly ? given.slice(0, 1) : given);
-    void this.lookUps.ask('shift', this.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
-      suggest(this.shift, choiceOf(shiftName, shiftId));
-      if (produceDate) suggest(this.day, choiceOf(produceDate));
-      this.update();
-    });
+    void suggestShift(this, this.shift, this.day);
   }
 
   private get chosen() {

@@ -90,6 +90,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
 
   private rowsOf(record: DefectiveDetailModel): Rows {
     const t = S.loaded;
+    const reason = chooseReason(this);
     const fact = (title: string, key: TextKey) => edit(title, { key, value: record[key], readOnly: true });
     return {
       machine: fact(AccountUtils.isAssembleMode() ? t.produce_name : t.mac_name, 'macName'),
@@ -97,7 +98,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       product: fact(t.product_name, 'productName'),
       ...(AccountUtils.isCncMode() && { kind: edit(t.work_order_type_label, { key: 'processType', value: record.processType }) }),
       ...(!AccountUtils.isImmMode() && { step: fact(t.procedure_name, 'processName') }),
-      reason: select(t.bad_reason, chooseReason(this), {
+      reason: select(t.bad_reason, () => reason(), {
         key: 'badReasonId',
         required: true,
         value: choiceOf(record.rejectsReason, record.rejectsReasonId),

@@ -1,4 +1,3 @@
-import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
@@ -24,15 +23,10 @@ export class SheetDefects {
     /** The server knows of a change. */
     private readonly onSaved: () => void,
   ) {
-    const ask = chooseReason(page);
+    const reason = chooseReason(page);
     this.row = lines<Defect>(S.loaded.bad_reason, {
       max: 9999,
-      choose: async () => {
-        const reason = await ask();
-        const isThere = reason && this.row.value.some(({ id }) => id === reason.id);
-        if (isThere) DvToast.showNormal(S.loaded.the_same_reason_hint);
-        return isThere ? undefined : reason;
-      },
+      choose: () => reason((chosen) => this.row.value.some(({ id }) => id === chosen)),
       onLineChange: (defect) => {
         if (!defect.id) return;
         this.unsaved.add(defect);

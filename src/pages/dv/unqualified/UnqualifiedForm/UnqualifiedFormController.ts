@@ -1,7 +1,5 @@
-import { toDay } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ProductDefectiveDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
-import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -10,6 +8,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { chooseReason } from '@/pages/dv/defect/chooseReason';
+import { suggestShift } from '@/pages/dv/defect/suggestShift';
 import { S } from '@/resources/S';
 import { goSelectTaskPage } from '@/router/ChooseRoute';
 import {
@@ -54,11 +53,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     this.form = rows;
     void this.askNumber(no);
     void this.customs.load();
-    void this.lookUps.ask('shift', this.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
-      suggest(shift, choiceOf(shiftName, shiftId));
-      suggest(day, choiceOf(produceDate || toDay(new Date())));
-      this.update();
-    });
+    void suggestShift(this, shift, day);
     this.update();
   }
   private async read() {
@@ -216,12 +211,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       key: 'defectiveDetail',
       required: true,
       unchosen: t.please_choose_bad_reason,
-      choose: async (line): Promise<Partial<Line> | undefined> => {
-        const chosen = await reason();
-        const isThere = chosen && row.value.some((other) => other !== line && other.id === chosen.id);
-        if (isThere) DvToast.showNormal(t.the_same_reason_hint);
-        return isThere ? undefined : chosen;
-      },
+      choose: (line): ReturnType<typeof reason> => reason((id) => row.value.some((other) => other !== line && other.id === id)),
       write: ({ id, name, quantity }) => ({ defectiveId: id, defective: name, defectiveNum: quantity }),
     });
     if (stored?.length) row.value = stored;

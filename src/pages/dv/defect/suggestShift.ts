@@ -1,0 +1,12 @@
+import { toDay } from '@/core_kit/dates';
+import { DefectApi } from '@/network/api/DefectApi';
+import type { AskingPage } from '@/page_kit/form/LookUps';
+import { choiceOf, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** Proposes the shift that is on duty, and the day that its production counts for. */
+export const suggestShift = (page: AskingPage, shift: SelectRow, day: SelectRow) =>
+  page.lookUps.ask('shift', page.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
+    suggest(shift, choiceOf(shiftName, shiftId));
+    suggest(day, choiceOf(produceDate || toDay(new Date())));
+    page.update();
+  });
