@@ -120,6 +120,15 @@ function taskDetail(task: Task, call: Call) {
   };
 }
 
+/** What the state of a task makes of the step that it does: "3" goes on, "4" is done. */
+const stepStates: Record<string, string> = { 2: '3', 3: '4' };
+const progressOf = (task?: Task) => ({
+  processState: stepStates[task?.state ?? ''] ?? '0',
+  finishPercent: String(Math.round(task?.rate ?? 0)),
+  finishQty: String(task?.finished ?? 0),
+  actInstockNum: String(Math.round((task?.finished ?? 0) * 0.9)),
+});
+
 export default [
   get(ofTasks('GET/isOnlyOneTaskOfPlan'), (call) => {
     const { plan } = taskOf(call);
@@ -153,14 +162,11 @@ export default [
       isreOnlyOneWorkCenter: task.plan.processTasks.length < 2 ? 1 : 0,
       taskListContent: rowsOf(task),
       processList: centre?.procedures.map(procedureRow),
-      taskProcessList: task.plan.processTasks.map(({ workCentre }, sort) => ({
-        processId: workCentre.id,
-        processNo: workCentre.procedures[0]!.no,
-        processName: workCentre.name,
-        processState: sort ? '0' : '1',
-        finishPercent: String(sort ? 0 : Math.round(task.rate)),
-        finishQty: String(sort ? 0 : task.finished),
-        actInstockNum: String(sort ? 0 : Math.round(task.finished * 0.9)),
+      taskProcessList: task.plan.processTasks.map((step, sort) => ({
+        ...progressOf([task, ...call.plant.tasks].find(({ processTask }) => processTask === step)),
+        processId: step.workCentre.id,
+        processNo: step.workCentre.procedures[0]!.no,
+        processName: step.workCentre.name,
         defectiveNum: '0',
         sort: String(sort + 1),
       })),
