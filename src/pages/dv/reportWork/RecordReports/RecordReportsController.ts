@@ -1,11 +1,9 @@
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
-import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goReportWorkDetailPage } from '@/router/ReportWorkRoute';
 
 /** What has been reported of one production record. */
 export class RecordReportsController extends ListController<ReportRecordEntity, { entity: ProductionRecordEntity }> {
@@ -14,10 +12,6 @@ export class RecordReportsController extends ListController<ReportRecordEntity, 
   readonly lists = new RecordLists<ReportRecordEntity>(this, () =>
     this.send(ReportWorkApi.getReportRecordOfProduce(this.record.productionRecordId)),
   );
-  readonly open: Action<ReportRecordEntity> = {
-    text: S.loaded.report_work_detail_label,
-    open: ({ recordId, entryMode }) => goReportWorkDetailPage({ recordId, mode: entryMode }),
-  };
 
   /** The record's own figures. */
   override async readAround() {

@@ -1,13 +1,12 @@
 import machine from 'assets/images/common/ic_jitai_12_black.png';
 import time from 'assets/images/common/ic_time_12_black.png';
-import { perform } from '@/page_kit/action/Action';
-import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { FigureRow } from '@/page_kit/record/FigureRow';
 import { RecordTags } from '@/pages/dv/choose/ChooseProductionRecord/RecordTags';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
-import { ReportCard } from '../ReportCard';
+import { ListedReport } from '../ListedReport';
 import { RecordFacts } from './RecordFacts';
 import { RecordReportsController } from './RecordReportsController';
 
@@ -44,8 +43,4 @@ function Head({ controller: { record } }: { controller: RecordReportsController 
   );
 }
 
-const Card = ({ row, controller }: CardProps<RecordReportsController>) => (
-  <ReportCard row={row} onTap={() => perform(controller, controller.open, row)} />
-);
-
-export const RecordReportsPage = listPage(RecordReportsController, Card, Head);
+export const RecordReportsPage = listPage(RecordReportsController, ListedReport, Head);

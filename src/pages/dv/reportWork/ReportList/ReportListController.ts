@@ -19,7 +19,6 @@ import { S } from '@/resources/S';
 import {
   goPieceRatePage,
   goReportWorkBatchPage,
-  goReportWorkDetailPage,
   goReportWorkListPage,
   goReportWorkNoRecordPage,
   type ReportRecordArgs,
@@ -61,11 +60,6 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
   override readonly days = this.isOfMachine ? new ReportDays() : undefined;
   override readonly search = new Search('searchContent');
   readonly lists = new RecordLists<ReportRecordEntity>(this, (pageIndex) => this.ask(pageIndex));
-
-  readonly open: Action<ReportRecordEntity> = {
-    text: S.loaded.report_work_detail_label,
-    open: ({ recordId, entryMode }) => goReportWorkDetailPage({ recordId, mode: entryMode }),
-  };
 
   override onInit() {
     super.onInit();
