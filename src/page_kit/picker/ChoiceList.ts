@@ -10,6 +10,13 @@ export interface Choosable {
   no?: string | null;
 }
 
+/** Things that were chosen before, of which the page was told no more than their ids, joined by commas. */
+export const chosenByIds = (ids: string | null | undefined): Choosable[] =>
+  (ids ?? '')
+    .split(',')
+    .filter(Boolean)
+    .map((id) => ({ id, name: null }));
+
 interface Options<Row> {
   /** What was chosen before the page opened; id and name are enough. */
   chosen?: readonly Choosable[];

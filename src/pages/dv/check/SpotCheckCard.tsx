@@ -1,7 +1,6 @@
 import mouldNo from 'assets/images/common/ic_mojubianhao__12_black.png';
 import machine from 'assets/images/common/jitai_v1.png';
 import template from 'assets/images/common/moban_v1.png';
-import noMould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
 import person from 'assets/images/common/renyuan_v1.png';
 import machineNo from 'assets/images/common/sebeibianhao_v1.png';
 import time from 'assets/images/common/shijian_v1.png';
@@ -55,7 +54,7 @@ export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Pr
       title={task.name}
       picture={task.picture}
       pictures={task.pictures}
-      noPicture={isMould ? noMould : DefaultPicUtil.getDefaultMacPic()}
+      noPicture={isMould ? DefaultPicUtil.getDefaultMoldPic() : DefaultPicUtil.getDefaultMacPic()}
       tags={
         <>
           {children}

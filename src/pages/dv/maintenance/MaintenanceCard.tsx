@@ -1,4 +1,3 @@
-import noMould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
 import plan from 'assets/images/maintaince/ic_baoyangjihua_12_black.png';
 import number from 'assets/images/maintaince/ic_shebeiContent_12_black.png';
 import wrong from 'assets/images/spotCheck/ic_yichang.png';
@@ -32,7 +31,9 @@ export const MaintenanceCard = ({ of, record, showsOutcome, facts = [], ...card 
     title={record.name}
     picture={record.picture}
     pictures={record.pictures}
-    noPicture={of === 'mold' ? noMould : DefaultPicUtil.getDefaultMacPic(record.systemType ?? undefined)}
+    noPicture={
+      of === 'mold' ? DefaultPicUtil.getDefaultMoldPic() : DefaultPicUtil.getDefaultMacPic(record.systemType ?? undefined)
+    }
     tags={
       <>
         {showsOutcome && record.isError && <DvIcon of={wrong} class={style.wrong} />}

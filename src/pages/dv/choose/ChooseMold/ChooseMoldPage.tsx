@@ -1,10 +1,8 @@
-import mould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
-import scan from 'assets/images/common/scanbtn.png';
 import type { MoldEntity } from '@/entity/choose/MoldEntity';
 import { ChoiceFace, picturesOf } from '@/page_kit/picker/ChoiceFace';
-import { Confirm, pickerPage } from '@/page_kit/picker/pickerPage';
-import { S } from '@/resources/S';
-import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
+import { pickerPage } from '@/page_kit/picker/pickerPage';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { ScanOrConfirm } from '../ScanOrConfirm';
 import { ChooseMoldController } from './ChooseMoldController';
 import style from './ChooseMoldPage.module.css';
 
@@ -17,7 +15,7 @@ const stateColour = ({ underRepair, underProduce }: MoldEntity) => (underRepair 
 const MoldFace = ({ row: mold, controller }: Props & { row: MoldEntity }) => (
   <ChoiceFace
     pictures={picturesOf(mold.picUrl, mold.allMoldPic)}
-    noPicture={mould}
+    noPicture={DefaultPicUtil.getDefaultMoldPic()}
     name={mold.name}
     text={mold.no}
     dot={controller.isShowUnderRepair ? stateColour(mold) : undefined}
@@ -29,11 +27,4 @@ const MoldFace = ({ row: mold, controller }: Props & { row: MoldEntity }) => (
   </ChoiceFace>
 );
 
-const Head = ({ controller }: Props) =>
-  controller.isFix ? (
-    <DvHeadButton tooltip={S.loaded.scan_code} icon={scan} onTap={() => void controller.scan()} />
-  ) : (
-    <Confirm controller={controller} />
-  );
-
-export const ChooseMoldPage = pickerPage(ChooseMoldController, { Face: MoldFace, Head });
+export const ChooseMoldPage = pickerPage(ChooseMoldController, { Face: MoldFace, Head: ScanOrConfirm });

@@ -1,7 +1,9 @@
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import { hexToColor } from '@/page_kit/record/hexToColor';
 import { S } from '@/resources/S';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { colourOf } from './colourOf';
+
+const usual = '#0a84ff';
 
 const states = (): Record<string, [text: string, colour: string] | undefined> => ({
   '0': [S.loaded.wait_product, '#faad14'],
@@ -14,7 +16,7 @@ export function RecordTags({ record: { shift, shiftColor, productionStatus } }: 
   const state = states()[productionStatus ?? ''];
   return (
     <>
-      {shift && <DvTagView text={shift} color={colourOf(shiftColor)} />}
+      {shift && <DvTagView text={shift} color={hexToColor(shiftColor) ?? usual} />}
       {state && <DvTagView text={state[0]} color={state[1]} />}
     </>
   );

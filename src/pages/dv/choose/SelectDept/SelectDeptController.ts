@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
 import { goAddDepartment, type SelectDepartmentArgs } from '@/router/OrgManageRoute';
@@ -12,9 +12,7 @@ export class SelectDeptController extends PickerController<OrganizeEntity, Selec
   override readonly isSingle = !this.getArg('isMultiChoose');
   private readonly moved = this.getArg('moved');
   private readonly departments = new ChoiceList<OrganizeEntity>(this, {
-    chosen: this.getArg('chosenIds')
-      ?.split(',')
-      .map((id) => ({ id, name: null })),
+    chosen: chosenByIds(this.getArg('chosenIds')),
   });
   readonly lists = [this.departments];
 

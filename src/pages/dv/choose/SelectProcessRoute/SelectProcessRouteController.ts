@@ -1,6 +1,6 @@
 import { RouteEntity } from '@/entity/choose/RouteEntity';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
-import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
 import type { ProcessRouteArgs } from '@/router/ProductManageRoute';
@@ -14,9 +14,7 @@ export class SelectProcessRouteController extends PickerController<RouteEntity, 
     hasIndex: true,
     texts: ({ name, procedureNames, no }) => [name, procedureNames, no],
     isRelated: ({ productRelSign }) => productRelSign === 1,
-    chosen: this.getArg('routeIds')
-      ?.split(',')
-      .map((id) => ({ id, name: null })),
+    chosen: chosenByIds(this.getArg('routeIds')),
   });
   readonly lists = [this.routes];
 

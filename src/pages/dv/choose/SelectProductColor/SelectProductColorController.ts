@@ -1,7 +1,7 @@
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
 import type { ProductColorArgs } from '@/router/ProductManageRoute';
@@ -14,10 +14,7 @@ export class SelectProductColorController extends PickerController<ProductColorE
   private added = this.getArg('addColors') ?? [];
   private known: ProductColorEntity[] = [];
   private readonly colours = new ChoiceList<ProductColorEntity>(this, {
-    chosen: [
-      ...this.added.filter(({ isSelect }) => isSelect),
-      ...(this.getArg('defaultColorIds') ?? '').split(',').map((id) => ({ id, name: null })),
-    ],
+    chosen: [...this.added.filter(({ isSelect }) => isSelect), ...chosenByIds(this.getArg('defaultColorIds'))],
   });
   readonly lists = [this.colours];
 

@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { SystemTypeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { ChoiceList } from '@/page_kit/picker/ChoiceList';
+import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
 
@@ -11,9 +11,7 @@ export class SelectSystemTypeController extends PickerController<SystemTypeEntit
   override readonly isSingle = false;
   private readonly types = new ChoiceList<SystemTypeEntity>(this, {
     isShort: true,
-    chosen: this.getArg('initStr')
-      ?.split(',')
-      .map((id) => ({ id, name: null })),
+    chosen: chosenByIds(this.getArg('initStr')),
   });
   readonly lists = [this.types];
 
