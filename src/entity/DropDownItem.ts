@@ -12,6 +12,10 @@ export interface DropDownItem {
   name?: string | null;
 }
 
+/** The single thing that an entry stands for: none for a group of machines, or for all. */
+export const thingOf = ({ titleId: id, title, name, dropNo }: DropDownItem) =>
+  id && dropNo !== '-1' ? { id, name: name ?? title } : undefined;
+
 /** The entry with its number in the title, for lists in which people look for numbers; once chosen, it goes by its name alone. */
 export const withNumber = (item: DropDownItem): DropDownItem =>
   item.dropNo && item.dropNo !== '-1' ? { ...item, title: `${item.title ?? ''} | ${item.dropNo}`, name: item.title } : item;

@@ -1,7 +1,7 @@
 import setting from 'assets/images/common/ic_setting_20_white.png';
 import type { CheckTemplateEntity } from '@/entity/check/CheckTemplateEntity';
 import type { Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
-import type { DropDownItem } from '@/entity/DropDownItem';
+import { type DropDownItem, thingOf } from '@/entity/DropDownItem';
 import type { ApiRequest } from '@/network/Api';
 import { DropDownApi } from '@/network/api/DropDownApi';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
@@ -147,8 +147,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   }
   /** The form begins with the machine or mould that the list is about. */
   protected get addArgs(): AddSpotCheckArgs {
-    const object: DropDownItem | undefined = this.objects?.value;
-    const isOne = object?.titleId && object.dropNo !== '-1';
-    return isOne ? { chosen: { id: object.titleId, name: object.name ?? object.title } } : {};
+    const object = this.objects?.value;
+    return { chosen: object && thingOf(object) };
   }
 }

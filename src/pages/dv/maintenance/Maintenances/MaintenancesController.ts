@@ -1,5 +1,5 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
-import type { DropDownItem } from '@/entity/DropDownItem';
+import { type DropDownItem, thingOf } from '@/entity/DropDownItem';
 import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
@@ -175,7 +175,6 @@ export class MaintenancesController extends ListController<
     const object: DropDownItem | undefined = this.objects?.value;
     const type = workshopType(this.workshop) ?? object?.dropType ?? AccountUtils.getSystemType();
     const workshopId = this.of === 'device' ? type : AccountUtils.getSystemType();
-    const isOne = object?.titleId && object.dropNo !== '-1';
-    return { workshopId, ...(isOne && { chosen: { id: object.titleId, name: object.name ?? object.title } }) };
+    return { workshopId, chosen: object && thingOf(object) };
   }
 }
