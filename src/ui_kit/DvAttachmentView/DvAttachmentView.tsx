@@ -1,4 +1,5 @@
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvUnderlineButton } from '../DvUnderlineButton/DvUnderlineButton';
 import style from './DvAttachmentView.module.css';
 
@@ -21,7 +22,7 @@ const show = async ({ fileName, address, open }: Attachment) =>
 /** The files that belong to a record: a tap shows one in full. */
 export const DvAttachmentView = ({ title, files }: Props) => (
   <div class={style.row}>
-    <span class={style.title}>{title}</span>
+    <DvCaption title={title} />
     <div class={style.files}>
       {files.map((file, i) => (
         <DvUnderlineButton key={i} class={style.file} onTap={() => void show(file)}>

@@ -5,6 +5,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
 import { DvIconButton } from '../DvIconButton/DvIconButton';
 import { DvIntl } from '../DvIntl';
+import { DvCaption } from '../DvItemRow/DvCaption';
 import style from './DvSpecialView.module.css';
 
 interface Props<T> {
@@ -23,10 +24,7 @@ export const DvSpecialView = <T extends { name: string | null }>({ title, value,
     <DvDetailsItemView title={title} value={value.map(({ name }) => name).join()} />
   ) : (
     <div role="group" aria-label={title} class={style.row}>
-      <span class={style.title}>
-        {rest.required && <i class={style.required}>*</i>}
-        {title}
-      </span>
+      <DvCaption title={title} required={rest.required} />
       <div class={style.tags}>
         {value.map((item, i) => (
           <DvInkWell key={i} class={style.tag} onTap={() => onChange(value.filter((other) => other !== item))}>
