@@ -1,14 +1,11 @@
 import { entity, listOf } from '@/core_kit/json/entity';
 import { TaskModel } from '@/entity/task/TaskModel';
-import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import { Api, type ApiRequest, type Values } from '../Api';
 import { convert } from '../convert';
+import { producePath } from './producePath';
 
-const pathOf = (operation: string, imm: string): Path => ({
-  imm: `${imm}/GET/${operation}`,
-  other: `nimbra_cnc_produce_task/v1/{type}/GET/${operation}`,
-});
-const tasks = pathOf('getAllMacTaskListDynamic', 'v2');
-const tasksForMaterial = pathOf('getAllMacTaskListDynamicForMaterial', 'v2/imm');
+const tasks = producePath('GET/getAllMacTaskListDynamic');
+const tasksForMaterial = producePath('GET/getAllMacTaskListDynamicForMaterial', 'v2/imm');
 
 export const ChooseTaskApi = {
   /** A page of the tasks that can be chosen. `receiveType`: material is received "1" as planned or "2" beyond that, or returned "3". */

@@ -3,14 +3,11 @@ import { DefectiveDetailModel } from '@/entity/defect/DefectiveDetailModel';
 import { type DefectRecordEntity, DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
 import { DropDownItem } from '@/entity/DropDownItem';
 import { TaskModel } from '@/entity/task/TaskModel';
-import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import { Api, type ApiRequest, type Values } from '../Api';
 import { convert } from '../convert';
 import { DropType } from './DropDownApi';
+import { producePath } from './producePath';
 
-const pathOf = (operation: string, version = 'v2'): Path => ({
-  imm: `${version}/${operation}`,
-  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
-});
 const showLoading = true;
 
 /** One answer of a list. In moulding plants, why and how many stands apart, in the same order. */
@@ -28,7 +25,7 @@ export const defectsOf = (request: ApiRequest<DefectRecordsEntity>, page: number
 /** Products that are no good. */
 export const DefectApi = {
   getQualityList: (query: Values & { page: number }) =>
-    defectsOf(Api.get(pathOf('GET/getQualityList'), DefectRecordsEntity, { query }), query.page),
+    defectsOf(Api.get(producePath('GET/getQualityList'), DefectRecordsEntity, { query }), query.page),
   /** What can be wrong with a product; in assembly plants after a step. */
   getReasons: (procedureId: string | null) =>
     Api.get(
@@ -37,7 +34,8 @@ export const DefectApi = {
       { query: { dropType: DropType.defectReasons, procedureId }, showLoading },
     ),
   /** What a machine is working on. */
-  getAListTasksOnMac: (macId: string | null) => Api.get(pathOf('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId } }),
+  getAListTasksOnMac: (macId: string | null) =>
+    Api.get(producePath('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId } }),
   /** The shift that is on duty, and the day that its production counts for. */
   getCurrentShift: () => Api.get('v2/GET/getCurrentShift', entity({ shiftName: text, shiftId: text, produceDate: text })),
   /** The steps of an assembly task. */
@@ -48,9 +46,10 @@ export const DefectApi = {
       { query: { taskNo }, showLoading },
     ),
 
-  qualityTypeIn: (form: Values) => Api.post(pathOf('POST/qualityTypeIn', 'v3'), undefined, { form, showLoading }),
+  qualityTypeIn: (form: Values) => Api.post(producePath('POST/qualityTypeIn', 'v3'), undefined, { form, showLoading }),
   qualityDetails: (rejectsId: string) =>
-    Api.get(pathOf('GET/qualityDetails'), DefectiveDetailModel, { query: { rejectsId }, showLoading }),
-  editBadProductDetail: (form: Values) => Api.post(pathOf('POST/editBadProductDetail'), undefined, { form, showLoading }),
-  deleteBadRecord: (recordId: string) => Api.post(pathOf('POST/deleteBadRecord'), undefined, { form: { recordId }, showLoading }),
+    Api.get(producePath('GET/qualityDetails'), DefectiveDetailModel, { query: { rejectsId }, showLoading }),
+  editBadProductDetail: (form: Values) => Api.post(producePath('POST/editBadProductDetail'), undefined, { form, showLoading }),
+  deleteBadRecord: (recordId: string) =>
+    Api.post(producePath('POST/deleteBadRecord'), undefined, { form: { recordId }, showLoading }),
 };

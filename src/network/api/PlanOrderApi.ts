@@ -5,9 +5,8 @@ import { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { PlanListEntity } from '@/entity/plan/PlanListEntity';
 import { Api, type ApiRequest, type GetOptions, type Path, type Values } from '../Api';
 import { convert } from '../convert';
+import { producePath } from './producePath';
 
-/** Moulding plants have these operations under another path than the others. */
-const pathOf = (imm: string, operation: string): Path => ({ imm, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
 /** Moulding plants put a list of plans into a record. */
 const getWrapped = (path: Path, options: GetOptions) =>
   convert(Api.get(path, entity({ planlist: listOf(PlanListEntity) }), options), ({ data, ...rest }) => ({
@@ -35,7 +34,7 @@ interface PlanQuery {
 export const PlanOrderApi = {
   /** A page of the plant's plans. */
   getPlanList(pageIndex: number, query: PlanQuery): ApiRequest<PlanListEntity[]> {
-    const path = pathOf('v3/GET/planList', 'GET/planList');
+    const path = producePath('GET/planList', 'v3');
     const options = { query: { pageIndex, ...query } };
     const request = AccountUtils.isImmMode() ? getWrapped(path, options) : Api.get(path, PlanListEntity.list, options);
     // The server says how many pages there are, not which one it has sent.
@@ -51,8 +50,7 @@ export const PlanOrderApi = {
   /** Gives the id of the new plan. */
   addPlan: (form: Values) => Api.post('v2/POST/newPlan', newPlanId, { form, ...changing }),
   editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, ...changing }),
-  deletePlan: (planId: string | null) =>
-    Api.post(pathOf('v2/POST/deletePlan', 'POST/deletePlan'), undefined, { form: { planId }, ...changing }),
+  deletePlan: (planId: string | null) => Api.post(producePath('POST/deletePlan'), undefined, { form: { planId }, ...changing }),
   /** Deletes some of the plans that a plan is made of; their ids are joined by commas. */
   deleteSubPlan: (parentPlanId: string | null, planId: string) =>
     Api.post('v1/POST/deleteSubPlan', undefined, { form: { parentPlanId, planId }, ...changing }),

@@ -1,12 +1,9 @@
 import { int, listOf } from '@/core_kit/json/entity';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
-import { Api, type Path } from '../Api';
+import { Api } from '../Api';
+import { producePath } from './producePath';
 
-const pathOf = (operation: string): Path => ({
-  imm: `v2/${operation}`,
-  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
-});
 const dayOf = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 
 interface RecordsQuery {
@@ -22,15 +19,15 @@ interface RecordsQuery {
 /** What the machines have produced, as a table whose columns the user arranges. */
 export const ProductionRecordApi = {
   getProductionRecords: ({ startDate, endDate, ...query }: RecordsQuery) =>
-    Api.get(pathOf('GET/getProductionRecords'), LmtReportEntity, {
+    Api.get(producePath('GET/getProductionRecords'), LmtReportEntity, {
       query: { ...query, startTime: `${dayOf(startDate)} 00:00`, endTime: `${dayOf(endDate)} 23:59` },
     }),
 
-  getProductionReportSort: () => Api.get(pathOf('GET/getProductionReportSort'), listOf(ProductionReportSortEntity)),
+  getProductionReportSort: () => Api.get(producePath('GET/getProductionReportSort'), listOf(ProductionReportSortEntity)),
 
   saveProductionReportTitleSort: (columns: ProductionReportSortEntity[]) => {
     const sort = columns.map((column) => ({ ...ProductionReportSortEntity.write(column)!, title: undefined }));
-    return Api.post(pathOf('POST/saveProductionReportTitleSort'), undefined, {
+    return Api.post(producePath('POST/saveProductionReportTitleSort'), undefined, {
       form: { sort: JSON.stringify(sort) },
       showLoading: true,
     });

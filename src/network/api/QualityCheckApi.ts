@@ -10,6 +10,7 @@ import {
   ListProcessByTaskNoEntity,
 } from '@/entity/inspection/NewInspectionEntities';
 import { Api, type Path, type Values } from '../Api';
+import { producePath } from './producePath';
 
 const pathOf = (operation: string, immVersion = 'v2'): Path => ({
   imm: `inspection/${immVersion}/${operation}`,
@@ -67,11 +68,7 @@ export const QualityCheckApi = {
       GetDeviceSimpleInfoEntity.list,
     ),
   getTasksOnMac: (query: { macId: string; taskStatus: string; limit: string }) =>
-    Api.get(
-      { imm: 'v2/GET/getTasksOnMac', other: 'nimbra_cnc_produce_task/v1/{type}/GET/getTasksOnMac' },
-      GetTasksOnMacEntity.list,
-      { query },
-    ),
+    Api.get(producePath('GET/getTasksOnMac'), GetTasksOnMacEntity.list, { query }),
   /** The steps of a task in an assembly plant. */
   listProcessByTaskNo: (taskNo: string, checkedOutType: string) =>
     Api.get('dv_cnc_product_inspection/v2/assembly/GET/listProcessByTaskNo', ListProcessByTaskNoEntity.list, {

@@ -7,14 +7,11 @@ import {
   GetEmploymentRecordsDetailsEntity,
   ReportRecordEntity,
 } from '@/entity/reportWork/ReportEntities';
-import { Api, type ApiRequest, type Path, type Values } from '../Api';
+import { Api, type ApiRequest, type Values } from '../Api';
 import type { ApiResponse } from '../ApiResponse';
 import { convert } from '../convert';
+import { producePath } from './producePath';
 
-const pathOf = (operation: string, version = 'v2'): Path => ({
-  imm: `${version}/${operation}`,
-  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
-});
 const showLoading = true;
 
 /** Some lists say on which page they are beside their records. */
@@ -33,9 +30,9 @@ const ProductionRecords = entity({ currentPage: int, generalPage: int, records: 
 /** What people report of their work. */
 export const ReportWorkApi = {
   /** How the plant counts what is reported: "0" by quantity, "1" by weight, "2" by package. */
-  getProduceReportEntryMode: () => Api.get(pathOf('GET/getProduceReportEntryMode'), listOf(text)),
+  getProduceReportEntryMode: () => Api.get(producePath('GET/getProduceReportEntryMode'), listOf(text)),
   /** The fields that the plant has added. */
-  getProduceReportEntryCustom: () => Api.get(pathOf('GET/getProduceReportEntryCustom', 'v1'), CustomEntity.list),
+  getProduceReportEntryCustom: () => Api.get(producePath('GET/getProduceReportEntryCustom', 'v1'), CustomEntity.list),
   /** The steps of an assembly task. */
   listProcessByTaskNo: (taskNo: string | null) =>
     Api.get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', entity({ processId: text, processName: text }).list, {
@@ -44,7 +41,7 @@ export const ReportWorkApi = {
 
   /** What is known of a task's products: grams a piece, pieces a box. */
   getTaskDetailInfo: (taskNo: string) =>
-    Api.get(pathOf('GET/getTaskDetailInfo'), entity({ productWeight: text, unitPackage: text }), { query: { taskNo } }),
+    Api.get(producePath('GET/getTaskDetailInfo'), entity({ productWeight: text, unitPackage: text }), { query: { taskNo } }),
 
   /** What was made in a time, and what has been reported of it. */
   getReportProductionRecords: (query: Values): ApiRequest<ProductionRecordEntity[]> =>
@@ -52,9 +49,9 @@ export const ReportWorkApi = {
       ? convert(Api.get('v2/GET/getReportProductionRecords', ProductionRecords, { query }), paged)
       : Api.get('nimbra_cnc_produce_task/v1/{type}/GET/getReportProductionRecords', ProductionRecordEntity.list, { query }),
   getJobDetailsProductionInfo: (productionRecordId: string | null) =>
-    Api.get(pathOf('GET/getJobDetailsProductionInfo'), ProductionRecordEntity, { query: { productionRecordId } }),
+    Api.get(producePath('GET/getJobDetailsProductionInfo'), ProductionRecordEntity, { query: { productionRecordId } }),
   getReportRecordOfProduce: (recordId: string | null) =>
-    Api.get(pathOf('GET/getReportRecordOfProduce'), ReportRecordEntity.list, { query: { recordId } }),
+    Api.get(producePath('GET/getReportRecordOfProduce'), ReportRecordEntity.list, { query: { recordId } }),
 
   /** In moulding plants: whether the task then has more than it wants. */
   checkReportNum: (form: Values) =>
@@ -65,8 +62,8 @@ export const ReportWorkApi = {
       form,
       showLoading,
     }),
-  addReportingWork: (form: Values) => Api.post(pathOf('POST/addReportingWork', 'v4'), undefined, { form, showLoading }),
-  addNoRecordReportWork: (form: Values) => Api.post(pathOf('POST/addNoRecordReportWork'), undefined, { form, showLoading }),
+  addReportingWork: (form: Values) => Api.post(producePath('POST/addReportingWork', 'v4'), undefined, { form, showLoading }),
+  addNoRecordReportWork: (form: Values) => Api.post(producePath('POST/addNoRecordReportWork'), undefined, { form, showLoading }),
 
   // Several production records at once, in moulding plants.
   getBatchDetailsProductionInfo: (productionRecordIds: string) =>
@@ -82,20 +79,20 @@ export const ReportWorkApi = {
   addReportingWorkBatch: (form: Values) => Api.post('v1/POST/addReportingWorkBatch', undefined, { form, showLoading }),
 
   getEmploymentRecordsDetails: (recordId: string) =>
-    Api.get(pathOf('GET/getEmploymentRecordsDetails', 'v3'), GetEmploymentRecordsDetailsEntity, { query: { recordId } }),
-  editReportingWork: (form: Values) => Api.post(pathOf('POST/editReportingWork', 'v3'), undefined, { form, showLoading }),
+    Api.get(producePath('GET/getEmploymentRecordsDetails', 'v3'), GetEmploymentRecordsDetailsEntity, { query: { recordId } }),
+  editReportingWork: (form: Values) => Api.post(producePath('POST/editReportingWork', 'v3'), undefined, { form, showLoading }),
   reportToWorkCheck: (recordId: string, pass: boolean, remark: string) =>
-    Api.post(pathOf('POST/reportToWorkCheck'), undefined, {
+    Api.post(producePath('POST/reportToWorkCheck'), undefined, {
       form: { recordId, remark: remark || null, pass: pass ? '1' : '0' },
       showLoading,
     }),
   reportToWorkCounterAudit: (recordId: string, remark: string) =>
-    Api.post(pathOf('POST/ReportToWorkCounterAudit'), undefined, { form: { recordId, remark }, showLoading }),
+    Api.post(producePath('POST/ReportToWorkCounterAudit'), undefined, { form: { recordId, remark }, showLoading }),
   deleteEntryRecord: (recordId: string) =>
-    Api.post(pathOf('POST/deleteEntryRecord'), undefined, { form: { recordId }, showLoading }),
+    Api.post(producePath('POST/deleteEntryRecord'), undefined, { form: { recordId }, showLoading }),
 
   /** Reports of all plants: the user's own, `reportingType` "0", or everybody's, "1". */
-  getEmploymentRecords: (query: Values) => convert(Api.get(pathOf('GET/getEmploymentRecords'), Reports, { query }), paged),
+  getEmploymentRecords: (query: Values) => convert(Api.get(producePath('GET/getEmploymentRecords'), Reports, { query }), paged),
   /** Those of a moulding plant by their state. */
   getReportRecordList: (query: Values) => convert(Api.get('v1/GET/getReportRecordList', Reports, { query }), paged),
 };

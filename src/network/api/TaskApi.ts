@@ -3,11 +3,9 @@ import { onlyText } from '@/entity/fields';
 import { GetTaskAssociatedDeviceMoldStatusEntity } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskNavigateEntity } from '@/entity/task/TaskNavigateEntity';
-import { Api, type ApiRequest, type Path } from '../Api';
+import { Api, type ApiRequest } from '../Api';
 import { convert } from '../convert';
-
-/** An operation that CNC and assembly plants have under other paths than moulding plants. */
-const pathOf = (imm: string, operation: string): Path => ({ imm, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
+import { producePath } from './producePath';
 
 /** Which tasks a list holds, as its server operation calls it. */
 interface TaskQuery {
@@ -33,7 +31,7 @@ export interface ListedTask extends TaskModel {
 
 /** A page of a machine's tasks: "0" by mould, "1" by product, "2" one row each, "3" by work centre. */
 const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, ...query }: TaskQuery) =>
-  Api.get(pathOf('v2/GET/getAllMacTaskListDynamic', 'GET/getAllMacTaskListDynamic'), entity({ groups: listOf(item) }), {
+  Api.get(producePath('GET/getAllMacTaskListDynamic'), entity({ groups: listOf(item) }), {
     query: { pageIndex, pageEnable: '1', showType, ...query },
   });
 
@@ -63,7 +61,7 @@ export const TaskApi = {
 
   /** Whether the plant's tasks are checked by themselves. */
   getAutoAuditStatus: () =>
-    Api.get(pathOf('v2/GET/getAutoAuditStatus', 'GET/getAutoAuditStatus'), entity({ isHaveParams: onlyText }), {
+    Api.get(producePath('GET/getAutoAuditStatus'), entity({ isHaveParams: onlyText }), {
       showLoading: true,
     }),
 
@@ -71,29 +69,30 @@ export const TaskApi = {
 
   /** Why the tasks were suspended last. */
   findStopReason: (taskNo: string | null) =>
-    Api.get(pathOf('v1/imm/GET/findStopReason', 'GET/findStopReason'), onlyText, {
+    Api.get(producePath('GET/findStopReason', 'v1/imm'), onlyText, {
       query: { taskNo },
       showLoading: true,
     }),
   hangUpTask: (taskNo: string | null, reason: string) =>
-    Api.post(pathOf('v2/POST/hangUpTask', 'POST/hangUpTask'), undefined, {
+    Api.post(producePath('POST/hangUpTask'), undefined, {
       form: { taskNo, reason },
       showLoading: true,
     }),
-  endTask: (taskNo: string | null) =>
-    Api.post(pathOf('v2/POST/endTask', 'POST/endTask'), undefined, { form: { taskNo }, showLoading: true }),
+  endTask: (taskNo: string | null) => Api.post(producePath('POST/endTask'), undefined, { form: { taskNo }, showLoading: true }),
   /** Takes tasks off their machine, and begins others in their place. */
   swopTask: (oldTaskNo: string, newTaskNo: string) =>
-    Api.post(pathOf('v2/POST/swopTask', 'POST/swopTask'), undefined, { form: { oldTaskNo, newTaskNo }, showLoading: true }),
+    Api.post(producePath('POST/swopTask'), undefined, { form: { oldTaskNo, newTaskNo }, showLoading: true }),
   /** Begins tasks on their machines: `data` is the JSON of the tasks' numbers by machine. */
-  taskSingleCut: (data: string) =>
-    Api.post(pathOf('v2/POST/taskSingleCut', 'POST/taskSingleCut'), undefined, { form: { data }, showLoading: true }),
+  taskSingleCut: (data: string) => Api.post(producePath('POST/taskSingleCut'), undefined, { form: { data }, showLoading: true }),
   /** Gives a produced task back to its machine, suspended. */
   reopenTask: (taskNo: string | null) => Api.post('v2/POST/reOpenTask', undefined, { form: { taskNo }, showLoading: true }),
 
   getTaskAssociatedDeviceMoldStatus: (taskNo: string) =>
     Api.get(
-      pathOf('v2/GET/getTaskAssociatedDeviceMoldStatus', 'GET/getTaskAssociatedDeviceStatus'),
+      {
+        imm: 'v2/GET/getTaskAssociatedDeviceMoldStatus',
+        other: 'nimbra_cnc_produce_task/v1/{type}/GET/getTaskAssociatedDeviceStatus',
+      },
       GetTaskAssociatedDeviceMoldStatusEntity.list,
       { query: { taskNo }, showLoading: true },
     ),

@@ -11,12 +11,11 @@ import {
 import { TaskLinkTypeItemEntity } from '@/entity/task/TaskLinkTypeItemEntity';
 import { TaskProcessListEntity } from '@/entity/task/TaskProcessListEntity';
 import { TaskDetailMaterialInfoEntity, TaskSingleOperationRecordEntity } from '@/entity/task/TaskRecordEntities';
-import { Api, type Path } from '../Api';
+import { Api } from '../Api';
+import { producePath } from './producePath';
 
 type TaskNo = string | null;
 
-/** Moulding plants have these operations under another path than the others. */
-const pathOf = (operation: string): Path => ({ imm: `v2/${operation}`, other: `nimbra_cnc_produce_task/v1/{type}/${operation}` });
 const showLoading = true;
 
 const CncHomeTaskDetailEntity = entity({
@@ -43,21 +42,22 @@ export const TaskDetailApi = {
     }),
 
   taskSingleOperationRecord: (taskNo: TaskNo) =>
-    Api.get(pathOf('GET/taskSingleOperationRecord'), TaskSingleOperationRecordEntity.list, { query: { taskNo } }),
+    Api.get(producePath('GET/taskSingleOperationRecord'), TaskSingleOperationRecordEntity.list, { query: { taskNo } }),
   getTaskMaterialInfo: (taskNo: TaskNo) =>
     Api.get('v1/{type}/GET/getMaterialInfo', TaskDetailMaterialInfoEntity.list, { query: { taskNo }, showLoading }),
 
   /** "1": no other task of its plan is left. */
   isOnlyOneTaskOfPlan: (taskNo: TaskNo) =>
-    Api.get(pathOf('GET/isOnlyOneTaskOfPlan'), entity({ isOnlyOne: onlyText }), { query: { taskNo } }),
+    Api.get(producePath('GET/isOnlyOneTaskOfPlan'), entity({ isOnlyOne: onlyText }), { query: { taskNo } }),
   /** "1": the server lets it be deleted. */
   isCanDeleteTask: (taskNo: TaskNo) =>
-    Api.get(pathOf('GET/judgeWhetherTaskListCanBeDeleted'), entity({ canIDeleteIt: onlyText }), { query: { taskNo } }),
+    Api.get(producePath('GET/judgeWhetherTaskListCanBeDeleted'), entity({ canIDeleteIt: onlyText }), { query: { taskNo } }),
 
-  taskCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskCheck'), undefined, { form: { taskNo }, showLoading }),
-  taskAgainstCheck: (taskNo: TaskNo) => Api.post(pathOf('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading }),
+  taskCheck: (taskNo: TaskNo) => Api.post(producePath('POST/taskCheck'), undefined, { form: { taskNo }, showLoading }),
+  taskAgainstCheck: (taskNo: TaskNo) =>
+    Api.post(producePath('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading }),
   deleteTask: (taskNo: TaskNo, deletePlan: '0' | '1') =>
-    Api.post(pathOf('POST/deleteTask'), undefined, { form: { taskNo, deletePlan }, showLoading }),
+    Api.post(producePath('POST/deleteTask'), undefined, { form: { taskNo, deletePlan }, showLoading }),
 
   getProgramDetail: (programId: string | null) =>
     Api.get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', ProgramFileDetailEntity, { query: { programId }, showLoading }),

@@ -13,14 +13,10 @@ import {
   ProductMoldEntity,
 } from '@/entity/task/TaskFormEntities';
 import { Api, type Path, type Values } from '../Api';
+import { producePath } from './producePath';
 
 type Id = string | null | undefined;
 
-/** Moulding plants have these operations under another path than the others. */
-const pathOf = (operation: string, imm = 'v2'): Path => ({
-  imm: `${imm}/${operation}`,
-  other: `nimbra_cnc_produce_task/v1/{type}/${operation}`,
-});
 const finishPath: Path = {
   imm: 'v2/GET/calculationTaskDate',
   cnc: 'nimbra_cnc_produce_task/v1/cnc/GET/calculationTaskDate',
@@ -31,13 +27,13 @@ const finishPath: Path = {
 export const TaskFormApi = {
   /** `isDefault` "1" when a form opens, "0" when the user asks for a number. */
   getAutomaticPlanNumber: (isDefault: '0' | '1') =>
-    Api.get(pathOf('GET/getAutomaticPlanNumber'), GetAutomaticPlanNumberEntity.list, { query: { isDefault } }),
+    Api.get(producePath('GET/getAutomaticPlanNumber'), GetAutomaticPlanNumberEntity.list, { query: { isDefault } }),
   /** The customers of a product or a mould. */
   listCustomer: (query: { partId?: Id; moldId?: Id }) =>
-    Api.get(pathOf('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query }),
+    Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query }),
   /** When a machine can begin something new. */
   calculatePlanStartTime: (macId: Id) =>
-    Api.get(pathOf('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId } }),
+    Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId } }),
   /** When that would be done. What it is reckoned from differs from plant type to plant type. */
   calculationTaskDate(start: string, query: Values) {
     const startName = AccountUtils.getSystemType() === 'ASSEMBLY' ? 'planStartDate' : 'startTime';
