@@ -16,7 +16,7 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
   const choose = async () => {
     const { please_first_choose_product_hint, no_data } = S.loaded;
     if (!made().partId) return DvToast.showNormal(please_first_choose_product_hint);
-    const { code, data } = await page.send(TaskFormApi.listCustomer(made()));
+    const { code, data } = await page.send(TaskFormApi.listCustomer(made()), { showLoading: true });
     const names = (data ?? []).flatMap(({ customerName }) => customerName || []);
     if (code === '1' && !names.length) return DvToast.showNormal(no_data);
     const chosen = await DvDialog.showListDialog(names);

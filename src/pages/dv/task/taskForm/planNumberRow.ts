@@ -17,15 +17,15 @@ interface Options {
 
 /** The number of a plan: the user types one, or has the server give him one. */
 export function planNumberRow(page: AskingPage, { key, value, isDefault = '1', onAnswer }: Options): EditRow {
-  const ask = (isDefault: '0' | '1') =>
-    page.lookUps.ask(row, page.send(TaskFormApi.getAutomaticPlanNumber(isDefault)), ([answer]) => {
+  const ask = (isDefault: '0' | '1', showLoading = false) =>
+    page.lookUps.ask(row, page.send(TaskFormApi.getAutomaticPlanNumber(isDefault), { showLoading }), ([answer]) => {
       if (answer) suggest(row, answer.PlanNumber);
       if (answer) onAnswer?.(answer);
       page.update();
     });
   const askForAnother = () => {
     row.touched = false;
-    return ask('0');
+    return ask('0', true);
   };
   const row = edit(S.loaded.plan_no, {
     key,
