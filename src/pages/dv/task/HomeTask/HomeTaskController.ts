@@ -62,6 +62,7 @@ export class HomeTaskController extends TasksController<DeviceHome> {
       taskType: tab,
       includeWaitCheck: '0',
       timeType: '5',
+      searchContent: '',
     } as const;
     if (pageIndex === 1) this.forget(tab);
     const response = await this.send(TaskApi.getListedTasks(this.showType, query));
