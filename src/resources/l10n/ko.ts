@@ -219,7 +219,7 @@ export const ko: Partial<Texts> = {
   monday: '월요일',
   monday_short: '월',
   monitor_device: '모니터링 설비',
-  monthly_report_generated: '월간 보고서가 생성되었습니다',
+  monthly_report_generated: '월 보고서가 생성되었습니다',
   more: '더',
   msg_center_text: '메시지함',
   msg_detail_text: '메시지 상세',
