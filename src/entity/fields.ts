@@ -1,4 +1,4 @@
-import { type Entity, type Field, flag } from '@/core_kit/json/entity';
+import { type Entity, type Field, flag, named, text } from '@/core_kit/json/entity';
 
 /** What the app keeps in a record beside what the server sends: it begins with a value of its own and is never written. */
 export const unsent = <T>(begin: () => T): Field<T> => ({ read: begin, write: () => undefined });
@@ -10,6 +10,9 @@ export const onlyText: Field<string | null> = {
 };
 
 export const trueIfMissing: Field<boolean> = { read: (value) => flag.read(value) ?? true, write: (value) => value };
+
+/** What makes a record one that can be chosen, and how the server names the two. */
+export const choosable = (id: string, name: string) => ({ id: named(id, text), name: named(name, text) });
 
 /** A record that some answers spell differently: each field is looked for under its own name, then under the others. */
 export function renamed<R>({ list, ...record }: Entity<R>, names: Record<string, string[]>): Entity<R> {

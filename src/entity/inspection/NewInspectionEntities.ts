@@ -1,6 +1,5 @@
-import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
-
-const choosable = (id: string, name: string) => ({ id: named(id, text), name: named(name, text) });
+import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
 // What a new inspection is for, step by step.
 

@@ -3,6 +3,7 @@ import { DefectiveDetailModel } from '@/entity/defect/DefectiveDetailModel';
 import { type DefectRecordEntity, DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
 import { DropDownItem } from '@/entity/DropDownItem';
 import { TaskModel } from '@/entity/task/TaskModel';
+import { TaskStepEntity } from '@/entity/task/TaskStepEntity';
 import { Api, type ApiRequest, type Values } from '../Api';
 import { convert } from '../convert';
 import { DropType } from './DropDownApi';
@@ -40,11 +41,10 @@ export const DefectApi = {
   getCurrentShift: () => Api.get('v2/GET/getCurrentShift', entity({ shiftName: text, shiftId: text, produceDate: text })),
   /** The steps of an assembly task. */
   getProcessListByTaskNo: (taskNo: string | null) =>
-    Api.get(
-      'nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo',
-      entity({ processId: text, processName: text }).list,
-      { query: { taskNo }, showLoading },
-    ),
+    Api.get('nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo', TaskStepEntity.list, {
+      query: { taskNo },
+      showLoading,
+    }),
 
   qualityTypeIn: (form: Values) => Api.post(producePath('POST/qualityTypeIn', 'v3'), undefined, { form, showLoading }),
   qualityDetails: (rejectsId: string) =>

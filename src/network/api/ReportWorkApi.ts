@@ -7,6 +7,7 @@ import {
   GetEmploymentRecordsDetailsEntity,
   ReportRecordEntity,
 } from '@/entity/reportWork/ReportEntities';
+import { TaskStepEntity } from '@/entity/task/TaskStepEntity';
 import { Api, type ApiRequest, type Values } from '../Api';
 import type { ApiResponse } from '../ApiResponse';
 import { convert } from '../convert';
@@ -35,7 +36,7 @@ export const ReportWorkApi = {
   getProduceReportEntryCustom: () => Api.get(producePath('GET/getProduceReportEntryCustom', 'v1'), CustomEntity.list),
   /** The steps of an assembly task. */
   listProcessByTaskNo: (taskNo: string | null) =>
-    Api.get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', entity({ processId: text, processName: text }).list, {
+    Api.get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', TaskStepEntity.list, {
       query: { taskNo },
     }),
 

@@ -31,7 +31,7 @@ export class ReportedTask {
     });
     if (!AccountUtils.isAssembleMode()) return;
     void page.lookUps.ask('steps', page.send(ReportWorkApi.listProcessByTaskNo(taskNo)), (steps) => {
-      this.steps = steps.map(({ processId: id, processName: name }) => ({ id, name }));
+      this.steps = steps;
       this.tellAll();
     });
   }

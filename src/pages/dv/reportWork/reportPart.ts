@@ -49,16 +49,16 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   const pieces = { input: 'numeric', formatter: integer() } as const;
   const weight = { input: 'decimal', formatter: decimal() } as const;
 
-  const askSteps = async () => {
-    const { data, ...response } = await page.send(ReportWorkApi.listProcessByTaskNo(taskNo()));
-    return { ...response, data: (data ?? []).map(({ processId: id, processName: name }) => ({ id, name })) };
-  };
-  const step = select(t.procedure_name, choose.entry(askSteps), {
-    key: 'processId',
-    nameKey: 'processName',
-    value: choiceOf(report?.processName, report?.processId),
-    absent: !AccountUtils.isAssembleMode(),
-  });
+  const step = select(
+    t.procedure_name,
+    choose.entry(() => page.send(ReportWorkApi.listProcessByTaskNo(taskNo()))),
+    {
+      key: 'processId',
+      nameKey: 'processName',
+      value: choiceOf(report?.processName, report?.processId),
+      absent: !AccountUtils.isAssembleMode(),
+    },
+  );
 
   const pack = () => {
     const isPacked = boxes.value || tail.value;

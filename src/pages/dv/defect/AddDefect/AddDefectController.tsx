@@ -151,17 +151,14 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   private readSteps(taskNo: string | null) {
     clear(this.step);
     void this.lookUps.ask('steps', this.send(DefectApi.getProcessListByTaskNo(taskNo)), (steps) => {
-      if (steps.length === 1) this.step.value = choiceOf(steps[0]!.processName, steps[0]!.processId);
+      if (steps.length === 1) this.step.value = choiceOf(steps[0]!.name, steps[0]!.id);
       this.update();
     });
   }
   private readonly chooseStep = async () => {
     const [task] = this.chosen;
     if (!task) return void DvToast.showNormal(S.loaded.please_choose_task_hint);
-    return choose.entry(async () => {
-      const { data, ...rest } = await this.send(DefectApi.getProcessListByTaskNo(task.taskNo));
-      return { ...rest, data: (data ?? []).map(({ processId: id, processName: name }) => ({ id, name })) };
-    })();
+    return choose.entry(() => this.send(DefectApi.getProcessListByTaskNo(task.taskNo)))();
   };
 
   private readonly reason = chooseReason(this);
