@@ -9,7 +9,7 @@ type Of = 'device' | 'mold';
 /** The answer when the plant has begun to repair in another way: the pages say what that means. */
 export const processChange = '4';
 const expected = [processChange];
-const masked = { showLoading: true, showLoadingDelay: 0 };
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
 /** How many orders wait in each state. */
 const Counts = entity({
   totalBack: intOrZero,
@@ -26,7 +26,7 @@ export type FixStage = 'BackAssign' | 'PreCheck' | 'PreAssign' | 'Pre' | 'Ing' |
 
 const names = { device: 'Device', mold: 'Mold' };
 const post = (of: Of, operation: string, form: Values) =>
-  Api.post(`${of}Fix/v2/POST/${operation}`, undefined, { form, ...masked });
+  Api.post(`${of}Fix/v2/POST/${operation}`, undefined, { form, ...atOnce });
 
 /** Repairs of machines and moulds. Each step of an order names its `recordId` and the `processType` that the app knows of. */
 export const FixApi = {

@@ -10,8 +10,8 @@ import { processChange } from './FixApi';
 /** What is repaired: a machine or a mould. */
 type Of = 'device' | 'mold';
 
-const masked = { showLoading: true, showLoadingDelay: 0 };
-const command = { ...masked, expected: [processChange] };
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
+const command = { ...atOnce, expected: [processChange] };
 const HangReason = entity({ categoryId: text, categoryName: text, desc: text });
 export type HangReason = RecordOf<typeof HangReason>;
 
@@ -32,7 +32,7 @@ export const FixFormApi = {
 
   /** An order as its repairer fills it in. */
   getFixRecordDetails: (of: Of, query: Values) =>
-    Api.get(`${of}Fix/v2/GET/getFixRecordDetails`, FixOrderEntity[of], { query, ...masked }),
+    Api.get(`${of}Fix/v2/GET/getFixRecordDetails`, FixOrderEntity[of], { query, ...atOnce }),
   getFixHangUpCategory: (of: Of) => Api.get(`${of}Fix/v2/GET/getFixHangUpCategory`, HangReason.list, { showLoading: true }),
   suspendFixing: (of: Of, form: Values) => Api.post(`${of}Fix/v2/POST/suspendFixing`, undefined, { form, ...command }),
   /** Keeps what has been filled in so far. */

@@ -14,7 +14,7 @@ const pathOf = (operation: string, imm = 'v2', other = 'v1'): Path => ({
   imm: `${imm}/${operation}`,
   other: `nimbra_cnc_info_manage/${other}/{type}/${operation}`,
 });
-const masked = { showLoading: true, showLoadingDelay: 0 };
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 export interface NewStop {
   /** Ids joined by commas. */
@@ -37,7 +37,7 @@ export const StopRecordApi = {
   stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity) =>
     Api.post(pathOf('POST/stopEndRecord', 'v3'), undefined, {
       form: { stopId: stopId ?? '', machineId: machineId ?? '' },
-      ...masked,
+      ...atOnce,
     }),
 
   getShutdownScreening: () => Api.get(pathOf('GET/getShutdownScreening'), GetShutdownScreeningEntity),
@@ -47,19 +47,19 @@ export const StopRecordApi = {
 
   getAllTheReasonsForDowntime: () => Api.get(pathOf('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list),
   fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }) =>
-    Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...masked }),
+    Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce }),
 
   getMacIfStopNoEnd: (macId: string, isMulti: boolean) =>
     Api.get(isMulti ? pathOf('GET/getMacIfStopNoEnd', 'v3', 'v2') : pathOf('GET/getMacIfStopNoEnd'), GetMacIfStopNoEndEntity, {
       query: { macId },
-      ...masked,
+      ...atOnce,
     }),
   stopStartRecord: (stop: NewStop) =>
-    Api.post(pathOf('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...masked }),
+    Api.post(pathOf('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...atOnce }),
   stopStartRecordForMulti: (stop: NewStop) =>
     Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
       form: { ...stop },
-      ...masked,
+      ...atOnce,
     }),
 
   /** The stops that people have entered, of one machine or of all. */
@@ -75,6 +75,6 @@ export const StopRecordApi = {
   stopDetails: (downtimeId: string, isHandStop: boolean) =>
     Api.get(pathOf(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
       query: { downtimeId },
-      ...masked,
+      ...atOnce,
     }),
 };

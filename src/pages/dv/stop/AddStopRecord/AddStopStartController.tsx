@@ -13,7 +13,7 @@ import { edit, gap, own, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { askForRepair, isRepair } from './askForRepair';
 import { StopReasons } from './StopReasons';
 
-const masked = { showLoading: true, showLoadingDelay: 0 };
+const atOnce = { showLoading: true, showLoadingDelay: 0 };
 const chooseMachines = choose.machines({ isOnlyChooseMonitor: true, isShowUnderRepair: false, isShowMonitorAllSelectBtn: true });
 
 /** Enters a stop of one machine or of several. */
@@ -52,7 +52,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       this.form.machines.value = several([{ id: this.getArg('macId') ?? null, name: this.getArg('macName') ?? null }]);
       this.machinesChanged();
     }
-    void this.lookUps.ask('reasons', this.send(StopRecordApi.getAllTheReasonsForDowntime(), masked), (reasons) => {
+    void this.lookUps.ask('reasons', this.send(StopRecordApi.getAllTheReasonsForDowntime(), atOnce), (reasons) => {
       this.reasons = reasons;
       this.update();
     });
