@@ -32,6 +32,8 @@ interface Options<Row> {
   isRelated?: (row: Row) => boolean;
   /** Orders the rows by their names, under letters with an index. */
   hasIndex?: boolean;
+  /** What is chosen counts in the order of the taps, also what the list does not hold now; otherwise in the order of the list. */
+  isInTapOrder?: boolean;
   /** Offers to choose all rows at once. */
   hasAll?: boolean;
   /** Follows the number of rows below the last one. */
@@ -96,9 +98,9 @@ export class ChoiceList<Row extends Choosable> {
     return this.rows.every(this.ticks.has);
   }
 
-  /** The chosen rows in the order of the list. */
-  get chosenInOrder() {
-    return this.inOrder.filter(this.ticks.has);
+  /** What was chosen, in the order in which it is given back. */
+  get answer(): readonly Row[] {
+    return this.options.isInTapOrder ? this.ticks.chosen : this.inOrder.filter(this.ticks.has);
   }
 
   private sectionsOf(rows: readonly Row[]): Section<Row>[] {

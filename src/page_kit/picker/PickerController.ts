@@ -97,7 +97,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
 
   /** In the order in which it is given back. */
   get chosen(): readonly Row[] {
-    return this.lists.flatMap((list) => list.chosenInOrder);
+    return this.lists.flatMap((list) => list.answer);
   }
 
   /** Why this choice is no answer, if so. */

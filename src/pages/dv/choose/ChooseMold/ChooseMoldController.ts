@@ -21,16 +21,12 @@ export class ChooseMoldController extends PickerController<MoldEntity, ChooseMol
   private readonly molds = new ChoiceList<MoldEntity>(this, {
     isRelated: ({ associatedProduct }) => this.isSingle && Boolean(associatedProduct),
     hasAll: this.getArg('isShowAllSelectBtn'),
+    isInTapOrder: true, // they come from several groups
     unit: S.loaded.format_mold_count,
     chosen: this.getArg('chosenData'),
     ignored: this.getArg('ignoreData'),
   });
   readonly lists = [this.molds];
-
-  /** In the order in which they were chosen: they come from several groups. */
-  override get chosen() {
-    return this.molds.ticks.chosen;
-  }
 
   protected load() {
     const { getMoldListChoose, getMoldGroupList, getMoldListByGroupId } = ChooseMoldApi;

@@ -41,7 +41,7 @@ export class ChooseOrganizeController extends PickerController<OrganizeEntity, C
 
   override confirm() {
     const known = this.types.filter((type) => this.choices[type].isOffered);
-    const chosen = known.map((type) => [fields[type], this.choices[type].chosenInOrder]);
+    const chosen = known.map((type) => [fields[type], this.choices[type].answer]);
     this.route.close(Object.fromEntries(chosen) as ChosenOrganize);
   }
 }

@@ -12,15 +12,11 @@ export class ChooseProductController extends PickerController<ProductEntity, Cho
   override readonly showsGroups = !this.getArg('moldId');
   private readonly products = new ChoiceList<ProductEntity>(this, {
     hasAll: true,
+    isInTapOrder: true, // they come from several groups
     chosen: this.getArg('chosenData'),
     ignored: this.getArg('ignoreData'),
   });
   readonly lists = [this.products];
-
-  /** In the order in which they were chosen: they come from several groups. */
-  override get chosen() {
-    return this.products.ticks.chosen;
-  }
 
   protected override refusal(chosen: readonly ProductEntity[]) {
     const isTooMuch = chosen.length > (this.getArg('maxChosenCount') ?? Infinity);

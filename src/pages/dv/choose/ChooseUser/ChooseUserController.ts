@@ -36,6 +36,7 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   readonly users = new ChoiceList<UserEntity>(this, {
     texts: ({ name, jobQty, phone }) => [name, pinyinOf(name), jobQty, phone],
     chosen: chosenBefore(this.args),
+    isInTapOrder: true,
   });
   readonly lists = [this.users];
 
@@ -56,11 +57,6 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   override onClose() {
     const filters = this.filters.map(({ value }) => `${value?.titleId ?? ''}_&_${value?.title ?? ''}`);
     if (this.mode) DvSpUtil.setString(this.filterKey, filters.join('_;_'));
-  }
-
-  /** In the order in which they were chosen. */
-  override get chosen() {
-    return this.users.ticks.chosen;
   }
 
   protected override refusal(chosen: readonly UserEntity[]) {

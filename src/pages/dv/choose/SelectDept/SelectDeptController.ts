@@ -13,16 +13,12 @@ export class SelectDeptController extends PickerController<OrganizeEntity, Selec
   private readonly moved = this.getArg('moved');
   private readonly departments = new ChoiceList<OrganizeEntity>(this, {
     chosen: chosenByIds(this.getArg('chosenIds')),
+    isInTapOrder: true,
   });
   readonly lists = [this.departments];
 
   get canAdd() {
     return this.isSingle && !this.moved && !this.departments.searchText;
-  }
-
-  /** In the order in which they were chosen. */
-  override get chosen() {
-    return this.departments.ticks.chosen;
   }
 
   protected load() {

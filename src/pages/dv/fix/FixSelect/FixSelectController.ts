@@ -13,7 +13,7 @@ export class FixSelectController extends PickerController<FixEntryEntity, FixSel
   readonly title = this.getArg('title') ?? '';
   override readonly isSingle = false;
   private readonly isForParts = this.getArg('selectType') !== 'problem';
-  private readonly entries = new ChoiceList<FixEntryEntity>(this, { chosen: this.getArg('chosenData') });
+  private readonly entries = new ChoiceList<FixEntryEntity>(this, { chosen: this.getArg('chosenData'), isInTapOrder: true });
   readonly lists = [this.entries];
 
   protected load() {
@@ -33,10 +33,5 @@ export class FixSelectController extends PickerController<FixEntryEntity, FixSel
     const isFull = list.ticks.chosen.length >= most && !list.ticks.has(entry);
     if (isFull) DvToast.showNormal(this.isForParts ? fix_limit_Obj : fix_limit_pro);
     else super.tap(list, entry);
-  }
-
-  /** In the order in which they were chosen, also what the plant no longer lists. */
-  override get chosen() {
-    return this.entries.ticks.chosen;
   }
 }

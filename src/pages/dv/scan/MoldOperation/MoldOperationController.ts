@@ -13,6 +13,7 @@ import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { S } from '@/resources/S';
 import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMoldMaintainHomePage } from '@/router/MoldMaintainRoute';
@@ -41,12 +42,6 @@ class MoldOperationState {
     return this.detail?.moldStockType === '1' && statuses.includes(this.detail.status ?? '');
   }
 }
-
-const picturesOf = ({ allMoldPic, pic }: ScanMoldDetailEntity) =>
-  (allMoldPic || pic || '')
-    .split(',')
-    .filter(Boolean)
-    .map((imgKey): ImageUrl => ({ type: 'oss', imgKey }));
 
 /** Why a mould cannot go into the store, by what is done with it. */
 function inLibHint(status: string | null) {
@@ -110,7 +105,7 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
       }
       if (code === '1' && data) {
         const operations = await this.operationsOf(data);
-        Object.assign(state, { detail: data, pictures: picturesOf(data), operations });
+        Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic), operations });
       }
       state.isLoading = false;
       this.update();
