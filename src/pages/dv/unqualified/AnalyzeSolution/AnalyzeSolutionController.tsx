@@ -12,7 +12,7 @@ import type { UnqualifiedArgs } from '@/router/UnqualifiedRoute';
 import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, edit, type FormValues, gap, groups, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import { Amounts } from './Amounts';
+import { DefectOutcomes } from '../DefectOutcomes';
 
 /** Why products were not as they should be, and what will prevent more of them. It saves itself while one writes. */
 export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
@@ -50,7 +50,7 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
     void fields.load(customs);
     return {
       result: detail(t.final_result, checkInfo?.resultContent),
-      defects: own(() => <Amounts defects={defects ?? []} />),
+      defects: own(() => <DefectOutcomes defects={defects ?? []} />),
       remark: detail(t.remarks, checkInfo?.resultRemark),
       files: own(() => <DvAttachmentView title={t.picture} files={files} />),
       gap: gap(),

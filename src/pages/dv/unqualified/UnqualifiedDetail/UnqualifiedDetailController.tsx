@@ -20,8 +20,8 @@ import {
 } from '@/router/UnqualifiedRoute';
 import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { detail, type DvFormEntity, own, type Rows, section } from '@/ui_kit/DvForm/DvFormEntity';
-import { Amounts } from '../AnalyzeSolution/Amounts';
-import { State } from '../UnqualifiedHome/unqualifiedActions';
+import { DefectOutcomes } from '../DefectOutcomes';
+import { State } from '../State';
 
 /** Products that are not as they should be, with all that was decided and done about them. */
 export class UnqualifiedDetailController extends FormController<UnqualifiedDetailArgs> {
@@ -121,7 +121,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
     ];
     const review = checkInfo?.resultContentId && [
       detail(checkInfo.resultName, checkInfo.resultContent),
-      own(() => <Amounts defects={checkInfo.unqualifiedDefectiveDetailModels ?? []} />),
+      own(() => <DefectOutcomes defects={checkInfo.unqualifiedDefectiveDetailModels ?? []} />),
       detail(t.remarks, checkInfo.resultRemark),
       this.filesRow(checkInfo.linkFile),
       ...(checkInfo.otherConclusion ?? []).map(({ conclusionId, conclusionName, conclusionContent }) =>

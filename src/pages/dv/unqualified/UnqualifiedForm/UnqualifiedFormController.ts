@@ -26,7 +26,7 @@ import {
   select,
   suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
-import { unqualifiedTypes } from '../types';
+import { unqualifiedTypes } from '../unqualifiedTypes';
 
 type Product = Choice & { no?: string | null; spec?: string | null; materialNo?: string | null; materialName?: string | null };
 const yes = '1';

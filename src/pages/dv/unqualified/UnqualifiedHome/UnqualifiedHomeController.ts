@@ -8,8 +8,9 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import { S } from '@/resources/S';
 import { goAddUnqualifiedPage, goUnqualifiedDetailPage } from '@/router/UnqualifiedRoute';
-import { unqualifiedTypes } from '../types';
-import { State, unqualifiedActions } from './unqualifiedActions';
+import { State } from '../State';
+import { unqualifiedTypes } from '../unqualifiedTypes';
+import { unqualifiedActions } from './unqualifiedActions';
 
 /** Products that are not as they should be, by how far they have come. */
 export class UnqualifiedHomeController extends ListController<ListProductDefectiveEntity> {

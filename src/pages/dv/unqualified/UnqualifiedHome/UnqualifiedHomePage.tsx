@@ -6,7 +6,8 @@ import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { cardOf } from '../cardOf';
-import { chooseExecutors, State } from './unqualifiedActions';
+import { State } from '../State';
+import { chooseExecutors } from './unqualifiedActions';
 import { UnqualifiedHomeController } from './UnqualifiedHomeController';
 
 function Card({ row, tab, controller }: CardProps<UnqualifiedHomeController>) {

@@ -1,19 +1,14 @@
 import type { ListProductDefectiveEntity as Row } from '@/entity/unqualified/UnqualifiedEntities';
+import type { ApiRequest } from '@/network/Api';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
 import { goAnalyzeSolutionPage, goUnqualifiedVerdictPage } from '@/router/UnqualifiedRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { State } from '../State';
 import type { UnqualifiedHomeController } from './UnqualifiedHomeController';
 
-/** The states of the record, as the server writes them. */
-export const State = { toReview: '0', inReview: '1', toAnalyse: '2', toConfirm: '3', ended: '4' } as const;
-
-const askWhy = () => {
-  const { back_reason, please_fill_back_reason: emptyHint } = S.loaded;
-  return DvDialog.showInputDialog(back_reason, { emptyHint });
-};
 /** Whatever the page is closed with: it may have saved something on the way. */
 const always = async (page: Promise<unknown>) => (await page) ?? true;
 
@@ -22,7 +17,16 @@ export function unqualifiedActions(page: UnqualifiedHomeController): Record<stri
   const t = S.loaded;
   const isOwn = ({ isApplyUser }: Row) => isApplyUser === 1;
   const isForOthers = (row: Row) => !isOwn(row) && t.not_permission;
-  const fill = ({ unqualifiedId }: Row, headerData: Row) => ({ unqualifiedId, headerData });
+  const pageArgs = (row: Row) => ({ unqualifiedId: row.unqualifiedId, headerData: row });
+  const sendBack = (request: (id: string | null, reason: string) => ApiRequest<unknown>): Action<Row> => ({
+    text: t.return_back,
+    color: 'lineGrey',
+    refusal: isForOthers,
+    run: async ({ unqualifiedId }) => {
+      const reason = await DvDialog.showInputDialog(t.back_reason, { emptyHint: t.please_fill_back_reason });
+      return reason === undefined ? undefined : page.send(request(unqualifiedId, reason));
+    },
+  });
   return {
     [State.toReview]: [
       {
@@ -45,39 +49,27 @@ export function unqualifiedActions(page: UnqualifiedHomeController): Record<stri
         text: t.result_fill,
         right: 'fillResult',
         changes: [State.inReview, State.toAnalyse],
-        open: (row) => always(goUnqualifiedVerdictPage(fill(row, row))),
+        open: (row) => always(goUnqualifiedVerdictPage(pageArgs(row))),
       },
     ],
     [State.toAnalyse]: [
       {
-        text: t.return_back,
-        color: 'lineGrey',
+        ...sendBack(UnqualifiedApi.returnProductDefective),
         right: 'fillMeasure',
-        refusal: isForOthers,
         changes: [State.toAnalyse, State.inReview],
-        run: async ({ unqualifiedId }) => {
-          const reason = await askWhy();
-          return reason === undefined ? undefined : page.send(UnqualifiedApi.returnProductDefective(unqualifiedId, reason));
-        },
       },
       {
         text: t.solution_fill,
         right: 'fillMeasure',
         changes: [State.toAnalyse, State.toConfirm],
-        open: (row) => always(goAnalyzeSolutionPage(fill(row, row))),
+        open: (row) => always(goAnalyzeSolutionPage(pageArgs(row))),
       },
     ],
     [State.toConfirm]: [
       {
-        text: t.return_back,
-        color: 'lineGrey',
+        ...sendBack((id, reason) => UnqualifiedApi.confirmProductDefective(id, '0', reason)),
         right: 'confirm',
-        refusal: isForOthers,
         changes: [State.toConfirm, State.toAnalyse],
-        run: async ({ unqualifiedId }) => {
-          const reason = await askWhy();
-          return reason === undefined ? undefined : page.send(UnqualifiedApi.confirmProductDefective(unqualifiedId, '0', reason));
-        },
       },
       {
         text: t.pass_text,

@@ -1,10 +1,14 @@
 import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
-import style from './Amounts.module.css';
+import style from './DefectOutcomes.module.css';
 
 /** How many pieces of each defect have passed after all, and how many have not. */
-export const Amounts = ({ defects }: { defects: NonNullable<ConclusionsDetailEntity['unqualifiedDefectiveDetailModels']> }) => (
+export const DefectOutcomes = ({
+  defects,
+}: {
+  defects: NonNullable<ConclusionsDetailEntity['unqualifiedDefectiveDetailModels']>;
+}) => (
   <div>
     {defects.map(({ defective, standNum, defectiveNum }, i) => (
       <DvDetailsItemView key={i} title={defective} value={`${S.loaded.qualified}:${standNum ?? ''}`}>
