@@ -52,6 +52,7 @@ const needs: Record<string, string> = {
   '/SelectTransferTaskPage': 'taskNo',
   '/SparePartsDetailPage': 'spareId',
   '/StopDetail': 'downtimeId',
+  '/TaskCraftParameterPage': 'taskNo',
   '/TaskCrossStationRecordPage': 'taskNo',
   '/TaskOptMaterialPage': 'taskNo',
   '/TaskPackingRecordPage': 'taskNo',
@@ -66,6 +67,7 @@ const needs: Record<string, string> = {
 const onlyFromInside = new Set([
   '/AgreementPage',
   '/AlertDetail',
+  '/ChooseActiveMold',
   '/ChooseDeviceAndTaskPage',
   '/ChoosePlanPage',
   '/device/maintain/item/detail',
