@@ -24,8 +24,8 @@ import {
   type QualityCheckHomeArgs,
 } from '@/router/QualityCheckRoute';
 import { openLater } from '@/ui_kit/openLater';
-import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import { InspectedFilter } from './InspectedFilter';
+import { TasksOfMachine } from './TasksOfMachine';
 
 const operations: Record<string, string> = {
   [tabs.first]: 'getQualityFirstInspectionListPre',
@@ -47,16 +47,9 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   private ended = new InspectedFilter();
 
   private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
-  private readonly allTasks: DropDownOption = { title: S.loaded.all_task, titleId: null };
-  private tasks = [this.allTasks];
-  /** The machines whose tasks these are, and when those of others have come. */
-  private tasksOf?: string | null;
-  private tasksRead?: Promise<void>;
-
   private readonly machine = this.home ? undefined : this.machines();
-  private readonly task = this.isScanned
-    ? this.scanned('taskNo', 'productName')
-    : new OneOf('taskNo', () => this.tasks, { refusal: () => !this.macId && S.loaded.first_choose_one_mac_hint });
+  private readonly tasks = this.isScanned ? undefined : new TasksOfMachine(this, () => this.macId);
+  private readonly task = this.tasks?.filter ?? this.scanned('taskNo', 'productName');
   private readonly whose = new OneOf(
     'myFlag',
     whoseRecords,
@@ -118,8 +111,8 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   }
 
   override async readAround() {
-    this.readTasks();
-    await this.tasksRead;
+    this.tasks?.read();
+    await this.tasks?.whenKnown;
     const { searchContent: _text, ...query } = this.query;
     await this.lookUps.ask('counts', this.send(QualityCheckApi.getInspectionTaskQty(query)), (counts) => {
       this.counts = counts;
@@ -127,38 +120,8 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     });
   }
 
-  /** The tasks of other machines; a task that is not among them is no longer asked for. */
-  private readTasks() {
-    const { macId } = this;
-    if (this.isScanned || macId === this.tasksOf) return;
-    const isFirst = this.tasksOf === undefined;
-    this.tasksOf = macId;
-    const take = (tasks: DropDownOption[]) => {
-      this.tasks = [this.allTasks, ...tasks];
-      const chosen = this.task.query.taskNo;
-      if (!isFirst && !this.tasks.some(({ titleId }) => titleId === chosen)) this.task.clear();
-      this.update();
-    };
-    if (!macId) return take([]);
-    const request = QualityCheckApi.getTasksOnMac({ macId, taskStatus: '1,0,2', limit: '0' });
-    const read = this.lookUps.ask(
-      'tasks',
-      this.send(request),
-      (tasks) =>
-        take(
-          tasks.map(({ id, name, planNo }) => ({
-            titleId: id,
-            title: [name, planNo].filter(Boolean).join(' | '),
-            name: name || planNo,
-          })),
-        ),
-      [],
-    );
-    if (!isFirst) this.tasksRead = read; // what the lists are asked for may depend on it
-  }
-
   private async ask(pageIndex: number, tab: string) {
-    await this.tasksRead;
+    await this.tasks?.whenKnown;
     const page = tab === tabs.other ? {} : { pageIndex };
     const ended = tab === tabs.inspected ? this.ended.query : {};
     return this.send(QualityCheckApi.getSheets(operations[tab]!, { ...this.query, ...ended, ...page }));

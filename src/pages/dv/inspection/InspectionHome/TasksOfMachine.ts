@@ -1,0 +1,58 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { GetTasksOnMacEntity } from '@/entity/inspection/NewInspectionEntities';
+import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { LookUps } from '@/page_kit/form/LookUps';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { S } from '@/resources/S';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+
+const optionOf = ({ id, name, planNo }: GetTasksOnMacEntity): DropDownOption => ({
+  titleId: id,
+  title: [name, planNo].filter(Boolean).join(' | '),
+  name: name || planNo,
+});
+
+/** Narrows the inspections of some machines down to one of their tasks. */
+export class TasksOfMachine {
+  private readonly all: DropDownOption = { title: S.loaded.all_task, titleId: null };
+  private options = [this.all];
+  /** The machines whose tasks are offered. */
+  private macId?: string | null;
+  private readonly lookUps = new LookUps();
+  readonly filter = new OneOf('taskNo', () => this.options, {
+    refusal: () => !this.macIdNow() && S.loaded.first_choose_one_mac_hint,
+  });
+  /** When the tasks of other machines have come. Before, the filter may name a task that they don't have. */
+  whenKnown?: Promise<void>;
+
+  constructor(
+    private readonly page: DvPageController,
+    private readonly macIdNow: () => string | null,
+  ) {}
+
+  /** Offers the tasks of the machines that are chosen now, unless it does. */
+  read() {
+    const macId = this.macIdNow();
+    if (macId === this.macId) return;
+    const isFirst = this.macId === undefined;
+    this.macId = macId;
+    const offer = (tasks: GetTasksOnMacEntity[]) => {
+      this.options = [this.all, ...tasks.map(optionOf)];
+      // The page may have opened with a task that has ended.
+      if (!isFirst) this.forgetOthers();
+      this.page.update();
+    };
+    if (!macId) {
+      this.lookUps.drop('tasks');
+      return offer([]);
+    }
+    const request = QualityCheckApi.getTasksOnMac({ macId, taskStatus: '1,0,2', limit: '0' });
+    const read = this.lookUps.ask('tasks', this.page.send(request), offer, []);
+    if (!isFirst) this.whenKnown = read;
+  }
+
+  private forgetOthers() {
+    const chosen = this.filter.query.taskNo;
+    if (!this.options.some(({ titleId }) => titleId === chosen)) this.filter.clear();
+  }
+}
