@@ -37,4 +37,6 @@ export function inspectionKinds(): InspectionKind[] {
 
 const find = (fits: (kind: InspectionKind) => boolean) => inspectionKinds().find(fits) ?? inspectionKinds().at(-1)!;
 export const kindOfSheet = (checkType: string | null) => find((kind) => kind.checkType === checkType);
+/** Whether a sheet is about the workmanship, not about products. */
+export const isAboutCraft = (checkType: string | null) => kindOfSheet(checkType).tab === inspectionTabs.craft;
 export const kindOfTab = (tab: number) => find((kind) => kind.tab === String(tab));

@@ -15,17 +15,11 @@ import { saveAndLeave } from '@/page_kit/form/AutoSave';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
-import {
-  goChooseDeviceAndTaskPage,
-  goQualityCheckAddPage,
-  inspectionTabs,
-  type QualityCheckAddArgs,
-  type QualityCheckDetailArgs,
-} from '@/router/QualityCheckRoute';
+import { inspectionTabs, type QualityCheckAddArgs, type QualityCheckDetailArgs } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { detail, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { kindOfSheet, kindOfTab } from '../inspectionKinds';
+import { isAboutCraft, kindOfSheet } from '../inspectionKinds';
 import { inspectionCheck, mayChange } from './inspectionCheck';
+import { newSheetRows } from './newSheetRows';
 import { SheetHead } from './SheetHead';
 import { sheetMenu } from './sheetMenu';
 
@@ -83,7 +77,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   }
   /** Where pieces are inspected one by one. */
   get hasPieces() {
-    return !AccountUtils.isImmMode() && kindOfSheet(this.sheet?.checkType ?? null).tab !== inspectionTabs.craft;
+    return !AccountUtils.isImmMode() && !isAboutCraft(this.sheet?.checkType ?? null);
   }
 
   override onInit() {
@@ -163,36 +157,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
       this.update();
     });
 
-  /** What a new sheet is for. Another choice makes another sheet. */
-  readonly top = this.isNew ? this.topRows() : undefined;
-  private topRows() {
-    const { macId, macName, taskNo, productName, taskName, isOpenFromScanTask, ...args } = this.route.args as QualityCheckAddArgs;
-    const again = async (machine: { macId?: string | null; macName?: string | null }) => {
-      const scanned = isOpenFromScanTask ? { ...args, macId, macName, taskNo, productName } : {};
-      const { checkStatus } = args;
-      const made = await goChooseDeviceAndTaskPage({
-        ...scanned,
-        ...machine,
-        checkStatus,
-        isOpenFromScanTask,
-        isChosenMode: true,
-      });
-      if (!made) return undefined;
-      this.route.outcome = true;
-      if (!(await this.onBack())) return undefined;
-      const name = [made.planNo, made.productName].filter(Boolean).join(' | ');
-      void goQualityCheckAddPage({ ...args, ...made, isOpenFromScanTask, checkId: made.recordId, taskName: name });
-      return undefined;
-    };
-    const { check_type, device, remake_taskNo } = S.loaded;
-    return {
-      kind: detail(check_type, kindOfTab(args.checkStatus).name),
-      machine: select(device, () => again({}), { value: { id: macId ?? null, name: macName ?? null } }),
-      task: select(remake_taskNo, () => again({ macId, macName }), {
-        value: { id: taskNo ?? null, name: taskName ?? productName ?? null },
-      }),
-    };
-  }
+  readonly top = this.isNew ? newSheetRows(this) : undefined;
 
   get menu(): Action[] {
     return this.sheet && !this.isReading ? sheetMenu(this, this.sheet) : [];

@@ -13,7 +13,7 @@ import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { inspectionCard, InspectionTags } from '../inspectionCard';
-import { kindOfSheet } from '../inspectionKinds';
+import { isAboutCraft, kindOfSheet } from '../inspectionKinds';
 import { FileChip } from './FileChip';
 import { InspectionSheetController } from './InspectionSheetController';
 import { PieceBar } from './PieceBar';
@@ -29,7 +29,7 @@ function About({ controller: { sheet, hasEnded } }: Props) {
   if (!sheet) return null;
   return (
     <>
-      {hasEnded && sheet.checkType !== '5' && (
+      {hasEnded && !isAboutCraft(sheet.checkType) && (
         <p class={style.hint}>
           {Tools.phrase(current_is, read_mode).replace(read_mode, '')}
           <b>{read_mode}</b>

@@ -10,11 +10,10 @@ import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { S } from '@/resources/S';
-import { inspectionTabs } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, own, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { kindOfSheet } from '../inspectionKinds';
+import { isAboutCraft } from '../inspectionKinds';
 import { SheetDefects } from './SheetDefects';
 
 interface Rules {
@@ -64,7 +63,7 @@ export class SheetHead {
   }
 
   private get isCounted() {
-    return AccountUtils.isImmMode() && kindOfSheet(this.sheet?.checkType ?? null).tab !== inspectionTabs.craft;
+    return AccountUtils.isImmMode() && !isAboutCraft(this.sheet?.checkType ?? null);
   }
   /** Of a single piece the verdict says it all. */
   private readonly isSingle = () => !this.isCounted || this.inspected.value === '1';

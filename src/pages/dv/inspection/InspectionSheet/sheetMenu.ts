@@ -8,17 +8,17 @@ import { QualityCheckApi } from '@/network/api/QualityCheckApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { S } from '@/resources/S';
-import { type QualityCheckDetailArgs, showQualityCheck } from '@/router/QualityCheckRoute';
+import { inspectionTabs, type QualityCheckDetailArgs, showQualityCheck } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { kindOfSheet } from '../inspectionKinds';
+import { isAboutCraft, kindOfSheet } from '../inspectionKinds';
 import type { InspectionSheetController } from './InspectionSheetController';
 
 const toReview = '2';
 
 /** An ended inspection can be repeated, unless it was about workmanship, or the first of a run and is reviewed. */
 function mayRepeat({ checkType, reviewType, invalid }: InspectionSheetEntity) {
-  if (checkType === '5') return false;
-  return checkType !== '0' || !reviewType || reviewType === toReview || invalid === '1';
+  if (isAboutCraft(checkType)) return false;
+  return kindOfSheet(checkType).tab !== inspectionTabs.first || !reviewType || reviewType === toReview || invalid === '1';
 }
 
 async function saying(failure: string, answer: Promise<ApiResponse<unknown>>) {
