@@ -55,10 +55,10 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     make: () => this.newPart(),
     write: (parts) => ({ reportData: JSON.stringify(parts.map(writePart)) }),
   });
-  private readonly known = { hidden: () => !this.record.value };
-  private readonly product = detail(S.loaded.product_name, null, this.known);
-  private readonly made = detail(S.loaded.production_qty_label, null, this.known);
-  private readonly reported = detail(S.loaded.report_work_qualified_number, null, this.known);
+  private readonly onceChosen = { hidden: () => !this.record.value };
+  private readonly product = detail(S.loaded.product_name, null, this.onceChosen);
+  private readonly made = detail(S.loaded.production_qty_label, null, this.onceChosen);
+  private readonly reported = detail(S.loaded.report_work_qualified_number, null, this.onceChosen);
   private enteredMode = this.mode.value;
 
   readonly form: Rows = {

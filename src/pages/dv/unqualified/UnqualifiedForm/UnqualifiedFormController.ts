@@ -103,6 +103,9 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       quantity: fact(t.task_qty, 'orderNum'),
       customer: { ...fact(t.customer, 'customerName'), readOnly: false },
     };
+    const fill = (values: Partial<Record<keyof typeof facts, string | null>>) => {
+      for (const [name, value] of Object.entries(values)) facts[name as keyof typeof facts].value = value ?? null;
+    };
     const product = select<Product>(t.product_name, choose.product(), {
       key: 'productId',
       nameKey: 'productName',
@@ -110,10 +113,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       value: choiceOf(record?.productName, record?.productId),
       onChange: (chosen) => {
         clear(task, ...Object.values(facts));
-        Object.assign(facts.no, { value: chosen?.no ?? null });
-        Object.assign(facts.spec, { value: chosen?.spec ?? null });
-        Object.assign(facts.materialNo, { value: chosen?.materialNo ?? null });
-        Object.assign(facts.material, { value: chosen?.materialName ?? null });
+        fill({ no: chosen?.no, spec: chosen?.spec, materialNo: chosen?.materialNo, material: chosen?.materialName });
         void this.customs.quote({ productId: chosen?.id });
       },
     });
@@ -122,7 +122,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       const [chosen] = (await goSelectTaskPage({ pushType: 3, status: 2, productId: product.value.id })) ?? [];
       if (!chosen) return undefined;
       const { planNo, macId, macName, moldId, moldNo, moldName, planQty, customerName } = chosen;
-      const values = {
+      fill({
         plan: planNo,
         machineId: macId,
         machine: macName,
@@ -131,8 +131,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
         mould: moldName,
         quantity: planQty,
         customer: customerName,
-      };
-      for (const [name, value] of Object.entries(values)) facts[name as keyof typeof values].value = value;
+      });
       return { id: chosen.taskNo, name: `${planNo ?? ''}-${chosen.productName ?? ''} | ${chosen.productNo ?? ''}` };
     };
     const isRecorded = radio(
@@ -141,7 +140,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
         { id: yes, name: t.yes },
         { id: '0', name: t.no },
       ],
-      { key: 'isRecord', required: true, value: record ? (record.isRecord === yes ? yes : '0') : yes },
+      { key: 'isRecord', required: true, value: !record || record.isRecord === yes ? yes : '0' },
     );
     const task = select(t.remake_taskNo, chooseTask, {
       key: 'orderNo',
