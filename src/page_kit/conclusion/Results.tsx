@@ -1,7 +1,7 @@
 import type { ConclusionResult } from '@/entity/check/CheckItemEntity';
+import type { ConclusionProps } from './conclusionControls';
 import { ConclusionCounts } from './ConclusionCounts';
 import { ConclusionHead } from './ConclusionHead';
-import type { ConclusionProps } from './ConclusionRow';
 import { type CheckItem, hasPictures, outlierColorOf } from './conclusionRules';
 import { sumOf } from './samples';
 

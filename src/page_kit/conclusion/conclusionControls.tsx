@@ -1,0 +1,154 @@
+import next from 'assets/images/common/ic_jiantou_right_16.png';
+import down from 'assets/images/common/ic_xia.png';
+import { useState } from 'preact/hooks';
+import { toDay, toMinute } from '@/core_kit/dates';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
+import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
+import { decimal, type TextFormatter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { type CheckItem, isErrorValue, kindOf } from './conclusionRules';
+import type { Conclusions } from './Conclusions';
+import style from './conclusionControls.module.css';
+
+export interface ConclusionProps<Item extends CheckItem = CheckItem> {
+  row: Item;
+  conclusions: Conclusions<Item>;
+  readOnly?: boolean;
+  /** In place of what is to be checked, where the page has said that already. */
+  title?: string;
+  /** Opens the item, or the items of a group. */
+  onOpen?: (item: Item) => void;
+}
+
+interface ChosenProps extends ConclusionProps {
+  text?: string | null;
+  color?: string | null;
+  hint?: string;
+  ask: () => unknown;
+}
+
+/** A tap says what the value is to be, and nothing when the user changes his mind. */
+function Chosen({ row, conclusions, readOnly, color, hint = S.loaded.please_choose, ask, ...rest }: ChosenProps) {
+  const { text = row.conclusionName } = rest;
+  if (readOnly) return <span style={{ color: color ?? '' }}>{text}</span>;
+  return (
+    <DvInkWell class={style.chosen} onTap={async () => (await conclusions.unlock(row)) && ask()}>
+      <span class={text ? '' : style.hint} style={{ color: (text && color) ?? '' }}>
+        {text || hint}
+      </span>
+      <DvIcon of={down} class={style.icon} />
+    </DvInkWell>
+  );
+}
+
+function Choice(props: ConclusionProps) {
+  const { row, conclusions } = props;
+  const options = row.options ?? [];
+  const current = options.find(({ conclusionId }) => conclusionId === row.conclusionId);
+  const ask = async () => {
+    const chosen = await DvDialog.showListDialog(options, { nameConvert: ({ conclusionName }) => conclusionName ?? '' });
+    if (chosen) void conclusions.choose(row, chosen.item);
+  };
+  return <Chosen {...props} color={current && conclusions.colorOf(row, current)} ask={ask} />;
+}
+
+function Buttons(props: ConclusionProps) {
+  const { row, conclusions, readOnly } = props;
+  const options = row.options ?? [];
+  const isCurrent = ({ conclusionId }: (typeof options)[number]) => conclusionId === row.conclusionId;
+  if (readOnly) {
+    const current = options.find(isCurrent);
+    return <span style={{ color: (current && conclusions.colorOf(row, current)) ?? '' }}>{current?.conclusionName}</span>;
+  }
+  return (
+    <div role="radiogroup" aria-label={titleOf(props)} class={style.buttons}>
+      {options.map((option) => (
+        <DvInkWell
+          key={option.conclusionId}
+          role="radio"
+          aria-checked={isCurrent(option)}
+          class={style.button}
+          style={{ '--chosen': conclusions.colorOf(row, option) }}
+          onTap={() => void conclusions.choose(row, option)}
+        >
+          <span>{option.conclusionName}</span>
+        </DvInkWell>
+      ))}
+    </div>
+  );
+}
+
+/** "05" becomes 5 as soon as it is typed. */
+const withoutZeros = (format: TextFormatter) => (text: string) => format(text).replace(/^(-?)0+(?=\d)/, '$1');
+const numbers = withoutZeros(decimal());
+const signedNumbers = withoutZeros(decimal(9, 4, { signed: true }));
+
+/** Where something has to be asked first, a button stands in place of the field: a tap on it asks, and then opens the keyboard. */
+function Typed(props: ConclusionProps & { isNumber?: boolean }) {
+  const { row, conclusions, readOnly, isNumber } = props;
+  const { signed } = conclusions.rules;
+  const [wasOpened, setOpened] = useState(false);
+  const isWrong = isErrorValue(row);
+  if (readOnly || !conclusions.isOpen(row)) {
+    const text = row.conclusionName && [row.conclusionName, row.conclusionUnit].filter(Boolean).join(' ');
+    const color = isWrong ? '#ec403b' : null;
+    return <Chosen {...props} text={text} color={color} hint={S.loaded.please_input} ask={() => setOpened(true)} />;
+  }
+  return (
+    <div class={style.typed}>
+      <DvTextFiled
+        key={wasOpened}
+        value={row.conclusionName}
+        label={titleOf(props)}
+        type={isNumber ? 'decimal' : 'text'}
+        formatter={isNumber ? (signed ? signedNumbers : numbers) : undefined}
+        // oxlint-disable-next-line jsx-a11y/no-autofocus -- the user has tapped the button in its place
+        autoFocus={wasOpened}
+        onChange={(text) => conclusions.type(row, text)}
+        class={`${style.field} ${isWrong ? style.wrong : ''}`}
+      />
+      {row.conclusionUnit && <span class={style.unit}>{row.conclusionUnit}</span>}
+    </div>
+  );
+}
+
+function Day(props: ConclusionProps) {
+  const { row, conclusions } = props;
+  const withTime = kindOf(row) === 'time';
+  const ask = async () => {
+    const { please_choose, date, time_label } = S.loaded;
+    const before = new Date(row.conclusionId?.replace(' ', 'T') ?? NaN);
+    const value = Number.isNaN(+before) ? new Date() : before;
+    const chosen = withTime
+      ? await DvBottomSheetManager.showDateTimePicker({ title: please_choose + time_label, value })
+      : await DvBottomSheetManager.showDatePicker({ title: please_choose + date, value });
+    if (chosen) conclusions.set(row, (withTime ? toMinute : toDay)(chosen));
+  };
+  return <Chosen {...props} ask={ask} />;
+}
+
+/** The process parameters of a machine stand on a page of their own. */
+const Craft = ({ row, readOnly, onOpen }: ConclusionProps) => (
+  <DvInkWell class={style.chosen} onTap={onOpen && (() => onOpen(row))}>
+    {row.conclusionId && !readOnly ? S.loaded.edit : S.loaded.see}
+    <DvIcon of={next} class={style.icon} />
+  </DvInkWell>
+);
+
+export const titleOf = ({ title, row }: ConclusionProps) =>
+  title ?? (('customName' in row && row.customName) || row.checkContent || '');
+
+/** Where a conclusion is chosen or typed, by its kind. */
+export const conclusionControls = {
+  choice: Choice,
+  buttons: Buttons,
+  number: (props: ConclusionProps) => <Typed {...props} isNumber />,
+  text: Typed,
+  fixed: (props: ConclusionProps) => <Typed {...props} readOnly />,
+  day: Day,
+  time: Day,
+  craft: Craft,
+};
