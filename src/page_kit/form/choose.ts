@@ -78,6 +78,9 @@ type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
 const entriesOf = async <T>(list: Entries<T>) => (Array.isArray(list) ? list : ((await list()).data ?? []));
 
 type Bounds = () => { min?: Date; max?: Date };
+/** For what has happened already. */
+export const untilNow: Bounds = () => ({ max: new Date() });
+
 async function chooseDate({ title, value }: Row, unit: 'day' | 'hour' | 'minute', bounds?: Bounds) {
   const { min, max } = bounds?.() ?? {};
   const date = await DvBottomSheetManager.showDateTimePicker({

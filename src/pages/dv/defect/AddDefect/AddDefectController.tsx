@@ -6,7 +6,7 @@ import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
-import { choose, type Several } from '@/page_kit/form/choose';
+import { choose, type Several, untilNow } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -73,14 +73,10 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     onLineChange: (line) => this.weighs && weighLine(line, this.weight.value),
     write: (line) => this.write(line),
   });
-  private readonly day = select(
-    S.loaded.produce_date,
-    choose.day(() => ({ max: new Date() })),
-    {
-      key: 'reportDate',
-      value: choiceOf(toDay(new Date())),
-    },
-  );
+  private readonly day = select(S.loaded.produce_date, choose.day(untilNow), {
+    key: 'reportDate',
+    value: choiceOf(toDay(new Date())),
+  });
   private readonly shift = select(S.loaded.shift_label, choose.option(this.shifts), { key: 'shift' });
   private readonly customs = new CustomFields(this, 'defectiveCustomColumn');
 

@@ -7,7 +7,7 @@ import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
-import { choose } from '@/page_kit/form/choose';
+import { choose, untilNow } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -104,15 +104,11 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
         value: choiceOf(record.rejectsReason, record.rejectsReasonId),
       }),
       ...(record.uniqueProductCode ? { code: this.codeRow(record) } : this.figures(record)),
-      day: select(
-        t.produce_date,
-        choose.day(() => ({ max: new Date() })),
-        {
-          key: 'productionDate',
-          required: true,
-          value: choiceOf(record.productDate),
-        },
-      ),
+      day: select(t.produce_date, choose.day(untilNow), {
+        key: 'productionDate',
+        required: true,
+        value: choiceOf(record.productDate),
+      }),
       shift: select(t.quality_shift, choose.option(this.shifts), {
         key: 'shiftId',
         required: Boolean(record.uniqueProductCode),

@@ -3,7 +3,7 @@ import type { FixApplyEntity } from '@/entity/fix/FixApplyEntity';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import type { Action } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
-import { choose } from '@/page_kit/form/choose';
+import { choose, untilNow } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
 import { choiceOf, edit, gap, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
@@ -55,7 +55,7 @@ export class FixApplyController extends FixFormController {
       key: 'recommendFixManId',
       value: choiceOf(from?.recommendFixMan, from?.recommendFixManId),
     });
-    const past = choose.time(() => ({ max: new Date() }));
+    const past = choose.time(untilNow);
     const future = choose.time(() => ({ min: new Date() }));
     return {
       ...(!from && { workshop: this.workshopRow(urgency, object, part, problem, repairer) }),

@@ -12,12 +12,19 @@ import { followProcess } from '../followProcess';
 import type { FixListController } from './FixListController';
 import { Process } from './fixStages';
 
+type Run = NonNullable<Action<FixListEntity>['run']>;
+
 /** The server takes the time without leading zeros: 2024-3-5 9:7 */
 const plain = (time: Date) =>
   `${time.getFullYear()}-${time.getMonth() + 1}-${time.getDate()} ${time.getHours()}:${time.getMinutes()}`;
 
-/** A reason, without which an order is not sent back. */
-const askWhy = (title: string, emptyHint = '') => DvDialog.showInputDialog(title, { multiline: true, emptyHint });
+/** Asks for a reason, without which nothing is done. */
+const withReason =
+  (title: string, tell: (order: FixListEntity, reason: string) => ReturnType<Run>, emptyHint = ''): Run =>
+  async (order) => {
+    const reason = await DvDialog.showInputDialog(title, { multiline: true, emptyHint });
+    return reason ? tell(order, reason) : undefined;
+  };
 
 /** What can be done with an order, by its stage. */
 export function fixActions(page: FixListController): Record<FixStage, Action<FixListEntity>[]> {
@@ -25,16 +32,6 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
   /** Where the plant has begun to repair in another way, the page follows it. */
   const send = async (request: ApiRequest<unknown>) =>
     followProcess(await page.send(request, { expected: [processChange] }), () => page.readAround());
-
-  async function refuse(order: FixListEntity) {
-    const note = await askWhy(S.loaded.fix_no_pass_reason);
-    return note ? send(FixApi.checkRepair(page.of, { ...recordOf(order), isPass: '0', note })) : undefined;
-  }
-
-  async function sendBackToApplicant(order: FixListEntity) {
-    const backReason = await askWhy(S.loaded.back_reason);
-    return backReason ? send(FixApi.refundToRepair(page.of, { ...recordOf(order), backReason })) : undefined;
-  }
 
   async function assign(order: FixListEntity) {
     const chosen = await goChooseUserPage({
@@ -52,11 +49,6 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
     return send(FixApi.assign(page.of, form));
   }
 
-  async function sendBackToAssigner(order: FixListEntity) {
-    const note = await askWhy(S.loaded.back_reason, S.loaded.please_input_back_reason);
-    return note ? page.send(FixApi.acceptOrRefuse(page.of, { ...recordOf(order), note, acceptOrNot: '0' })) : undefined;
-  }
-
   /** Who was told to repair it says nothing of the time; who takes it of his own accord can say when it should be done. */
   async function claim(order: FixListEntity) {
     const form = { ...recordOf(order), acceptOrNot: '1' as const };
@@ -70,16 +62,6 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
     });
     if (time === undefined) return undefined;
     return page.send(FixApi.acceptOrRefuse(page.of, { ...form, estimateTime: time && plain(time) }));
-  }
-
-  async function giveUp(order: FixListEntity) {
-    const backReason = await askWhy(S.loaded.fix_back_reason, S.loaded.please_input_back_reason);
-    return backReason ? page.send(FixApi.goBackFixing(page.of, { ...recordOf(order), backReason })) : undefined;
-  }
-
-  async function sendBackToRepairer(order: FixListEntity) {
-    const returnReason = await askWhy(S.loaded.back_reason, S.loaded.please_input_back_reason);
-    return returnReason ? send(FixApi.notPass(page.of, { ...recordOf(order), returnReason })) : undefined;
   }
 
   const t = S.loaded;
@@ -115,7 +97,9 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         text: t.fix_no_pass,
         color: 'lineGrey',
         right: 'audit',
-        run: refuse,
+        run: withReason(t.fix_no_pass_reason, (order, note) =>
+          send(FixApi.checkRepair(page.of, { ...recordOf(order), isPass: '0', note })),
+        ),
         done: t.audit_no_pass,
         changes: ['BackAssign', 'PreCheck'],
       },
@@ -132,7 +116,9 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         text: t.return_back,
         color: 'lineGrey',
         right: 'refund',
-        run: sendBackToApplicant,
+        run: withReason(t.back_reason, (order, backReason) =>
+          send(FixApi.refundToRepair(page.of, { ...recordOf(order), backReason })),
+        ),
         done: t.back_success,
         changes: ['BackAssign', 'PreCheck', 'PreAssign'],
       },
@@ -154,7 +140,11 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         color: 'lineGrey',
         right: 'refuse',
         fits: () => page.process === Process.full,
-        run: sendBackToAssigner,
+        run: withReason(
+          t.back_reason,
+          (order, note) => page.send(FixApi.acceptOrRefuse(page.of, { ...recordOf(order), note, acceptOrNot: '0' })),
+          t.please_input_back_reason,
+        ),
         done: t.back_success,
         changes: ['PreAssign', 'Pre'],
       },
@@ -165,7 +155,11 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         text: t.return_back,
         color: 'lineGrey',
         right: 'goBack',
-        run: giveUp,
+        run: withReason(
+          t.fix_back_reason,
+          (order, backReason) => page.send(FixApi.goBackFixing(page.of, { ...recordOf(order), backReason })),
+          t.please_input_back_reason,
+        ),
         done: t.back_success,
         changes: ['PreAssign', 'Pre', 'Ing'],
       },
@@ -181,7 +175,11 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         text: t.return_back,
         color: 'lineGrey',
         right: 'notPass',
-        run: sendBackToRepairer,
+        run: withReason(
+          t.back_reason,
+          (order, returnReason) => send(FixApi.notPass(page.of, { ...recordOf(order), returnReason })),
+          t.please_input_back_reason,
+        ),
         done: t.back_success,
         changes: ['Ing', 'Check'],
       },

@@ -7,7 +7,7 @@ import { FixFormApi } from '@/network/api/FixFormApi';
 import { SparePartApi } from '@/network/api/SparePartApi';
 import type { Action } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
-import { choose } from '@/page_kit/form/choose';
+import { choose, untilNow } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { readWorkshops } from '@/page_kit/list/workshops';
@@ -100,7 +100,7 @@ export class FixRecordController extends FixFormController {
     const t = S.loaded;
     const { own, customs } = this;
     const { object, urgency, product } = this.subjectRows(own.objectKey, from);
-    const past = choose.time(() => ({ max: new Date() }));
+    const past = choose.time(untilNow);
     const time = (value?: string | null) => ({ required: true, value: choiceOf(value) });
     const part = select(t.fault_location, this.chooseParts, {
       key: 'fixObjId',

@@ -3,7 +3,7 @@ import type { ProductDefectiveDetailEntity } from '@/entity/unqualified/Unqualif
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
-import { choose } from '@/page_kit/form/choose';
+import { choose, untilNow } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -147,15 +147,11 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       required: () => isRecorded.value === yes,
       value: choiceOf(record?.orderNo),
     });
-    const day = select(
-      t.produce_date,
-      choose.day(() => ({ max: new Date() })),
-      {
-        key: 'produceDate',
-        required: true,
-        value: choiceOf(record?.produceDate),
-      },
-    );
+    const day = select(t.produce_date, choose.day(untilNow), {
+      key: 'produceDate',
+      required: true,
+      value: choiceOf(record?.produceDate),
+    });
     const shift = select(t.shift_label, choose.option(this.shifts), {
       key: 'tourId',
       nameKey: 'tour',
