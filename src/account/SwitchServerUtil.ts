@@ -1,11 +1,10 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, text } from '@/core_kit/json/entity';
 import { settings } from '@/core_kit/settings';
 
-export const SwitchServerEntity = entity({ name: text, serverIp: text, ossBucketName: text, ws: text });
-export type SwitchServerEntity = RecordOf<typeof SwitchServerEntity>;
+const SwitchServerEntity = entity({ name: text, serverIp: text, ossBucketName: text, ws: text });
 
 /** Which account server, picture store and price feed to use: the deployment's own, or in test mode those that the tester chose. */
 export const SwitchServerUtil = {

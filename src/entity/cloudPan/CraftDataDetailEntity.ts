@@ -1,6 +1,6 @@
 import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
 
-export const CraftDataDetailInfoEntity = entity({ annexName: text, attachmentAddress: text, attachFileId: text });
+const CraftDataDetailInfoEntity = entity({ annexName: text, attachmentAddress: text, attachFileId: text });
 
 /** A document about how something is made, with its files. */
 export const CraftDataDetailEntity = entity({

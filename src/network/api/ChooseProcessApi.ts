@@ -3,7 +3,7 @@ import { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import { SparePartCategoryEntity } from '@/entity/choose/SparePartEntity';
 import { Api } from '../Api';
 
-export interface ProgramQuery {
+interface ProgramQuery {
   /** The folder, "0" for the outermost one. */
   programId: string;
   searchContent?: string;

@@ -2,7 +2,7 @@ import { UserGroupEntity } from '@/entity/choose/UserEntity';
 import { Api } from '../Api';
 
 /** Who is asked for; each list heeds the department, the role and some of the rest. */
-export interface UserQuery {
+interface UserQuery {
   departmentId: string | null;
   roleId: string | null;
   sysType?: string;

@@ -5,7 +5,7 @@ import type { CheckItem } from './conclusionRules';
 import type { Sample } from './Conclusions';
 
 /** Asked before something is changed. */
-export interface Lock {
+interface Lock {
   /** Nothing has to be asked, or not any more. */
   isOpen: boolean;
   open(item?: CheckItem): Promise<boolean>;

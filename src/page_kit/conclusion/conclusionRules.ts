@@ -16,7 +16,7 @@ const kinds = {
   '100': 'craft',
 } as const;
 /** Of a sample it is said how many pieces were found so or so; several results are those of single pieces or places. */
-export type ConclusionKind = 'group' | 'text' | 'counts' | 'results' | (typeof kinds)[keyof typeof kinds];
+type ConclusionKind = 'group' | 'text' | 'counts' | 'results' | (typeof kinds)[keyof typeof kinds];
 
 /** Whether the pictures are there that an item needs. */
 export const hasPictures = (item: CheckItem) =>

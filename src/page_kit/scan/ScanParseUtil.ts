@@ -2,13 +2,13 @@ import { entity, int, text } from '@/core_kit/json/entity';
 import { parseJson } from '@/core_kit/json/parseJson';
 import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 
-export interface ScanDeviceEntity {
+interface ScanDeviceEntity {
   machineId: string | null;
   macType: string | null;
   systemType: string | null;
 }
 
-export interface ScanMaterialEntity {
+interface ScanMaterialEntity {
   id: string;
   systemType: string;
   page: number;

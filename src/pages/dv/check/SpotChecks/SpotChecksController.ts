@@ -22,7 +22,7 @@ import { goMoldSpotCheckSettingPage } from '@/router/MoldSpotCheckRoute';
 import { spotCheckTwins } from '../spotCheckTwins';
 import { MergeChoice } from './MergeChoice';
 
-export interface SpotChecksArgs {
+interface SpotChecksArgs {
   macId?: string | null;
   macName?: string | null;
   moldId?: string | null;

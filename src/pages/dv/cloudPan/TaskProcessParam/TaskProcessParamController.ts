@@ -6,7 +6,7 @@ import { S } from '@/resources/S';
 import type { HomeCloudPanArgs } from '@/router/MacDetailRoute';
 
 /** A backup in the list, the first of its kind with a heading. */
-export type ListedBackup = RecentUploadEntity & { heading: string | null };
+type ListedBackup = RecentUploadEntity & { heading: string | null };
 
 /** The process parameters that belong to a task: those that the system recommends, then the others. */
 export class TaskProcessParamController extends ListController<ListedBackup, HomeCloudPanArgs> {
