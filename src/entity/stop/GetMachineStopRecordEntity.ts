@@ -1,13 +1,13 @@
-import { entity, intOrZero, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, intOrZero, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** A stop that somebody has entered. */
 export const DataEntity = entity({
   stopRecordId: text,
   machineName: text,
-  recordTime: text,
-  stopTime: text,
+  startTime: named('recordTime', text),
+  stopDuration: named('stopTime', text),
   stopReason: text,
-  recordUserName: text,
+  stopPerson: named('recordUserName', text),
 });
 export type DataEntity = RecordOf<typeof DataEntity>;
 

@@ -9,10 +9,10 @@ export class StopDetailController extends DvPageController<StopDetailArgs> {
   data?: StopDetails | null;
 
   override onInit() {
-    void this.requestData();
+    void this.read();
   }
 
-  private async requestData() {
+  private async read() {
     const id = this.getArgOrParams('downtimeId') ?? '';
     const isHandStop = this.getArgOrParams('isHandStop', flagOrFalse) ?? false;
     this.data = (await this.send(StopRecordApi.stopDetails(id, isHandStop))).data;

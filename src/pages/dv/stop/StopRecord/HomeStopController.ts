@@ -33,24 +33,24 @@ export class HomeStopController extends StopRecordController {
   }
 
   override async readAround() {
-    await Promise.all([this.getHeaderStopItemDetail(), this.getRainbowData()]);
+    await Promise.all([this.readOngoing(), this.readTimeline()]);
   }
 
   readonly endStop: Action = {
     text: S.loaded.stop_end_label,
     run: async () => {
       const stop = this.ongoing!;
-      const unfinished = await this.findUnfinishedStep();
+      const question = await this.questionOfSteps();
       const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
-      const isSure = unfinished
-        ? await DvDialog.showConfirmDialog(note, { title: unfinished })
+      const isSure = question
+        ? await DvDialog.showConfirmDialog(note, { title: question })
         : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home!.macName ?? ''));
       return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
     },
   };
 
-  /** Asks whether the stop shall end though a step of the tasks in production is not done; nothing when all are. */
-  private async findUnfinishedStep() {
+  /** Whether the stop shall end though a step of the tasks in production is not done: the question. None when all are. */
+  private async questionOfSteps() {
     if (!AccountUtils.isImmMode()) return;
     const detail = await this.send(MacDetailApi.getHomeMacDetail(this.macId), { showLoading: true, showErrorMsg: false });
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
@@ -65,14 +65,14 @@ export class HomeStopController extends StopRecordController {
     return questions.find(([step]) => data[step] === '0')?.[1];
   }
 
-  private async getHeaderStopItemDetail() {
+  private async readOngoing() {
     const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.macId));
     if (code !== '1') return;
     this.ongoing = data?.[0] ?? null;
     this.update();
   }
 
-  private async getRainbowData() {
+  private async readTimeline() {
     const { timeType = '0', startTime: customStartTime, endTime: customEndTime } = this.query;
     const period = { machineId: this.macId, timeType, customStartTime, customEndTime };
     const { code, data } = await this.send(StopRecordApi.stopRainbowBarData(period));

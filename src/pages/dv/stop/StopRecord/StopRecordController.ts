@@ -45,7 +45,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
 
   override onInit() {
     super.onInit();
-    void this.getShutdownScreening();
+    void this.readScreening();
   }
 
   override get menu(): Action[] {
@@ -73,11 +73,11 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   async screen() {
     const { chooseScreening } = await import('./ChooseStopDurationAndReasonDialog').finally(Loading.hold());
     if (!(await chooseScreening())) return;
-    void this.getShutdownScreening();
+    void this.readScreening();
     this.restart();
   }
 
-  private async getShutdownScreening() {
+  private async readScreening() {
     const { data } = await this.send(StopRecordApi.getShutdownScreening());
     this.screeningText = screeningTextOf(data);
     this.update();
