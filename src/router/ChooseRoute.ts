@@ -217,9 +217,12 @@ export const PushType = {
 } as const;
 export type PushType = (typeof PushType)[keyof typeof PushType];
 
+/** The lists that tasks are chosen from, by their state. */
+export const OfferedTasks = { all: 0, waiting: 1, inProduction: 2, produced: 3 } as const;
+
 export interface SelectTaskArgs {
   pushType: PushType;
-  /** The list that shows first: 0 all tasks, 1 waiting, 2 in production, 3 produced. */
+  /** The list that shows first, among `OfferedTasks`. */
   status?: number;
   isMoreSelect?: boolean;
   /** Those that are chosen already. */

@@ -1,14 +1,11 @@
+import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { S } from '@/resources/S';
-import { PushType } from '@/router/ChooseRoute';
+import { OfferedTasks, PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
-const all = 0;
-const waiting = 1;
-const inProduction = 2;
-const produced = 3;
-const thirtyDays = 30 * 24 * 60 * 60 * 1000;
+const { all, waiting, inProduction, produced } = OfferedTasks;
 
 /** What the user sees of the tasks, and what he may choose. */
 export interface Purpose {
@@ -34,7 +31,7 @@ function isNotPacked({ isDefaultBoxing }: TaskModel) {
   return true;
 }
 function isLongAgo({ taskStatus, actTaskCompTime }: TaskModel) {
-  if (taskStatus !== '3' || !actTaskCompTime || Date.now() - Date.parse(actTaskCompTime) <= thirtyDays) return false;
+  if (taskStatus !== '3' || !actTaskCompTime || new Date(actTaskCompTime) >= daysAgo(30)) return false;
   DvToast.showNormal(S.loaded.add_defective_record_chosen_task_hint);
   return true;
 }

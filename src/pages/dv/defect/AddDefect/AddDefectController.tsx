@@ -13,7 +13,7 @@ import { optionsOf } from '@/page_kit/list/optionsOf';
 import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
-import { goSelectTaskPage } from '@/router/ChooseRoute';
+import { goSelectTaskPage, OfferedTasks, PushType } from '@/router/ChooseRoute';
 import type { AddDefectiveArgs } from '@/router/DefectiveRoute';
 import { choiceOf, clear, edit, lines, own, pictures, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -114,8 +114,8 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
 
   private async chooseTasks() {
     const tasks = await goSelectTaskPage({
-      pushType: AccountUtils.isImmMode() ? 8 : 3,
-      status: 2,
+      pushType: AccountUtils.isImmMode() ? PushType.recentDefective : PushType.defective,
+      status: OfferedTasks.inProduction,
       isMoreSelect: !this.isAssembly,
       selectTaskNos: this.chosen.map((task) => TaskModel.read(task)),
       madId: this.getArgOrParams('macId') ?? '',

@@ -1,3 +1,4 @@
+import { daysAgo } from '@/core_kit/dates';
 import type { AlertRecordEntity } from '@/entity/record/AlertRecordEntity';
 import { AlertApi } from '@/network/api/AlertApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
@@ -8,11 +9,9 @@ import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 
-const SEVEN_DAYS = 604_800_000;
-
 export class AlertController extends ListController<AlertRecordEntity> {
   readonly title = S.loaded.device_alert;
-  private readonly period = new Moments({ start: 'startTime', end: 'endTime' }, new Date(Date.now() - SEVEN_DAYS));
+  private readonly period = new Moments({ start: 'startTime', end: 'endTime' }, daysAgo(7));
   override readonly filters = [
     new OneOf('machineId', optionsOf(this, DropDownApi.getNumberedOptions(DropType.machinesByGroup), S.loaded.all_devices)),
     ...this.period.ends,

@@ -6,6 +6,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
+import { PushType } from '@/router/ChooseRoute';
 import type { ReportWorkNoRecordArgs } from '@/router/ReportWorkRoute';
 import { type Choice, choiceOf, groups, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { agreesToReport } from '../agreesToReport';
@@ -75,7 +76,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   }
   /** Tasks are told apart by their products. */
   private async chooseTask() {
-    const task = await choose.task({ pushType: 3 })();
+    const task = await choose.task({ pushType: PushType.defective })();
     return task && { id: task.id, name: task.productName ?? task.name };
   }
   private get place() {

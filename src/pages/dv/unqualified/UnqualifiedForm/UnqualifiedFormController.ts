@@ -10,7 +10,7 @@ import { optionsOf } from '@/page_kit/list/optionsOf';
 import { chooseReason } from '@/pages/dv/defect/chooseReason';
 import { suggestShift } from '@/pages/dv/defect/suggestShift';
 import { S } from '@/resources/S';
-import { goSelectTaskPage } from '@/router/ChooseRoute';
+import { goSelectTaskPage, OfferedTasks, PushType } from '@/router/ChooseRoute';
 import {
   type Choice,
   choiceOf,
@@ -119,7 +119,8 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     });
     const chooseTask = async (): Promise<Choice | undefined> => {
       if (!product.value) return void DvToast.showNormal(t.please_choose_product);
-      const [chosen] = (await goSelectTaskPage({ pushType: 3, status: 2, productId: product.value.id })) ?? [];
+      const ofProduct = { pushType: PushType.defective, status: OfferedTasks.inProduction, productId: product.value.id };
+      const [chosen] = (await goSelectTaskPage(ofProduct)) ?? [];
       if (!chosen) return undefined;
       const { planNo, macId, macName, moldId, moldNo, moldName, planQty, customerName } = chosen;
       fill({
