@@ -7,6 +7,7 @@ import { TaskStepEntity } from '@/entity/task/TaskStepEntity';
 import { Api, type ApiRequest, type Values } from '../Api';
 import { convert } from '../convert';
 import { DropType } from './DropDownApi';
+import { infoPath } from './infoPath';
 import { producePath } from './producePath';
 
 const showLoading = true;
@@ -29,11 +30,10 @@ export const DefectApi = {
     defectsOf(Api.get(producePath('GET/getQualityList'), DefectRecordsEntity, { query }), query.page),
   /** What can be wrong with a product; in assembly plants after a step. */
   getReasons: (procedureId: string | null) =>
-    Api.get(
-      { imm: 'v2/GET/getNormalDropdownOption', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getNormalDropdownOption' },
-      DropDownItem.list,
-      { query: { dropType: DropType.defectReasons, procedureId }, showLoading },
-    ),
+    Api.get(infoPath('GET/getNormalDropdownOption'), DropDownItem.list, {
+      query: { dropType: DropType.defectReasons, procedureId },
+      showLoading,
+    }),
   /** What a machine is working on. */
   getAListTasksOnMac: (macId: string | null) =>
     Api.get(producePath('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId } }),

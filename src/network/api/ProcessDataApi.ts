@@ -1,6 +1,7 @@
 import { CraftDataDetailEntity } from '@/entity/cloudPan/CraftDataDetailEntity';
 import { RecentUploadEntity } from '@/entity/cloudPan/RecentUploadEntity';
 import { Api } from '../Api';
+import { infoPath } from './infoPath';
 
 /** Documents and machine parameters that say how something is made. */
 export const ProcessDataApi = {
@@ -9,11 +10,10 @@ export const ProcessDataApi = {
     Api.get('v2/GET/getModuleProcessDataList', CraftDataDetailEntity.list, { query, showLoading: true }),
   /** The documents of a task. */
   getProcessDataList: (taskNo: string | null) =>
-    Api.get(
-      { imm: 'v2/GET/getProcessDataList', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getProcessDataList' },
-      CraftDataDetailEntity.list,
-      { query: { taskNo: taskNo ?? '' }, showLoading: true },
-    ),
+    Api.get(infoPath('GET/getProcessDataList'), CraftDataDetailEntity.list, {
+      query: { taskNo: taskNo ?? '' },
+      showLoading: true,
+    }),
   getProcessParametersForTask: (taskNo: string | null) =>
     Api.get('v2/GET/getProcessParametersForTask', RecentUploadEntity.list, { query: { taskNo: taskNo ?? '' } }),
 };

@@ -10,6 +10,7 @@ import {
   ListProcessByTaskNoEntity,
 } from '@/entity/inspection/NewInspectionEntities';
 import { Api, type Path, type Values } from '../Api';
+import { infoPath } from './infoPath';
 import { producePath } from './producePath';
 
 const pathOf = (operation: string, immVersion = 'v2'): Path => ({
@@ -62,11 +63,7 @@ export const QualityCheckApi = {
   setInspectionExecutor: (id: string | null, executorUserId: string | null) =>
     Api.post(everywhere('setInspectionExecutor'), undefined, { form: { id, executorUserId }, ...atOnce }),
 
-  getDeviceSimpleInfo: () =>
-    Api.get(
-      { imm: 'v2/GET/getDeviceSimpleInfo', other: 'nimbra_cnc_info_manage/v1/{type}/GET/getDeviceSimpleInfo' },
-      GetDeviceSimpleInfoEntity.list,
-    ),
+  getDeviceSimpleInfo: () => Api.get(infoPath('GET/getDeviceSimpleInfo'), GetDeviceSimpleInfoEntity.list),
   getTasksOnMac: (query: { macId: string; taskStatus: string; limit: string }) =>
     Api.get(producePath('GET/getTasksOnMac'), GetTasksOnMacEntity.list, { query }),
   /** The steps of a task in an assembly plant. */

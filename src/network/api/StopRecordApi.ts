@@ -7,13 +7,10 @@ import { StopDetails } from '@/entity/stop/StopDetails';
 import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
-import { Api, type Path, type Values } from '../Api';
+import { Api, type Values } from '../Api';
 import { convert } from '../convert';
+import { infoPath } from './infoPath';
 
-const pathOf = (operation: string, imm = 'v2', other = 'v1'): Path => ({
-  imm: `${imm}/${operation}`,
-  other: `nimbra_cnc_info_manage/${other}/{type}/${operation}`,
-});
 const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 export interface NewStop {
@@ -28,36 +25,40 @@ export interface NewStop {
 /** Times in which machines stand still. */
 export const StopRecordApi = {
   /** `timeType` is "0" for this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
-  downtimeRecord: (query: Values) => Api.get(pathOf('GET/downtimeRecord'), StopRecordListEntity.list, { query }),
-  stopRainbowBarData: (query: Values) => Api.get(pathOf('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
+  downtimeRecord: (query: Values) => Api.get(infoPath('GET/downtimeRecord'), StopRecordListEntity.list, { query }),
+  stopRainbowBarData: (query: Values) => Api.get(infoPath('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
 
   /** The stops that have not ended, of one machine or of all. */
   getStopRecordList: (macId: string | null) =>
-    Api.get(pathOf('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId } }),
+    Api.get(infoPath('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId } }),
   stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity) =>
-    Api.post(pathOf('POST/stopEndRecord', 'v3'), undefined, {
+    Api.post(infoPath('POST/stopEndRecord', 'v3'), undefined, {
       form: { stopId: stopId ?? '', machineId: machineId ?? '' },
       ...atOnce,
     }),
 
-  getShutdownScreening: () => Api.get(pathOf('GET/getShutdownScreening'), GetShutdownScreeningEntity),
+  getShutdownScreening: () => Api.get(infoPath('GET/getShutdownScreening'), GetShutdownScreeningEntity),
   shutdownScreening: (
     form: Record<'isItNecessary' | 'stopReasonIds' | 'lowerStopTime' | 'upperStopTime' | 'isSelectAll', string>,
-  ) => Api.post(pathOf('POST/shutdownScreening'), undefined, { form, showLoading: true }),
+  ) => Api.post(infoPath('POST/shutdownScreening'), undefined, { form, showLoading: true }),
 
-  getAllTheReasonsForDowntime: () => Api.get(pathOf('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list),
+  getAllTheReasonsForDowntime: () => Api.get(infoPath('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list),
   fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }) =>
-    Api.post(pathOf('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce }),
+    Api.post(infoPath('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce }),
 
   getMacIfStopNoEnd: (macId: string, isMulti: boolean) =>
-    Api.get(isMulti ? pathOf('GET/getMacIfStopNoEnd', 'v3', 'v2') : pathOf('GET/getMacIfStopNoEnd'), GetMacIfStopNoEndEntity, {
-      query: { macId },
-      ...atOnce,
-    }),
+    Api.get(
+      isMulti ? infoPath('GET/getMacIfStopNoEnd', 'v3', 'v2') : infoPath('GET/getMacIfStopNoEnd'),
+      GetMacIfStopNoEndEntity,
+      {
+        query: { macId },
+        ...atOnce,
+      },
+    ),
   stopStartRecord: (stop: NewStop) =>
-    Api.post(pathOf('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...atOnce }),
+    Api.post(infoPath('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...atOnce }),
   stopStartRecordForMulti: (stop: NewStop) =>
-    Api.post(pathOf('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
+    Api.post(infoPath('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
       form: { ...stop },
       ...atOnce,
     }),
@@ -65,7 +66,7 @@ export const StopRecordApi = {
   /** The stops that people have entered, of one machine or of all. */
   getMachineStopRecordList: (indexPage: number, machineId: string | null) =>
     convert(
-      Api.get(pathOf('GET/getMachineStopRecordList'), GetMachineStopRecordEntity.list, { query: { indexPage, machineId } }),
+      Api.get(infoPath('GET/getMachineStopRecordList'), GetMachineStopRecordEntity.list, { query: { indexPage, machineId } }),
       (response) => {
         const { data, pageIndex: currentPage = indexPage, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
         return { ...response, data: data ?? null, currentPage, generalPage };
@@ -73,7 +74,7 @@ export const StopRecordApi = {
     ),
   /** `isHandStop`: somebody has entered it. */
   stopDetails: (downtimeId: string, isHandStop: boolean) =>
-    Api.get(pathOf(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
+    Api.get(infoPath(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
       query: { downtimeId },
       ...atOnce,
     }),
