@@ -1,10 +1,9 @@
-import { entity, flag, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../fields';
+import { entity, flag, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable, unsent } from '../fields';
 
 /** A machine, another device or an assembly line that can be chosen. What does not belong to its kind is null. */
 export const DeviceEntity = entity({
-  id: named('machineId', text),
-  name: named('machineName', text),
+  ...choosable('machineId', 'machineName'),
   machineSN: text,
   picUrl: text,
   underRepair: flag,

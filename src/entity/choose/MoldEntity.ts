@@ -1,6 +1,7 @@
 import { entity, flag, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
-const mould = { id: named('moldId', text), name: named('moldName', text), no: named('moldNo', text) };
+const mould = { ...choosable('moldId', 'moldName'), no: named('moldNo', text) };
 
 /** A mould that can be chosen. */
 export const MoldEntity = entity({

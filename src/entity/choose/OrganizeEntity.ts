@@ -1,4 +1,5 @@
 import { entity, listOf, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
 /** A person, a role or a department. */
 export const OrganizeEntity = entity({ id: named('pid', text), name: text, phone: text });
@@ -10,5 +11,5 @@ const Company = entity({ organize: orNull(Organize) });
 export const CompanyEntity = entity({ company: orNull(Company) });
 
 /** A business type, by its code. */
-export const SystemTypeEntity = entity({ id: named('systemType', text), name: named('systemTypeName', text) });
+export const SystemTypeEntity = entity(choosable('systemType', 'systemTypeName'));
 export type SystemTypeEntity = RecordOf<typeof SystemTypeEntity>;

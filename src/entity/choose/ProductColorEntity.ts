@@ -1,9 +1,8 @@
-import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
-import { unsent } from '../fields';
+import { entity, listOf, type RecordOf } from '@/core_kit/json/entity';
+import { choosable, unsent } from '../fields';
 
 export const ProductColorEntity = entity({
-  id: named('colorId', text),
-  name: named('colorName', text),
+  ...choosable('colorId', 'colorName'),
   /** A user has made it up while he was choosing; the server learns of it with the form. */
   isAdded: unsent(() => false),
   isSelect: unsent(() => false),

@@ -1,9 +1,9 @@
 import { entity, flag, listOf, named, text, type Field, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
 /** A product in a list. */
 export const ProductEntity = entity({
-  id: named('productId', text),
-  name: named('productName', text),
+  ...choosable('productId', 'productName'),
   no: named('productNo', text),
   picUrl: text,
   /** The keys of all its pictures, joined by commas. */

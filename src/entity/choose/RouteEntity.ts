@@ -1,9 +1,9 @@
 import { entity, int, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
 /** A process route: the way that a product takes through a plant. */
 export const RouteEntity = entity({
-  id: named('tdDocRouteId', text),
-  name: named('tdDocRouteName', text),
+  ...choosable('tdDocRouteId', 'tdDocRouteName'),
   no: named('tdDocRouteNo', text),
   tdRouteDesc: text,
   remark: text,

@@ -1,4 +1,5 @@
 import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
 export const SparePartEntity = entity({
   id: text,
@@ -13,8 +14,7 @@ export const SparePartEntity = entity({
 export type SparePartEntity = RecordOf<typeof SparePartEntity>;
 
 export const SparePartCategoryEntity = entity({
-  id: named('categoryId', text),
-  name: named('categoryName', text),
+  ...choosable('categoryId', 'categoryName'),
   parts: named('sparePartDetailModelList', listOf(SparePartEntity)),
 });
 export type SparePartCategoryEntity = RecordOf<typeof SparePartCategoryEntity>;

@@ -1,5 +1,6 @@
 import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
+import { choosable } from '../fields';
 
 const fields = {
   applyId: text,
@@ -13,7 +14,7 @@ const fields = {
   questionType: text,
   fixResultId: text,
   fixResultName: text,
-  helpFixMan: listOf(entity({ id: named('fixManId', text), name: named('fixManName', text) })),
+  helpFixMan: listOf(entity(choosable('fixManId', 'fixManName'))),
   fixStartTime: text,
   fixEndTime: text,
   fixCase: text,

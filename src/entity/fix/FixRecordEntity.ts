@@ -1,5 +1,6 @@
 import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
+import { choosable } from '../fields';
 
 const fields = {
   systemType: text,
@@ -16,7 +17,7 @@ const fields = {
   fixResultId: text,
   fixResult: text,
   fixNum: text,
-  helpFixMan: listOf(entity({ id: named('personId', text), name: named('personName', text) })),
+  helpFixMan: listOf(entity(choosable('personId', 'personName'))),
   badStartTime: text,
   faultDescription: text,
   fixProgramme: text,

@@ -1,6 +1,7 @@
 import { entity, flagOrFalse, intOrZero, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
-const Person = entity({ id: named('protectPersonId', text), name: named('protectPersonName', text) });
+const Person = entity(choosable('protectPersonId', 'protectPersonName'));
 
 const common = {
   number: text,

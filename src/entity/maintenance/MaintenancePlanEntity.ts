@@ -1,9 +1,9 @@
 import { entity, flagOrFalse, listOf, named, text, type Field, type RecordOf } from '@/core_kit/json/entity';
+import { choosable } from '../fields';
 
 /** What is done to machines or moulds again and again. */
 export const MaintenancePlanEntity = entity({
-  id: named('planId', text),
-  name: named('planName', text),
+  ...choosable('planId', 'planName'),
   /** Without items there is nothing to do. */
   hasItems: named('planItemFlag', flagOrFalse),
 });
