@@ -12,6 +12,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
+import { inPairs } from '@/page_kit/record/factLines';
 import { S } from '@/resources/S';
 import type { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
@@ -43,7 +44,7 @@ export function inspectionCard(inspected: Inspected, when: Facts[number][number]
     picture: inspected.productPic,
     pictures: inspected.allProductPic,
     noPicture: DefaultPicUtil.getDefaultProductPic(),
-    facts: Array.from({ length: Math.ceil(facts.length / 2) }, (_, line) => facts.slice(line * 2, line * 2 + 2)),
+    facts: inPairs(facts),
   };
 }
 
