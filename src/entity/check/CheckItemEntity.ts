@@ -22,7 +22,7 @@ const common = {
   itemId: text,
   itemNum: text,
   checkContent: text,
-  /** A `ConclusionType`. */
+  /** How it is concluded; `kindOf` knows the codes. */
   conclusionType: text,
   /** The conclusion as the server keeps it: the id of an option, or what was typed. */
   conclusionId: text,

@@ -7,7 +7,7 @@ import { goBusinessOperationsPage, goSystemUsagePage } from '@/router/ReportsRou
 import { ArrangeController } from '../Arrange/ArrangeController';
 import { EntryOrder } from '../EntryOrder';
 import { ReportConfig } from './ReportConfig';
-import { allDef, reportOf } from './reports';
+import { definitions, reportOf } from './reports';
 
 class ReportHomeState {
   isEdit = false;
@@ -46,7 +46,7 @@ export class ReportHomeController extends ArrangeController {
 
   protected save() {
     if (!this.entries.length) return; // with no report on the screen, the user has arranged none
-    EntryOrder.save(reportKeyOfSave(), this.entries, allDef());
+    EntryOrder.save(reportKeyOfSave(), this.entries, definitions());
     DvSpUtil.setString(reportKeyOfSaveVersion(), PackageInfo.version);
   }
 
@@ -83,10 +83,10 @@ export class ReportHomeController extends ArrangeController {
   /** All reports in the user's order, to which a new version of the app adds its new ones. */
   private readOrder() {
     const kept = EntryOrder.read(reportKeyOfSave());
-    if (!kept.length) return allDef();
+    if (!kept.length) return definitions();
     if (DvSpUtil.getString(reportKeyOfSaveVersion()) === PackageInfo.version) return kept;
     DvSpUtil.setString(reportKeyOfSaveVersion(), PackageInfo.version);
-    return EntryOrder.save(reportKeyOfSave(), kept, allDef());
+    return EntryOrder.save(reportKeyOfSave(), kept, definitions());
   }
 
   private async loadTotal() {

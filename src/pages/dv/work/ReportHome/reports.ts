@@ -52,5 +52,5 @@ export function reportOf({ appId }: ReportSortEntity) {
 }
 
 /** A tile for every report, as the user first finds it. */
-export const allDef = () =>
+export const definitions = () =>
   reports.map(([appId, , icon, title]) => ReportSortEntity.read({ appId, icon: `assets/images/report/${icon}`, title: title() }));
