@@ -42,3 +42,11 @@ test('what a sheet sends goes out once', async ({ page, factory }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(factory.received('POST/shutdownScreening')).toHaveLength(1);
 });
+
+test('a tremble on a province chooses no city in it', async ({ page }) => {
+  await page.goto('/#/AddressPick');
+  await page.getByRole('button', { name: '中国' }).tap();
+  await page.waitForTimeout(500);
+  await tremble(page.getByRole('listitem').filter({ hasText: '安徽省' }));
+  await expect(page.getByRole('listitem').filter({ hasText: '合肥市' })).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { dropTrembleFromNow } from '@/core_kit/pages/tremble';
 import type { AddressPickArgs } from '@/router/ChooseRoute';
 import { areasWithin, countries, inlandAreas, inlandDepth, pathTo, type Area } from './areas';
 
@@ -39,6 +40,7 @@ export class AddressPickController extends DvPageController<AddressPickArgs> {
   goTo(path: Area[]) {
     this.path = path;
     this.searchText = '';
+    dropTrembleFromNow(); // other areas lie under the finger
     this.update();
   }
 

@@ -1,4 +1,5 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { dropTrembleFromNow } from '@/core_kit/pages/tremble';
 import type { FileItemEntity } from '@/entity/choose/FileItemEntity';
 import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -39,6 +40,7 @@ export class ChooseProgramController extends DvPageController<ChooseProgramArgs>
   readonly tap = (file: FileItemEntity) => {
     if (!isFolder(file)) return this.route.close(file);
     this.path = [...this.path, { title: file.name ?? '', id: file.id ?? '' }];
+    dropTrembleFromNow(); // other files lie under the finger
     this.files.restart();
   };
 
