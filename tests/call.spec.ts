@@ -41,8 +41,10 @@ test('tells the history of a call, as far as it has come', async ({ page, factor
 
   factory.answer('GET/getCallDetailInfo', { code: '0', msg: '呼叫不存在' });
   await page.reload();
-  await expect(page.getByText('呼叫不存在')).toBeVisible();
-  await expect(page.getByText('暂无数据')).toBeVisible();
+  await expect(page.getByRole('main').getByText('呼叫不存在')).toBeVisible();
+  factory.answer('GET/getCallDetailInfo', {});
+  await button(page, '重新加载').tap();
+  await expect(page.getByText(call.dealt!.remark)).toBeVisible();
 });
 
 test('sends a call back for a reason, or confirms it', async ({ page, factory }) => {

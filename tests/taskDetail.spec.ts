@@ -93,3 +93,11 @@ test.describe('where machines run programs', () => {
     await expect(page.getByText('M30')).toBeAttached();
   });
 });
+
+test('a task that could not be read is read again', async ({ page, factory }) => {
+  const task = factory.store.plants.IMM.tasks[0]!;
+  factory.answer('GET/getTaskDetailInfo', { status: 500 }, { times: 1 });
+  await page.goto(`/#/${routes.IMM}?taskNo=${task.no}`);
+  await button(page, '重新加载').tap();
+  await expect(page.getByRole('heading', { name: task.product.name })).toBeVisible();
+});

@@ -1,8 +1,8 @@
 import { page } from '@/core_kit/pages/page';
 import type { CallDetailEntity } from '@/entity/call/CallDetailEntity';
+import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { CallDetailController } from './CallDetailController';
@@ -52,15 +52,17 @@ function sectionsOf(call: CallDetailEntity): Section[] {
 /** The history of a call for help; the steps that it has not reached do not show. */
 export const CallDetailPage = page(CallDetailController, ({ controller: { call } }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.call_detail} />}>
-    {call === null && <DvEmptyView />}
-    {call &&
-      sectionsOf(call).map(({ title, rows }) => (
-        <section key={title}>
-          <h2 class={style.title}>{title}</h2>
-          {rows.map(([name, value]) => (
-            <DvDetailsItemView key={name} title={name} value={value} />
-          ))}
-        </section>
-      ))}
+    <RecordView of={call}>
+      {(data) =>
+        sectionsOf(data).map(({ title, rows }) => (
+          <section key={title}>
+            <h2 class={style.title}>{title}</h2>
+            {rows.map(([name, value]) => (
+              <DvDetailsItemView key={name} title={name} value={value} />
+            ))}
+          </section>
+        ))
+      }
+    </RecordView>
   </DvScaffold>
 ));

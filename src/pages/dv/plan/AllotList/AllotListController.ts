@@ -21,6 +21,8 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   readonly rights = new Rights(this, 'planOrder');
   /** What shows; null until it has come. */
   allotted: Allotted | null = null;
+  /** The server has said what there is. */
+  isRead = false;
   /** How many parts there are, and the place of the one that shows. */
   count = 0;
   shown = 0;

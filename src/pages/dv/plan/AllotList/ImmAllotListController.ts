@@ -41,6 +41,7 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
     if (!planId) return;
     await this.lookUps.ask('allotted', this.send(PlanOrderApi.plannedDistribution(planId)), (allotted) => {
       this.allotted = allotted;
+      this.isRead = true;
       this.shownId = planId;
       this.update();
     });

@@ -1,8 +1,10 @@
 import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
 import { DvIcon } from '@/core_kit/DvIcon';
+import { Loading } from '@/core_kit/overlay/Loading';
 import { page, type Page } from '@/core_kit/pages/page';
 import type { PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { factLines } from '@/page_kit/record/factLines';
 import { stateTag } from '@/pages/dv/task/TaskListItem/taskTags';
 import { S } from '@/resources/S';
@@ -45,7 +47,8 @@ const Task = ({ row: task, controller }: Shared & { row: PlanWorkTaskEntity }) =
 /** The page of a plan that is given to machines: the plan or one of its parts, and below it the tasks that were made of it. */
 export const allotmentPage = <C extends AllotListController<any, any>>(Controller: Page<C>['Controller']) =>
   page(Controller, ({ controller }) => {
-    const { title, allotted, count, shown, refresh } = controller;
+    const { title, allotted, isRead, count, shown, refresh } = controller;
+    const failure = !isRead && <ListFailure reason={null} onRetry={() => void refresh().finally(Loading.hold())} />;
     return (
       <DvScaffold head={<DvHeadBar title={title} />}>
         <DvSelfLoadingList<PlanWorkTaskEntity, Shared>
@@ -53,7 +56,7 @@ export const allotmentPage = <C extends AllotListController<any, any>>(Controlle
           rowKey="taskNo"
           row={Task}
           shared={{ controller }}
-          empty={allotted && <i />}
+          empty={failure || (allotted && <i />)}
           onRefresh={refresh}
         >
           {count > 1 && (

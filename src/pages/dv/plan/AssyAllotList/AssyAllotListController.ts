@@ -13,6 +13,7 @@ export class AssyAllotListController extends AllotListController<{ planId: strin
   readonly refresh = () =>
     this.lookUps.ask('shares', this.send(AssyPlanApi.getProcessTaskByPlanId(this.planId)), (shares) => {
       this.shares = shares;
+      this.isRead = true;
       this.count = shares.length;
       this.leaf(Math.max(0, Math.min(this.shown, this.count - 1)));
     });

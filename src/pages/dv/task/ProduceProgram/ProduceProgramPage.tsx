@@ -1,4 +1,5 @@
 import { page } from '@/core_kit/pages/page';
+import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
@@ -16,12 +17,16 @@ export const ProduceProgramPage = page(ProduceProgramController, ({ controller: 
   );
   return (
     <DvScaffold head={head}>
-      <section class={style.program}>
-        <h2>{current_program_name_label}</h2>
-        <p>{program?.programFileName}</p>
-        <h2>{program_content_label}</h2>
-        <pre>{program?.programContent}</pre>
-      </section>
+      <RecordView of={program}>
+        {({ programFileName, programContent }) => (
+          <section class={style.program}>
+            <h2>{current_program_name_label}</h2>
+            <p>{programFileName}</p>
+            <h2>{program_content_label}</h2>
+            <pre>{programContent}</pre>
+          </section>
+        )}
+      </RecordView>
     </DvScaffold>
   );
 });

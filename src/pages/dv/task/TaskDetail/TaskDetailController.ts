@@ -25,6 +25,8 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
   readonly rights = new Rights(this, 'taskOrder');
 
   loaded: LoadedTask = { task: null, rows: null };
+  /** The task could not be read, and is not known from before. */
+  isUnread = false;
   /** Null until their tabs have been opened. */
   materials: TaskDetailMaterialInfoEntity[] | null = null;
   records: TaskSingleOperationRecordEntity[] | null = null;
@@ -83,6 +85,7 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
   private async readTask() {
     const { task, rows, ...more } = await loadTask(this, this.taskNo);
     this.loaded = { ...this.loaded, ...more, task: task ?? this.loaded.task, rows: rows ?? this.loaded.rows };
+    this.isUnread = !this.loaded.task;
   }
 
   /** What decides whether the task may be edited and deleted; it changes with the task. */

@@ -1,8 +1,10 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
+import { Loading } from '@/core_kit/overlay/Loading';
 import { page } from '@/core_kit/pages/page';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { S } from '@/resources/S';
 import { goHomeCloudPanPage } from '@/router/MacDetailRoute';
 import { goCraftDataPage, goHistoryIssuesPage, goProduceProgramPage } from '@/router/TaskDetailRoute';
@@ -53,15 +55,21 @@ function HeadActions({ controller }: { controller: TaskDetailController }) {
 const tabPages = { info: InfoTab, materials: MaterialsTab, records: RecordsTab };
 
 export const TaskDetailPage = page(TaskDetailController, ({ controller }) => {
-  const { tabs, loaded, openTabs } = controller;
+  const { tabs, loaded, isUnread, openTabs, refresh } = controller;
   const { task_detail_label, task_detail_label_2 } = S.loaded;
   const title = AccountUtils.isAssembleMode() ? task_detail_label_2 : task_detail_label;
+  const head = (
+    <DvHeadBar title={title} actions={<HeadActions controller={controller} />} onBack={NavigateNativeUtil.closeNativePage} />
+  );
+  if (isUnread) {
+    return (
+      <DvScaffold head={head}>
+        <ListFailure reason={null} onRetry={() => void refresh().finally(Loading.hold())} />
+      </DvScaffold>
+    );
+  }
   return (
-    <DvScaffold
-      head={
-        <DvHeadBar title={title} actions={<HeadActions controller={controller} />} onBack={NavigateNativeUtil.closeNativePage} />
-      }
-    >
+    <DvScaffold head={head}>
       <TaskHead task={loaded.task}>
         <Links controller={controller} />
       </TaskHead>
