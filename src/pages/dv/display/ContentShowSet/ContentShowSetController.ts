@@ -12,6 +12,8 @@ const offered = 12;
 class ContentShowSetState {
   /** Until the server has answered there is nothing to save. */
   isLoaded = false;
+  /** It could not; what it said of that, if anything. */
+  failure?: string | null;
   T1: ContentEntity[] = [];
   T2: ContentEntity[] = [];
   T3: ContentEntity[] = [];
@@ -39,9 +41,14 @@ export class ContentShowSetController extends DvPageController {
     return this.state.isExpanded ? this.state.T2 : this.state.T2.slice(0, offered);
   }
 
-  override async onInit() {
-    const { code, data } = await this.send(DisplaySettingsApi.homePageMachineListSetGet());
-    if (code !== '1') return;
+  override onInit() {
+    void this.load();
+  }
+
+  async load() {
+    const { code, msg, data } = await this.send(DisplaySettingsApi.homePageMachineListSetGet());
+    this.state.failure = code === '1' ? undefined : msg;
+    if (code !== '1') return this.update();
     const { T1, T2, T3 } = data ?? {};
     const fields = T2 ?? [];
     for (const field of fields) if (Number(field.sort) > most) field.isSelected = '0';

@@ -3,6 +3,7 @@ import expand from 'assets/images/common/ic_xia.png';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { ContentEntity } from '@/entity/home/ContentShowEntity';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvNumberTagView } from '@/ui_kit/DvNumberTagView/DvNumberTagView';
@@ -22,7 +23,7 @@ const Chip = ({ field, controller }: { field: ContentEntity; controller: Content
 
 /** Which fields the cards of the machine list show, and in which order. */
 export const ContentShowSetPage = page(ContentShowSetController, ({ controller }) => {
-  const { T1, T3, isLoaded, isExpanded } = controller.state;
+  const { T1, T3, isLoaded, failure, isExpanded } = controller.state;
   return (
     <DvScaffold
       head={
@@ -46,6 +47,7 @@ export const ContentShowSetPage = page(ContentShowSetController, ({ controller }
     >
       <div class={style.fields}>
         <p class={style.hint}>{S.loaded.t2_msg}</p>
+        {failure !== undefined && <ListFailure reason={failure} onRetry={() => void controller.load()} />}
         <div class={style.chips}>
           {controller.shown.map((field) => (
             <Chip key={field.itemId} field={field} controller={controller} />

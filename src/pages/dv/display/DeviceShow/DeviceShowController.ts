@@ -3,20 +3,15 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
 import { HomePageApi } from '@/network/api/HomePageApi';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { HomeRefresh } from '@/pages/dv/home/HomeList/HomeRefresh';
 import { S } from '@/resources/S';
 
-class DeviceShowState {
-  /** Null until the server has answered. */
-  machines: DeviceShowEntity[] | null = null;
-}
-
 export class DeviceShowController extends DvPageController {
-  readonly state = new DeviceShowState();
-
-  override onInit() {
-    void this.load();
-  }
+  readonly machines = new PagedList<DeviceShowEntity>(
+    () => this.send(HomePageApi.getCustomMacDisplay()),
+    () => this.update(),
+  );
 
   async show(machine: DeviceShowEntity, shown: boolean) {
     const before = machine.show;
@@ -26,24 +21,17 @@ export class DeviceShowController extends DvPageController {
     const { code } = await DisplaySettingsApi.customMacDisplay({ deviceId: machine.deviceId, show }).send();
     if (code === '1') return this.tellSuccess();
     machine.show = before;
-    await this.load(); // every switch as the server has it
+    await this.machines.refresh(); // every switch as the server has it
   }
 
   async showAll(shown: boolean) {
     const { code } = await DisplaySettingsApi.customMacDisplay({ isAllOpt: shown ? '1' : '0' }).send();
     if (code === '1') this.tellSuccess();
-    await this.load();
+    await this.machines.refresh();
   }
 
   private tellSuccess() {
     DvToast.showNormal(S.loaded.do_ok);
     HomeRefresh.reloadHomeRefresh();
-  }
-
-  private async load() {
-    const { code, data } = await this.send(HomePageApi.getCustomMacDisplay());
-    if (code === '1') this.state.machines = data;
-    this.state.machines ??= [];
-    this.update();
   }
 }

@@ -1,8 +1,9 @@
 import { page } from '@/core_kit/pages/page';
 import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
+import { listProps } from '@/page_kit/list/listProps';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
-import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
 import { DvSwitcherItemView } from '@/ui_kit/DvSwitcherItemView/DvSwitcherItemView';
@@ -20,8 +21,12 @@ export const DeviceShowPage = page(DeviceShowController, ({ controller }) => (
       <DvSmallButton onTap={() => controller.showAll(true)}>{S.loaded.chosen_all}</DvSmallButton>
       <DvSmallButton onTap={() => controller.showAll(false)}>{S.loaded.chosen_none}</DvSmallButton>
     </div>
-    {controller.state.machines && (
-      <DvRefreshList rows={controller.state.machines} rowKey="deviceId" row={MachineRow} shared={{ controller }} />
-    )}
+    <DvSelfLoadingList
+      {...listProps(controller.machines)}
+      rows={controller.machines.rows}
+      rowKey="deviceId"
+      row={MachineRow}
+      shared={{ controller }}
+    />
   </DvScaffold>
 ));

@@ -6,6 +6,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import type { AddStopRecordArgs } from '@/router/StopRecordRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -13,14 +14,13 @@ import { edit, gap, own, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { askForRepair, isRepair } from './askForRepair';
 import { StopReasons } from './StopReasons';
 
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 const chooseMachines = choose.machines({ isOnlyChooseMonitor: true, isShowUnderRepair: false, isShowMonitorAllSelectBtn: true });
 
 /** Enters a stop of one machine or of several. */
 export class AddStopStartController extends FormController<AddStopRecordArgs> {
   /** The page around it has one. */
   readonly title = '';
-  reasons: GetAllTheReasonsForDowntimeEntity[] = [];
+  readonly reasons = new OneRecord(this, () => StopRecordApi.getAllTheReasonsForDowntime());
   reason?: GetAllTheReasonsForDowntimeEntity;
   search = '';
 
@@ -52,10 +52,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       this.form.machines.value = several([{ id: this.getArg('macId') ?? null, name: this.getArg('macName') ?? null }]);
       this.machinesChanged();
     }
-    void this.lookUps.ask('reasons', this.send(StopRecordApi.getAllTheReasonsForDowntime(), atOnce), (reasons) => {
-      this.reasons = reasons;
-      this.update();
-    });
+    void this.reasons.read();
   }
 
   searchFor(text: string) {

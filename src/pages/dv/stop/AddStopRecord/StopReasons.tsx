@@ -1,4 +1,5 @@
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
@@ -16,11 +17,15 @@ export const StopReasons = ({ controller }: { controller: AddStopStartController
       <DvCaption required title={S.loaded.stop_reason} />
     </h2>
     <DvSearchBar value={controller.search} onChange={(search) => controller.searchFor(search)} />
-    <ReasonGrid
-      class={style.grid}
-      reasons={controller.reasons.filter((reason) => isFound(controller.search, reason))}
-      isChosen={(reason) => reason === controller.reason}
-      onTap={(reason) => controller.chooseReason(reason)}
-    />
+    <RecordView of={controller.reasons}>
+      {(reasons) => (
+        <ReasonGrid
+          class={style.grid}
+          reasons={reasons.filter((reason) => isFound(controller.search, reason))}
+          isChosen={(reason) => reason === controller.reason}
+          onTap={(reason) => controller.chooseReason(reason)}
+        />
+      )}
+    </RecordView>
   </section>
 );
