@@ -1,9 +1,14 @@
 import { createRequire } from 'node:module';
+import { Resvg } from '@resvg/resvg-js';
 import type { StoredObject } from './Cloud';
 
-/** Draws `…/drawn/<what>/<hue>.svg`, so that records have pictures without a single file: a product shows the icon of that name. */
+const drawn = new Map<string, StoredObject>();
+
+/** Draws `…/drawn/<what>/<hue>.png`, so that records have pictures without a single file: a product shows the icon of that name. */
 export function draw(path: string): StoredObject | undefined {
-  const [, what = '', hue] = /\/drawn\/([\w-]+)\/(\d+)\.svg$/.exec(path) ?? [];
+  const known = drawn.get(path);
+  if (known) return known;
+  const [, what = '', hue] = /\/drawn\/([\w-]+)\/(\d+)\.png$/.exec(path) ?? [];
   const scene = scenes[what] ?? product(what);
   if (!scene) return;
   // Colours stand in the drawings as letters: the record's own, light to dark, and steel.
@@ -20,10 +25,14 @@ export function draw(path: string): StoredObject | undefined {
     (_, name, tone: keyof typeof tones) => `${name}="${tones[tone]}"`,
   );
   const ground = `<defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="#fbfcfe"/><stop offset=".72" stop-color="#dfe5ee"/><stop offset=".73" stop-color="#cdd5e0"/><stop offset="1" stop-color="#e6ebf2"/></linearGradient></defs><path fill="url(#g)" d="M-96 0h288v96H-96z"/>`;
-  return {
-    type: 'image/svg+xml',
-    bytes: new TextEncoder().encode(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96">${ground}${svg}</svg>`),
-  };
+  const view = what.startsWith('machine-') ? '-78 0 252 96' : '0 0 96 96'; // a machine stands in its hall
+  const picture = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="${view}">${ground}${svg}</svg>`, {
+    fitTo: { mode: 'height', value: 240 },
+    font: { loadSystemFonts: false },
+  });
+  const object = { type: 'image/png', bytes: new Uint8Array(picture.render().asPng()) };
+  drawn.set(path, object);
+  return object;
 }
 
 const shadow = (width: number, y: number) => `<ellipse cx="48" cy="${y}" rx="${width}" ry="4" fill="#3b4658" opacity=".25"/>`;

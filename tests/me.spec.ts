@@ -15,7 +15,7 @@ async function openSettings(page: Page) {
 }
 
 test('shows what the profile says, also on the next sign-in page', async ({ page, factory }) => {
-  const picUrl = `${factory.url}/oss/quorvanta/drawn/person-0/30.svg`;
+  const picUrl = `${factory.url}/oss/quorvanta/drawn/person-0/30.png`;
   factory.answer('GET/getPersonDetail', { data: { baseInfo: { name: '陈远', gender: 0, picUrl } } });
   await openMe(page);
   await expect(page.getByText('陈远')).toBeVisible();

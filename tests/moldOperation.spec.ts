@@ -85,7 +85,7 @@ test('offers what the user may do', async ({ page, factory }) => {
 });
 
 test('shows the only picture of a mould of which nothing else is known', async ({ page, factory }) => {
-  factory.answer('GET/scanCodeGetMold', { code: '1', data: { pic: 'drawn/mould/5.svg' } });
+  factory.answer('GET/scanCodeGetMold', { code: '1', data: { pic: 'drawn/mould/5.png' } });
   await scanMould(page, freeMould(factory));
   await expect(button(page, '模具详情')).toBeVisible();
   await page.getByRole('main').last().getByRole('button').first().click();

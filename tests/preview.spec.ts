@@ -12,7 +12,7 @@ const title = (page: Page, text: string) => page.getByRole('heading', { name: te
 async function openPictures(page: Page, factory: Factory, pictures: string[]) {
   factory.store.plants.IMM.machines[0]!.task!.product.pictures = pictures;
   await page.goto('/');
-  await page.getByRole('listitem').first().locator('img').first().click();
+  await page.getByRole('listitem').first().locator('span[style*=contents] > *').first().click();
   await expect(title(page, `1/${pictures.length}`)).toBeVisible();
   await page.waitForTimeout(300); // the page slides in
 }
@@ -34,7 +34,7 @@ async function slide(page: Page, ...fingers: { from: Point; to: Point }[]) {
 }
 
 test('pictures are swiped through, enlarged, and closed with a tap', async ({ page, factory }) => {
-  await openPictures(page, factory, ['drawn/mould/10.svg', 'drawn/machine-CNC/120.svg', 'drawn/mould/90.svg']);
+  await openPictures(page, factory, ['drawn/mould/10.png', 'drawn/machine-CNC/120.png', 'drawn/mould/90.png']);
   await slide(page, { from: [350, 400], to: [60, 400] });
   await expect(title(page, '2/3')).toBeVisible();
 

@@ -76,7 +76,7 @@ export default [
         phone,
         RealName: name,
         gender: Number(gender),
-        UserImage: `drawn/person-${gender}/210.svg`,
+        UserImage: `drawn/person-${gender}/210.png`,
         isBindWx: wechat ? 1 : 0,
       },
     ];

@@ -15,7 +15,7 @@ export default [
 
   get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/downloadTdDocAttachment', ({ need, cloud }) => {
     const id = need('attachFileId');
-    const { type, bytes } = cloud.objects.get(keyOf(id)) ?? draw(`/drawn/mould/${(Number(id) * 53 || 0) % 360}.svg`)!;
+    const { type, bytes } = cloud.objects.get(keyOf(id)) ?? draw(`/drawn/mould/${(Number(id) * 53 || 0) % 360}.png`)!;
     return new Response(bytes, { headers: { 'content-type': type, 'content-security-policy': 'sandbox' } });
   }),
 ];

@@ -97,7 +97,7 @@ const ofMachine = (call: Call) => all(call).filter(({ machine }) => machine.id =
 const find = (call: Call) => all(call).find(({ id }) => id === call.need('auxiliaryId')) ?? refuse('辅机不存在');
 
 const nameplate = ({ kind, condition }: Auxiliary) => ({
-  auxiliaries: `drawn/${kind.icon}.svg`,
+  auxiliaries: `drawn/${kind.icon}.png`,
   auxiliaryName: kind.name,
   auxiliaryCondition: condition,
 });
@@ -109,7 +109,7 @@ export default [
       auxiliaryId: id,
       auxiliaryName: kind.name,
       auxiliaryCondition: condition,
-      auxiliaryTypeIcon: `drawn/${kind.icon}.svg`,
+      auxiliaryTypeIcon: `drawn/${kind.icon}.png`,
     }));
     return rows.length ? [{ auxiliaryId: '' }, ...rows] : [];
   }),

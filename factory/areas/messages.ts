@@ -26,7 +26,7 @@ const kinds: Kind[] = [
   {
     id: '11',
     name: '设备告警',
-    icon: 'drawn/alarm-light/5.svg',
+    icon: 'drawn/alarm-light/5.png',
     unread: 3,
     notes: (store, now) =>
       machinesOf(store).flatMap((machine) =>
@@ -43,7 +43,7 @@ const kinds: Kind[] = [
   {
     id: '12',
     name: '任务提醒',
-    icon: 'drawn/clipboard-check/150.svg',
+    icon: 'drawn/clipboard-check/150.png',
     unread: 2,
     notes: (store, now) =>
       machinesOf(store)
@@ -58,7 +58,7 @@ const kinds: Kind[] = [
   {
     id: '13',
     name: '品质异常',
-    icon: 'drawn/shield-alert/30.svg',
+    icon: 'drawn/shield-alert/30.png',
     unread: 1,
     notes: ({ plants: { IMM } }, now) =>
       ['表面缩水', '浇口飞边', '尺寸超差', '熔接痕明显'].map((fault, n) => ({
@@ -70,7 +70,7 @@ const kinds: Kind[] = [
   {
     id: '14',
     name: '工艺咨询',
-    icon: 'drawn/message-question/210.svg',
+    icon: 'drawn/message-question/210.png',
     unread: 1,
     notes: (_, now) => [
       {
@@ -90,7 +90,7 @@ const kinds: Kind[] = [
   {
     id: '15',
     name: '模具保养',
-    icon: 'drawn/wrench/260.svg',
+    icon: 'drawn/wrench/260.png',
     unread: 0,
     notes: ({ plants: { IMM } }, now) =>
       IMM.moulds.slice(3, 12).map(({ no, product }, n) => ({

@@ -46,7 +46,7 @@ export function makePeople(factoryId: string): Person[] {
     };
     if ('phone' in known) Object.assign(person, { phone: known.phone, name: known.name, gender: known.gender });
     else Object.assign(person, known);
-    person.picture = `drawn/person-${person.gender}/${(n * 47 + 210) % 360}.svg`;
+    person.picture = `drawn/person-${person.gender}/${(n * 47 + 210) % 360}.png`;
     return person;
   });
 }
@@ -82,7 +82,7 @@ function makeProducts(factoryId: string, type: PlantType): Product[] {
       colour: pick(colours),
       cycle,
       pieces,
-      pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.svg`),
+      pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
     };
   });
 }
@@ -95,7 +95,7 @@ const makeMoulds = (product: Product, n: number) =>
       id: `${301 + n}${copy}`,
       no: `MJ-${1001 + n}${copy}`,
       product,
-      picture: `drawn/mould/${(n * 53) % 360}.svg`,
+      picture: `drawn/mould/${(n * 53) % 360}.png`,
       shots: whole(life / 10, life * 1.1),
       life,
       tools: mouldTools.slice(0, whole(2, mouldTools.length)),
@@ -111,7 +111,7 @@ function makeMachines(factoryId: string, type: PlantType, clock: Clock, all: Pla
       const n = i + 1;
       const model = pick(models);
       const name = type === 'ASSEMBLY' ? `${letter}${n}线` : `${letter}${padded(n, 2)}-${model}`;
-      const picture = n % 9 ? `drawn/machine-${type}/${[210, 150, 30, 260][n % 4]}.svg` : undefined;
+      const picture = n % 9 ? `drawn/machine-${type}/${[210, 150, 30, 260][n % 4]}.png` : undefined;
       return new Machine(
         clock,
         `${type[0]}${factoryId}${g + 1}${padded(n, 2)}`,

@@ -1,7 +1,8 @@
 import kitPicture from 'assets/images/common/pic_jinshu_yuanjiao_44.png';
-import { Component, createRef } from 'preact';
+import { Component, createRef, type RefObject } from 'preact';
 import { DvInkWell } from './DvInkWell';
 import { OssNativeUtil } from './host/OssNativeUtil';
+import { pictureClass } from './pictureClass';
 import { whenIdle } from './whenIdle';
 import style from './DvImage.module.css';
 
@@ -40,9 +41,12 @@ export const toUrl = (path: string) =>
   /^[\w-]+:/.test(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`;
 let lastTag = 0;
 
+/** Where a picture stands in for another, it takes its place in the same way. */
+const sizes = { fill: '100% 100%', none: 'auto', cover: 'cover', contain: 'contain' };
+
 /** Shows one picture as long as it lives. */
-class Picture extends Component<Props, { url?: string }> {
-  private readonly image = createRef<HTMLImageElement>();
+class Picture extends Component<Props, { url?: string; failed?: boolean }> {
+  private readonly frame = createRef<HTMLElement>();
   private closed = false;
   private download?: string;
 
@@ -53,12 +57,16 @@ class Picture extends Component<Props, { url?: string }> {
 
   private async load(imgKey: string) {
     const { type = 'oss' } = this.props;
-    const image = this.image.current;
-    if (!image) return; // it has gone
-    // A browser shows the placeholder until the picture has come, provided that it has the placeholder by then.
-    await image.decode().catch(() => {});
-    const path = type === 'oss' && !/^https?:/.test(imgKey) ? await this.fetch(imgKey, image) : imgKey;
-    if (path) this.setState({ url: toUrl(path) });
+    const path = type === 'oss' && !/^https?:/.test(imgKey) ? await this.fetch(imgKey) : imgKey;
+    if (this.closed) return;
+    const image = new Image();
+    image.src = path ? toUrl(path) : '';
+    // The placeholder shows until the picture does.
+    const isThere = await image.decode().then(
+      () => true,
+      () => false,
+    );
+    if (isThere) this.setState({ url: image.src });
     else this.fail();
   }
 
@@ -67,9 +75,11 @@ class Picture extends Component<Props, { url?: string }> {
     if (this.download) void OssNativeUtil.ossCancelDownload(this.download);
   }
 
-  private readonly fail = () => this.setState({ url: this.props.errorPicture });
+  private readonly fail = () => this.setState({ failed: true });
 
-  private async fetch(ossKey: string, { offsetWidth, offsetHeight }: HTMLElement) {
+  private async fetch(ossKey: string) {
+    if (!this.frame.current) return undefined; // it has gone
+    const { offsetWidth, offsetHeight } = this.frame.current;
     const size = { width: Math.round(offsetWidth * devicePixelRatio), height: Math.round(offsetHeight * devicePixelRatio) };
     let file = await OssNativeUtil.getOssCacheFile(ossKey, size);
     if (!file && !this.closed) {
@@ -80,27 +90,36 @@ class Picture extends Component<Props, { url?: string }> {
     return file?.filePath;
   }
 
-  override render(props: Props, { url }: { url?: string }) {
+  override render(props: Props, { url, failed }: { url?: string; failed?: boolean }) {
     const { imgKey, type, placeholder = kitPicture, errorPicture = placeholder, alt = '', class: own = '', onTap } = props;
-    const src = !imgKey ? errorPicture : type === 'assets' ? imgKey : (url ?? placeholder);
+    const { fit = 'cover' } = props;
+    const src = failed ? undefined : type === 'assets' ? imgKey : url;
     const frame = {
       class: `${style.image} ${own}`,
       style: {
         width: scaled(props.width),
         height: scaled(props.height),
         borderRadius: scaled(props.radius),
-        objectFit: props.fit,
       },
     };
-    const picture = (
+    const whole = onTap ? { class: style.whole, style: {} } : frame;
+    const picture = src ? (
       <img
-        {...(onTap ? { class: style.whole } : frame)}
-        ref={this.image}
+        class={whole.class}
+        style={{ ...whole.style, objectFit: props.fit }}
+        ref={this.frame as RefObject<HTMLImageElement>}
         src={src}
         alt={alt}
-        loading="lazy"
         decoding="async"
         onError={this.fail}
+      />
+    ) : (
+      <i
+        role={alt && 'img'}
+        aria-label={alt}
+        class={`${whole.class} ${pictureClass(imgKey && !failed ? placeholder : errorPicture)}`}
+        style={{ ...whole.style, backgroundSize: sizes[fit] }}
+        ref={this.frame}
       />
     );
     if (!onTap) return picture;

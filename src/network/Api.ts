@@ -59,8 +59,7 @@ export interface ApiRequest<T> {
 const types = { IMM: 'imm', CNC: 'cnc', ASSEMBLY: 'assembly' } as const;
 
 /** Where an operation is found: on the chosen factory's server, unless it has an address of its own. */
-export async function addressOf(of: Path | Promise<Path>) {
-  const path = await of;
+export function addressOf(path: Path) {
   const type = types[AccountUtils.getSystemType()] ?? 'imm';
   const chosen = typeof path === 'string' ? path : (path[type] ?? path.other);
   if (!chosen) throw new Error('This plant type has no such operation');
@@ -128,9 +127,11 @@ async function send<T>(
   const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
   let response: ApiResponse<T>;
   try {
-    const request: HttpRequest = { method, url: await addressOf(path), headers, signal, timeout };
+    // Without an `await` before it, a request leaves before the page that asks is drawn.
+    const address = addressOf(path instanceof Promise ? await path : path);
+    const request: HttpRequest = { method, url: address, headers, signal, timeout };
     if (method === 'GET') request.url += `?${parameters(query)}`;
-    else request.body = (await body) ?? parameters(form);
+    else request.body = (body instanceof Promise ? await body : body) ?? parameters(form);
     if (request.url.startsWith('/')) {
       // There is no server to ask: the login has ended, here or in another window. A page that still asks gives way to the sign-in page.
       if (signal?.aborted === false) void goLoginPage();

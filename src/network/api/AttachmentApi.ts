@@ -19,7 +19,7 @@ export const AttachmentApi = {
 
   /** The address of a file that belongs to a document. It holds the login: it is for the app alone, and not to be shared. */
   downloadTdDocAttachment: async (attachFileId: string | null, docId?: string | null) => {
-    const address = await addressOf({ imm: `v2/${ofDocument}`, other: `nimbra_cnc_info_manage/v1/{type}/${ofDocument}` });
+    const address = addressOf({ imm: `v2/${ofDocument}`, other: `nimbra_cnc_info_manage/v1/{type}/${ofDocument}` });
     return `${address}?${parameters({ attachFileId, docId })}`;
   },
 };

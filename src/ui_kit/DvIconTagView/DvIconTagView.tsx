@@ -1,4 +1,4 @@
-import { DvIcon } from '@/core_kit/DvIcon';
+import { pictureClass } from '@/core_kit/pictureClass';
 import style from './DvIconTagView.module.css';
 
 interface Props {
@@ -6,15 +6,13 @@ interface Props {
   text: string | number | null | undefined;
   /** Of the text, where it is to be noticed. */
   color?: string;
+  /** Can give it other sizes: `--icon`, and `--icon-gap` between the icon and the text. */
   class?: string;
 }
 
 /** A fact of a record on one line: what it is as an icon, then its value. */
 export const DvIconTagView = ({ icon, text, color, class: own = '' }: Props) => (
-  <span class={`${style.tag} ${own}`}>
-    <DvIcon of={icon} class={style.icon} />
-    <span class={style.text} style={{ color }}>
-      {text}
-    </span>
+  <span class={`${style.tag} ${icon && pictureClass(icon)} ${own}`} style={{ color }}>
+    {text}
   </span>
 );

@@ -11,14 +11,16 @@ interface Props {
 }
 
 /**
- * The end of a list that has further pages. It loads the next one when it is scrolled into view; while a finger still holds the
- * list, it waits for the finger to leave.
+ * The end of a list that has further pages. It loads the next one when it comes near, so that hardly anybody waits for it; and when it is
+ * scrolled into view, but while a finger still holds the list, it waits for the finger to leave.
  */
 export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   override state: { phase: Phase } = { phase: 'pull_to_load' };
   private readonly footer = createRef<HTMLDivElement>();
   private observer?: IntersectionObserver;
+  private lookout?: IntersectionObserver;
   private inView?: boolean;
+  private isFar = false;
   private start = 0;
   private pulled = false;
 
@@ -34,10 +36,19 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
     };
     this.observer = new IntersectionObserver(look, { root: list, threshold: [0, 0.95] });
     this.observer.observe(footer);
+    const lookAhead = (entries: IntersectionObserverEntry[]) => {
+      const { isIntersecting, boundingClientRect } = entries.at(-1)!;
+      if (!boundingClientRect.width) return;
+      if (isIntersecting && this.isFar && this.props.hasMore && this.state.phase !== 'loading') void this.load();
+      this.isFar = !isIntersecting;
+    };
+    this.lookout = new IntersectionObserver(lookAhead, { root: list, rootMargin: '0px 0px 300%' });
+    this.lookout.observe(footer);
   }
 
   override componentWillUnmount() {
     this.observer?.disconnect();
+    this.lookout?.disconnect();
   }
 
   handleEvent(event: TouchEvent | WheelEvent) {

@@ -43,9 +43,32 @@ class RowView extends Component<{ of: BlockProps; record: object }> {
 }
 
 export const branchSize = 50;
-const leafSize = 5;
+const leafSize = 2;
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
+
+/** Blocks that are to be drawn soon: those that come into sight first, the others when there is time. */
+const coming = new Map<RowBlock, () => void>();
+const going = new Map<RowBlock, () => void>();
+/** Milliseconds of a frame for them, so that scrolling does not falter. */
+const share = 4;
+
+function drawNext(start: number) {
+  const blocks = coming.size ? coming : going;
+  for (const [block, draw] of blocks) {
+    blocks.delete(block);
+    draw();
+    if (performance.now() - start > share) break;
+  }
+  if (coming.size || going.size) requestAnimationFrame(drawNext);
+}
+
+function drawSoon(block: RowBlock, near: boolean, draw: () => void) {
+  if (!coming.size && !going.size) requestAnimationFrame(drawNext);
+  coming.delete(block);
+  going.delete(block);
+  (near ? coming : going).set(block, draw);
+}
 
 /** The rows in blocks of this size. */
 export function RowBlocks({ size, ...props }: BlockProps & { size: number }) {
@@ -74,8 +97,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
       if (this.state.near && box.height && to - from <= leafSize) onMeasure?.(box.height / (to - from));
-      // Under another page it has no size, and stays as it was. Each block is drawn in a task of its own, so that none takes long.
-      if (box.width) setTimeout(() => this.setState({ near, height: box.height }));
+      if (box.width) drawSoon(this, near, () => this.setState({ near, height: box.height })); // under another page it stays as it was
     };
     this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
     this.observer.observe(block);
@@ -83,6 +105,8 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
 
   override componentWillUnmount() {
     this.observer?.disconnect();
+    coming.delete(this);
+    going.delete(this);
   }
 
   override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {
@@ -93,7 +117,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
     const { from, to, rowHeight } = this.props;
     const { near, height = rowHeight * (to - from) } = this.state;
     return (
-      <div ref={this.block} style={{ height: near ? '' : `${height}px` }}>
+      <div ref={this.block} class={style.block} style={{ height: near ? '' : `${height}px` }}>
         {near &&
           (to - from > leafSize ? (
             <RowBlocks {...this.props} size={leafSize} rowHeight={height / (to - from)} />
@@ -116,7 +140,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
         style={{ animationDelay: animate ? `${place * 72}ms` : '' }}
       >
         {onTapRow ? (
-          <DvInkWell class={style.button} onTap={() => onTapRow(record)}>
+          <DvInkWell large class={style.button} onTap={() => onTapRow(record)}>
             {row}
           </DvInkWell>
         ) : (

@@ -12,6 +12,8 @@ import type { DeviceHome } from './DeviceHome';
 import { HomeFunctions } from './HomeFunctions';
 
 const ONE_HOUR = 3_600_000;
+/** The tabs of the machine's page that was open last: nearly always, the next one has them too. */
+let lastTabs: { key: string; functions: FunctionEntity[] } | undefined;
 
 class HomeDetailState {
   macId: string | null = null;
@@ -34,6 +36,10 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   private readonly jumps = new Map<string, (place?: string) => void>();
   /** Where a jump has led to whose tab was not there yet. */
   private jumpAhead?: { tab: string; place?: string };
+  /** Under which the phone keeps what the server grants this user here. */
+  private readonly key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
+  /** Draws what the head bar shows, set by the view. */
+  drawActions = () => {};
 
   override onInit() {
     const { state } = this;
@@ -45,6 +51,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       state.currentPageId = '2';
       state.tabs = []; // the detail need not load when the tasks show
     }
+    if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);
     void this.getFunctions();
   }
 
@@ -99,14 +106,14 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       },
       setActions: (view) => {
         state.actions.set(tab, view);
-        this.update();
+        this.drawActions();
       },
     };
   }
 
   /** What the server granted within the last hour shows at once; its answer then counts from the next opening on. */
   private async getFunctions() {
-    const key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
+    const { key } = this;
     const ask = async (showLoading: boolean) => {
       const { data } = await this.send(WorkApi.getTableAppSort(), { showLoading });
       const ids = data?.workAppIdSort ?? null;
@@ -124,6 +131,9 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** Where the current tab goes, the one that takes its place shows. */
   private showFunctions(functions: FunctionEntity[]) {
     const { state } = this;
+    const isSame = JSON.stringify(functions) === JSON.stringify(this.functions);
+    lastTabs = { key: this.key, functions };
+    if (isSame && state.tabs.length) return;
     const index = Math.max(0, state.tabs.indexOf(state.currentPageId));
     this.functions = functions;
     state.tabs = ['1', ...functions.filter(({ enable }) => enable).map(({ id }) => id)];

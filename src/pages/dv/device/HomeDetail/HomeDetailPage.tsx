@@ -1,4 +1,5 @@
 import sort from 'assets/images/home/paixu2.png';
+import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
@@ -11,14 +12,25 @@ import { HomeDetailController } from './HomeDetailController';
 import { HomeFunctions } from './HomeFunctions';
 import style from './HomeDetailPage.module.css';
 
+/** What the tab that shows has put into the head bar. It is drawn by itself: a tab does so when the page has just been drawn. */
+class Actions extends Component<{ controller: HomeDetailController }> {
+  override componentWillMount() {
+    this.props.controller.drawActions = () => this.forceUpdate();
+  }
+
+  override render({ controller: { state } }: this['props']) {
+    return state.actions.get(state.currentPageId);
+  }
+}
+
 /** One machine: its detail, and a tab for every function that the user has chosen. */
 export const HomeDetailPage = page(HomeDetailController, ({ controller }) => {
-  const { macName, tabs, currentPageId, actions } = controller.state;
+  const { macName, tabs, currentPageId } = controller.state;
   const chosen = tabs.indexOf(currentPageId);
   const choose = (index: number) => controller.selectTab(tabs[index]!);
   return (
     <div class={style.page}>
-      <DvHeadBar title={macName ?? ''} actions={actions.get(currentPageId)} />
+      <DvHeadBar title={macName ?? ''} actions={<Actions controller={controller} />} />
       {tabs.length > 0 && (
         <>
           <DvTabBar

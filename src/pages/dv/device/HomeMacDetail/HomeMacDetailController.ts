@@ -82,8 +82,14 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   override onInit() {
     this.release = Loading.hold();
     this.state.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
-    void this.resume().finally(this.release);
-    void this.showLastVisit();
+    const lastVisit = DataCacheUtils.recall(this.cacheKey);
+    if (lastVisit) {
+      this.showLastVisit(lastVisit);
+      whenIdle(() => void this.resume()); // the user sees the machine first
+    } else {
+      void this.resume().finally(this.release);
+      void DataCacheUtils.get(this.cacheKey).then((text) => text && this.showLastVisit(text));
+    }
   }
 
   override didPopNext() {
@@ -133,9 +139,8 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   /** Shows the machine as it was within the last hour, unless the server is faster. */
-  private async showLastVisit() {
-    const text = DataCacheUtils.recall(this.cacheKey) ?? (await DataCacheUtils.get(this.cacheKey));
-    if (text && !this.shown) this.show(TempState.read(JSON.parse(text)));
+  private showLastVisit(text: string) {
+    if (!this.shown) this.show(TempState.read(JSON.parse(text)));
   }
 
   private async loadDetail() {

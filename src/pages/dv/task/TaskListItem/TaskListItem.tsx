@@ -62,18 +62,18 @@ export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTic
     const state = taskStatus === '0' || taskStatus === '1' ? 1 : tab;
     if (await goTaskDetailPage(taskNo, isHome, state, isImm)) refreshCell?.();
   };
+  const name = isImm ? row.name : row.productName;
   return (
     <div class={`${style.card} ${rest.class ?? ''}`}>
       <div class={style.head}>
-        <DvInkWell
-          class={style.title}
-          disabled={!onTick}
-          onTap={onTick}
-          {...(ticked !== undefined && { role: 'checkbox', 'aria-checked': ticked })}
-        >
-          {ticked !== undefined && <DvCheckBox shape="square" value={ticked} />}
-          <span>{isImm ? row.name : row.productName}</span>
-        </DvInkWell>
+        {onTick ? (
+          <DvInkWell class={style.title} role="checkbox" aria-checked={ticked} onTap={onTick}>
+            <DvCheckBox shape="square" value={ticked ?? false} />
+            {name}
+          </DvInkWell>
+        ) : (
+          <div class={style.title}>{name}</div>
+        )}
         {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}
         {taskTags(row).map((tag) => (
           <DvTagView key={tag.text} {...tag} />
@@ -87,7 +87,7 @@ export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTic
           noPicture={(showType === '2' ? byTask : byProduct)[AccountUtils.getSystemType()]}
           class={style.picture}
         />
-        <DvInkWell class={style.facts} onTap={() => void openDetail()}>
+        <DvInkWell large class={style.facts} onTap={() => void openDetail()}>
           {taskListContent?.map(({ content, iconType }, index) => (
             <DvIconTagView key={index} icon={TaskIconPath.getTaskIconPath(iconType)} text={content} class={style.fact} />
           ))}
