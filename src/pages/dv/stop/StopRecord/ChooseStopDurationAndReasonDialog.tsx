@@ -4,6 +4,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import { oneAtATime } from '@/core_kit/oneAtATime';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
@@ -120,12 +121,12 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
 }
 
 /** Lets the user say which stops he wants to see. True once the server has it. */
-export async function chooseScreening() {
+export async function chooseScreening(page: DvPageController) {
   const release = DvDialog.showLoading();
   try {
-    const screening = await StopRecordApi.getShutdownScreening().send();
+    const screening = await page.send(StopRecordApi.getShutdownScreening());
     if (screening.code !== '1') return;
-    const reasons = await StopRecordApi.getAllTheReasonsForDowntime().send();
+    const reasons = await page.send(StopRecordApi.getAllTheReasonsForDowntime());
     if (reasons.code !== '1') return;
     release();
     const all = [{ stopReason: S.loaded.not_fill_text, stopReasonId: NOT_FILLED }, ...(reasons.data ?? [])];

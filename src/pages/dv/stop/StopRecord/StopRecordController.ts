@@ -72,7 +72,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   /** Lets the user say which stops he wants to see, by length and reason. */
   async screen() {
     const { chooseScreening } = await import('./ChooseStopDurationAndReasonDialog').finally(Loading.hold());
-    if (!(await chooseScreening())) return;
+    if (!(await chooseScreening(this))) return;
     void this.readScreening();
     this.restart();
   }
