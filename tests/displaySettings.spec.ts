@@ -60,7 +60,7 @@ test('a failed save keeps the choice for another try', async ({ page, factory })
 test('a choice that could not be read is not overwritten', async ({ page, factory }) => {
   factory.answer(getFields, { status: 500 });
   await open(page, '显示内容设置');
-  await expect(page.getByRole('status')).toBeVisible();
+  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible();
   await page.getByRole('button', { name: '保存' }).dispatchEvent('click'); // whether the page has arrived or not
   await page.goBack();
   await expect(page.getByRole('heading', { name: '显示设置' })).toBeVisible();
