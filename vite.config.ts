@@ -37,8 +37,8 @@ export default defineConfig(({ command }) => ({
         codeSplitting: {
           groups: [
             // All that the first screen needs comes in one piece, also what later pages use as well.
-            { name: 'start', tags: ['$initial'], priority: 3 },
-            { name: nextFiles(), priority: 2 },
+            { name: 'start', tags: ['$initial'], priority: 9 },
+            ...nextFiles(8),
             // What later pages share comes in two: on a slow network, one file comes sooner than ten small ones.
             { name: 'kit', test: shared, minShareCount: 10, priority: 1 },
             { name: 'more', test: shared, minShareCount: 2 },

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Plugin } from 'vite';
@@ -59,12 +60,12 @@ function entriesOf(part: Part, language: string) {
 const asJson = (text: unknown) => (typeof text === 'function' ? text('{0}', '{1}', '{2}') : text);
 
 /** Runs in the app. A script would stay in memory as long as its texts do, and with Chinese in it weighs twice as much. */
-const reader = (urls: string) => `
-const urls = {${urls}};
+const reader = (folder: string) => `
 const withPlaces = (text) =>
   text.includes('{0}') ? (...values) => text.replace(/{(.)}/g, (_, place) => values[place]) : text;
 export const readRest = async (language) => {
-  const texts = await (await fetch(urls[language])).json();
+  const file = '${folder}/' + language + '.json';
+  const texts = await (await fetch(new URL(file, import.meta.url))).json();
   for (const key in texts) texts[key] = withPlaces(texts[key]);
   return texts;
 };`;
@@ -86,12 +87,14 @@ export const texts = (): Plugin => {
           const files = languages.map((language) => `${language}: () => import('texts:rest/${language}')`);
           return `const files = {${files}}; export const readRest = async (language) => (await files[language]()).default;`;
         }
-        const urls = languages.map((language) => {
-          const content = Object.fromEntries(entriesOf('rest', language).map(([key, text]) => [key, asJson(text)]));
-          const file = this.emitFile({ type: 'asset', name: `${language}.json`, source: JSON.stringify(content) });
-          return `${language}: import.meta.ROLLUP_FILE_URL_${file}`;
-        });
-        return reader(urls.join());
+        const contents = languages.map((language) =>
+          JSON.stringify(Object.fromEntries(entriesOf('rest', language).map(([key, text]) => [key, asJson(text)]))),
+        );
+        const folder = `texts-${createHash('md5').update(contents.join()).digest('hex').slice(0, 7)}`;
+        languages.forEach((language, i) =>
+          this.emitFile({ type: 'asset', fileName: `assets/${folder}/${language}.json`, source: contents[i]! }),
+        );
+        return reader(folder);
       }
       const [, part, language = ''] = /^\0texts:(start|rest)\/(\w+)$/.exec(id) ?? [];
       if (!part) return;

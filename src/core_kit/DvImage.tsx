@@ -115,8 +115,8 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
       />
     ) : (
       <i
-        role={alt && 'img'}
-        aria-label={alt}
+        role={alt ? 'img' : undefined}
+        aria-label={alt || undefined}
         class={`${whole.class} ${pictureClass(imgKey && !failed ? placeholder : errorPicture)}`}
         style={{ ...whole.style, backgroundSize: sizes[fit] }}
         ref={this.frame}

@@ -1,6 +1,6 @@
 import { whenIdle } from './whenIdle';
 
-const sheet = new CSSStyleSheet();
+let sheet: CSSStyleSheet | undefined;
 const names = new Map<string, string>();
 let waiting: { picture: string; rule: CSSStyleRule }[] = [];
 /** Enough for the sharpest screens: a picture shows at half the size of its drawing, or less. */
@@ -11,7 +11,10 @@ async function drawStrip(pictures: string[]) {
   let width = 0;
   let height = 0;
   const places = pictures.map((picture) => {
-    const [w, h] = /viewBox='0 0 (\S+) (\S+)'/.exec(picture)!.slice(1).map((length) => Number(length) * sharpness) as [number, number];
+    const [w, h] = /viewBox='0 0 (\S+) (\S+)'/
+      .exec(picture)!
+      .slice(1)
+      .map((length) => Number(length) * sharpness) as [number, number];
     const place = { x: width, w, h };
     width += w;
     height = Math.max(height, h);
@@ -19,7 +22,10 @@ async function drawStrip(pictures: string[]) {
   });
   const parts = pictures.map((picture, i) => {
     const { x, w, h } = places[i]!;
-    return decodeURIComponent(picture.slice(picture.indexOf(',') + 1)).replace('<svg ', `<svg x='${x}' width='${w}' height='${h}' `);
+    return decodeURIComponent(picture.slice(picture.indexOf(',') + 1)).replace(
+      '<svg ',
+      `<svg x='${x}' width='${w}' height='${h}' `,
+    );
   });
   const image = new Image();
   const strip = `<svg xmlns='http://www.w3.org/2000/svg' width='${width}' height='${height}'>${parts.join('')}</svg>`;
@@ -49,7 +55,10 @@ async function show(these: typeof waiting) {
 export function pictureClass(picture: string) {
   let name = names.get(picture);
   if (!name) {
-    if (!names.size) document.adoptedStyleSheets.push(sheet);
+    if (!sheet) {
+      sheet = new CSSStyleSheet();
+      document.adoptedStyleSheets.push(sheet);
+    }
     name = `picture-${names.size}`;
     names.set(picture, name);
     const rule = sheet.cssRules[sheet.insertRule(`.${name} {}`)] as CSSStyleRule;

@@ -29,6 +29,7 @@ export const S = {
   },
 
   async loadRest() {
+    if (S.isComplete) return;
     const { loaded } = S;
     Object.assign(loaded, await readRest(S.language));
     S.isComplete = loaded === S.loaded;

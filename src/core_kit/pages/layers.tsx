@@ -41,7 +41,7 @@ export function setLayers(next: Layer[]) {
   const before = topPage();
   const open = layers;
   layers = next;
-  if (topPage() === before) dropTrembleFromNow(); // a dialog, a sheet or a menu has come or gone
+  dropTrembleFromNow();
   setLayerCount(next.length);
   const after = topPage();
   if (after && !before) after.arrived = true; // the first page is simply there

@@ -11,8 +11,8 @@ interface Props {
 }
 
 /**
- * The end of a list that has further pages. It loads the next one when it comes near, so that hardly anybody waits for it; and when it is
- * scrolled into view, but while a finger still holds the list, it waits for the finger to leave.
+ * The end of a list that has further pages. It loads the next one while a finger draws it near, so that hardly anybody waits for it; and when
+ * it is scrolled into view, but while a finger still holds the list, it waits for the finger to leave.
  */
 export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   override state: { phase: Phase } = { phase: 'pull_to_load' };
@@ -20,7 +20,7 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   private observer?: IntersectionObserver;
   private lookout?: IntersectionObserver;
   private inView?: boolean;
-  private isFar = false;
+  private isNear = false;
   private start = 0;
   private pulled = false;
 
@@ -37,12 +37,9 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
     this.observer = new IntersectionObserver(look, { root: list, threshold: [0, 0.95] });
     this.observer.observe(footer);
     const lookAhead = (entries: IntersectionObserverEntry[]) => {
-      const { isIntersecting, boundingClientRect } = entries.at(-1)!;
-      if (!boundingClientRect.width) return;
-      if (isIntersecting && this.isFar && this.props.hasMore && this.state.phase !== 'loading') void this.load();
-      this.isFar = !isIntersecting;
+      this.isNear = entries.at(-1)!.isIntersecting;
     };
-    this.lookout = new IntersectionObserver(lookAhead, { root: list, rootMargin: '0px 0px 300%' });
+    this.lookout = new IntersectionObserver(lookAhead, { root: list, rootMargin: '0px 0px 600%' });
     this.lookout.observe(footer);
   }
 
@@ -58,6 +55,9 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
     const before = this.pulled;
     this.pulled = event.type === 'touchmove' && y < this.start;
     if (before || this.pulled) this.follow();
+    const { phase } = this.state;
+    const isCalm = phase !== 'loading' && phase !== 'load_failed';
+    if (this.pulled && this.isNear && !this.inView && isCalm && this.props.hasMore) void this.load();
   }
 
   private follow() {

@@ -47,27 +47,18 @@ const leafSize = 2;
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
 
-/** Blocks that are to be drawn soon: those that come into sight first, the others when there is time. */
-const coming = new Map<RowBlock, () => void>();
-const going = new Map<RowBlock, () => void>();
-/** Milliseconds of a frame for them, so that scrolling does not falter. */
-const share = 4;
+/** Blocks that come into sight, and those that go: they are drawn in this order, two in a frame, so that scrolling does not falter. */
+const waiting = [new Set<RowBlock>(), new Set<RowBlock>()] as const;
+const queue = () => waiting.find(({ size }) => size);
 
-function drawNext(start: number) {
-  const blocks = coming.size ? coming : going;
-  for (const [block, draw] of blocks) {
+function drawNext() {
+  const blocks = queue();
+  if (!blocks) return; // their page has closed
+  for (const block of [...blocks].slice(0, 2)) {
     blocks.delete(block);
-    draw();
-    if (performance.now() - start > share) break;
+    block.setState(block.seen);
   }
-  if (coming.size || going.size) requestAnimationFrame(drawNext);
-}
-
-function drawSoon(block: RowBlock, near: boolean, draw: () => void) {
-  if (!coming.size && !going.size) requestAnimationFrame(drawNext);
-  coming.delete(block);
-  going.delete(block);
-  (near ? coming : going).set(block, draw);
+  if (queue()) requestAnimationFrame(drawNext);
 }
 
 /** The rows in blocks of this size. */
@@ -90,6 +81,8 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
   override state: { near: boolean; height?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
   private observer?: IntersectionObserver;
+  /** What is to be drawn. */
+  seen = this.state;
 
   override componentDidMount() {
     const block = this.block.current!;
@@ -97,7 +90,11 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
       if (this.state.near && box.height && to - from <= leafSize) onMeasure?.(box.height / (to - from));
-      if (box.width) drawSoon(this, near, () => this.setState({ near, height: box.height })); // under another page it stays as it was
+      if (!box.width) return; // under another page it stays as it was
+      this.seen = { near, height: box.height };
+      if (!queue()) requestAnimationFrame(drawNext);
+      for (const blocks of waiting) blocks.delete(this);
+      waiting[near ? 0 : 1].add(this);
     };
     this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
     this.observer.observe(block);
@@ -105,8 +102,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
 
   override componentWillUnmount() {
     this.observer?.disconnect();
-    coming.delete(this);
-    going.delete(this);
+    for (const blocks of waiting) blocks.delete(this);
   }
 
   override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {

@@ -1,4 +1,6 @@
 import type { ComponentChild } from 'preact';
+import type { HomeMacDetailEntity } from '@/entity/device/HomeMacDetailEntity';
+import type { ApiResponse } from '@/network/ApiResponse';
 
 /** What a tab knows of the machine's page around it; given to the tab's controller as the second argument of its constructor. */
 export interface DeviceHome {
@@ -7,6 +9,10 @@ export interface DeviceHome {
   /** The task that was scanned, when the page was opened for one. */
   readonly taskNo: string | null;
   readonly taskState: string | null;
+  /** Under which the phone keeps what the machine's detail showed last. */
+  readonly detailKey: string;
+  /** The machine's detail, once: the page asks for it before it is drawn. */
+  takeDetail(): Promise<ApiResponse<HomeMacDetailEntity[]>> | undefined;
   /** The function whose tab shows: "1" is the machine's detail. */
   readonly currentPageId: string;
   /** Shows the tab of another function, at a place that it knows; false when the user has none. */

@@ -4,6 +4,7 @@ import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { whenIdle } from '@/core_kit/whenIdle';
+import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { S } from '@/resources/S';
@@ -38,6 +39,8 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   private jumpAhead?: { tab: string; place?: string };
   /** Under which the phone keeps what the server grants this user here. */
   private readonly key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
+  private detailKey = '';
+  private detail?: ReturnType<DeviceHome['takeDetail']>;
   /** Draws what the head bar shows, set by the view. */
   drawActions = () => {};
 
@@ -50,6 +53,11 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       state.taskState = this.getArgOrParams('taskState') ?? null;
       state.currentPageId = '2';
       state.tabs = []; // the detail need not load when the tasks show
+    }
+    this.detailKey = DataCacheUtilsEx.newCacheKey('HomeMacDetailController', state.macId, 'V1');
+    // What was seen within the last hour shows at once, and is asked for later.
+    if (state.currentPageId === '1' && !DataCacheUtils.recall(this.detailKey)) {
+      this.detail = this.send(MacDetailApi.getHomeMacDetail(state.macId));
     }
     if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);
     void this.getFunctions();
@@ -96,6 +104,12 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       macName,
       taskNo,
       taskState,
+      detailKey: this.detailKey,
+      takeDetail: () => {
+        const { detail } = this;
+        this.detail = undefined;
+        return detail;
+      },
       get currentPageId() {
         return state.currentPageId;
       },

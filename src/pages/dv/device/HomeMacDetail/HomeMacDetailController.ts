@@ -11,7 +11,6 @@ import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
-import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
 import type { DeviceHome } from '../HomeDetail/DeviceHome';
 import { flowSteps } from './flowSteps';
@@ -50,7 +49,6 @@ const hour = 3_600_000;
 /** A machine's detail, the first tab of its page. */
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   readonly state = new HomeMacDetailState();
-  private readonly cacheKey: string;
   private readonly sortKey: string;
   /** What shows, as text: most answers say the same as the one before. */
   private shown = '';
@@ -66,7 +64,6 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { macId, macName } = home;
     Object.assign(this.state, { macId, macName, macType: this.getArgOrParams('macType') ?? null });
     const { getFactoryId, getUserId, getServerIp, getSystemType } = AccountUtils;
-    this.cacheKey = DataCacheUtilsEx.newCacheKey('HomeMacDetailController', macId, 'V1');
     this.sortKey = DataCacheUtils.createCacheKey(getFactoryId(), getUserId(), getServerIp(), getSystemType());
   }
 
@@ -82,13 +79,13 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   override onInit() {
     this.release = Loading.hold();
     this.state.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
-    const lastVisit = DataCacheUtils.recall(this.cacheKey);
+    const lastVisit = DataCacheUtils.recall(this.home.detailKey);
     if (lastVisit) {
       this.showLastVisit(lastVisit);
       whenIdle(() => void this.resume()); // the user sees the machine first
     } else {
       void this.resume().finally(this.release);
-      void DataCacheUtils.get(this.cacheKey).then((text) => text && this.showLastVisit(text));
+      void DataCacheUtils.get(this.home.detailKey).then((text) => text && this.showLastVisit(text));
     }
   }
 
@@ -147,17 +144,20 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { state } = this;
     this.isLoading = true;
     try {
-      const { code, data } = await this.send(MacDetailApi.getHomeMacDetail(state.macId));
+      const { code, data } = await (this.home.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.macId)));
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
         const hasWork = !isNoWorkTask(snapshot);
         if (hasWork && AccountUtils.isImmMode()) {
-          if (!this.shown) this.show(snapshot, true); // the machine first, and a moment later what to do next
+          if (!this.shown) {
+            this.show(snapshot, true); // the machine first, and a moment later what to do next
+            await new Promise(requestAnimationFrame);
+          }
           await this.loadFlows(snapshot);
         }
         this.show(snapshot);
-        if (hasWork) void DataCacheUtils.save(this.cacheKey, this.shown, hour);
+        if (hasWork) void DataCacheUtils.save(this.home.detailKey, this.shown, hour);
       } else if (state.isFirstLoad) {
         state.isFirstLoad = false;
         this.update();

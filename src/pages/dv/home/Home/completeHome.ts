@@ -1,4 +1,5 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import { whenIdle } from '@/core_kit/whenIdle';
 import { forgetLink } from './forgetLink';
 import type { HomeController } from './HomeController';
 import { registerPhone } from './registerPhone';
@@ -16,8 +17,10 @@ export async function completeHome(home: HomeController, machines: Promise<void>
   void home.loadUnreadCount();
   void home.checkFactories();
   await machines;
+  await new Promise((done) => whenIdle(() => done(undefined))); // the notices come first: they move the machines down
   void import('@/pages/dv/device/HomeDetail/HomeDetailPage').catch(() => {}); // side by side with the table of all pages
   await Navigator.prepare('/HomeDetailPage');
+  await new Promise((done) => setTimeout(done, 3000)); // whoever has come for a machine opens it now
   void checkUpdate(home);
   void Navigator.prepare('/LoginPage'); // when a login ends, the way there may be cut off
 }

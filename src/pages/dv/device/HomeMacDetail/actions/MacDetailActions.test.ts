@@ -14,7 +14,8 @@ test.each([
   vi.spyOn(Api, 'get').mockImplementation((_, reader) => ({ send: async () => readResponse(answer, reader) }));
   const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);
   const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
-  const detail = { state: { macId: 'M1' }, tasks: [{ ...task, planQty: '100' }] };
+  const send = (request: { send(): unknown }) => request.send();
+  const detail = { state: { macId: 'M1' }, tasks: [{ ...task, planQty: '100' }], send };
   await MacDetailActions.addDefective(detail as unknown as HomeMacDetailController);
   expect(open.mock.calls).toEqual(name ? [[name, { macId: 'M1', taskJson: [task] }]] : []);
 });

@@ -69,8 +69,9 @@ export const MacDetailActions = {
   },
 
   /** Enters defective products, the way the plant counts them. */
-  async addDefective({ tasks, state }: HomeMacDetailController) {
-    const { code, data } = await MacActionApi.getProduceDefectiveEntryMode().send();
+  async addDefective(detail: HomeMacDetailController) {
+    const { tasks, state } = detail;
+    const { code, data } = await detail.send(MacActionApi.getProduceDefectiveEntryMode());
     if (code !== '1' || !data?.mode) return;
     const goAddDefectivePage = data.mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
     const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
