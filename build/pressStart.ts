@@ -8,7 +8,12 @@ export const pressStart = (): Plugin => ({
   enforce: 'post',
   async renderChunk(code, chunk) {
     if (chunk.name !== 'start') return;
-    const pressed = await minify(code, { module: true, toplevel: true, compress: { passes: 3, unsafe_arrows: true } });
+    const pressed = await minify(code, {
+      module: true,
+      toplevel: true,
+      ecma: 2020,
+      compress: { passes: 3, unsafe_arrows: true },
+    });
     return { code: pressed.code!, map: null };
   },
 });

@@ -20,5 +20,5 @@ export default {
     await page.tap('role=tab[name="工作台"]');
     await page.tap('role=button[name="任务单"]');
   },
-  row: 'body > :last-of-type [role=listitem]', // the machines wait in the page below
+  row: 'body > div + div [role=listitem]', // the machines wait in the page below
 };
