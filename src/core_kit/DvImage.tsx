@@ -128,7 +128,7 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
       onTap();
     };
     // Without a name of its own it is for the eyes only: what lies around it says what it shows.
-    const forEyes = alt ? {} : { 'aria-hidden': true, tabIndex: -1 };
+    const forEyes = alt ? { 'aria-label': alt } : { 'aria-hidden': true, tabIndex: -1 };
     return (
       <DvInkWell {...frame} {...forEyes} onTap={tap}>
         {picture}
