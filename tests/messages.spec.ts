@@ -87,7 +87,7 @@ test('asks again for a page that failed', async ({ page, factory }) => {
     ['1', '2'],
     ['1', '2', '2'],
   ]) {
-    await page.mouse.wheel(0, 9999);
+    await page.mouse.wheel(0, 2000); // to the end, and no further while it grows
     await expect.poll(pages).toEqual(asked);
     await page.waitForTimeout(300);
   }

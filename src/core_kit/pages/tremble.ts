@@ -1,14 +1,14 @@
 // A gloved finger that trembles taps twice at one place. What has appeared there between the two taps, nobody has meant.
 let changedAt = -Infinity;
-let lastTap = { timeStamp: -Infinity, x: 0, y: 0, target: undefined as WeakRef<Node> | undefined };
+let last: Pick<MouseEvent, 'timeStamp' | 'x' | 'y' | 'target'> | undefined;
 
 /** Hears of every tap before all others do. */
-export function dropTremble(event: MouseEvent) {
-  const { timeStamp, x, y, target } = event;
-  const isTremble = timeStamp - lastTap.timeStamp < 500 && Math.hypot(x - lastTap.x, y - lastTap.y) < 30;
-  const isGone = lastTap.target?.deref()?.isConnected === false; // the next row has moved up, for instance
-  if (isTremble && (isGone || changedAt >= lastTap.timeStamp)) event.stopImmediatePropagation();
-  else lastTap = { timeStamp, x, y, target: new WeakRef(target as Node) };
+export function dropTremble(tap: MouseEvent) {
+  const { timeStamp, x, y, target } = tap;
+  const isTremble = last && timeStamp - last.timeStamp < 500 && Math.hypot(x - last.x, y - last.y) < 30;
+  // What was tapped may have gone by itself: the next row has moved up, for instance.
+  if (isTremble && (changedAt >= last!.timeStamp || !(last!.target as Node).isConnected)) tap.stopImmediatePropagation();
+  else last = { timeStamp, x, y, target };
 }
 
 /** Something else lies under the finger now. */

@@ -47,18 +47,15 @@ const leafSize = 2;
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
 
-/** Blocks that come into sight, and those that go: they are drawn in this order, two in a frame, so that scrolling does not falter. */
-const waiting = [new Set<RowBlock>(), new Set<RowBlock>()] as const;
-const queue = () => waiting.find(({ size }) => size);
+/** Blocks that come into sight. They are drawn two in a frame, so that scrolling does not falter. */
+const coming = new Set<RowBlock>();
 
 function drawNext() {
-  const blocks = queue();
-  if (!blocks) return; // their page has closed
-  for (const block of [...blocks].slice(0, 2)) {
-    blocks.delete(block);
-    block.setState(block.seen);
+  for (const block of [...coming].slice(0, 2)) {
+    coming.delete(block);
+    block.setState({ near: true });
   }
-  if (queue()) requestAnimationFrame(drawNext);
+  if (coming.size) requestAnimationFrame(drawNext);
 }
 
 /** The rows in blocks of this size. */
@@ -81,8 +78,6 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
   override state: { near: boolean; height?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
   private observer?: IntersectionObserver;
-  /** What is to be drawn. */
-  seen = this.state;
 
   override componentDidMount() {
     const block = this.block.current!;
@@ -91,10 +86,10 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       const { from, to, onMeasure } = this.props;
       if (this.state.near && box.height && to - from <= leafSize) onMeasure?.(box.height / (to - from));
       if (!box.width) return; // under another page it stays as it was
-      this.seen = { near, height: box.height };
-      if (!queue()) requestAnimationFrame(drawNext);
-      for (const blocks of waiting) blocks.delete(this);
-      waiting[near ? 0 : 1].add(this);
+      coming.delete(this);
+      if (!near) return this.setState({ near, height: box.height });
+      if (!coming.size) requestAnimationFrame(drawNext);
+      coming.add(this);
     };
     this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
     this.observer.observe(block);
@@ -102,7 +97,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
 
   override componentWillUnmount() {
     this.observer?.disconnect();
-    for (const blocks of waiting) blocks.delete(this);
+    coming.delete(this);
   }
 
   override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {

@@ -106,26 +106,6 @@ export class HomeListController extends DvPageController {
     this.update();
   }
 
-  searchFor(text: string) {
-    this.state.search = text;
-    this.update();
-  }
-
-  async selectGroup(group: DeviceGroup) {
-    this.state.group = group;
-    DvSpUtil.setString(groupKey('deviceGroupName'), group.title);
-    DvSpUtil.setString(groupKey('deviceGroupId'), group.titleId);
-    DvSpUtil.setString(groupKey('deviceGroupSystemType'), AccountUtils.getSystemType());
-    this.update();
-    await this.refresh();
-  }
-
-  nextStyle() {
-    this.state.style = (this.state.style % 3) + 1;
-    DvSpUtil.setString('styleType', String(this.state.style));
-    this.update();
-  }
-
   private startTimer() {
     this.stopTimer?.();
     this.stopTimer = SpUtil.getAutoRefresh() ? this.every(10_000, () => void this.loadMachines()) : undefined;
@@ -164,7 +144,8 @@ export class HomeListController extends DvPageController {
   }
 }
 
-const groupKey = (name: string) => `${name}${AccountUtils.getUserId()}${AccountUtils.getFactoryId()}`;
+/** Where the phone keeps which group the user has chosen here. */
+export const groupKey = (name: string) => `${name}${AccountUtils.getUserId()}${AccountUtils.getFactoryId()}`;
 /** What the user last chose in this factory, if it was in this plant type. */
 function storedGroup(): DeviceGroup | undefined {
   const titleId = DvSpUtil.getString(groupKey('deviceGroupId'));

@@ -2,16 +2,29 @@ import changeStyle from 'assets/images/home/ic_read_standard.png';
 import settings from 'assets/images/home/ic_set_20_blue.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { S } from '@/resources/S';
 import { goHomeShowListPage } from '@/router/HomeRoute';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import type { HomeListController } from './HomeListController';
 import style from './HomeSearch.module.css';
 
+function searchFor(list: HomeListController, text: string) {
+  list.state.search = text;
+  list.update();
+}
+
+/** The cards of the machines look in three ways, in turn. */
+function showNextStyle(list: HomeListController) {
+  list.state.style = (list.state.style % 3) + 1;
+  DvSpUtil.setString('styleType', String(list.state.style));
+  list.update();
+}
+
 /** The search above the machines, with the ways to change how they look and what they show. */
 export const HomeSearch = ({ list }: { list: HomeListController }) => (
-  <DvSearchBar class={style.search} value={list.state.search} onChange={(text) => list.searchFor(text)}>
-    <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => list.nextStyle()}>
+  <DvSearchBar class={style.search} value={list.state.search} onChange={(text) => searchFor(list, text)}>
+    <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => showNextStyle(list)}>
       <DvIcon of={changeStyle} />
     </DvInkWell>
     <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={goHomeShowListPage}>
