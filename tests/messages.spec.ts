@@ -80,7 +80,7 @@ test('marks only those of the chosen messages that are unread', async ({ page, f
 test('asks again for a page that failed', async ({ page, factory }) => {
   const pages = () => factory.received('GET/getPushMsgUnderGroup').map(({ query }) => query.pageIndex);
   await page.goto('/#/MsgListPage?msgTypeId=11&title=设备告警');
-  await row(page, '报警停机').waitFor();
+  await page.getByText('上拉开始加载').waitFor({ state: 'attached' });
   factory.answer('GET/getPushMsgUnderGroup', { status: 500 }, { times: 1 });
   await page.mouse.move(200, 400);
   for (const asked of [
