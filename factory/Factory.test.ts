@@ -145,8 +145,7 @@ test('keeps objects with their type, beside the drawn pictures', async () => {
 
   const { machines, products, moulds } = factory.store.plants.IMM;
   const keys = [machines[0]!.picture, products[0]!.pictures[0], moulds[0]!.picture, factory.store.people[0]!.picture];
-  for (const key of keys)
-    expect((await fetch(`${factory.url}/oss/bucket/${key}`)).headers.get('content-type')).toBe('image/png');
+  for (const key of keys) expect((await fetch(`${factory.url}/oss/bucket/${key}`)).headers.get('content-type')).toBe('image/png');
 });
 
 test('serves the built app so that a second visit asks for little', async () => {
