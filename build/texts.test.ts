@@ -20,6 +20,8 @@ test.each(tables)('%s has every text once, with the places for its values', asyn
     const other = all[key as keyof Texts];
     expect(typeof other, key).toBe(typeof text);
     if (typeof text === 'string') expect(slots(other), key).toBe(slots(text));
+    // The built app knows by the first place that a text has places at all.
+    else expect((other as typeof text)('{0}', '{1}', '{2}'), key).toContain('{0}');
   }
 });
 

@@ -177,7 +177,7 @@ export default [
     const task = plant.tasks.find(({ no }) => no === need('taskNo'));
     const { now } = plant.machines[0]!.clock;
     const rows = Array.from({ length: 45 }, (_, n) => [
-      `SN${task?.no}-${1000 - n}`,
+      `SN${task?.no ?? ''}-${1000 - n}`,
       toMinute(now() - n * 4 * 60_000),
       n % 17 ? 'OK' : 'NG',
     ]);

@@ -44,7 +44,7 @@ interface Props {
 function Quantities({ row: { finishQty, defectiveQty, defectiveNumShow, actInstockNum } }: Pick<Props, 'row'>) {
   const { collection_defect_report, qualified_defective_report } = S.loaded;
   const isAssembly = AccountUtils.isAssembleMode();
-  const good = isAssembly ? finishQty || '0' : Number(finishQty) - Number(defectiveQty);
+  const good = isAssembly ? finishQty || '0' : (Number(finishQty) || 0) - (Number(defectiveQty) || 0);
   const defective = (AccountUtils.isCncMode() ? defectiveNumShow : defectiveQty) || '0';
   return (
     <p class={style.quantities}>
