@@ -65,7 +65,7 @@ export class Answer {
   }
 }
 
-/** One page of a long list, for the field `pageIndex` that the app sends. */
+/** One page of a long list: `pageIndex` is what the app sends, be it called so or `page`. */
 export class Page extends Answer {
   readonly data: unknown[];
   readonly generalPage: number;

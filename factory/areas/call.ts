@@ -3,6 +3,7 @@ import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
 import { type Person, type PlantType, plantTypes } from '../store/Plant';
+import { peopleOf } from '../store/sentForms';
 import { kept } from '../store/Store';
 
 interface CallType {
@@ -74,10 +75,9 @@ interface HelpCall {
 }
 
 /** All calls, the latest first. */
-export const calls = kept(({ plants, people }) =>
+export const calls = kept(({ plants, people, clock }) =>
   plantTypes.flatMap((plantType) => {
     const { machines } = plants[plantType];
-    const { clock } = machines[0]!;
     return Array.from({ length: 60 }, (_, n): HelpCall => {
       const { pick, whole, chance } = dice(plantType, 'call', n);
       const type = pick(callTypesOf(plantType));
@@ -109,8 +109,6 @@ export const calls = kept(({ plants, people }) =>
 const stateOf = ({ dealt, ended, confirmers, confirmed }: HelpCall) =>
   !dealt ? 'pending' : !ended ? 'processing' : confirmers.length && !confirmed ? 'confirming' : 'finished';
 
-const shown = (time = 0) => (time ? toMinute(time) : '');
-
 /** Those that the filters of a request let through. */
 function asked({ store, type, user, params }: Request) {
   const { machineId, callTypeId, myCall } = params;
@@ -134,7 +132,7 @@ const list = (state: ReturnType<typeof stateOf>) => (request: Request) => {
       callTypeName: type.name,
       callNotes: made.remark,
       operator: made.by.name,
-      dateTime: shown(made.at),
+      dateTime: toMinute(made.at),
       isBack: isBack ? 1 : 0,
       executorId: executors.map((person) => person.id).join(),
       executorName: executors.map((person) => person.name).join(),
@@ -153,9 +151,7 @@ function callOf({ store, need }: Request, field: string, state?: ReturnType<type
   return !state || stateOf(call) === state ? call : refuse('呼叫状态已变化，请刷新');
 }
 
-const now = ({ plant }: Request) => plant.machines[0]!.clock.now();
-const step = (request: Request): Step => ({ by: request.user, at: now(request), remark: request.params.remarks ?? '' });
-const peopleOf = ({ store }: Request, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
+const step = ({ store, user, params }: Request): Step => ({ by: user, at: store.clock.now(), remark: params.remarks ?? '' });
 
 const plants = '{v2,v1/{cnc,assembly}}';
 
@@ -180,16 +176,16 @@ export default [
       machineName: machine.name,
       type: type.name,
       originatorName: made.by.name,
-      startTime: shown(made.at),
+      startTime: toMinute(made.at),
       remark: made.remark,
       dealUserName: dealt?.by.name,
-      dealTime: shown(dealt?.at),
+      dealTime: toMinute(dealt?.at),
       dealingRemark: dealt?.remark,
       finishUserName: ended?.by.name,
-      endTime: shown(ended?.at),
+      endTime: toMinute(ended?.at),
       finishRemark: ended?.remark,
       confirmUserName: confirmed?.by.name,
-      confirmDate: shown(confirmed?.at),
+      confirmDate: toMinute(confirmed?.at),
       confirmRemark: confirmed?.remark,
     };
   }),
@@ -220,7 +216,7 @@ export default [
   }),
   post(`${plants}/POST/callEndAndConfirm`, (request) => {
     const call = callOf(request, 'id', 'processing');
-    call.confirmers = peopleOf(request, request.need('confirmUsers'));
+    call.confirmers = peopleOf(request.store, request.need('confirmUsers'));
     call.ended = step(request);
   }),
   post(`${plants}/POST/callConfirm`, (request) => {
@@ -231,6 +227,6 @@ export default [
     Object.assign(call, { ended: undefined, confirmers: [], isBack: true });
   }),
   post('v1{,/cnc,/assembly}/POST/saveExecutorForClDeal', (request) => {
-    callOf(request, 'dealId').executors = peopleOf(request, request.params.executorId);
+    callOf(request, 'dealId').executors = peopleOf(request.store, request.params.executorId);
   }),
 ];

@@ -11,14 +11,16 @@ export const programsOf = (plant: Plant) =>
       programId: `${product.id}${procedure.id}`,
       type: '0',
       name: `O${1000 + p * 10 + n} ${procedure.name}.NC`,
-      lastUpdateTime: toMinute(plant.machines[0]!.clock.today - (p + n) * day),
     })),
   );
 
 /** The program disk: a folder for each product, and in it a program for each step. Asked for one step of a product, it gives that one. */
-function filesOf({ plant, params, need }: Call) {
+function filesOf({ plant, store, params, need }: Call) {
   const folders = plant.products.map(({ id, name }) => ({ programId: id, type: '1', name }));
-  const programs = programsOf(plant);
+  const programs = programsOf(plant).map((program, n) => ({
+    ...program,
+    lastUpdateTime: toMinute(store.clock.today - (n % 30) * day),
+  }));
   const { partId, procedureId } = params;
   if (partId) return programs.filter((one) => one.parent === partId && one.procedureId === procedureId);
   const folder = need('programId');

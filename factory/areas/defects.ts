@@ -129,8 +129,7 @@ export default [
     const machine = call.plant.machines.find(({ id }) => id === call.need('macId')) ?? refuse('设备不存在');
     return machine.tasks.filter(({ state }) => state === '2').map((task) => taskRow(task, call));
   }),
-  get('v2/GET/getCurrentShift', ({ plant }) => {
-    const { clock } = plant.machines[0]!;
+  get('v2/GET/getCurrentShift', ({ store: { clock } }) => {
     const { id, name } = clock.now() - clock.today < shifts[0]!.start ? shifts[1]! : shifts[0]!;
     return { shiftId: id, shiftName: name, produceDate: toMinute(clock.now()).slice(0, 10) };
   }),

@@ -16,7 +16,6 @@ import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 // Applications for a repair, repairs that were entered in one step, and all that is known of either.
 
 const kinds = { device: 'Device', mold: 'Mold' } as const;
-const shown = (time?: number) => (time ? toMinute(time) : '');
 const orderOf = ({ store }: Call, id: string) => repairs(store).orders.find((order) => order.id === id) ?? refuse('维修单不存在');
 const namesOf = (people: Person[]) => people.map(({ name }) => name).join();
 
@@ -37,7 +36,7 @@ function begin(call: Call, of: RepairKind, process: RepairProcess, objectId: str
     isSuspended: false,
     isUrgent: false,
     applicant: user,
-    appliedAt: store.plants.IMM.machines[0]!.clock.now(),
+    appliedAt: store.clock.now(),
     confirmers: [],
     written: {},
     spareParts: [],
@@ -123,7 +122,7 @@ function detailOf(call: Call) {
     systemType: object.type,
 
     applyMan: applicant.name,
-    applyTime: shown(order.appliedAt),
+    applyTime: toMinute(order.appliedAt),
     recommendFixMan: namesOf(peopleOf(call.store, written.recommendFixManId)),
     applyErrorObj: part,
     questionType: problem,
@@ -148,8 +147,8 @@ function detailOf(call: Call) {
     badStartTime: written.badStartTime,
     completionTime: written.expectRepairEndTime,
     estimateTime: written.estimateTime,
-    fixStartTime: shown(order.startedAt),
-    fixEndTime: shown(order.endedAt),
+    fixStartTime: toMinute(order.startedAt),
+    fixEndTime: toMinute(order.endedAt),
     fixResult: written.fixResultName,
     fixProcessDesc: written.fixCase,
     fixNum: order.no,
@@ -161,7 +160,7 @@ function detailOf(call: Call) {
     customs: customsOf(written.customs),
 
     checkPerson: confirmed?.by,
-    checkTime: shown(confirmed?.time),
+    checkTime: toMinute(confirmed?.time),
   };
 }
 
@@ -184,8 +183,8 @@ function recordOf(call: Call) {
     ...urgencyOf(order),
     fixObj: entryNames(of, '0', written.fixObjId),
     questionType: entryNames(of, '1', written.questionTypeId),
-    fixStartTime: written.fixStartTime ?? shown(order.startedAt),
-    fixEndTime: written.fixEndTime ?? shown(order.endedAt),
+    fixStartTime: written.fixStartTime ?? toMinute(order.startedAt),
+    fixEndTime: written.fixEndTime ?? toMinute(order.endedAt),
     fixResult: entryNames(of, '3', written.fixResultId),
     fixNum: order.no,
     helpFixMan: peopleOf(call.store, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),

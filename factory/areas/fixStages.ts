@@ -13,8 +13,6 @@ import {
 
 // The lists of repair orders, and what is done with an order from its card.
 
-const shown = (time?: number) => (time ? toMinute(time) : '');
-
 /** Machines of one workshop, as the lists ask for them; all for "0". */
 const workshops: Record<string, string> = { '1': 'IMM', '2': 'CNC', '3': 'ASSEMBLY' };
 
@@ -54,7 +52,7 @@ function rowOf({ store }: Call, order: RepairOrder) {
     questionType: entryNames(of, '1', written.questionTypeId),
     faultPhenomenon: written.faultPhenomenon,
     applyPerson: applicant.name,
-    applyTime: shown(order.appliedAt),
+    applyTime: toMinute(order.appliedAt),
     emergencyLevel: order.isUrgent ? '紧急' : '一般',
     isEmergencyLevelHighlight: order.isUrgent ? '1' : '0',
     isHang: order.isSuspended ? '1' : '0',
@@ -64,8 +62,8 @@ function rowOf({ store }: Call, order: RepairOrder) {
     recommendFixMan: store.people.find(({ id }) => id === written.recommendFixManId)?.name,
     expectRepairEndTime: written.expectRepairEndTime,
     fixPerson: order.repairer?.name,
-    fixStartTime: shown(order.startedAt),
-    fixEndTime: shown(order.endedAt),
+    fixStartTime: toMinute(order.startedAt),
+    fixEndTime: toMinute(order.endedAt),
   };
 }
 

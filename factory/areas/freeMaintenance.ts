@@ -13,13 +13,13 @@ interface FreeCase {
 }
 const statusNames: Record<string, string> = { '1': '已受理', '2': '已完成', '3': '待受理' };
 
-const cases = kept(({ plants }) => {
+const cases = kept(({ plants, clock }) => {
   const { machines } = plants.IMM;
   return ['3', '1', '2', '2'].map((status, n): FreeCase => ({
     id: `${500 + n}`,
     machineNo: `BR-2023-${machines[n]!.id}`,
     status,
-    createdAt: machines[0]!.clock.now() - (n + 1) * 9 * day,
+    createdAt: clock.now() - (n + 1) * 9 * day,
     written: {
       customerName: '宏远精密塑胶有限公司',
       repairAddress: '广东省东莞市长安镇振安东路 88 号',
@@ -75,12 +75,12 @@ export default [
       .map((key) => `${origin}/oss/${key}`)
       .join(),
   })),
-  post('v1/POST/caseSubmit', ({ store, plant, need, params }) => {
+  post('v1/POST/caseSubmit', ({ store, need, params }) => {
     cases(store).unshift({
       id: `${600 + cases(store).length}`,
       machineNo: need('machineId').replace(/^M/, ''),
       status: '3',
-      createdAt: plant.machines[0]!.clock.now(),
+      createdAt: store.clock.now(),
       written: params,
     });
   }),

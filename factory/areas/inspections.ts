@@ -21,7 +21,7 @@ const verdicts = [
 ];
 /** As this list of tasks has them. */
 const stateOf = ({ state }: Task) => (state === '3' ? '2' : state === '2' ? '1' : '0');
-const now = ({ plant }: Call) => plant.machines[0]!.clock.now();
+const now = ({ store }: Call) => store.clock.now();
 
 const operation = (path: string, imm = 'v2') => `{inspection/${imm},dv_cnc_product_inspection/v1/{cnc,assembly}}/${path}`;
 const base = (path: string) => `{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/${path}`;

@@ -7,7 +7,7 @@ import { machineChecked, mouldChecked } from '../store/spotChecks';
 
 type Of = Maintenance['of'];
 
-const now = ({ plant }: Call) => plant.machines[0]!.clock.now();
+const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
 const taskOf = ({ store, need }: Call, field = 'protectRecordId') =>
   maintenances(store).find(({ id }) => id === need(field)) ?? refuse('保养记录不存在');
@@ -134,7 +134,7 @@ function start(call: Call, of: Of) {
     of,
     plan,
     object: objects.find((one) => one.id === id) ?? refuse('保养对象不存在'),
-    due: machines[0]!.clock.today,
+    due: store.clock.today,
     state: '1',
     isManual: true,
     people: store.people.filter((person) => need('protectPersonId').split(',').includes(person.id)),

@@ -115,7 +115,7 @@ const kinds: Kind[] = [
 ];
 
 const messages = kept((store) => {
-  const now = store.plants.IMM.machines[0]!.clock.now();
+  const now = store.clock.now();
   return kinds.flatMap(({ notes, unread, ...kind }) =>
     notes(store, now)
       .sort((a, b) => b.time - a.time)

@@ -138,10 +138,10 @@ function write(plan: Plan, call: Call) {
 
 /** Makes a plan from a form, and those of its parts. */
 export function addPlan(call: Call) {
-  const { plant, params } = call;
+  const { plant, store, params } = call;
   const productId = params.productId ?? params.partId;
   const product = plant.products.find(({ id }) => id === productId) ?? refuse('产品不存在');
-  const now = plant.machines[0]!.clock.now();
+  const now = store.clock.now();
   const basis = newPlan(plant, product, now);
   // An assembly plan may get its route later.
   const route =
@@ -167,8 +167,8 @@ export function addPlan(call: Call) {
 }
 
 /** A machine makes a hundred pieces an hour. */
-const finishOf = ({ plant, params }: Call) => {
-  const start = Date.parse(params.startTime ?? params.planStartDate ?? '') || plant.machines[0]!.clock.now();
+const finishOf = ({ store, params }: Call) => {
+  const start = Date.parse(params.startTime ?? params.planStartDate ?? '') || store.clock.now();
   const pieces = Math.max(...(params.qty ?? '').split(',').map(Number)); // of several parts, each has a machine
   const endTime = toMinute(start + ((pieces || 0) / 100) * hour);
   return { endTime, planFinishDate: endTime, onOff: true };

@@ -100,8 +100,8 @@ export default [
     all.splice(0, all.length, ...arranged);
   }),
 
-  get('{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/getMacUseRateReportYearRange', ({ plant }) => {
-    const year = new Date(plant.machines[0]!.clock.today).getFullYear();
+  get('{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/getMacUseRateReportYearRange', ({ store }) => {
+    const year = new Date(store.clock.today).getFullYear();
     return [year - 1, year];
   }),
 ];

@@ -179,8 +179,7 @@ function edit(call: Call) {
 }
 
 function review(call: Call, check: Report['check']) {
-  const { clock } = call.plant.machines[0]!;
-  Object.assign(reportOf(call), { check, checker: call.user.name, checkedAt: clock.now() });
+  Object.assign(reportOf(call), { check, checker: call.user.name, checkedAt: call.store.clock.now() });
 }
 
 function history(call: Call, rows: Report[]) {

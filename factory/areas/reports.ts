@@ -33,7 +33,7 @@ function dayOf({ machines, tasks }: Plant, from: number) {
 }
 
 const lastDays = ({ plant, store }: Call) => {
-  const { today } = store.plants.IMM.machines[0]!.clock;
+  const { today } = store.clock;
   return [dayOf(plant, today - day), dayOf(plant, today - 2 * day)] as const;
 };
 
@@ -45,7 +45,7 @@ function lastMonth(today: number) {
 
 export default [
   get('{v4,nimbra_cnc_info_manage/v2/{cnc,assembly}}/GET/getReportAppSort', (call) => {
-    const { plant, type } = call;
+    const { plant, store, type } = call;
     const [last, before] = lastDays(call);
     const rated = (appId: string, rate: 'utilization' | 'good' | 'oee') => ({
       appId,
@@ -53,7 +53,7 @@ export default [
       level: String(Math.sign(Math.round((last[rate] - before[rate]) * 1000))),
     });
     const counted = (appId: string, count: number) => ({ appId, value: count.toLocaleString('en') });
-    const monthly = (appId: string) => ({ appId, reportDate: lastMonth(plant.machines[0]!.clock.today), hasHistoryReport: '1' });
+    const monthly = (appId: string) => ({ appId, reportDate: lastMonth(store.clock.today), hasHistoryReport: '1' });
     return {
       details: [
         monthly('210'),

@@ -70,7 +70,7 @@ function asked({ store, type, params }: Call, of: Of) {
   );
 }
 
-const now = ({ plant }: Call) => plant.machines[0]!.clock.now();
+const now = ({ store }: Call) => store.clock.now();
 
 function itemOf(call: Call) {
   const id = call.need('itemId');
@@ -97,7 +97,7 @@ function start(call: Call, of: Of) {
     type: call.type,
     template: checkTemplates.find(({ id }) => id === call.need('templateId')) ?? refuse('点检模板不存在'),
     objects: all.filter(({ id }) => ids.includes(id)),
-    date: machines[0]!.clock.today,
+    date: call.store.clock.today,
     isManual: true,
     state: '1',
     by: call.user,

@@ -78,7 +78,7 @@ function ownStops(machine: Machine, from: number, to: number, call: Call): Stop[
 
 /** The period that the user has chosen, until now at the latest. */
 function periodOf({ params, store }: Call, [start, end]: [string, string]) {
-  const { clock } = store.plants.IMM.machines[0]!;
+  const { clock } = store;
   const now = clock.now();
   const shift = shifts.map((one) => clock.today + one.start).findLast((at) => at <= now) ?? clock.today - 4 * hour;
   const periods: Record<string, [number, number]> = {

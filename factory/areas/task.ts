@@ -99,9 +99,9 @@ function arranged(tasks: Task[], call: Call) {
 }
 
 /** The time that a list is limited to: "0" this shift, "1" the last one, "2" a day, "3" a week, "4" from one day to another. */
-export function periodOf({ params, plant: { machines } }: Call): [number, number] | undefined {
-  const { now, today } = { now: machines[0]!.clock.now(), today: machines[0]!.clock.today };
-  const begin = today + shifts[0]!.start;
+export function periodOf({ params, store: { clock } }: Call): [number, number] | undefined {
+  const now = clock.now();
+  const begin = clock.today + shifts[0]!.start;
   switch (params.timeType) {
     case '0':
       return [begin, now];

@@ -173,12 +173,11 @@ export default [
     };
   }),
 
-  get('nimbra_cnc_info_manage/{v1/assembly/GET/getPackRecords,v3/GET/getProPassRecords}', ({ need, plant, params }) => {
+  get('nimbra_cnc_info_manage/{v1/assembly/GET/getPackRecords,v3/GET/getProPassRecords}', ({ need, plant, store, params }) => {
     const task = plant.tasks.find(({ no }) => no === need('taskNo'));
-    const { now } = plant.machines[0]!.clock;
     const rows = Array.from({ length: 45 }, (_, n) => [
       `SN${task?.no ?? ''}-${1000 - n}`,
-      toMinute(now() - n * 4 * 60_000),
+      toMinute(store.clock.now() - n * 4 * 60_000),
       n % 17 ? 'OK' : 'NG',
     ]);
     const page = new Page(rows, params.pageIndex);

@@ -227,7 +227,7 @@ export default [
   post('{v1,/v1}/POST/returnProductDefective', move('1', '退回评审', { isReturn: true })),
   post('v1/POST/confirmProductDefective', (call) =>
     call.need('status') === '1'
-      ? move('4', '确认通过', { confirmedBy: call.user.name, confirmedAt: call.plant.machines[0]!.clock.now() })(call)
+      ? move('4', '确认通过', { confirmedBy: call.user.name, confirmedAt: call.store.clock.now() })(call)
       : move('2', '退回分析', { isReturn: true })(call),
   ),
   post('v1/POST/saveExecutorForUnqualified', (call) => {
@@ -255,14 +255,13 @@ export default [
   }),
   post('v1/POST/saveConclusionDetail', (call) => {
     const { conclusionContent = '', remark = '', imgs = '' } = call.params;
-    const { clock } = call.plant.machines[0]!;
     const own = {
       conclusionContent,
       conclusionContentId: conclusionContent,
       remark,
       imgs,
       by: call.user.name,
-      time: clock.now(),
+      time: call.store.clock.now(),
     };
     return Object.assign(furtherOf(call), own);
   }),

@@ -3,8 +3,8 @@ export const minute = 60 * second;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** As the app shows and takes it: 2024-03-05 08:30 */
-export const toMinute = (time: number) => new Date(time).toLocaleString('sv').slice(0, 16);
+/** As the app shows and takes it: 2024-03-05 08:30, and nothing for a time that has not come. */
+export const toMinute = (time?: number) => (time === undefined ? '' : new Date(time).toLocaleString('sv').slice(0, 16));
 
 /** The factory's time. It stands at ten in the morning until it is moved or told to run, so that a test sees the same at any hour. */
 export class Clock {

@@ -10,7 +10,10 @@ export class Store {
   readonly people: Person[];
   readonly plants: Record<PlantType, Plant>;
 
-  constructor(factoryId: string, clock: Clock) {
+  constructor(
+    factoryId: string,
+    readonly clock: Clock,
+  ) {
     this.people = makePeople(factoryId);
     const plant = (type: PlantType, department: string) =>
       makePlant(

@@ -90,11 +90,11 @@ function carryOut(task: Maintenance, share: number, start: number) {
 }
 
 /** Those of one plant and one kind: what is due, what somebody works on, and what was done. */
-function makeTasks({ plants, people }: Store, type: PlantType, of: Of) {
+function makeTasks({ plants, people, clock }: Store, type: PlantType, of: Of) {
   const { machines, moulds } = plants[type];
   const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const plans = carePlans.filter((plan) => plan.of === of);
-  const { today } = machines[0]!.clock;
+  const { today } = clock;
   const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
   const cared = objects.slice(0, 48);
   const firstBegun = Math.ceil(cared.length * 0.54);

@@ -120,8 +120,6 @@ const amounts: Record<RepairProcess, [RepairState, number][]> = {
   ],
 };
 
-const clockOf = ({ plants }: Store) => plants.IMM.machines[0]!.clock;
-
 /** What can break: the machines of all plants, or the moulds. */
 export function repairObjects({ plants }: Store, of: RepairKind): RepairOrder['object'][] {
   if (of === 'mold') {
@@ -164,7 +162,7 @@ function makeOrders(store: Store, of: RepairKind, usual: RepairProcess): RepairO
     const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
     const process = isEntered ? '0' : usual;
     const applicant = state === 'returned' ? head : pick(store.people);
-    const appliedAt = clockOf(store).now() - n * 3 * hour - whole(2, 150) * minute;
+    const appliedAt = store.clock.now() - n * 3 * hour - whole(2, 150) * minute;
 
     const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
       return { reached, what, by: (step ? head : applicant).name, time: appliedAt + step * 25 * minute };
@@ -209,7 +207,7 @@ export const repairs = kept((store) => {
 
 /** Leads an order into a state, and writes down what was done with it. */
 export function lead(store: Store, order: RepairOrder, state: RepairState, what: string, by: Person, remark?: string) {
-  const time = clockOf(store).now();
+  const time = store.clock.now();
   if (state === 'fixing') order.startedAt ??= time;
   if (state === 'confirming' || (state === 'ended' && !order.isCancelled)) order.endedAt ??= time;
   order.state = state;

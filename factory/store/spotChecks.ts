@@ -107,11 +107,11 @@ function conclude(check: SpotCheck, share: number, by: Person) {
 }
 
 /** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
-function makeChecks({ plants, people }: Store, type: PlantType, of: SpotCheck['of']) {
+function makeChecks({ plants, people, clock }: Store, type: PlantType, of: SpotCheck['of']) {
   const { machines, moulds } = plants[type];
   const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const [daily, shift, whole] = checkTemplates.filter((template) => template.of === of);
-  const { today } = machines[0]!.clock;
+  const { today } = clock;
   const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
   return objects.slice(0, 40).map((object, n) => {
     const ago = n < 20 ? 0 : Math.ceil((n - 19) / 5);

@@ -71,10 +71,9 @@ export const furtherConclusions = (id: string): FurtherConclusion[] =>
     imgs: '',
   }));
 
-function makeRecords({ plants, people }: Store): Unqualified[] {
-  return Object.values(plants).flatMap(({ tasks, machines }) => {
-    const { clock } = machines[0]!;
-    return tasks
+function makeRecords({ plants, people, clock }: Store): Unqualified[] {
+  return Object.values(plants).flatMap(({ tasks }) =>
+    tasks
       .filter(({ state }) => state > '1')
       .slice(0, 12)
       .map((task, n): Unqualified => {
@@ -117,8 +116,8 @@ function makeRecords({ plants, people }: Store): Unqualified[] {
           written: { unqualifiedType: String(n % 4), isRecord: '1', remark: '' },
           log: [{ time, event: '新增不合格品处理', by: applicant.name }],
         };
-      });
-  });
+      }),
+  );
 }
 
 /** The latest first. */
