@@ -3,8 +3,8 @@ import { SaveAttachmentEntity } from '@/entity/SaveAttachmentEntity';
 import { addressOf, parameters } from '../Api';
 import { fileAt, multipart } from '../bodies';
 import { upload } from '../upload';
-
-const ofDocument = 'GET/downloadTdDocAttachment';
+import { atOnce } from './atOnce';
+import { infoPath } from './infoPath';
 
 /** Files that the factory's server keeps, unlike the pictures of the object store. */
 export const AttachmentApi = {
@@ -14,12 +14,12 @@ export const AttachmentApi = {
       'v1/POST/saveAttachment',
       fileAt(filePath).then((file) => multipart({ moduleName }, { file })),
       SaveAttachmentEntity,
-      { onProgress, showLoading: true, showLoadingDelay: 0 },
+      { onProgress, ...atOnce },
     ),
 
   /** The address of a file that belongs to a document. It holds the login: it is for the app alone, and not to be shared. */
   downloadTdDocAttachment: async (attachFileId: string | null, docId?: string | null) => {
-    const address = addressOf({ imm: `v2/${ofDocument}`, other: `nimbra_cnc_info_manage/v1/{type}/${ofDocument}` });
+    const address = addressOf(infoPath('GET/downloadTdDocAttachment'));
     return `${address}?${parameters({ attachFileId, docId })}`;
   },
 };

@@ -3,9 +3,9 @@ import { CallListEntity } from '@/entity/call/CallListEntity';
 import { CallQtyEntity } from '@/entity/call/CallQtyEntity';
 import { GetDeviceCallStatusEntity } from '@/entity/call/GetDeviceCallStatusEntity';
 import { Api, type Path, type Values } from '../Api';
+import { atOnce } from './atOnce';
 
 const pathOf = (operation: string): Path => ({ imm: `v2/${operation}`, other: `v1/{type}/${operation}` });
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 /** The lists of the calls, one for each state that they go through. */
 const lists = {

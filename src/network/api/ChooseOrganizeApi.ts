@@ -2,6 +2,7 @@ import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { CompanyEntity, OrganizeEntity, SystemTypeEntity } from '@/entity/choose/OrganizeEntity';
 import { OrgAreaEntity } from '@/entity/orgManage/OrgAreaEntity';
 import { Api } from '../Api';
+import { atOnce } from './atOnce';
 
 export const ChooseOrganizeApi = {
   getAllPeoples: () => Api.get('v2/GET/getAllPeoples', OrganizeEntity.list, { query: { enabled: 0 } }),
@@ -13,8 +14,7 @@ export const ChooseOrganizeApi = {
   batchMobile: (form: { pid: string | null; pidList: string; locPid: string | null }) =>
     Api.post('v2/POST/batchMobile', undefined, {
       form: { ...form, organizeType: 'branch' },
-      showLoading: true,
-      showLoadingDelay: 0,
+      ...atOnce,
     }),
 
   /** The dialling codes to which the account server can send an SMS. */

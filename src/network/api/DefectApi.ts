@@ -10,8 +10,6 @@ import { DropType } from './DropDownApi';
 import { infoPath } from './infoPath';
 import { producePath } from './producePath';
 
-const showLoading = true;
-
 /** One answer of a list. In moulding plants, why and how many stands apart, in the same order. */
 export const defectsOf = (request: ApiRequest<DefectRecordsEntity>, page: number): ApiRequest<DefectRecordEntity[]> =>
   convert(request, (response) => {
@@ -32,7 +30,7 @@ export const DefectApi = {
   getReasons: (procedureId: string | null) =>
     Api.get(infoPath('GET/getNormalDropdownOption'), DropDownItem.list, {
       query: { dropType: DropType.defectReasons, procedureId },
-      showLoading,
+      showLoading: true,
     }),
   /** What a machine is working on. */
   getAListTasksOnMac: (macId: string | null) =>
@@ -43,13 +41,14 @@ export const DefectApi = {
   getProcessListByTaskNo: (taskNo: string | null) =>
     Api.get('nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo', TaskStepEntity.list, {
       query: { taskNo },
-      showLoading,
+      showLoading: true,
     }),
 
-  qualityTypeIn: (form: Values) => Api.post(producePath('POST/qualityTypeIn', 'v3'), undefined, { form, showLoading }),
+  qualityTypeIn: (form: Values) => Api.post(producePath('POST/qualityTypeIn', 'v3'), undefined, { form, showLoading: true }),
   qualityDetails: (rejectsId: string) =>
-    Api.get(producePath('GET/qualityDetails'), DefectiveDetailModel, { query: { rejectsId }, showLoading }),
-  editBadProductDetail: (form: Values) => Api.post(producePath('POST/editBadProductDetail'), undefined, { form, showLoading }),
+    Api.get(producePath('GET/qualityDetails'), DefectiveDetailModel, { query: { rejectsId }, showLoading: true }),
+  editBadProductDetail: (form: Values) =>
+    Api.post(producePath('POST/editBadProductDetail'), undefined, { form, showLoading: true }),
   deleteBadRecord: (recordId: string) =>
-    Api.post(producePath('POST/deleteBadRecord'), undefined, { form: { recordId }, showLoading }),
+    Api.post(producePath('POST/deleteBadRecord'), undefined, { form: { recordId }, showLoading: true }),
 };

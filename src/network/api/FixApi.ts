@@ -1,15 +1,13 @@
 import { entity, intOrZero, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
 import { FixListEntity } from '@/entity/fix/FixListEntity';
+import type { FixType } from '@/router/DeviceFixRoute';
 import { Api, type Values } from '../Api';
-
-/** What is repaired: a machine or a mould. */
-type Of = 'device' | 'mold';
+import { atOnce } from './atOnce';
 
 /** The answer when the plant has begun to repair in another way: the pages say what that means. */
 export const processChange = '4';
 const expected = [processChange];
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 /** How many orders wait in each state. */
 const Counts = entity({
   totalBack: intOrZero,
@@ -25,35 +23,35 @@ export type FixCounts = RecordOf<typeof Counts>;
 export type FixStage = 'BackAssign' | 'PreCheck' | 'PreAssign' | 'Pre' | 'Ing' | 'Check' | 'End';
 
 const names = { device: 'Device', mold: 'Mold' };
-const post = (of: Of, operation: string, form: Values) =>
+const post = (of: FixType, operation: string, form: Values) =>
   Api.post(`${of}Fix/v2/POST/${operation}`, undefined, { form, ...atOnce });
 
 /** Repairs of machines and moulds. Each step of an order names its `recordId` and the `processType` that the app knows of. */
 export const FixApi = {
   /** How the plant repairs: `processType` "0" in one step, without a process, "1" through a simple one, "2" through a full one. */
-  getFixProcess: (of: Of, query?: Values) =>
+  getFixProcess: (of: FixType, query?: Values) =>
     Api.get(`${of}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
       query: { dataType: '2', ...query },
       expected,
     }),
-  getFixList: (of: Of, stage: FixStage, query: Values) =>
+  getFixList: (of: FixType, stage: FixStage, query: Values) =>
     Api.get(`${of}Fix/v2/GET/get${stage}${names[of]}FixList`, FixListEntity[of].list, { query, expected }),
 
-  delete: (of: Of, form: Values) => post(of, `delete${names[of]}Fix`, form),
-  cancel: (of: Of, form: Values) => post(of, `cancel${names[of]}Fix`, form),
+  delete: (of: FixType, form: Values) => post(of, `delete${names[of]}Fix`, form),
+  cancel: (of: FixType, form: Values) => post(of, `cancel${names[of]}Fix`, form),
   /** Lets an application pass, or does not, which needs a `note`. */
-  checkRepair: (of: Of, form: { isPass: '0' | '1' } & Values) => post(of, `check${names[of]}Repair`, form),
-  assign: (of: Of, form: Values) => post(of, `assign${names[of]}Fix`, form),
+  checkRepair: (of: FixType, form: { isPass: '0' | '1' } & Values) => post(of, `check${names[of]}Repair`, form),
+  assign: (of: FixType, form: Values) => post(of, `assign${names[of]}Fix`, form),
   /** Sends an application that is to be assigned back to who has made it. */
-  refundToRepair: (of: Of, form: Values) => post(of, 'refundToRepair', form),
+  refundToRepair: (of: FixType, form: Values) => post(of, 'refundToRepair', form),
   /** Takes an order in hand, or sends it back. */
-  acceptOrRefuse: (of: Of, form: { acceptOrNot: '0' | '1' } & Values) =>
+  acceptOrRefuse: (of: FixType, form: { acceptOrNot: '0' | '1' } & Values) =>
     post(of, `acceptOrRefuseFixBy${form.acceptOrNot === '1' ? 'Accept' : 'Refuse'}`, form),
-  goBackFixing: (of: Of, form: Values) => post(of, 'goBackFixing', form),
-  pass: (of: Of, form: Values) => post(of, `${of}FixPass`, form),
-  notPass: (of: Of, form: Values) => post(of, `${of}FixNotPass`, form),
+  goBackFixing: (of: FixType, form: Values) => post(of, 'goBackFixing', form),
+  pass: (of: FixType, form: Values) => post(of, `${of}FixPass`, form),
+  notPass: (of: FixType, form: Values) => post(of, `${of}FixNotPass`, form),
 
   /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
-  getDictionaryData: (of: Of, query: Values) =>
+  getDictionaryData: (of: FixType, query: Values) =>
     Api.get(`${of}Fix/v2/GET/getDictionaryData`, FixEntryEntity.list, { query, showLoading: true }),
 };

@@ -11,7 +11,6 @@ const Customer = entity({
   registrationAddressName: text,
   machineID: text,
 });
-const masked = { showLoading: true };
 
 /** The partner firm maintains machines for nothing, if the plant asks for it. */
 export const FreeMaintenanceApi = {
@@ -20,8 +19,9 @@ export const FreeMaintenanceApi = {
     Api.get('v1/GET/getFreeMaintenanceList', FreeRequestEntity.list, { query: { state, phone } }),
   getRequest: (caseID: string | null) =>
     Api.get('v1/GET/getFreeMaintenanceDetails', FreeRequestDetailEntity, { query: { caseID } }),
-  findMachine: (machineNumber: string) => Api.get('v1/GET/getDeviceScanInfo', Customer, { query: { machineNumber }, ...masked }),
+  findMachine: (machineNumber: string) =>
+    Api.get('v1/GET/getDeviceScanInfo', Customer, { query: { machineNumber }, showLoading: true }),
   /** Tells the firm of pictures in the object store, whose keys are joined by commas. */
-  registerPictures: (file: string) => Api.post('v1/POST/uploadFile', Uploaded, { form: { file }, ...masked }),
-  submit: (form: Values) => Api.post('v1/POST/caseSubmit', undefined, { form, ...masked }),
+  registerPictures: (file: string) => Api.post('v1/POST/uploadFile', Uploaded, { form: { file }, showLoading: true }),
+  submit: (form: Values) => Api.post('v1/POST/caseSubmit', undefined, { form, showLoading: true }),
 };

@@ -13,23 +13,21 @@ interface ShotsQuery {
 
 const hourOf = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()} ${date.getHours()}`;
 
-const showLoading = true;
-
 /** What machines record with every shot, as a table whose columns the user chooses. */
 export const InfoModuleApi = {
-  equipmentNameInfo: () => Api.get('v2/GET/equipmentNameInfo', MonitoredMachine.list, { showLoading }),
+  equipmentNameInfo: () => Api.get('v2/GET/equipmentNameInfo', MonitoredMachine.list, { showLoading: true }),
 
   getMonitorDataInfo: ({ start, end, ...query }: ShotsQuery) =>
     Api.get('v2/GET/monitorDataInfo', LmtReportEntity, {
       query: { ...query, startTime: `${hourOf(start)}:00`, endTime: `${hourOf(end)}:59` },
     }),
 
-  getMonitorDataSort: () => Api.get('v2/GET/getMonitorDataSort', InfoModuleEntity.list, { showLoading }),
+  getMonitorDataSort: () => Api.get('v2/GET/getMonitorDataSort', InfoModuleEntity.list, { showLoading: true }),
 
   saveMonitorDataTitleSort: (titles: InfoModuleEntity[]) => {
     const sort = JSON.stringify(titles.map(({ titleId, enable }) => ({ titleId, enable })));
-    return Api.post('v2/POST/saveMonitorDataTitleSort', undefined, { form: { sort }, showLoading });
+    return Api.post('v2/POST/saveMonitorDataTitleSort', undefined, { form: { sort }, showLoading: true });
   },
 
-  resetMonitorDataTitleSort: () => Api.post('v2/POST/resetMonitorDataTitleSort', undefined, { showLoading }),
+  resetMonitorDataTitleSort: () => Api.post('v2/POST/resetMonitorDataTitleSort', undefined, { showLoading: true }),
 };

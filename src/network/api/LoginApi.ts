@@ -3,6 +3,7 @@ import { entity, text } from '@/core_kit/json/entity';
 import { LoginEntity } from '@/entity/home/LoginEntity';
 import { SetCurrentConnectFacEntity } from '@/entity/home/SetCurrentConnectFacEntity';
 import { Api } from '../Api';
+import { atOnce } from './atOnce';
 
 /** Signing in at the chosen factory's server. */
 export const LoginApi = {
@@ -21,8 +22,7 @@ export const LoginApi = {
   setCurrentConnectFac: (factoryId: string | null, key: string | null, serverIp = '') =>
     Api.post(serverIp.replace(/[^/]$/, '$&/') + 'v2/POST/setCurrentConnectFac', SetCurrentConnectFacEntity, {
       form: { key, factoryId },
-      showLoading: true,
-      showLoadingDelay: 0,
+      ...atOnce,
     }),
 
   registerPush: (deviceId: string) => Api.post('v2/POST/registerPush', undefined, { form: { deviceId }, showErrorMsg: false }),

@@ -2,8 +2,7 @@ import { GetPushMsgDetailEntity } from '@/entity/home/GetPushMsgDetailEntity';
 import { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
 import { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
 import { Api } from '../Api';
-
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
+import { atOnce } from './atOnce';
 
 /** The messages that the server pushes to the user. Several ids are joined by commas. */
 export const MessageApi = {

@@ -1,8 +1,7 @@
 import { entity, flag } from '@/core_kit/json/entity';
 import { GetPersonDetailEntity } from '@/entity/home/GetPersonDetailEntity';
 import { Api } from '../Api';
-
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
+import { atOnce } from './atOnce';
 
 /** The signed-in user: the profile, the WeChat account that can sign in, the end of the login. */
 export const PersonApi = {

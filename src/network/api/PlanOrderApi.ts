@@ -13,7 +13,6 @@ const getWrapped = (path: Path, options: GetOptions) =>
     ...rest,
     data: data && (data.planlist ?? []),
   }));
-const changing = { showLoading: true };
 /** It comes by itself or in a record. */
 const newPlanId: Field<string | null> = {
   read: (data) => text.read(data) ?? entity({ planId: text }).read(data).planId,
@@ -41,20 +40,21 @@ export const PlanOrderApi = {
     return convert(request, (response) => ({ ...response, currentPage: pageIndex }));
   },
   /** The plans for the parts of a plan's product. */
-  subPlanList: (planId: string | null) => getWrapped('v1/GET/subPlanList', { query: { planId }, ...changing }),
+  subPlanList: (planId: string | null) => getWrapped('v1/GET/subPlanList', { query: { planId }, showLoading: true }),
   getPlanDetails: (planId: string | null) => Api.get('v2/GET/getPlanDetails', ImmAllotPlanDetailEntity, { query: { planId } }),
   /** How much of a plan machines have been given. */
   plannedDistribution: (planId: string | null) =>
     Api.get('v2/GET/plannedDistribution', ImmAllotPlanTaskEntity, { query: { planId } }),
 
   /** Gives the id of the new plan. */
-  addPlan: (form: Values) => Api.post('v2/POST/newPlan', newPlanId, { form, ...changing }),
-  editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, ...changing }),
-  deletePlan: (planId: string | null) => Api.post(producePath('POST/deletePlan'), undefined, { form: { planId }, ...changing }),
+  addPlan: (form: Values) => Api.post('v2/POST/newPlan', newPlanId, { form, showLoading: true }),
+  editPlan: (form: Values) => Api.post('v2/POST/editPlan', undefined, { form, showLoading: true }),
+  deletePlan: (planId: string | null) =>
+    Api.post(producePath('POST/deletePlan'), undefined, { form: { planId }, showLoading: true }),
   /** Deletes some of the plans that a plan is made of; their ids are joined by commas. */
   deleteSubPlan: (parentPlanId: string | null, planId: string) =>
-    Api.post('v1/POST/deleteSubPlan', undefined, { form: { parentPlanId, planId }, ...changing }),
+    Api.post('v1/POST/deleteSubPlan', undefined, { form: { parentPlanId, planId }, showLoading: true }),
   /** Gives some of a plan to a machine. Where the task is to begin at once, "9" is a success too. */
   planAllocation: (form: Values, expected: string[] = []) =>
-    Api.post('v2/POST/planAllocation', undefined, { form, expected, ...changing }),
+    Api.post('v2/POST/planAllocation', undefined, { form, expected, showLoading: true }),
 };

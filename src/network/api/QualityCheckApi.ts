@@ -10,6 +10,7 @@ import {
   ListProcessByTaskNoEntity,
 } from '@/entity/inspection/NewInspectionEntities';
 import { Api, type Path, type Values } from '../Api';
+import { atOnce } from './atOnce';
 import { infoPath } from './infoPath';
 import { producePath } from './producePath';
 
@@ -18,8 +19,6 @@ const pathOf = (operation: string, immVersion = 'v2'): Path => ({
   other: `dv_cnc_product_inspection/v1/{type}/${operation}`,
 });
 const everywhere = (operation: string) => `inspection/v2/POST/${operation}`;
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
-const showLoading = true;
 
 /** How many sheets wait or are being filled in. */
 export const GetInspectionTaskQtyEntity = entity({
@@ -59,7 +58,8 @@ export const QualityCheckApi = {
       entity({ dictCode: text, enabled: flagOrFalse }).list,
       { showErrorMsg: false },
     ),
-  getInspectPersons: () => Api.get(pathOf('GET/getInspectPersons'), entity({ pid: text, name: text }).list, { showLoading }),
+  getInspectPersons: () =>
+    Api.get(pathOf('GET/getInspectPersons'), entity({ pid: text, name: text }).list, { showLoading: true }),
   setInspectionExecutor: (id: string | null, executorUserId: string | null) =>
     Api.post(everywhere('setInspectionExecutor'), undefined, { form: { id, executorUserId }, ...atOnce }),
 
@@ -87,7 +87,7 @@ export const QualityCheckApi = {
         other: 'dv_cnc_product_inspection/v2/{type}/POST/addInspectionOrFirstInspection',
       },
       entity({ recordId: text }),
-      { form: { ...form, forWho: '1' }, showLoading },
+      { form: { ...form, forWho: '1' }, showLoading: true },
     ),
 
   getInspectionDetails: (templateId: string) =>
@@ -98,7 +98,7 @@ export const QualityCheckApi = {
     Api.get(pathOf('GET/getQualityInspectionListDetails', 'v3'), CheckItemDetailEntity, { query: { itemId } }),
   /** Whether the user may change an item, or the verdict on a whole sheet. */
   validInspectionItemPermission: (itemId: string | null, validType: 'item' | 'record') =>
-    Api.post(everywhere('validInspectionItemPermission'), Permission, { form: { itemId, validType }, showLoading }),
+    Api.post(everywhere('validInspectionItemPermission'), Permission, { form: { itemId, validType }, showLoading: true }),
 
   justSaveInspectionItemConclusion: (form: Values) =>
     Api.post(pathOf('POST/justSaveInspectionItemConclusion'), undefined, { form }),
@@ -124,15 +124,18 @@ export const QualityCheckApi = {
   },
   /** The number that a sheet would get by itself. */
   getCheckNumber: (templateId: string, checkNumber: string | null) =>
-    Api.get(pathOf('GET/getCheckNumber', 'v1/imm'), textOrEmpty, { query: { templateId, checkNumber }, showLoading }),
+    Api.get(pathOf('GET/getCheckNumber', 'v1/imm'), textOrEmpty, { query: { templateId, checkNumber }, showLoading: true }),
 
   /** One more piece to inspect. */
   addPiece: (recordId: string) =>
-    Api.post(pathOf('POST/addOrDeleteCheckRecord'), RootNodeCheckItemEntity, { form: { recordId, optType: '0' }, showLoading }),
+    Api.post(pathOf('POST/addOrDeleteCheckRecord'), RootNodeCheckItemEntity, {
+      form: { recordId, optType: '0' },
+      showLoading: true,
+    }),
   deletePiece: (recordId: string, inspectionRecordId: string | null) =>
     Api.post(pathOf('POST/addOrDeleteCheckRecord'), undefined, {
       form: { recordId, inspectionRecordId: inspectionRecordId ?? '', optType: '1' },
-      showLoading,
+      showLoading: true,
     }),
 
   /** What was wrong with how many pieces: a new line, unless it has an id. */

@@ -2,10 +2,10 @@ import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { Api, type Values } from '../Api';
+import { atOnce } from './atOnce';
 
 /** The path of an operation there: testers may have chosen another server. */
 const at = async (path: string) => (await SwitchServerUtil.getDomainServerIp()) + path;
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 /** The account server: where a user is known before any factory is. */
 export const RegisterApi = {

@@ -13,8 +13,6 @@ import type { ApiResponse } from '../ApiResponse';
 import { convert } from '../convert';
 import { producePath } from './producePath';
 
-const showLoading = true;
-
 /** Some lists say on which page they are beside their records. */
 const paged = <T>({
   data,
@@ -56,41 +54,44 @@ export const ReportWorkApi = {
 
   /** In moulding plants: whether the task then has more than it wants. */
   checkReportNum: (form: Values) =>
-    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, showLoading }),
+    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, showLoading: true }),
   /** In the others: what there is to say about it, and whether it is refused. */
   checkProcess: (form: Values) =>
     Api.post('nimbra_cnc_produce_task/v1/{type}/POST/checkProcess', entity({ tips: text, isEnable: text }), {
       form,
-      showLoading,
+      showLoading: true,
     }),
-  addReportingWork: (form: Values) => Api.post(producePath('POST/addReportingWork', 'v4'), undefined, { form, showLoading }),
-  addNoRecordReportWork: (form: Values) => Api.post(producePath('POST/addNoRecordReportWork'), undefined, { form, showLoading }),
+  addReportingWork: (form: Values) =>
+    Api.post(producePath('POST/addReportingWork', 'v4'), undefined, { form, showLoading: true }),
+  addNoRecordReportWork: (form: Values) =>
+    Api.post(producePath('POST/addNoRecordReportWork'), undefined, { form, showLoading: true }),
 
   // Several production records at once, in moulding plants.
   getBatchDetailsProductionInfo: (productionRecordIds: string) =>
     Api.get('v1/GET/getBatchDetailsProductionInfo', GetBatchDetailsProductionInfoEntity.list, {
       query: { productionRecordIds },
-      showLoading,
+      showLoading: true,
     }),
   checkBatchProductReportDetail: (reportData: string) =>
     Api.post('v1/POST/checkBatchProductReportDetail', entity({ isCheck: flagOrFalse, remindText: text }), {
       form: { reportData },
-      showLoading,
+      showLoading: true,
     }),
-  addReportingWorkBatch: (form: Values) => Api.post('v1/POST/addReportingWorkBatch', undefined, { form, showLoading }),
+  addReportingWorkBatch: (form: Values) => Api.post('v1/POST/addReportingWorkBatch', undefined, { form, showLoading: true }),
 
   getEmploymentRecordsDetails: (recordId: string) =>
     Api.get(producePath('GET/getEmploymentRecordsDetails', 'v3'), GetEmploymentRecordsDetailsEntity, { query: { recordId } }),
-  editReportingWork: (form: Values) => Api.post(producePath('POST/editReportingWork', 'v3'), undefined, { form, showLoading }),
+  editReportingWork: (form: Values) =>
+    Api.post(producePath('POST/editReportingWork', 'v3'), undefined, { form, showLoading: true }),
   reportToWorkCheck: (recordId: string, pass: boolean, remark: string) =>
     Api.post(producePath('POST/reportToWorkCheck'), undefined, {
       form: { recordId, remark: remark || null, pass: pass ? '1' : '0' },
-      showLoading,
+      showLoading: true,
     }),
   reportToWorkCounterAudit: (recordId: string, remark: string) =>
-    Api.post(producePath('POST/ReportToWorkCounterAudit'), undefined, { form: { recordId, remark }, showLoading }),
+    Api.post(producePath('POST/ReportToWorkCounterAudit'), undefined, { form: { recordId, remark }, showLoading: true }),
   deleteEntryRecord: (recordId: string) =>
-    Api.post(producePath('POST/deleteEntryRecord'), undefined, { form: { recordId }, showLoading }),
+    Api.post(producePath('POST/deleteEntryRecord'), undefined, { form: { recordId }, showLoading: true }),
 
   /** Reports of all plants: the user's own, `reportingType` "0", or everybody's, "1". */
   getEmploymentRecords: (query: Values) => convert(Api.get(producePath('GET/getEmploymentRecords'), Reports, { query }), paged),

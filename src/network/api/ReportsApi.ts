@@ -2,13 +2,10 @@ import { entity, listOf, text } from '@/core_kit/json/entity';
 import { ReportAppEntity } from '@/entity/home/ReportAppEntity';
 import { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
 import { Api } from '../Api';
+import { infoPath } from './infoPath';
 
 export const ReportsApi = {
-  getReportAppSort: () =>
-    Api.get(
-      { imm: 'v4/GET/getReportAppSort', other: 'nimbra_cnc_info_manage/v2/{type}/GET/getReportAppSort' },
-      entity({ details: listOf(ReportAppEntity) }),
-    ),
+  getReportAppSort: () => Api.get(infoPath('GET/getReportAppSort', 'v4', 'v2'), entity({ details: listOf(ReportAppEntity) })),
 
   getReportTotalData: () =>
     Api.get(

@@ -4,6 +4,7 @@ import { CheckTemplates } from '@/entity/check/CheckTemplateEntity';
 import { SpotCheckDetailEntity } from '@/entity/check/SpotCheckDetailEntity';
 import { type Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
 import { Api, type Path, type Values } from '../Api';
+import { atOnce } from './atOnce';
 
 /** Machines have an own path in each plant type, moulds do not. */
 const pathOf = (of: Checked, operation: string, version = 'v2'): Path =>
@@ -14,8 +15,6 @@ const pathOf = (of: Checked, operation: string, version = 'v2'): Path =>
 const Created = entity({ pointCheckId: text });
 const Counts = entity({ preCheckQty: int, checkingQty: int });
 const ShowSet = entity({ showValue: text });
-const masked = { showLoading: true };
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 /** Spot checks of machines and moulds. */
 export const SpotCheckApi = {
@@ -69,28 +68,28 @@ export const SpotCheckApi = {
 
   /** Makes one check of several, whose ids are joined by commas. */
   merge: (of: Checked, pointCheckIds: string) =>
-    Api.post(pathOf(of, 'POST/mergeTasksToBeChecked'), Created, { form: { pointCheckIds }, ...masked }),
+    Api.post(pathOf(of, 'POST/mergeTasksToBeChecked'), Created, { form: { pointCheckIds }, showLoading: true }),
   /** Takes these out of a merged check; the answer names what remains of it. */
   takeOut: (of: Checked, pointCheckId: string | null, pointCheckRecordIds: string) =>
     Api.post(pathOf(of, 'POST/deleteCheckTaskFromConsolidatedTask'), Created, {
       form: { pointCheckId, pointCheckRecordIds },
-      ...masked,
+      showLoading: true,
     }),
   add: (of: Checked, form: Values) =>
     Api.post(pathOf(of, of === 'device' ? 'POST/addTemporaryCheck' : 'POST/addMoldTemporaryCheck'), Created, {
       form,
-      ...masked,
+      showLoading: true,
     }),
 
   finish: (of: Checked, pointCheckId: string | null) =>
     Api.post(pathOf(of, of === 'device' ? 'POST/finishPointCheck' : 'POST/finishMoldPointCheck'), undefined, {
       form: { pointCheckId },
-      ...masked,
+      showLoading: true,
     }),
   approve: (of: Checked, pointCheckId: string | null) =>
     Api.post(pathOf(of, 'POST/review', 'v1'), undefined, {
       form: { [of === 'device' ? 'macCheckId' : 'moldCheckId']: pointCheckId, reviewType: '1' },
-      ...masked,
+      showLoading: true,
     }),
   /** Declares a check void. */
   invalidate: (of: Checked, pointCheckId: string | null, reason: string | null) =>
@@ -99,7 +98,7 @@ export const SpotCheckApi = {
       ...atOnce,
     }),
   remove: (of: Checked, pointCheckId: string | null) =>
-    Api.post(pathOf(of, 'POST/deletePointCheckTask'), undefined, { form: { pointCheckId }, ...masked }),
+    Api.post(pathOf(of, 'POST/deletePointCheckTask'), undefined, { form: { pointCheckId }, showLoading: true }),
 
   /** Which mould checks the lists show: "0" those of the day, "1" all. */
   getMoldShowSet: () => Api.get('moldTally/v2/GET/getMoldPointCheckShowSet', ShowSet, atOnce),

@@ -4,7 +4,6 @@ import { WorkCenterEntity } from '@/entity/task/WorkCenterEntity';
 import { Api, type Values } from '../Api';
 
 type Id = string | null | undefined;
-const showLoading = true;
 
 /** The tasks of CNC and assembly plants, where a product takes a route from step to step and each step is a task. */
 export const StepTaskApi = {
@@ -22,22 +21,22 @@ export const StepTaskApi = {
   getProcedureList: (tdDocRouteId: Id) =>
     Api.get('nimbra_cnc_info_manage/v1/cnc/GET/getProcedureList', ProcedureListEntity.list, {
       query: { tdDocRouteId },
-      showLoading,
+      showLoading: true,
     }),
   /** … and in assembly plants. */
   getWorkCenterByTdDocId: (tdDocId: Id) =>
     Api.get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkCenterByTdDocId', WorkCenterEntity.list, {
       query: { tdDocId },
-      showLoading,
+      showLoading: true,
     }),
 
   // Both make a plan, with a task for each step.
-  cncAddTask: (form: Values) => Api.post('nimbra_cnc_produce_task/v1/cnc/POST/addTask', undefined, { form, showLoading }),
+  cncAddTask: (form: Values) => Api.post('nimbra_cnc_produce_task/v1/cnc/POST/addTask', undefined, { form, showLoading: true }),
   assyAddProducePlanAndTask: (form: Values) =>
-    Api.post('nimbra_cnc_produce_task/v2/assembly/POST/addProducePlanAndTask', undefined, { form, showLoading }),
+    Api.post('nimbra_cnc_produce_task/v2/assembly/POST/addProducePlanAndTask', undefined, { form, showLoading: true }),
 
   cncEditTaskDetails: (form: Values) =>
-    Api.post('nimbra_cnc_produce_task/v1/cnc/POST/editTaskDetails', undefined, { form, showLoading }),
+    Api.post('nimbra_cnc_produce_task/v1/cnc/POST/editTaskDetails', undefined, { form, showLoading: true }),
   assyEditProduceTask: (form: Values) =>
-    Api.post('nimbra_cnc_produce_task/v2/assembly/POST/editProduceTask', undefined, { form, showLoading }),
+    Api.post('nimbra_cnc_produce_task/v2/assembly/POST/editProduceTask', undefined, { form, showLoading: true }),
 };

@@ -9,9 +9,8 @@ import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { Api, type Values } from '../Api';
 import { convert } from '../convert';
+import { atOnce } from './atOnce';
 import { infoPath } from './infoPath';
-
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
 
 export interface NewStop {
   /** Ids joined by commas. */

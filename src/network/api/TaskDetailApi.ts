@@ -16,8 +16,6 @@ import { producePath } from './producePath';
 
 type TaskNo = string | null;
 
-const showLoading = true;
-
 const CncHomeTaskDetailEntity = entity({
   taskListContent: listOf(TaskLinkTypeItemEntity),
   taskProcessList: listOf(TaskProcessListEntity),
@@ -27,7 +25,10 @@ const CncHomeTaskDetailEntity = entity({
 export const TaskDetailApi = {
   immTaskDetailInfo: (taskNo: TaskNo) => Api.get('v2/GET/getTaskDetailInfo', ImmTaskDetailEntity, { query: { taskNo } }),
   cncTaskDetailInfo: (taskNo: TaskNo) =>
-    Api.get('nimbra_cnc_produce_task/v1/cnc/GET/getTaskDetailInfo', CncTaskDetailEntity, { query: { taskNo }, showLoading }),
+    Api.get('nimbra_cnc_produce_task/v1/cnc/GET/getTaskDetailInfo', CncTaskDetailEntity, {
+      query: { taskNo },
+      showLoading: true,
+    }),
   assyTaskDetailInfo: (taskNo: TaskNo) =>
     Api.get('nimbra_cnc_produce_task/v2/assembly/GET/getProduceTaskById', AssyTaskDetailEntity, { query: { taskNo } }),
 
@@ -38,13 +39,13 @@ export const TaskDetailApi = {
   assyHomeTaskDetail: (taskNo: TaskNo) =>
     Api.get('nimbra_cnc_produce_task/v3/assembly/GET/taskDetailsDetails', AssyHomeTaskDetailEntity, {
       query: { taskNo },
-      showLoading,
+      showLoading: true,
     }),
 
   taskSingleOperationRecord: (taskNo: TaskNo) =>
     Api.get(producePath('GET/taskSingleOperationRecord'), TaskSingleOperationRecordEntity.list, { query: { taskNo } }),
   getTaskMaterialInfo: (taskNo: TaskNo) =>
-    Api.get('v1/{type}/GET/getMaterialInfo', TaskDetailMaterialInfoEntity.list, { query: { taskNo }, showLoading }),
+    Api.get('v1/{type}/GET/getMaterialInfo', TaskDetailMaterialInfoEntity.list, { query: { taskNo }, showLoading: true }),
 
   /** "1": no other task of its plan is left. */
   isOnlyOneTaskOfPlan: (taskNo: TaskNo) =>
@@ -53,14 +54,17 @@ export const TaskDetailApi = {
   isCanDeleteTask: (taskNo: TaskNo) =>
     Api.get(producePath('GET/judgeWhetherTaskListCanBeDeleted'), entity({ canIDeleteIt: onlyText }), { query: { taskNo } }),
 
-  taskCheck: (taskNo: TaskNo) => Api.post(producePath('POST/taskCheck'), undefined, { form: { taskNo }, showLoading }),
+  taskCheck: (taskNo: TaskNo) => Api.post(producePath('POST/taskCheck'), undefined, { form: { taskNo }, showLoading: true }),
   taskAgainstCheck: (taskNo: TaskNo) =>
-    Api.post(producePath('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading }),
+    Api.post(producePath('POST/taskAgainstCheck'), undefined, { form: { taskNo }, showLoading: true }),
   deleteTask: (taskNo: TaskNo, deletePlan: '0' | '1') =>
-    Api.post(producePath('POST/deleteTask'), undefined, { form: { taskNo, deletePlan }, showLoading }),
+    Api.post(producePath('POST/deleteTask'), undefined, { form: { taskNo, deletePlan }, showLoading: true }),
 
   getProgramDetail: (programId: string | null) =>
-    Api.get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', ProgramFileDetailEntity, { query: { programId }, showLoading }),
+    Api.get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', ProgramFileDetailEntity, {
+      query: { programId },
+      showLoading: true,
+    }),
 
   // What went through a step of an assembly task, as tables of the server.
   getPackRecords: (query: { taskNo: TaskNo; processId: string | null; pageIndex: number }) =>

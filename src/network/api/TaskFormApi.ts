@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, listOf, raw, text } from '@/core_kit/json/entity';
-import { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import { entity, raw, text } from '@/core_kit/json/entity';
 import { ProductEntity } from '@/entity/choose/ProductEntity';
 import { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
 import { ImmBulkEditEntity } from '@/entity/task/ImmBulkEditEntity';
@@ -41,11 +40,6 @@ export const TaskFormApi = {
   },
 
   productDetails: (productId: Id) => Api.get('v4/{type}/GET/productDetails', ProductDetailEntity, { query: { productId } }),
-  /** The colours that a product comes in. */
-  getColorTheProductAssociation: (productId: Id) =>
-    Api.get('v4/{type}/GET/getColorTheProductAssociation', entity({ productColors: listOf(ProductColorEntity) }), {
-      query: { productId },
-    }),
 
   // What moulding plants know of products, their parts, moulds and machines. Two are enough to see that there is not only one.
   getBOMChildProduct: (productId: Id) =>

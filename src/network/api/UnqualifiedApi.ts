@@ -10,10 +10,9 @@ import {
 import { Api, type Values } from '../Api';
 
 type Id = string | null;
-const showLoading = true;
 
 /** An operation of which the answer says no more than that it was done. */
-const tell = (operation: string, form: Values) => Api.post(`v1/POST/${operation}`, undefined, { form, showLoading });
+const tell = (operation: string, form: Values) => Api.post(`v1/POST/${operation}`, undefined, { form, showLoading: true });
 
 /** Products that are not as they should be. */
 export const UnqualifiedApi = {
@@ -59,7 +58,7 @@ export const UnqualifiedApi = {
         createTime: text,
         linkFile: listOf(LinkFileEntity),
       }),
-      { query: { conclusionId }, showLoading },
+      { query: { conclusionId }, showLoading: true },
     ),
   saveConclusionDetail: (form: Values) => tell('saveConclusionDetail', form),
 

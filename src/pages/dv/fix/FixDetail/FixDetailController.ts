@@ -2,7 +2,7 @@ import deleteIcon from 'assets/images/common/ic_delete_20_white.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
-import { FixFormApi } from '@/network/api/FixFormApi';
+import { FixApi, processChange } from '@/network/api/FixApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
@@ -58,7 +58,7 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
         question: S.loaded.fix_sure_delete,
         closes: true,
         run: async () => {
-          const response = await this.send(FixFormApi.deleteFix(of, { recordId, processType }));
+          const response = await this.send(FixApi.delete(of, { recordId, processType }), { expected: [processChange] });
           return followProcess(response, () => this.route.close(false));
         },
       },

@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
+import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
@@ -151,9 +152,13 @@ export function materialRows(page: AskingPage, options: Options) {
   };
   /** Proposes the first of the product's colours. */
   const readColour = () =>
-    void page.lookUps.ask(rows.color, page.send(TaskFormApi.getColorTheProductAssociation(productId())), ({ productColors }) => {
-      suggest(rows.color, productColors?.[0] ?? null);
-      page.update();
-    });
+    void page.lookUps.ask(
+      rows.color,
+      page.send(ChooseProductApi.getColorTheProductAssociation(productId())),
+      ({ productColors }) => {
+        suggest(rows.color, productColors?.[0] ?? null);
+        page.update();
+      },
+    );
   return { rows, forget, propose, read, readHeadWeight, readColour, weigh };
 }
