@@ -1,3 +1,4 @@
+import type { ImageUrl } from '@/core_kit/DvImage';
 import { FilePickerNativeUtil, type DvFile } from '@/core_kit/host/FilePickerNativeUtil';
 import { DvBottomSheetManager } from './DvBottomSheet/DvBottomSheetManager';
 import { DvIntl } from './DvIntl';
@@ -11,9 +12,12 @@ async function choose(other: string, pick: () => Promise<DvFile[]>): Promise<DvF
 
 /** Lets the user add to a record. The list is empty when he changes his mind. */
 export const DvFilePicker = {
-  /** A new photo, or up to `maxCount` pictures from the album. */
-  choosePhoto: (maxCount: number) =>
-    choose(DvIntl.currentResource.photo_album_selection, () => FilePickerNativeUtil.pickImages(maxCount)),
+  /** A new photo, or up to `maxCount` pictures from the album. They lie on the phone: `BoxUploadUtil` brings them to the store. */
+  async choosePhoto(maxCount: number) {
+    const files = await choose(DvIntl.currentResource.photo_album_selection, () => FilePickerNativeUtil.pickImages(maxCount));
+    const pictures = files.flatMap(({ filePath }): ImageUrl[] => (filePath ? [{ type: 'file', imgKey: filePath }] : []));
+    return pictures.slice(0, maxCount);
+  },
   /** A new photo, or up to `maxCount` files with one of these extensions. */
   chooseFile: (maxCount: number, extensions: string[]) =>
     choose(DvIntl.currentResource.select_file, () => FilePickerNativeUtil.pickFiles(extensions, maxCount)),

@@ -41,11 +41,6 @@ type KitText =
   | 'time_range'
   | 'to'
   | 'end_time_cannot_be_earlier_than_start_time'
-  | 'by_day'
-  | 'by_month'
-  | 'by_year'
-  | 'yyyy_year'
-  | 'yyyy_year_mm_month'
   | 'date_format_ymd_2'
   | 'hh'
   | 'mm_points'
@@ -61,21 +56,7 @@ type KitText =
   | 'loading'
   | 'load_succeeded'
   | 'load_failed'
-  | 'no_more_data'
-  | 'monday_short'
-  | 'tuesday_short'
-  | 'wednesday_short'
-  | 'thursday_short'
-  | 'friday_short'
-  | 'saturday_short'
-  | 'sunday_short'
-  | 'monday'
-  | 'tuesday'
-  | 'wednesday'
-  | 'thursday'
-  | 'friday'
-  | 'saturday'
-  | 'sunday';
+  | 'no_more_data';
 
 /** Where the kit takes its texts from. The app puts its table in the user's language here before anything shows. */
 export const DvIntl = { currentResource: {} as Record<KitText, string> };

@@ -4,7 +4,7 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { CheckItemListController } from './CheckItemListController';
 import { CheckItemsView } from './CheckItemsView';
 
-/** The items of a group, in a spot check or in maintenance. */
+/** The items of a group, whatever the kind of the check. */
 export const CheckItemListPage = page(CheckItemListController, ({ controller: { title, items } }) => (
   <DvScaffold head={<DvHeadBar title={title} />}>
     <CheckItemsView of={items} />

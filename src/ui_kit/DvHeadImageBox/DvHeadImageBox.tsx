@@ -34,10 +34,8 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
     onChange(pictures);
   };
   const choose = async () => {
-    const left = maxCount - value.length;
-    const files = await DvFilePicker.choosePhoto(left);
-    const added = files.flatMap(({ filePath }): ImageUrl[] => (filePath ? [{ type: 'file', imgKey: filePath }] : []));
-    const pictures = [...value, ...added.slice(0, left)];
+    const added = await DvFilePicker.choosePhoto(maxCount - value.length);
+    const pictures = [...value, ...added];
     if (added.length) change(pictures, pictures.length - 1);
   };
 

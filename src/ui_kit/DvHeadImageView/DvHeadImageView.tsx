@@ -19,8 +19,8 @@ interface Props {
 /** The one picture of a machine or a person, at the top of its form. */
 export function DvHeadImageView({ title, value, onChange, noPicture, isPerson, readOnly }: Props) {
   const choose = async () => {
-    const [file] = await DvFilePicker.choosePhoto(1);
-    if (file?.filePath) onChange({ type: 'file', imgKey: file.filePath });
+    const [picture] = await DvFilePicker.choosePhoto(1);
+    if (picture) onChange(picture);
   };
   const tap = () => (readOnly ? value && FilePreviewUtil.previewSingleImg(value) : choose());
   const isWhole = value && !isPerson;

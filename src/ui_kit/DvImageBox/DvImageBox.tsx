@@ -25,9 +25,8 @@ export const DvImageBox = ({ value, onChange, maxCount = maxPictures, columns = 
   const left = maxCount ? maxCount - value.length : 99;
 
   async function choose() {
-    const files = await DvFilePicker.choosePhoto(left);
-    const chosen = files.flatMap(({ filePath }): ImageUrl[] => (filePath ? [{ type: 'file', imgKey: filePath }] : []));
-    if (chosen.length) onChange?.([...value, ...chosen.slice(0, left)]);
+    const chosen = await DvFilePicker.choosePhoto(left);
+    if (chosen.length) onChange?.([...value, ...chosen]);
   }
 
   return (
