@@ -51,10 +51,15 @@ test('keeps the colour of a line that is alone, and shows what is unknown as out
   await expect(page.getByText('失联')).toBeVisible();
 });
 
-test('says that there is nothing when the list fails, and tells why', async ({ page, factory }) => {
-  factory.answer('GET/getAuxiliariesAndStatus', { code: '0', msg: '采集服务未启动' });
+test('offers another try wherever something could not be read', async ({ page, factory }) => {
+  const failure = { code: '0', msg: '采集服务未启动' };
+  factory.answer('GET/getAuxiliariesAndStatus', failure, { times: 1 });
+  factory.answer('GET/getAnOverviewAuxiliaries', failure, { times: 1 });
   await open(page, factory);
-  await expect(page.getByText('采集服务未启动')).toBeVisible();
-  await expect(page.getByText('暂无数据')).toBeVisible();
-  await expect(page.getByRole('tab')).toHaveCount(0);
+  const again = page.getByRole('button', { name: '重新加载' });
+  await expect(page.getByRole('main').last()).toContainText('采集服务未启动');
+  await again.tap();
+  await expect(page.getByRole('tab')).toHaveCount(4);
+  await again.tap();
+  await expect(page.getByRole('article')).toHaveCount(3);
 });

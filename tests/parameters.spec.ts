@@ -45,11 +45,12 @@ test.describe('a CNC machine', () => {
     await expect(page.getByText('O1002.nc'), 'the head stays in sight').toBeInViewport();
   });
 
-  test('says that there is nothing to show when it cannot be read', async ({ page, factory }) => {
-    factory.answer('GET/getMachineCncData', { code: '0', msg: '设备未联网' });
-    await page.goto('/#/CncParamDetailPage?deviceId=1');
-    await expect(page.getByText('设备未联网')).toBeVisible();
-    await expect(page.getByText('暂无数据')).toBeVisible();
+  test('offers another try when it cannot be read', async ({ page, factory }) => {
+    factory.answer('GET/getMachineCncData', { code: '0', msg: '设备未联网' }, { times: 1 });
+    await page.goto(`/#/CncParamDetailPage?deviceId=${factory.store.plants.CNC.machines[0]!.id}`);
+    await expect(page.getByRole('main').last()).toContainText('设备未联网');
+    await page.getByRole('button', { name: '重新加载' }).tap();
+    await expect(page.getByRole('heading', { name: '进给信息' })).toBeVisible();
   });
 });
 
@@ -69,8 +70,12 @@ test.describe('a production line', () => {
     await expect(page.getByText('压装压力')).toBeVisible();
     await choose('包装工位');
     await expect(page.getByText('暂无数据')).toBeVisible();
+    factory.answer('GET/getMachineAssyData', { status: 500 }, { times: 1 });
+    await choose('锁螺丝工位');
+    await page.getByRole('button', { name: '重新加载' }).tap();
+    await expect(page.getByText('目标扭矩')).toBeVisible();
     const asked = factory.received('GET/getMachineAssyData').map(({ query }) => query.macid);
-    expect(asked).toEqual([`${line.id}-3`, `${line.id}-2`, `${line.id}-5`]);
+    expect(asked).toEqual([3, 2, 5, 3, 3].map((station) => `${line.id}-${station}`));
   });
 
   test('shows a station whose neighbours cannot be read', async ({ page, factory }) => {

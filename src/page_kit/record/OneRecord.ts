@@ -1,11 +1,13 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ApiRequest } from '@/network/Api';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 
 /** The record that a page shows. */
 export class OneRecord<T> {
-  data: T | null = null;
+  /** Undefined until it has come; null where there is none. */
+  data?: T | null;
   /** It could not be read; what the server said of it, if anything. */
   failure?: string | null;
+  private reads = 0;
 
   constructor(
     private readonly page: DvPageController,
@@ -13,12 +15,23 @@ export class OneRecord<T> {
   ) {}
 
   /** When the page opens, and when the user tries again. */
-  readonly read = async () => {
+  readonly read = () => {
     this.failure = undefined;
     this.page.update();
-    const { code, msg, data } = await this.page.send(this.request(), { showLoading: true });
-    this.data = code === '1' ? data : null;
-    if (this.data === null) this.failure = msg;
-    this.page.update();
+    return this.ask({ showLoading: true }, false);
   };
+
+  /** When it may show already: a failure leaves it as it is. */
+  readonly refresh = (options?: RequestOptions) => this.ask(options, true);
+
+  private async ask(options: RequestOptions | undefined, staysOnFailure: boolean) {
+    const read = ++this.reads;
+    const { code, msg, data } = await this.page.send(this.request(), options);
+    if (read !== this.reads) return; // of several answers the newest counts
+    const isGood = code === '1';
+    if (isGood) this.data = data;
+    else if (!staysOnFailure) this.data = undefined;
+    this.failure = isGood || this.data ? undefined : msg;
+    this.page.update();
+  }
 }

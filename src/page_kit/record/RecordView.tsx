@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { ListFailure } from '../list/ListFailure';
 import type { OneRecord } from './OneRecord';
 
@@ -7,8 +8,9 @@ interface Props<T> {
   children: (data: T) => ComponentChildren;
 }
 
-/** Draws a record once it has come, or offers another try. */
+/** Draws a record once it has come, says that there is none, or offers another try. */
 export function RecordView<T>({ of: { data, failure, read }, children }: Props<T>) {
   if (failure !== undefined) return <ListFailure reason={failure} onRetry={() => void read()} />;
+  if (data === null) return <DvEmptyView />;
   return <>{data && children(data)}</>;
 }

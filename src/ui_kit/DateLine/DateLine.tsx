@@ -1,3 +1,4 @@
+import type { ComponentChild } from 'preact';
 import { DvIntl } from '../DvIntl';
 import { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
 import style from './DateLine.module.css';
@@ -34,6 +35,8 @@ interface Props {
   onRefresh: () => Promise<unknown>;
   onLoad?: () => Promise<unknown>;
   hasMore?: boolean;
+  /** What shows when there are none, if not the usual picture. */
+  empty?: ComponentChild;
 }
 
 const nothing = {};

@@ -1,5 +1,6 @@
 import { page } from '@/core_kit/pages/page';
 import type { ParamDetailEntity } from '@/entity/device/ParamDetailEntity';
+import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
@@ -17,13 +18,13 @@ const Param = ({ row: { name, value } }: { row: ParamDetailEntity }) => (
 
 /** What the stations of a production line recorded for a task. */
 export const AssemblyParamDetailPage = page(AssemblyParamDetailController, ({ controller }) => {
-  const { stations, chosen, params, isLoading } = controller.state;
+  const { stations, chosen, params } = controller;
   return (
     <DvScaffold head={<DvHeadBar title={S.loaded.param_detail} />}>
-      {(stations.length > 0 || params.length > 0) && !isLoading && (
+      {(stations.length > 0 || params.data?.length) && (
         <PullDownMenuSimple options={stations} value={chosen} onChange={(station) => controller.choose(station)} />
       )}
-      {!isLoading && <DvRefreshList rows={params} row={Param} />}
+      <RecordView of={params}>{(all) => <DvRefreshList rows={all} row={Param} />}</RecordView>
     </DvScaffold>
   );
 });

@@ -1,10 +1,10 @@
 import type { ComponentChildren } from 'preact';
 import { page } from '@/core_kit/pages/page';
 import type { ParamInfoEntity } from '@/entity/device/ParamInfoEntity';
+import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
 import { DvDashboardProgressBar } from '@/ui_kit/DvDashboardProgressBar/DvDashboardProgressBar';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
-import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { ParamInfoController } from './ParamInfoController';
 import { axisValues, format, numberOf } from './values';
 import style from './ParamInfoPage.module.css';
@@ -145,7 +145,5 @@ const Info = ({ info }: Props) => {
 
 /** The values of a machine's controller, its spindle, its feed and its axes. */
 export const ParamInfoPage = page(ParamInfoController, ({ controller }) => (
-  <DvSelfLoadingView onRefresh={() => controller.refresh()}>
-    {controller.info && <Info info={controller.info} />}
-  </DvSelfLoadingView>
+  <PulledRecordView of={controller.info}>{(info) => <Info info={info} />}</PulledRecordView>
 ));

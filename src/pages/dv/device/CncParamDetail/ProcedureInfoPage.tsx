@@ -1,5 +1,6 @@
 import { page } from '@/core_kit/pages/page';
 import type { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
+import { RecordFailure } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { ProcedureInfoController } from './ProcedureInfoController';
@@ -29,10 +30,17 @@ function Facts({ programFileName, lineNumber, programStatus }: ProgramFileDetail
 
 /** The program that a machine is running. */
 export const ProcedureInfoPage = page(ProcedureInfoController, ({ controller }) => {
-  const { program, lines } = controller;
+  const { program } = controller;
+  const { data, failure } = program;
+  const lines = data?.programContent?.split('\n') ?? [];
   return (
-    <DvSelfLoadingList rows={lines} row={Line} onRefresh={() => controller.refresh()} empty={program && <i />}>
-      {program && <Facts {...program} />}
+    <DvSelfLoadingList
+      rows={lines.map((text) => ({ text }))}
+      row={Line}
+      onRefresh={() => program.refresh()}
+      empty={failure === undefined ? data && <i /> : <RecordFailure of={program} />}
+    >
+      {data && <Facts {...data} />}
     </DvSelfLoadingList>
   );
 });

@@ -1,26 +1,26 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { RequestOptions } from '@/network/Api';
 import { MachineParamsApi } from '@/network/api/MachineParamsApi';
+import { OneRecord } from '@/page_kit/record/OneRecord';
 
 const pdfAddress = /^https?:[^?#]*\/([^/?#]*\.pdf)([?#]|$)/i;
 
 export class DeviceInstructionsController extends DvPageController<{ title: string | null; dataId: string | null }> {
   readonly title = this.getArgOrParams('title') ?? '';
-  isLoading = true;
-  url: string | null = null;
+  readonly manual = new OneRecord(this, () => ({ send: (options?: RequestOptions) => this.find(options) }));
 
   override onInit() {
-    void this.requestData();
+    void this.manual.read();
   }
 
-  private async requestData() {
-    const { code, data } = await this.send(MachineParamsApi.getManualLink(this.getArgOrParams('dataId')));
-    const url = (code === '1' && data?.link) || null;
+  private async find(options?: RequestOptions) {
+    const response = await MachineParamsApi.getManualLink(this.getArgOrParams('dataId')).send(options);
+    const url = response.data?.link;
     const fileName = pdfAddress.exec(url ?? '')?.[1];
+    if (!fileName) return response;
     // Browsers show no PDF in a frame that is shut off from the app; the file preview does.
-    if (fileName) void Navigator.replace('/FilePreview', { fileName, url });
-    else this.url = url;
-    this.isLoading = false;
-    this.update();
+    void Navigator.replace('/FilePreview', { fileName, url });
+    return { ...response, data: null };
   }
 }

@@ -1,15 +1,11 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
+import { OneRecord } from '@/page_kit/record/OneRecord';
 
 export class HelpMacDetailController extends DvPageController<{ macId: string }> {
-  /** Undefined until the first answer. */
-  helpMacs?: HelpMacEntity[];
+  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAuxiliariesAndStatus(this.getArgOrParams('macId') ?? null));
 
-  override async onInit() {
-    const macId = this.getArgOrParams('macId') ?? null;
-    const { data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(macId), { showLoading: true });
-    this.helpMacs = data ?? [];
-    this.update();
+  override onInit() {
+    void this.helpMacs.read();
   }
 }

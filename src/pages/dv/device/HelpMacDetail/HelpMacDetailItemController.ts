@@ -2,6 +2,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import type { ItemDetailEntity, TemperatureEntity } from '@/entity/helpMac/ItemDetailEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
+import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import { goHelpMacAlarmRecordPage, goHelpMacChangeRecordPage } from '@/router/HelpMacRoute';
 
@@ -14,26 +15,19 @@ const pointsOf = (temperatures: TemperatureEntity[] | null | undefined) =>
     value: temperatureValue ?? 0,
   }));
 
+export function temperatureLines({ temperatureLineChartData }: ItemDetailEntity) {
+  const { actualTemperature, setTemperature } = temperatureLineChartData ?? {};
+  return [
+    { color: temperatureColors.actual, points: pointsOf(actualTemperature) },
+    { color: temperatureColors.set, points: pointsOf(setTemperature) },
+  ];
+}
+
 export abstract class HelpMacDetailItemController extends DvPageController<{ macId: string }> {
-  detail: ItemDetailEntity | null = null;
   protected abstract readonly helpMac: HelpMacEntity;
-
-  async refreshData() {
-    const macId = this.getArgOrParams('macId') ?? null;
-    const { helpMac } = this;
-    const { code, data } = await this.send(HelpMacApi.getDetailsTheAuxiliaries(macId, helpMac.auxiliaryId));
-    if (code !== '1') return;
-    this.detail = data;
-    this.update();
-  }
-
-  get temperatureLines() {
-    const { actualTemperature, setTemperature } = this.detail?.temperatureLineChartData ?? {};
-    return [
-      { color: temperatureColors.actual, points: pointsOf(actualTemperature) },
-      { color: temperatureColors.set, points: pointsOf(setTemperature) },
-    ];
-  }
+  readonly detail = new OneRecord<ItemDetailEntity>(this, () =>
+    HelpMacApi.getDetailsTheAuxiliaries(this.getArgOrParams('macId') ?? null, this.helpMac.auxiliaryId),
+  );
 
   readonly onTapChangeRecord = () => void goHelpMacChangeRecordPage(this.helpMac.auxiliaryId);
   readonly onTapAlarmRecord = () => void goHelpMacAlarmRecordPage(this.helpMac.auxiliaryId);

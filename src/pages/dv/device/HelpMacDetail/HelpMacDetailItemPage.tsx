@@ -5,16 +5,16 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
-import type { AuxiliaryInfoEntity } from '@/entity/helpMac/ItemDetailEntity';
+import type { AuxiliaryInfoEntity, ItemDetailEntity } from '@/entity/helpMac/ItemDetailEntity';
 import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
+import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
 import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { DvDivider } from '@/ui_kit/DvDivider/DvDivider';
 import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
-import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { HelpMacDetailItemController, temperatureColors } from './HelpMacDetailItemController';
+import { HelpMacDetailItemController, temperatureColors, temperatureLines } from './HelpMacDetailItemController';
 import style from './HelpMacDetailItemPage.module.css';
 
 interface LatestProps {
@@ -36,8 +36,13 @@ const Latest = ({ title, content, time, onTap }: LatestProps) => (
   </DvInkWell>
 );
 
-function Header({ controller }: { controller: HelpMacDetailItemController }) {
-  const info = controller.detail?.auxiliaryEngineRecentInfo;
+interface Props {
+  controller: HelpMacDetailItemController;
+  detail: ItemDetailEntity;
+}
+
+function Header({ controller, detail }: Props) {
+  const info = detail.auxiliaryEngineRecentInfo;
   const { text, color } = helpMacCondition(info?.auxiliaryCondition);
   const { revise_record, alarm_record } = S.loaded;
   return (
@@ -63,7 +68,7 @@ function Header({ controller }: { controller: HelpMacDetailItemController }) {
   );
 }
 
-function Temperatures({ controller }: { controller: HelpMacDetailItemController }) {
+function Temperatures({ detail }: { detail: ItemDetailEntity }) {
   const { temp_record, unit_percent_line, set_temp, actual_temperature } = S.loaded;
   return (
     <section class={style.temperatures}>
@@ -75,7 +80,7 @@ function Temperatures({ controller }: { controller: HelpMacDetailItemController 
         <i style={{ background: temperatureColors.actual }} />
         {actual_temperature}
       </div>
-      <DvChartLine label={temp_record} lines={controller.temperatureLines} width={380} height={153} maxValue={100} grid={false} />
+      <DvChartLine label={temp_record} lines={temperatureLines(detail)} width={380} height={153} maxValue={100} grid={false} />
     </section>
   );
 }
@@ -89,17 +94,17 @@ const Parameters = ({ groupName, subterm }: AuxiliaryInfoEntity) => (
 );
 
 const HelpMacDetailItem = ({ controller }: { controller: HelpMacDetailItemController }) => (
-  <DvSelfLoadingView onRefresh={() => controller.refreshData()}>
-    {controller.detail && (
+  <PulledRecordView of={controller.detail}>
+    {(detail) => (
       <div class={style.detail}>
-        <Header controller={controller} />
-        {controller.detail.auxiliaryEngineRecentInfo?.showTemperatureLine && <Temperatures controller={controller} />}
-        {controller.detail.auxiliaryInfo?.map((group, i) => (
+        <Header controller={controller} detail={detail} />
+        {detail.auxiliaryEngineRecentInfo?.showTemperatureLine && <Temperatures detail={detail} />}
+        {detail.auxiliaryInfo?.map((group, i) => (
           <Parameters key={i} {...group} />
         ))}
       </div>
     )}
-  </DvSelfLoadingView>
+  </PulledRecordView>
 );
 
 /** One auxiliary machine: its latest records, its temperatures and its parameters. */

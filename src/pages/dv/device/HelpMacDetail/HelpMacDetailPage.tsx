@@ -1,5 +1,7 @@
 import { page } from '@/core_kit/pages/page';
 import { PartView } from '@/core_kit/pages/PartView';
+import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
+import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -10,26 +12,29 @@ import { HelpMacDetailItemPage } from './HelpMacDetailItemPage';
 import { HelpMacOverviewPage } from './HelpMacOverviewPage';
 import style from './HelpMacDetailPage.module.css';
 
+interface Props {
+  controller: HelpMacDetailController;
+  helpMacs: HelpMacEntity[];
+}
+
+const Tabs = ({ controller, helpMacs }: Props) => (
+  <div class={style.tabs}>
+    <DvTabBarPageView
+      titles={helpMacs.map(({ auxiliaryId, auxiliaryName }) => (auxiliaryId ? (auxiliaryName ?? '') : S.loaded.overview_label))}
+      page={(tab, shown) => {
+        const helpMac = helpMacs[tab]!;
+        const load = async () => ({ tab: helpMac.auxiliaryId ? HelpMacDetailItemPage(helpMac) : HelpMacOverviewPage });
+        return <PartView whole={controller} load={load} shown={shown} />;
+      }}
+    />
+  </div>
+);
+
 /** The auxiliary machines of a machine: an overview and one tab for each. */
-export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) => {
-  const { helpMacs } = controller;
-  return (
-    <DvScaffold head={<DvHeadBar title={S.loaded.fuji_details} />}>
-      {helpMacs?.length === 0 && <DvEmptyView />}
-      {helpMacs && helpMacs.length > 0 && (
-        <div class={style.tabs}>
-          <DvTabBarPageView
-            titles={helpMacs.map(({ auxiliaryId, auxiliaryName }) =>
-              auxiliaryId ? (auxiliaryName ?? '') : S.loaded.overview_label,
-            )}
-            page={(tab, shown) => {
-              const helpMac = helpMacs[tab]!;
-              const load = async () => ({ tab: helpMac.auxiliaryId ? HelpMacDetailItemPage(helpMac) : HelpMacOverviewPage });
-              return <PartView whole={controller} load={load} shown={shown} />;
-            }}
-          />
-        </div>
-      )}
-    </DvScaffold>
-  );
-});
+export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) => (
+  <DvScaffold head={<DvHeadBar title={S.loaded.fuji_details} />}>
+    <RecordView of={controller.helpMacs}>
+      {(helpMacs) => (helpMacs.length ? <Tabs controller={controller} helpMacs={helpMacs} /> : <DvEmptyView />)}
+    </RecordView>
+  </DvScaffold>
+));

@@ -3,7 +3,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';
 import type { OverviewEntity } from '@/entity/helpMac/OverviewEntity';
 import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
-import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
+import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { HelpMacOverviewController } from './HelpMacOverviewController';
 import style from './HelpMacOverviewPage.module.css';
@@ -31,13 +31,15 @@ function Card({ auxiliaryName, auxiliaryCondition, auxiliaries, auxiliaryInfo }:
 
 /** All auxiliary machines of a machine at a glance. */
 export const HelpMacOverviewPage = page(HelpMacOverviewController, ({ controller }) => (
-  <DvSelfLoadingView onRefresh={() => controller.refreshData()}>
-    {controller.helpMacs.length > 0 && (
-      <div class={style.cards}>
-        {controller.helpMacs.map((helpMac, i) => (
-          <Card key={i} {...helpMac} />
-        ))}
-      </div>
-    )}
-  </DvSelfLoadingView>
+  <PulledRecordView of={controller.helpMacs}>
+    {(helpMacs) =>
+      helpMacs.length > 0 && (
+        <div class={style.cards}>
+          {helpMacs.map((helpMac, i) => (
+            <Card key={i} {...helpMac} />
+          ))}
+        </div>
+      )
+    }
+  </PulledRecordView>
 ));

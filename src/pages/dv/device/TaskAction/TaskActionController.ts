@@ -2,30 +2,29 @@ import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { TaskActions } from '@/page_kit/record/TaskActions';
 import { S } from '@/resources/S';
 import type { TaskActionArgs } from '@/router/MacDetailRoute';
 
-class TaskActionState {
-  /** The tasks to choose from: all are chosen at first. */
-  taskList: TaskModel[] = [];
-}
-
 export class TaskActionController extends DvPageController<TaskActionArgs> {
-  readonly state = new TaskActionState();
   readonly suspends = this.getArg('actionType') === 'handle';
   private readonly taskIds = this.getArg('taskIds') ?? [];
 
-  async getAllMacTaskListDynamic() {
+  /** The tasks to choose from: all are chosen at first. */
+  readonly tasks = new PagedList<TaskModel>(
+    () => this.readTasks(),
+    () => this.update(),
+  );
+
+  private async readTasks() {
     const query = { machineID: this.getArg('machineID'), taskType: '2', includeWaitCheck: '0', timeType: '5' } as const;
-    const { code, data } = await this.send(TaskApi.getAllMacTaskListDynamic(query), { showLoading: true });
-    if (code !== '1' || !this.taskIds.length) return;
-    const tasks = data?.groups ?? [];
-    this.state.taskList = this.taskIds.flatMap((id) => {
-      const task = tasks.find(({ taskNo }) => taskNo === id);
+    const response = await this.send(TaskApi.getAllMacTaskListDynamic(query), { showLoading: true });
+    const data = this.taskIds.flatMap((id) => {
+      const task = response.data?.groups?.find(({ taskNo }) => taskNo === id);
       return task ? { ...task, isSelect: true } : [];
     });
-    this.update();
+    return { ...response, data };
   }
 
   readonly toggle = (task: TaskModel) => {
@@ -35,7 +34,7 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
 
   /** Ends or suspends the chosen tasks. What has been asked of the server goes on when the page is left. */
   async action() {
-    const chosen = this.state.taskList.flatMap(({ isSelect, taskNo }) => (isSelect && taskNo) || []);
+    const chosen = this.tasks.rows.flatMap(({ isSelect, taskNo }) => (isSelect && taskNo) || []);
     if (!chosen.length) return DvToast.showNormal(S.loaded.please_choose_task_hint);
     const taskNos = chosen.join();
     if (await (this.suspends ? this.suspend(taskNos) : TaskActions.end(taskNos))) this.route.close(true);

@@ -2,6 +2,7 @@ import hint from 'assets/images/cloudpan/ic_tishi.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { listProps } from '@/page_kit/list/listProps';
 import { TaskListItem } from '@/pages/dv/task/TaskListItem/TaskListItem';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -18,7 +19,7 @@ const TaskChoice = ({ row, onTick }: { row: TaskModel; onTick: (task: TaskModel)
 /** Ends or suspends several of a machine's tasks. */
 export const TaskActionPage = page(TaskActionController, ({ controller }) => {
   const { suspend_tasks, end_task_list, fix_pend, end, ...texts } = S.loaded;
-  const { suspends, state } = controller;
+  const { suspends, tasks } = controller;
   return (
     <DvScaffold
       head={<DvHeadBar title={suspends ? suspend_tasks : end_task_list} />}
@@ -29,11 +30,12 @@ export const TaskActionPage = page(TaskActionController, ({ controller }) => {
         <span>{texts.there_are_currently_multiple_task_orders_in_production_please_select_a_task}</span>
       </p>
       <DvSelfLoadingList
-        rows={state.taskList}
+        {...listProps(tasks)}
+        onLoad={undefined}
+        rows={tasks.rows}
         rowKey="taskNo"
         row={TaskChoice}
         shared={{ onTick: controller.toggle }}
-        onRefresh={() => controller.getAllMacTaskListDynamic()}
       />
     </DvScaffold>
   );

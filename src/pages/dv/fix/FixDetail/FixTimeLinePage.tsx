@@ -2,11 +2,19 @@ import { DvPageController, type Route } from '@/core_kit/pages/DvPageController'
 import { page } from '@/core_kit/pages/page';
 import type { DateLineEntity } from '@/entity/DateLineEntity';
 import { FixFormApi } from '@/network/api/FixFormApi';
+import { listProps } from '@/page_kit/list/listProps';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { DateLine } from '@/ui_kit/DateLine/DateLine';
 import type { ShownRepair } from './FixDetailController';
 
 class FixTimeLineController extends DvPageController {
-  events: DateLineEntity[] = [];
+  readonly events = new PagedList<DateLineEntity>(
+    () => {
+      const { of, fixRecordId, processType, readOnly } = this.repair;
+      return this.send(FixFormApi.getFixRecordTimeLine(of, { fixRecordId, processType }, readOnly));
+    },
+    () => this.update(),
+  );
 
   constructor(
     route: Route,
@@ -14,16 +22,9 @@ class FixTimeLineController extends DvPageController {
   ) {
     super(route);
   }
-
-  readonly refresh = async () => {
-    const { of, fixRecordId, processType, readOnly } = this.repair;
-    const { code, data } = await this.send(FixFormApi.getFixRecordTimeLine(of, { fixRecordId, processType }, readOnly));
-    if (code === '1') this.events = data ?? [];
-    this.update();
-  };
 }
 
 /** What was done with a repair order, and when. */
-export const FixTimeLinePage = page(FixTimeLineController, ({ controller: { events, refresh } }) => (
-  <DateLine entries={events} onRefresh={refresh} />
+export const FixTimeLinePage = page(FixTimeLineController, ({ controller: { events } }) => (
+  <DateLine {...listProps(events)} onLoad={undefined} entries={events.rows} />
 ));

@@ -1,4 +1,5 @@
 import type { TaskDetailMaterialInfoEntity } from '@/entity/task/TaskRecordEntities';
+import { listProps } from '@/page_kit/list/listProps';
 import { S } from '@/resources/S';
 import { goMaterialReceiveRecordPage } from '@/router/TaskDetailRoute';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
@@ -41,17 +42,13 @@ function Material({ row, taskNo, all }: { row: TaskDetailMaterialInfoEntity } & 
   );
 }
 
-const none: TaskDetailMaterialInfoEntity[] = [];
-
 /** The materials that the task needs, and how much of them is there. */
-export function MaterialsTab({ controller }: { controller: TaskDetailController }) {
-  const all = controller.materials ?? none;
-  return (
-    <DvSelfLoadingList<TaskDetailMaterialInfoEntity, Shared>
-      rows={all}
-      row={Material}
-      shared={{ taskNo: controller.taskNo, all }}
-      onRefresh={controller.refreshMaterials}
-    />
-  );
-}
+export const MaterialsTab = ({ controller: { taskNo, materials } }: { controller: TaskDetailController }) => (
+  <DvSelfLoadingList<TaskDetailMaterialInfoEntity, Shared>
+    {...listProps(materials)}
+    onLoad={undefined}
+    rows={materials.rows}
+    row={Material}
+    shared={{ taskNo, all: materials.rows }}
+  />
+);

@@ -6,6 +6,7 @@ import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import type { ImmTaskDetailArgs } from '@/router/TaskRoute';
@@ -27,9 +28,15 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
   loaded: LoadedTask = { task: null, rows: null };
   /** The task could not be read, and is not known from before. */
   isUnread = false;
-  /** Null until their tabs have been opened. */
-  materials: TaskDetailMaterialInfoEntity[] | null = null;
-  records: TaskSingleOperationRecordEntity[] | null = null;
+  /** Read by their tabs, once these have been opened. */
+  readonly materials = new PagedList<TaskDetailMaterialInfoEntity>(
+    () => this.send(TaskDetailApi.getTaskMaterialInfo(this.taskNo)),
+    () => this.update(),
+  );
+  readonly records = new PagedList<TaskSingleOperationRecordEntity>(
+    () => this.send(TaskDetailApi.taskSingleOperationRecord(this.taskNo)),
+    () => this.update(),
+  );
   /** The plant checks its tasks by itself. */
   isAutoAudit = false;
   canDelete = false;
@@ -63,22 +70,12 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
   /** Something was done with the task. */
   reload() {
     void this.refresh();
-    if (this.openTabs.has('materials')) void this.refreshMaterials();
-    if (this.openTabs.has('records')) void this.refreshRecords();
+    if (this.openTabs.has('materials')) void this.materials.refresh();
+    if (this.openTabs.has('records')) void this.records.refresh();
   }
 
   readonly refresh = async () => {
     await Promise.all([this.readTask(), this.readChecks()]);
-    this.update();
-  };
-  readonly refreshMaterials = async () => {
-    const { code, data } = await this.send(TaskDetailApi.getTaskMaterialInfo(this.taskNo));
-    if (code === '1') this.materials = data ?? [];
-    this.update();
-  };
-  readonly refreshRecords = async () => {
-    const { code, data } = await this.send(TaskDetailApi.taskSingleOperationRecord(this.taskNo));
-    if (code === '1') this.records = data ?? [];
     this.update();
   };
 

@@ -10,6 +10,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { PagedList } from '@/page_kit/list/PagedList';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import {
@@ -35,7 +36,10 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
   private record?: Detail;
   private readonly documents = new ModuleDocuments(this, 'UnQuality');
   form?: Rows;
-  events: DateLineEntity[] = [];
+  readonly events = new PagedList<DateLineEntity>(
+    () => this.send(UnqualifiedApi.processInfo(this.unqualifiedId)),
+    () => this.update(),
+  );
 
   override reload() {
     void this.refresh();
@@ -79,11 +83,6 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
     this.form = this.rowsOf(record);
     this.customs.show(record.customs);
     void this.documents.lookFor({ partId: record.productId });
-    this.update();
-  };
-  readonly readEvents = async () => {
-    const { code, data } = await this.send(UnqualifiedApi.processInfo(this.unqualifiedId));
-    if (code === '1') this.events = data ?? [];
     this.update();
   };
 

@@ -2,6 +2,7 @@ import { page } from '@/core_kit/pages/page';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { ListFailure } from '@/page_kit/list/ListFailure';
+import { listProps } from '@/page_kit/list/listProps';
 import { S } from '@/resources/S';
 import { DateLine } from '@/ui_kit/DateLine/DateLine';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
@@ -13,12 +14,12 @@ import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { UnqualifiedDetailController } from './UnqualifiedDetailController';
 
 export const UnqualifiedDetailPage = page(UnqualifiedDetailController, ({ controller }) => {
-  const { title, menu, actions, rows, loadFailure, events, refresh, readEvents } = controller;
+  const { title, menu, actions, rows, loadFailure, events, refresh } = controller;
   const buttons = buttonsOf(controller, actions, undefined);
   const failure = loadFailure !== undefined && <ListFailure reason={loadFailure} onRetry={controller.loadAgain} />;
   const views = [
     <DvSelfLoadingView onRefresh={refresh}>{failure || <DvForm page={controller} rows={rows} readOnly />}</DvSelfLoadingView>,
-    <DateLine entries={events} onRefresh={readEvents} />,
+    <DateLine {...listProps(events)} onLoad={undefined} entries={events.rows} />,
   ];
   return (
     <DvScaffold
