@@ -45,10 +45,12 @@ test('still opens the records when the list of functions fails', async ({ page, 
   await expect(operationsOf(page)).toHaveText(['查看履历']);
 });
 
-test('says that there is nothing to show when the machine is unknown', async ({ page }) => {
-  await scanDevice(page, 'gone', '0', 'IMM');
-  await expect(page.getByText('暂无数据')).toBeVisible();
-  await expect(page.getByRole('status')).toBeHidden();
+test('offers another try when the machine could not be read', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines[0]!;
+  factory.answer('GET/scanCodeGetMacId', { status: 500 }, { times: 1 });
+  await scanDevice(page, machine.id, '0', 'IMM');
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByRole('heading', { name: machine.name })).toBeVisible();
 });
 
 test('closes when the machine is no longer valid', async ({ page, factory }) => {

@@ -92,14 +92,16 @@ test('shows the only picture of a mould of which nothing else is known', async (
   await expect(page.getByRole('heading', { name: '1/1' })).toBeVisible();
 });
 
-for (const [what, answer, seen] of [
-  ['is no longer valid', { code: '1', data: { isInvalid: true } }, '模具已失效'],
-  ['does not exist', { code: '0', msg: '模具不存在' }, '暂无数据'],
-] as const) {
-  test(`says that a mould ${what}`, async ({ page, factory }) => {
-    factory.answer('GET/scanCodeGetMold', answer);
-    await scanMould(page, freeMould(factory));
-    await expect(page.getByText(seen)).toBeVisible();
-    await expect(page.getByRole('heading', { name: '模具' })).toHaveCount(answer.code === '1' ? 0 : 1);
-  });
-}
+test('closes when the mould is no longer valid', async ({ page, factory }) => {
+  factory.answer('GET/scanCodeGetMold', { code: '1', data: { isInvalid: true } });
+  await scanMould(page, freeMould(factory));
+  await expect(page.getByText('模具已失效')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '模具' })).toHaveCount(0);
+});
+
+test('offers another try when the mould could not be read', async ({ page, factory }) => {
+  factory.answer('GET/scanCodeGetMold', { code: '0', msg: '稍后再试' }, { times: 1 });
+  await scanMould(page, freeMould(factory));
+  await button(page, '重新加载').tap();
+  await expect(button(page, '模具详情')).toBeVisible();
+});

@@ -53,10 +53,10 @@ for (const [what, objectType, path, fault, seen] of [
   ['deleted task', 'taskNo', 'GET/scanCodeGetTask', {}, '任务单已被删除'],
   ['task that does not load', 'taskNo', 'GET/scanCodeGetTask', { status: 500 }, '服务器请求异常'],
 ] as const) {
-  test(`has nothing to show of a ${what}`, async ({ page, factory }) => {
+  test(`says why there is nothing to show of a ${what}`, async ({ page, factory }) => {
     factory.answer(path, fault);
     await scanOrder(page, 'gone', objectType);
-    await expect(page.getByText(seen)).toBeVisible();
-    await expect(main(page)).toHaveText('暂无数据');
+    await expect(page.getByRole('status').filter({ hasText: seen })).toBeVisible();
+    await expect(main(page)).toHaveText(`${seen}重新加载`);
   });
 }

@@ -25,7 +25,8 @@ import type { OperationEntity } from '../Operation/OperationEntity';
 
 class DeviceOperationState {
   detail: ScanDeviceDetailEntity | null = null;
-  isLoading = true;
+  /** Why the machine could not be read, if so. */
+  failure?: string | null;
   operations: OperationEntity[] = [];
 }
 
@@ -47,12 +48,14 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   }
 
   override onInit() {
-    void this.requestDeviceData().finally(Loading.hold());
+    void this.load();
   }
 
-  private async requestDeviceData() {
+  readonly load = () => this.read().finally(Loading.hold());
+
+  private async read() {
     const { state, macId, macType } = this;
-    const { code, data } = await this.send(ScanApi.scanCodeGetMacId(macId, macType));
+    const { code, msg, data } = await this.send(ScanApi.scanCodeGetMacId(macId, macType));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
       return DvToast.showError(S.loaded.device_invalid_hint);
@@ -60,8 +63,7 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
     if (code === '1' && data) {
       state.operations = await this.operationsOf(data);
       state.detail = data;
-    }
-    state.isLoading = false;
+    } else state.failure = msg;
     this.update();
   }
 

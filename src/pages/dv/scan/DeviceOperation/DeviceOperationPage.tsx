@@ -18,10 +18,10 @@ function titleOf({ isMonitored, isAssembly }: DeviceOperationController) {
 }
 
 export const DeviceOperationPage = page(DeviceOperationController, ({ controller }) => {
-  const { detail, isLoading, operations } = controller.state;
+  const { detail, failure, operations } = controller.state;
   const colour = colours[detail?.statusInt ?? ''];
   return (
-    <OperationScaffold title={titleOf(controller)} isLoading={isLoading} operations={operations}>
+    <OperationScaffold title={titleOf(controller)} operations={operations} failure={failure} onRetry={controller.load}>
       {detail && (
         <OperationHead
           pictures={[{ type: 'oss', imgKey: detail.pic ?? '' }]}

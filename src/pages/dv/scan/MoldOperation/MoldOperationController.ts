@@ -28,7 +28,8 @@ import { showInLibDialog } from './showInLibDialog';
 class MoldOperationState {
   detail: ScanMoldDetailEntity | null = null;
   pictures: ImageUrl[] = [];
-  isLoading = true;
+  /** Why the mould could not be read, if so. */
+  failure?: string | null;
   operations: OperationEntity[] = [];
 
   get isShowOutLib() {
@@ -94,11 +95,11 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
     }
   }
 
-  private async load() {
+  readonly load = async () => {
     const { state } = this;
     const release = Loading.hold();
     try {
-      const { code, data } = await this.send(MoldApi.scanCodeGetMold(this.moldId));
+      const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.moldId));
       if (code === '1' && data?.isInvalid) {
         this.route.close();
         return DvToast.showError(S.loaded.mold_invalid_hint);
@@ -106,13 +107,12 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
       if (code === '1' && data) {
         const operations = await this.operationsOf(data);
         Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic), operations });
-      }
-      state.isLoading = false;
+      } else state.failure = msg;
       this.update();
     } finally {
       release();
     }
-  }
+  };
 
   /** What the user may do with the mould. */
   private async operationsOf({ moldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {

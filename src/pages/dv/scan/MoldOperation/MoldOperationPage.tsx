@@ -64,9 +64,9 @@ const Mold = ({ controller }: { controller: MoldOperationController }) => {
 
 /** What a scanned mould is, and what the user may do with it. */
 export const MoldOperationPage = page(MoldOperationController, ({ controller }) => {
-  const { isLoading, operations, detail } = controller.state;
+  const { detail, failure, operations } = controller.state;
   return (
-    <OperationScaffold title={S.loaded.mold} isLoading={isLoading} operations={operations}>
+    <OperationScaffold title={S.loaded.mold} operations={operations} failure={failure} onRetry={controller.load}>
       {detail && <Mold controller={controller} />}
     </OperationScaffold>
   );

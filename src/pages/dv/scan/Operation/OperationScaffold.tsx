@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import type { OperationEntity } from './OperationEntity';
@@ -9,14 +9,16 @@ import style from './Operation.module.css';
 
 interface Props {
   title: string;
-  isLoading: boolean;
   operations: OperationEntity[];
-  /** An `OperationHead` with the scanned thing; null when there is none. */
+  /** Why the scanned thing could not be read, if so. */
+  failure: string | null | undefined;
+  onRetry: () => void;
+  /** An `OperationHead` with the scanned thing, once it has come. */
   children: ComponentChildren;
 }
 
 /** The page that a scanned code opens: what was scanned, and what the user may do with it. */
-export const OperationScaffold = ({ title, isLoading, operations, children }: Props) => (
+export const OperationScaffold = ({ title, operations, failure, onRetry, children }: Props) => (
   <DvScaffold head={<DvHeadBar title={title} />}>
     {children ? (
       <>
@@ -31,7 +33,7 @@ export const OperationScaffold = ({ title, isLoading, operations, children }: Pr
         </div>
       </>
     ) : (
-      !isLoading && <DvEmptyView />
+      failure !== undefined && <ListFailure reason={failure} onRetry={onRetry} />
     )}
   </DvScaffold>
 );

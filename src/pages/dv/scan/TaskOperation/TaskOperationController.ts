@@ -31,7 +31,8 @@ const hasBegun = ({ taskStatus }: TaskModel) => taskStatus !== '0' && taskStatus
 class TaskOperationState {
   task: TaskModel | null = null;
   pictures: ImageUrl[] = [];
-  isLoading = true;
+  /** Why the task could not be read, if so. */
+  failure?: string | null;
   operations: OperationEntity[] = [];
   /** The user may see tasks. */
   hasTaskFunction = false;
@@ -42,10 +43,12 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   private readonly rights = new Rights(this, 'taskOrder');
 
   override onInit() {
-    void this.requestTaskData().finally(Loading.hold());
+    void this.load();
   }
 
-  private async requestTaskData() {
+  readonly load = () => this.read().finally(Loading.hold());
+
+  private async read() {
     const { state } = this;
     const quietly = { showErrorMsg: false };
     const order = this.getArg('data');
@@ -62,15 +65,15 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     state.pictures = keys.map((imgKey) => ({ type: 'oss', imgKey }));
     await this.parseFunctionPermission(task);
     state.task = task;
-    state.isLoading = false;
     this.update();
   }
 
   /** "6" says that there is no such task any more, and so does a success without one. The user knows of "2", an expired login. */
   private tellFailure(code: string | null) {
     const isDeleted = code === '1' || code === '6';
-    if (code !== '2') DvToast.showError(isDeleted ? S.loaded.task_order_deleted_hint : S.loaded.response_error_hint);
-    this.state.isLoading = false;
+    const failure = isDeleted ? S.loaded.task_order_deleted_hint : S.loaded.response_error_hint;
+    if (code !== '2') DvToast.showError(failure);
+    this.state.failure = failure;
     this.update();
   }
 

@@ -29,9 +29,9 @@ function StateTag({ taskStatus }: TaskModel) {
 }
 
 export const TaskOperationPage = page(TaskOperationController, ({ controller }) => {
-  const { task, pictures, isLoading, operations } = controller.state;
+  const { task, pictures, failure, operations } = controller.state;
   return (
-    <OperationScaffold title={S.loaded.task_label} isLoading={isLoading} operations={operations}>
+    <OperationScaffold title={S.loaded.task_label} operations={operations} failure={failure} onRetry={controller.load}>
       {task && (
         <OperationHead
           pictures={pictures}
