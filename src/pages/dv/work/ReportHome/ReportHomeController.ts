@@ -16,6 +16,8 @@ class ReportHomeState {
   reportEntries: ReportSortEntity[] = [];
   /** The monthly reports, which stand above the others. */
   analysisEntries: ReportSortEntity[] = [];
+  /** Why nobody knows which reports there are, if so. */
+  failure?: string | null;
 }
 
 const reportKeyOfSave = () => `report_${EntryOrder.owner()}`;
@@ -63,7 +65,10 @@ export class ReportHomeController extends ArrangeController {
 
   private async loadReports() {
     const { state } = this;
-    const { code, data } = await this.send(ReportsApi.getReportAppSort(), { showLoading: !this.entries.length });
+    const isKnown = this.entries.length > 0;
+    const { code, msg, data } = await this.send(ReportsApi.getReportAppSort(), { showLoading: !isKnown });
+    state.failure = code === '1' || isKnown ? undefined : msg;
+    this.update();
     if (code !== '1' || !data) return;
     if (state !== this.state || this.owner !== EntryOrder.owner()) return; // an answer for another factory
     if (state.isEdit && this.entries.length) return; // the user is just arranging them

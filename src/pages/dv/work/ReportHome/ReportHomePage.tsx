@@ -1,5 +1,6 @@
 import { page } from '@/core_kit/pages/page';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { S } from '@/resources/S';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
 import { ArrangeButtons } from '../Arrange/ArrangeButtons';
@@ -35,7 +36,7 @@ const Grid = ({ controller, entries, isAnalysis }: GridProps) => {
 };
 
 export const ReportHomePage = page(ReportHomeController, ({ controller }) => {
-  const { total, analysisEntries, reportEntries } = controller.state;
+  const { total, analysisEntries, reportEntries, failure } = controller.state;
   return (
     <div class={style.page}>
       <ReportHomeHead total={total} />
@@ -45,6 +46,7 @@ export const ReportHomePage = page(ReportHomeController, ({ controller }) => {
       </div>
       {analysisEntries.length > 0 && <Grid controller={controller} entries={analysisEntries} isAnalysis />}
       <Grid controller={controller} entries={reportEntries} />
+      {failure !== undefined && <ListFailure reason={failure} onRetry={() => controller.onInit()} />}
     </div>
   );
 });

@@ -12,6 +12,8 @@ class WorkHomeState {
   isEdit = false;
   /** What the user may use of each section, in his order; empty until the server has said it. */
   lists: ReportSortEntity[][] = sections.map(() => []);
+  /** Why nobody knows what there is, if so. */
+  failure?: string | null;
 }
 
 export class WorkHomeController extends ArrangeController {
@@ -39,10 +41,10 @@ export class WorkHomeController extends ArrangeController {
     DvSpUtil.setString(WorkConfig.keyOfSaveVersion(this.owner), PackageInfo.version);
   }
 
-  private reload() {
+  readonly reload = () => {
     void this.readFunctions();
     void this.readQty();
-  }
+  };
 
   private async readQty() {
     const { code, data } = await this.send(WorkApi.getProcessQty());
@@ -54,7 +56,10 @@ export class WorkHomeController extends ArrangeController {
   private async readFunctions() {
     const { state } = this;
     const owner = EntryOrder.owner();
-    const { code, data } = await this.send(WorkApi.getTableAppSort(), { showLoading: !state.lists.flat().length });
+    const isKnown = state.lists.some(({ length }) => length);
+    const { code, msg, data } = await this.send(WorkApi.getTableAppSort(), { showLoading: !isKnown });
+    state.failure = code === '1' || isKnown ? undefined : msg;
+    this.update();
     if (code !== '1' || !data || data.workAppIdSort === null || data.manageAppIdSort === null) return;
     if (owner !== EntryOrder.owner()) return; // the user has gone on to another factory
     if (state.isEdit && owner === this.owner) return; // what he is arranging stays under his hands

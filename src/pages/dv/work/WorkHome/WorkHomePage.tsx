@@ -5,6 +5,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { S } from '@/resources/S';
 import { goProcessHandleHomePage } from '@/router/ProcessHandleRoute';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
@@ -58,7 +59,15 @@ const Cell = ({ controller, entry }: Props & { entry: ReportSortEntity }) => {
 
 /** The second tab of the home shell: all functions that the user may use, as he has arranged them. */
 export const WorkHomePage = page(WorkHomeController, ({ controller }) => {
-  const { qtyToBeProcessed, isEdit, lists } = controller.state;
+  const { qtyToBeProcessed, isEdit, lists, failure } = controller.state;
+  if (failure !== undefined) {
+    return (
+      <>
+        <Processes qty={qtyToBeProcessed} />
+        <ListFailure reason={failure} onRetry={controller.reload} />
+      </>
+    );
+  }
   return (
     <>
       <Processes qty={qtyToBeProcessed} />
