@@ -24,6 +24,25 @@ test('finds tasks of the whole plant by machine, time and text', async ({ page, 
   await expect(rows(page).first()).toContainText(machine.name);
 });
 
+test('a question that the user leaves changes nothing, and an emptied search asks for everything', async ({ page, factory }) => {
+  const asked = () => factory.received(path).map(({ query }) => query);
+  await page.goto('/#/ImmListTaskPage');
+  await expect(rows(page)).not.toHaveCount(0);
+  const before = asked().length;
+  await page.getByRole('button', { name: '时间', exact: true }).tap();
+  await page.getByRole('menuitem', { name: '自定义' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('button', { name: '自定义' })).toBeVisible();
+  const search = page.getByRole('search').getByRole('textbox');
+  await search.fill('外壳');
+  await expect.poll(() => asked().at(-1)).toMatchObject({ searchContent: '外壳', timeType: '4' });
+  await search.fill('');
+  await expect.poll(() => asked().at(-1)).toMatchObject({ searchContent: '' });
+  expect(asked()).toHaveLength(before + 2);
+  expect(asked()[before - 1]).not.toHaveProperty('searchContent');
+});
+
 test('tasks that wait are begun on their machines, several at once', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   const waiting = machines.flatMap(({ tasks }) => tasks.filter(({ state }) => state === '1').slice(0, 1)).slice(0, 2);

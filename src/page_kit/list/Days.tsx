@@ -66,21 +66,25 @@ export class Days implements Filter {
     return this.isOwn && !this.start;
   }
 
-  column(changed: () => void) {
+  column(changed: () => void, draw?: () => void) {
     const options = this.tags.map((title, tag) => ({ title, titleId: String(tag) }));
     const chosenId = this.chosen?.toString();
     return {
       title: options.find(({ titleId }) => titleId === chosenId)?.title ?? S.loaded.time_label,
       chosenId,
       options,
-      onChange: ({ titleId }: DropDownOption) => void this.choose(Number(titleId)).then(changed),
+      onChange: async ({ titleId }: DropDownOption) => {
+        const choosing = this.choose(Number(titleId));
+        draw?.();
+        if (await choosing) changed();
+      },
     };
   }
 
-  /** Asks for the days where they are the user's own. When he leaves the question, those that he chose before count. */
+  /** Asks for the days where they are the user's own. False when he has left the question: those that he chose before then count. */
   async choose(tag: number) {
     this.chosen = tag;
-    if (!this.isOwn) return;
+    if (!this.isOwn) return true;
     const { start = new Date(), end = start } = this;
     const shifts = this.shifts();
     let { shift } = this;
@@ -88,5 +92,6 @@ export class Days implements Filter {
     const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top });
     if (range) Object.assign(this, range, { shift });
     if (this.areMissing) DvToast.showNormal(S.loaded.please_choose_start_and_endTime);
+    return Boolean(range);
   }
 }

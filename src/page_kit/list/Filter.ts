@@ -7,8 +7,8 @@ export type Query = Record<string, string | null | undefined>;
 export interface Filter {
   /** What it adds to the question. */
   readonly query: Query;
-  /** How the user sees it; `changed` is told when he has chosen anew. */
-  column(changed: () => void): PullDownColumn;
+  /** How the user sees it. `changed` is told when he has chosen anew, `draw` when only the column shall show something else. */
+  column(changed: () => void, draw?: () => void): PullDownColumn;
 }
 
 /** What several kinds of filters can do. */

@@ -77,11 +77,13 @@ export abstract class ListController<Row extends object, Args extends object = o
     void this.readAround();
   };
 
+  /** False when the user has left the question for his own days: the lists stay as they are. */
   async chooseDays(tag: number) {
     const choosing = this.days!.choose(tag);
     this.update();
-    await choosing;
-    this.restart();
+    const isChosen = await choosing;
+    if (isChosen) this.restart();
+    return isChosen;
   }
 
   /** Reads what stands around the lists: which tabs there are, how many records wait in each. */

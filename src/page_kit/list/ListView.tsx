@@ -38,7 +38,7 @@ function SearchLine({ controller }: { controller: ListController<any, any, any> 
   const isOnPhone = search instanceof PhoneSearch;
   return (
     <DvSearchBar
-      value={search!.text}
+      value={search!.text ?? ''}
       hint={search!.hint}
       onChange={(text) => {
         search!.text = text;
@@ -70,7 +70,9 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
   return (
     <div class={`${style.page} ${button ? style.withButton : ''}`}>
       {search && <SearchLine controller={controller} />}
-      {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />}
+      {filters.length > 0 && (
+        <PullDownMenu columns={filters.map((filter) => filter.column(restart, () => controller.update()))} />
+      )}
       {days && <DvSelectTag tags={days.tags} value={days.chosen} onChange={(tag) => void controller.chooseDays(tag)} />}
       {children}
       {days?.areMissing ? (

@@ -2,7 +2,8 @@ import type { Query } from './Filter';
 
 /** A text to search for, which the server finds. */
 export class Search {
-  text = '';
+  /** None until the user types; an emptied search goes out as an empty text. */
+  text?: string;
 
   constructor(
     private readonly key: string,
@@ -10,7 +11,7 @@ export class Search {
   ) {}
 
   get query(): Query {
-    return { [this.key]: this.text || null };
+    return { [this.key]: this.text };
   }
 }
 

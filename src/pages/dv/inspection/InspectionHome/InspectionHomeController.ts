@@ -124,7 +124,8 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     await this.tasks?.whenKnown;
     const page = tab === tabs.other ? {} : { pageIndex };
     const ended = tab === tabs.inspected ? this.ended.query : {};
-    return this.send(QualityCheckApi.getSheets(operations[tab]!, { ...this.query, ...ended, ...page }));
+    const query = { ...this.query, searchContent: this.search.text ?? '', ...ended, ...page };
+    return this.send(QualityCheckApi.getSheets(operations[tab]!, query));
   }
 
   override get menu(): Action[] {

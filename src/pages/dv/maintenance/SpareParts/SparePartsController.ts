@@ -13,7 +13,7 @@ export class SparePartsController extends DvPageController {
   readonly categories = new OneOf('categoryId', optionsOf(this, SparePartApi.getCategories()));
   readonly search = new Search('sparePartKeyWord', S.loaded.search);
   readonly list = new PagedList<SparePartStockEntity>(
-    () => this.send(SparePartApi.getStock({ ...this.categories.query, ...this.search.query })),
+    () => this.send(SparePartApi.getStock({ ...this.categories.query, sparePartKeyWord: this.search.text ?? '' })),
     () => this.show(),
   );
   sections: Section<SparePartStockEntity>[] = [];

@@ -34,7 +34,7 @@ export const SparePartsPage = page(SparePartsController, ({ controller }) => {
     <DvScaffold head={<DvHeadBar title={S.loaded.spare_record} onBack={NavigateNativeUtil.closeNativePage} />}>
       <PullDownMenu columns={[categories.column(find)]} />
       <DvSearchBar
-        value={search.text}
+        value={search.text ?? ''}
         hint={search.hint}
         onChange={(text) => {
           search.text = text;

@@ -36,11 +36,11 @@ export class PlanListController extends ListController<PlanListEntity> {
     new Period(['startDate', 'endDate'], { title: S.loaded.time_label, proposal: daysAgo(30) }),
   ];
   override readonly search = new Search('searchContent');
-  readonly lists = new RecordLists<PlanListEntity>(this, (page) =>
-    this.send(
-      PlanOrderApi.getPlanList(page, { ...this.query, state: this.state.value?.titleId, mode: this.isByStart ? '1' : null }),
-    ),
-  );
+  readonly lists = new RecordLists<PlanListEntity>(this, (page) => {
+    const state = this.state.value?.titleId;
+    const searchContent = this.search.text || null;
+    return this.send(PlanOrderApi.getPlanList(page, { ...this.query, state, searchContent, mode: this.isByStart ? '1' : null }));
+  });
 
   private readonly addPlan: Action = { text: S.loaded.add_plan, icon: add, right: 'add', open: () => goPlanAddPage() };
   readonly open: Action<PlanListEntity> = { text: S.loaded.plan_detail, open: this.pages.detail };

@@ -43,6 +43,13 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
     return { ...super.query, startTime: midnight(start), endTime: midnight(end) };
   }
 
+  /** Who leaves the question for his own days sees those that he has chosen before. */
+  override async chooseDays(tag: number) {
+    const isChosen = await super.chooseDays(tag);
+    if (!isChosen && this.days.start) this.restart();
+    return isChosen;
+  }
+
   override onInit() {
     super.onInit();
     void this.readScreening();
