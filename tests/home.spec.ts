@@ -96,3 +96,16 @@ test('a menu can be left with a key, which then acts where it did before', async
   await expect(entry).toBeHidden();
   await expect(title).toBeFocused();
 });
+
+test('an announcement is closed once, however often one taps on a slow network', async ({ page, factory }) => {
+  factory.store.announcement = '明天停电';
+  const slow = gate();
+  await page.route('**/readAnnouncementInfo*', (route) => slow.opened.then(() => route.continue()));
+  await page.goto('/');
+  const close = page.getByRole('button', { name: '我知道了' });
+  await close.tap();
+  await close.tap();
+  slow.open();
+  await expect(close).toBeHidden();
+  expect(factory.received('readAnnouncementInfo')).toHaveLength(1);
+});
