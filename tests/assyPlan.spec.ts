@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test';
 import { hour } from '../factory/store/Clock';
 import { openQuantityOf } from '../factory/store/dispatch';
 import { State } from '../factory/store/Machine';
+import { button, field, row } from './locators';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'ASSEMBLY' } });
 
 const seen = (page: Page) => page.locator(':visible');
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).and(seen(page));
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(seen(page));
-const row = (page: Page, name: string) => page.getByRole('button', { name }).and(seen(page));
 const cards = (page: Page) => page.getByRole('article').and(seen(page));
 const choose = async (page: Page, name: string, entry: string) => {
   const asked = row(page, name);

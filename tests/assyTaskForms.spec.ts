@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import { hour, toMinute } from '../factory/store/Clock';
+import { button, field } from './locators';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'ASSEMBLY' } });
 test.beforeEach(({ page, factory }) => page.clock.setFixedTime(factory.clock.now()));
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).last();
 const entry = (page: Page, name: string) => page.getByRole('main').last().getByRole('listitem').getByText(name, { exact: true });
 

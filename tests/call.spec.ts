@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import { forbidden } from '../factory/areas/permissions';
+import { button, dialog, rows, tab } from './locators';
 import { expect, test } from './test';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator('[aria-haspopup]'));
-const dialog = (page: Page) => page.getByRole('dialog');
 
 test('leads a call from one state to the next', async ({ page, factory }) => {
   const call = calls(factory.store)[0]!;
@@ -136,7 +133,6 @@ test('a tap on another column opens that one, and a second tap closes it', async
   await filter(page, '全部数据').tap();
   await expect(page.getByRole('menu')).toHaveCount(1);
   await expect(page.getByRole('menuitem', { name: '我的处理' })).toBeVisible();
-  await page.waitForTimeout(500); // a quick second tap counts as a tremble
   await filter(page, '全部数据').tap();
   await expect(page.getByRole('menu')).toHaveCount(0);
 });

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button, rows } from './locators';
 import { expect, test } from './test';
 
-const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const search = (page: Page) => page.getByRole('search').getByRole('textbox');
 
 test('finds one of five thousand products by its letter', async ({ page, factory }) => {

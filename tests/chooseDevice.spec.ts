@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { State } from '../factory/store/Machine';
+import { button, rows } from './locators';
 import { expect, test } from './test';
 
-const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** That of the page on top: while it slides in, another one shows below it. */
 const search = (page: Page) => page.getByRole('search').filter({ visible: true }).last().getByRole('textbox');
 

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import type { Factory } from '../factory/Factory';
+import { button } from './locators';
 import { expect, test } from './test';
 
 const people = (page: Page) => page.getByRole('listitem').filter({ visible: true });
 const person = (page: Page, name: string) => people(page).filter({ hasText: name });
 const chosen = (page: Page) => people(page).filter({ has: page.getByAltText('✓') });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 /** A call that nobody has come for yet, with these executors; the page on which others can be chosen is open. */
 async function changeExecutors(page: Page, { store }: Factory, names: number) {

@@ -2,13 +2,12 @@ import type { Page } from '@playwright/test';
 import { day, hour, toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { gate } from './gate';
+import { button, field } from './locators';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'CNC' } });
 test.beforeEach(({ page, factory }) => page.clock.setFixedTime(factory.clock.now()));
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** A row that something is chosen for; those of the shown step come after those of the whole. */
 const row = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).last();
 const entry = (page: Page, name: string, exact = true) =>

@@ -22,7 +22,7 @@ async function arrange(page: Page) {
 
 /** Drags the row by its handle onto the place of another. */
 async function drag(page: Page, name: string, onto: string) {
-  await page.waitForTimeout(300); // the drawer has slid in
+  await rows(page).filter({ hasText: name }).hover(); // once the drawer has slid in
   const middle = async (text: string) => {
     const { y, height } = (await rows(page).filter({ hasText: text }).boundingBox())!;
     return y + height / 2;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button } from './locators';
 import { expect, test } from './test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog');
 const picture = (name: string) => ({
   name,

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { type RepairOrder, repairs, type RepairState } from '../factory/store/repairs';
+import { button, dialog, tab } from './locators';
 import { expect, test } from './test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const cards = (page: Page) => page.getByRole('listitem').filter({ visible: true });
 
 test('an order is claimed far down the list, and the list stays there', async ({ page, factory }) => {
@@ -33,7 +32,6 @@ test('an order is claimed far down the list, and the list stays there', async ({
   expect(Math.abs((await neighbour.boundingBox())!.y - place)).toBeLessThan(200); // the height of a card
 });
 
-const dialog = (page: Page) => page.getByRole('dialog');
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator('[aria-haspopup]'));
 const choose = async (page: Page, column: string, option: string) => {
   await filter(page, column).tap();

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { type RepairKind, type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
+import { dialog, tab } from './locators';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string, exact = false) => page.getByRole('button', { name, exact }).filter({ visible: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
-const dialog = (page: Page) => page.getByRole('dialog');
 
 const orderIn = ({ store }: Factory, state: RepairState, of: RepairKind = 'device') =>
   repairs(store).orders.find((order) => order.of === of && order.state === state)!;

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { rows } from './locators';
 import { expect, test } from './test';
 
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const rows = (page: Page) => page.getByRole('listitem');
 const title = (page: Page, name: string) => page.getByText(name, { exact: true });
 const asked = (factory: Factory) => factory.received('GET/getProductionRecords').map(({ query }) => query);
 const button = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
@@ -66,7 +66,7 @@ test('asks for the period that the user sets with the wheels', async ({ page, fa
   await filter(page, '时间').tap();
   const month = page.getByRole('spinbutton').nth(1);
   await expect(month).toHaveAttribute('aria-valuetext', '03月');
-  await page.waitForTimeout(300); // the sheet has slid in
+  await month.hover(); // once the sheet has slid in
   const { x, y, height } = (await month.boundingBox())!;
   const finger = await page.context().newCDPSession(page);
   await finger.send('Input.synthesizeScrollGesture', { x: x + 40, y: y + height / 2, yDistance: 60, preventFling: true });

@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { hour } from '../factory/store/Clock';
 import { gate } from './gate';
+import { button, field, row } from './locators';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).and(seen(page));
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(seen(page));
-const row = (page: Page, name: string) => page.getByRole('button', { name }).and(seen(page));
 /** A picker's entries begin with their names, the cards of tasks do not. */
 const choose = async (page: Page, name: string, entry: string) => {
   await row(page, name).tap();

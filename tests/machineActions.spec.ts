@@ -4,6 +4,7 @@ import { flowOf, type flowSteps } from '../factory/areas/machineDetail';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
+import { button } from './locators';
 import { expect, test } from './test';
 
 type Step = (typeof flowSteps)[number];
@@ -15,8 +16,6 @@ async function openMachine(page: Page, { store }: Factory, tasks: number, done: 
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   return machine;
 }
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function chooseMore(page: Page, name: string) {
   await button(page, '更多').nth(1).tap(); // the first one is that of the head bar

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { State } from '../factory/store/Machine';
 import { gate } from './gate';
+import { tab } from './locators';
 import { expect, test } from './test';
 
 const cards = (page: Page) => page.getByRole('listitem');
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const count = (factory: Factory, path: string) => factory.received(path).length;
 
 /** Opens the home shell with a clock that the test moves. */

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
+import { button, rows } from './locators';
 import { expect, test } from './test';
 
 /** Opens the page of a machine that works on two tasks. */
@@ -12,9 +13,7 @@ async function openMachine(page: Page, { store }: Factory) {
   return { machine, tasks: tasksOf(machine) };
 }
 
-const rows = (page: Page) => page.getByRole('listitem');
 const row = (page: Page, title: string) => rows(page).filter({ hasText: title });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('shows the tasks of a machine side by side', async ({ page, factory }) => {
   const [first, second] = (await openMachine(page, factory)).tasks;

@@ -2,16 +2,12 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate } from './gate';
+import { button, dialog, row, rows, tab } from './locators';
 import { expect, test } from './test';
 
-const shown = (page: Page) => page.getByRole('listitem').filter({ visible: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const row = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 const option = (page: Page, item: string, name: string) =>
   page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
-const dialog = (page: Page) => page.getByRole('dialog');
 
 test('starts a maintenance, carries it out with a spare part, finishes it and has it approved', async ({ page, factory }) => {
   await page.goto('/#/MacMaintainHome');
@@ -51,12 +47,12 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
   expect(task!.spareParts).toMatchObject([{ spareName: '液压油滤芯', useQuantity: 2 }]);
 
   await tab(page, '已保养').tap();
-  await shown(page).first().getByRole('button', { name: 'A02-160T' }).tap();
+  await rows(page).first().getByRole('button', { name: 'A02-160T' }).tap();
   await expect(page.getByText('液压油滤芯 2个')).toBeVisible();
   await button(page, '更多').tap();
   await page.getByRole('menuitem', { name: '审核' }).tap();
   await dialog(page).getByRole('button', { name: '确认' }).tap();
-  await expect(shown(page).first()).toContainText('通过');
+  await expect(rows(page).first()).toContainText('通过');
   expect(task!.isApproved).toBe(true);
 });
 
@@ -68,7 +64,7 @@ test("shows the maintenance of a machine, and of its mould, on the machine's pag
   await dialog(page).getByRole('checkbox', { name: '保养' }).tap();
   await dialog(page).getByRole('button', { name: '确定' }).tap();
   await tab(page, '保养').first().tap();
-  await expect(shown(page)).toHaveCount(1);
+  await expect(rows(page)).toHaveCount(1);
   await button(page, '设备保养').tap();
   await page.getByRole('menuitem', { name: '模具保养' }).tap();
   await expect.poll(() => factory.received('GET/getPreMoldProtectList')[0]?.query.moldId).toBe(machine.task!.mould!.id);
@@ -127,7 +123,7 @@ test('shows another workshop without what was chosen for the last, and begins a 
 
   const [machine] = factory.store.plants.CNC.machines;
   await choose('全部设备', `${machine!.name} | ${machine!.id}`);
-  await expect(shown(page)).toHaveCount(1);
+  await expect(rows(page)).toHaveCount(1);
   await button(page, '新增').tap();
   await expect(row(page, '设备属性')).toContainText('CNC车间');
   await expect(row(page, '保养设备')).toContainText(machine!.name);
@@ -165,7 +161,7 @@ test('asks for free maintenance in the name of the customer whose machine it is'
   await field(page, '备注').fill('每月例行');
   await button(page, '确定').tap(); // before anybody knows whose machine it is
   answered.open();
-  await expect(shown(page).first()).toContainText('BR-77');
+  await expect(rows(page).first()).toContainText('BR-77');
   const [request] = factory.received('POST/caseSubmit');
   expect(request!.form).toMatchObject({
     machineId: 'MBR-77',
@@ -180,9 +176,9 @@ test('shows only the machine that was scanned, and wants no second scan of it', 
   const task = maintenances(factory.store).find(({ needsScan }) => needsScan)!;
   const { id, name } = task.object;
   await page.goto(`/#/MacMaintainHome?isScan=1&scanSystemType=IMM&macId=${id}&macName=${name}`);
-  await expect(shown(page)).toHaveCount(1);
+  await expect(rows(page)).toHaveCount(1);
   await expect(button(page, name).first()).toBeDisabled();
-  await shown(page).getByRole('button', { name }).tap();
+  await rows(page).getByRole('button', { name }).tap();
   await option(page, '清洁冷却器水垢', '异常').tap();
   await expect.poll(() => task.items[1]!.conclusion).toBe('2');
 });

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
+import { button } from './locators';
 import { expect, test } from './test';
 
 const bell = (page: Page) => page.getByRole('button', { name: '消息中心' });
 /** The first one of the page on top. */
 const row = (page: Page, text: string) => page.getByRole('main').last().getByRole('listitem').filter({ hasText: text }).first();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function leave(page: Page, name: string) {
   await page.goBack();
@@ -83,12 +83,8 @@ test('asks again for a page that failed', async ({ page, factory }) => {
   await page.getByText('上拉开始加载').waitFor({ state: 'attached' });
   factory.answer('GET/getPushMsgUnderGroup', { status: 500 }, { times: 1 });
   await page.mouse.move(200, 400);
-  for (const asked of [
-    ['1', '2'],
-    ['1', '2', '2'],
-  ]) {
-    await page.mouse.wheel(0, 2000); // to the end, and no further while it grows
-    await expect.poll(pages).toEqual(asked);
-    await page.waitForTimeout(300);
-  }
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000); // the end moves while rows are drawn
+    expect(pages().slice(0, 3)).toEqual(['1', '2', '2']);
+  }).toPass();
 });

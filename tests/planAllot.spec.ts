@@ -2,15 +2,12 @@ import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { openQuantity } from '../factory/store/dispatch';
 import { gate } from './gate';
+import { button, dialog, field, row } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).and(seen(page));
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(seen(page));
-const row = (page: Page, name: string) => page.getByRole('button', { name }).and(seen(page));
 const cards = (page: Page) => page.getByRole('article').and(seen(page));
-const dialog = (page: Page) => page.getByRole('dialog');
 /** The page with this title has slid in, and hides those below, which may hold the same names. */
 const arrive = (page: Page, title: string) => expect(page.getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);
 const choose = async (page: Page, name: string, entry: string) => {

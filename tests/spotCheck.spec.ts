@@ -2,25 +2,22 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { findItem } from '../factory/store/checkItems';
 import { spotChecks } from '../factory/store/spotChecks';
+import { button, dialog, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
-const shown = (page: Page) => page.getByRole('listitem').filter({ visible: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 const option = (page: Page, item: string, name: string) =>
   page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
 /** The name of an item, which begins with a star where it has to be judged. */
 const item = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^(\\* )?${name}$`) }).filter({ visible: true });
-const dialog = (page: Page) => page.getByRole('dialog');
 
 test('judges the items of a check, half today and half later, and hands it in', async ({ page, factory }) => {
   const check = spotChecks(factory.store)[0]!;
   const [machine] = check.objects;
   await page.goto('/#/MacSpotCheckTaskListPage');
-  await expect(shown(page)).toHaveCount(8);
+  await expect(rows(page)).toHaveCount(8);
   await button(page, machine!.name).tap();
   await option(page, '安全门联锁', '正常').tap();
   await field(page, '液压油温').fill('61.5');
@@ -45,9 +42,9 @@ test('judges the items of a check, half today and half later, and hands it in', 
   // He leaves the rest for later, and has typed until the last moment.
   await field(page, '现场情况').fill('地面有油');
   await page.goBack();
-  await expect(shown(page)).toHaveCount(7);
+  await expect(rows(page)).toHaveCount(7);
   await tab(page, '点检中').tap();
-  await expect(shown(page).first()).toContainText('4/8');
+  await expect(rows(page).first()).toContainText('4/8');
   await button(page, machine!.name).tap();
   await expect(field(page, '现场情况')).toHaveValue('地面有油');
   await expect(option(page, '急停按钮', '异常')).toBeChecked();
@@ -61,7 +58,7 @@ test('judges the items of a check, half today and half later, and hands it in', 
   await dialog(page).getByRole('button', { name: '确认' }).tap();
   await expect(page.getByText('已完成本次点检')).toBeVisible();
   await tab(page, '已点检').tap();
-  await expect(shown(page).filter({ hasText: machine!.name })).toHaveCount(1);
+  await expect(rows(page).filter({ hasText: machine!.name })).toHaveCount(1);
   expect(check).toMatchObject({ state: '2', review: '2' });
 });
 
@@ -111,7 +108,7 @@ test('wants the machine scanned before anything is noted of it', async ({ page, 
   await page.goto(`/#/MacSpotCheckTaskListPage?macId=${id}&macName=${name}`);
   await expect(button(page, name).first()).toBeDisabled();
   await tab(page, '点检中').tap();
-  await shown(page).getByRole('button', { name }).tap();
+  await rows(page).getByRole('button', { name }).tap();
   await field(page, '液压油温').fill('41');
   await expect(page.getByText('2/8')).toBeVisible();
 });
@@ -136,8 +133,8 @@ test('makes one check of several, and takes one out again', async ({ page, facto
   await expect(page.getByText('A01-200T、A03-120T').last()).toBeVisible();
   await expect(option(page, '安全门联锁', '正常')).toBeChecked();
   await page.goBack();
-  await expect(shown(page)).toHaveCount(6);
-  await expect(shown(page).first()).toContainText('A02');
+  await expect(rows(page)).toHaveCount(6);
+  await expect(rows(page).first()).toContainText('A02');
   expect(factory.received('POST/mergeTasksToBeChecked')).toHaveLength(1);
 });
 
@@ -156,21 +153,21 @@ test('starts a check of a mould that nobody has planned', async ({ page, factory
   await expect(button(page, '完成点检')).toBeVisible();
   await page.goBack();
   await tab(page, '点检中').tap();
-  await expect(shown(page)).toHaveCount(5);
+  await expect(rows(page)).toHaveCount(5);
   expect(spotChecks(factory.store)[0]).toMatchObject({ of: 'mold', isManual: true });
 });
 
 test('shows the mould checks of all days to a plant that wants it so', async ({ page, factory }) => {
   await page.goto('/#/MoldSpotCheckTaskListPage');
   await tab(page, '已点检').tap();
-  await expect(shown(page)).toHaveCount(8);
+  await expect(rows(page)).toHaveCount(8);
   await button(page, '点检设置').tap();
   factory.answer('POST/setMoldPointCheckShowSet', { status: 500 }, { times: 1 });
   await page.getByRole('radio', { name: '全部任务' }).tap();
   await button(page, '保存').tap();
   await expect(page.getByText('服务器请求异常')).toBeVisible();
   await button(page, '保存').tap();
-  await expect.poll(() => shown(page).count()).toBeGreaterThan(8);
+  await expect.poll(() => rows(page).count()).toBeGreaterThan(8);
 });
 
 test('saves what was typed though its row has scrolled away, among hundreds', async ({ page, factory }) => {
@@ -249,7 +246,7 @@ test("shows the checks of a machine, and of its mould, on the machine's page", a
   await dialog(page).getByRole('checkbox', { name: '点检' }).tap();
   await dialog(page).getByRole('button', { name: '确定' }).tap();
   await tab(page, '点检').first().tap();
-  await expect(shown(page)).toHaveCount(1);
+  await expect(rows(page)).toHaveCount(1);
   await button(page, '设备点检').tap();
   await page.getByRole('menuitem', { name: '模具点检' }).tap();
   await expect.poll(() => factory.received('GET/getListMoldPointCheckTasks').length).toBe(1);

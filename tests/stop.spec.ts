@@ -4,10 +4,8 @@ import { handStops } from '../factory/areas/stop';
 import type { Factory } from '../factory/Factory';
 import { hour } from '../factory/store/Clock';
 import type { Machine } from '../factory/store/Machine';
+import { button, rows } from './locators';
 import { expect, test } from './test';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const rows = (page: Page) => page.getByRole('listitem');
 
 /** A machine that has stood still a few times in this shift. */
 const machineOf = ({ store }: Factory) =>

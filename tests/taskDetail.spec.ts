@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { PlantType } from '../factory/store/Plant';
+import { button } from './locators';
 import { expect, test } from './test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const menu = (page: Page) => page.getByRole('menuitem');
 const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
 const routes = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };

@@ -4,11 +4,11 @@ import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
+import { button } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
 const waitingOn = (machine: Machine) => machine.tasks.filter(({ state }) => state === '1');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('dialog').last();
 const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const boxes = (page: Page) => page.getByRole('checkbox');

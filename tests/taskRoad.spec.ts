@@ -3,11 +3,10 @@ import type { Factory } from '../factory/Factory';
 import { hour } from '../factory/store/Clock';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
+import { button, field } from './locators';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).and(seen(page));
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(seen(page));
 const dialog = (page: Page) => page.getByRole('dialog').last();
 const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const arrive = (page: Page, title: string) => expect(page.getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);

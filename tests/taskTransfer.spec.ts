@@ -6,10 +6,10 @@ import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { gate } from './gate';
+import { button } from './locators';
 import { expect, test } from './test';
 
 const details = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** A row to choose something in is called by its title and what it holds. */
 const row = (page: Page, title: string) => page.getByRole('button', { name: title }).filter({ visible: true });
 const dialog = (page: Page) => page.getByRole('dialog').last();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button } from './locators';
 import { expect, test } from './test';
 
 const section = (page: Page, name: string) => page.getByRole('region', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 const production = (page: Page) => section(page, '生产管理');
 /** What the section offers, in its order. */

@@ -23,7 +23,7 @@ export class AutoSave<Thing = string> {
   private timer?: ReturnType<typeof setTimeout>;
   private running?: Promise<boolean>;
 
-  /** `save` asks with the request's own `send`, so that it arrives when the page has closed; it gives nothing of what can't be saved as it is. */
+  /** `save` uses the request's own `send`, so that it arrives all the same; it gives nothing for what can't be saved as it is. */
   constructor(private readonly save: (thing: Thing) => Promise<ApiResponse<unknown> | undefined>) {}
 
   /** When the user pauses. */

@@ -1,0 +1,16 @@
+import type { Page } from '@playwright/test';
+
+// What a test finds on the page that shows. The pages below it and the other tabs stay in the document, so all but dialogs ask for what is
+// visible.
+
+const visible = { visible: true };
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter(visible);
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter(visible);
+/** The records of a list. */
+export const rows = (page: Page) => page.getByRole('listitem').filter(visible);
+/** A row of a form that is tapped, by its title: its name also says what has been chosen. */
+export const row = (page: Page, title: string) => page.getByRole('button', { name: title }).filter(visible);
+/** A text to fill in. */
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).filter(visible);
+export const dialog = (page: Page) => page.getByRole('dialog');
