@@ -129,6 +129,6 @@ test('shows no reports of the plant that the user has left', async ({ page, fact
   await page.evaluate(() => localStorage.setItem('systemType', 'CNC'));
   factory.answer(sort, { status: 500 });
   await tab(page, '报表');
-  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await expect(button(page, '重新加载')).toBeVisible();
   expect(await tiles(page)).toEqual([]);
 });
