@@ -1,11 +1,9 @@
-import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
-import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
-import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
 import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
 import stateIcon from 'assets/images/task/ic_zhuangtai_12_black.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { factLines } from '@/page_kit/record/factLines';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { isSuspended } from '@/pages/dv/task/operations/chosenTasks';
@@ -21,8 +19,6 @@ import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import type { Purpose } from './purposes';
 import type { SelectTaskController } from './SelectTaskController';
 import style from './SelectTask.module.css';
-
-const noPicture = { IMM, CNC, ASSEMBLY };
 
 /** How far the material of a task has been fetched. */
 function fetchedTag({ materialReceiveState: state }: TaskModel): Tag {
@@ -98,7 +94,7 @@ export function TaskCell({ row, tab, controller }: Props) {
       title={AccountUtils.isImmMode() ? row.name : row.productName}
       picture={row.productPic}
       pictures={row.allProductPic}
-      noPicture={noPicture[AccountUtils.getSystemType()]}
+      noPicture={DefaultPicUtil.getDefaultProductPic()}
       tags={<Tags row={row} purpose={purpose} />}
       facts={factLines(row.taskListContent)}
       buttons={buttons}

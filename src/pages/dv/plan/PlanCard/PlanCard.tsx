@@ -1,17 +1,12 @@
-import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
-import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
-import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
 import productNumber from 'assets/images/task/ic_chanpinbianhao_12.png';
 import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
 import type { ComponentProps } from 'preact';
-import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { factLines } from '@/page_kit/record/factLines';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-
-const noPicture = { IMM, CNC, ASSEMBLY };
 
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'buttons' | 'ticked' | 'onTap'> {
   plan: Pick<PlanListEntity, 'name' | 'productNo' | 'url' | 'allProductPic' | 'urgent' | 'contentList'>;
@@ -28,7 +23,7 @@ export const PlanCard = ({ plan, state, hasParts, ...rest }: Props) => (
     number={[productNumber, plan.productNo]}
     picture={plan.url}
     pictures={plan.allProductPic}
-    noPicture={noPicture[AccountUtils.getSystemType()]}
+    noPicture={DefaultPicUtil.getDefaultProductPic()}
     tags={
       <>
         {plan.urgent && <DvIcon of={urgentIcon} />}

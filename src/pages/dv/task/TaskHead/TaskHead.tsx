@@ -1,11 +1,9 @@
-import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
-import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
-import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
 import urgent from 'assets/images/task/ic_jiaji_12.png';
 import type { ComponentChildren } from 'preact';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { AssyHomeTaskDetailEntity, CncTaskDetailEntity, ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
+import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
@@ -14,7 +12,6 @@ import style from './TaskHead.module.css';
 
 export type AnyTask = ImmTaskDetailEntity | CncTaskDetailEntity | AssyHomeTaskDetailEntity;
 
-const noPicture = { IMM, CNC, ASSEMBLY };
 const orange = '#faad14';
 
 /** The step of a CNC task, or the work centre of an assembly task. */
@@ -37,7 +34,7 @@ export function TaskHead({ task, children }: { task: AnyTask | null; children?: 
         <DvImagePreviewPic
           imgKey={task?.productPic}
           pictures={task?.allProductPic}
-          noPicture={noPicture[AccountUtils.getSystemType()]}
+          noPicture={DefaultPicUtil.getDefaultProductPic()}
           class={style.picture}
         />
         <div class={style.text}>
