@@ -13,7 +13,7 @@ export const ChooseProductApi = {
   getSelectProductList: (query: { moldId?: string | null; filterBom?: '0' | '1' }) =>
     Api.get({ imm: 'v4/imm/GET/getProductListChoose', other: 'v4/{type}/GET/getProductList' }, ProductChoiceEntity, { query }),
 
-  getColorTheProductAssociation: (productId: string | null) =>
+  getColorTheProductAssociation: (productId: string | null | undefined) =>
     Api.get('v4/{type}/GET/getColorTheProductAssociation', ProductColorsEntity, { query: { productId } }),
 
   /** `examFilter` "1" leaves out the routes that nobody has approved. */

@@ -17,7 +17,7 @@ export class SelectOnlyProductColorController extends PickerController<ProductCo
   private known: ProductColorEntity[] = [];
 
   protected load() {
-    const request = ChooseProductApi.getColorTheProductAssociation(this.getArg('productId') ?? null);
+    const request = ChooseProductApi.getColorTheProductAssociation(this.getArg('productId'));
     return this.ask(request, ({ productColors, otherColors }) => {
       this.known = productColors ?? [];
       this.others.offer(otherColors ?? []);
