@@ -47,6 +47,7 @@ export class Period implements Filter {
     const { title, hint = S.loaded.time_range, proposal = new Date(), sheet } = this.options;
     return {
       title: title ?? (this.start ? this.days.join(' ~ ') : hint),
+      share: 1.2, // the days take more room than a word
       onOpen: async () => {
         const { start = proposal, end = new Date() } = this;
         const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...sheet?.() });
