@@ -1,10 +1,9 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Page } from '@playwright/test';
+import { button, dialog, field, tab, title } from './locators';
 import { expect, test } from './test';
 
-const title = (page: Page, name: string) => page.getByRole('heading', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 const said = (page: Page, text: string) => expect(page.getByRole('status').filter({ hasText: text })).toBeVisible();
 
 test('gives the login to the phone’s own school, and to no address', async ({ page, factory }) => {
@@ -18,7 +17,7 @@ test('gives the login to the phone’s own school, and to no address', async ({ 
     };
   });
   await page.goto('/');
-  await page.getByRole('tab', { name: '发现' }).click();
+  await tab(page, '发现').click();
   await button(page, 'CloudSchool').click();
   const [key] = factory.logins.keys();
   await expect
@@ -33,10 +32,10 @@ for (const [sort, shown] of [
   test(`${shown ? 'offers' : 'hides'} the raw materials for "${sort}"`, async ({ page, factory }) => {
     factory.answer('GET/getDiscoveryAppSort', { data: { discoveryAppIdSort: sort } });
     await page.goto('/');
-    await page.getByRole('tab', { name: '发现' }).click();
-    await expect(button(page, '使用教程')).toBeVisible();
+    await tab(page, '发现').click();
+    await expect(button(page, /使用教程/)).toBeVisible();
     await page.waitForLoadState('networkidle');
-    await expect(button(page, '原料交易')).toHaveCount(shown);
+    await expect(button(page, /原料交易/)).toHaveCount(shown);
   });
 }
 
@@ -45,7 +44,7 @@ test('six quick taps on the version turn the test mode on', async ({ page }) => 
   await page.goto('/#/AboutUsPage');
   await expect(title(page, '关于我们')).toBeVisible();
   const tap = async (pause: number) => {
-    await button(page, '版本号').click();
+    await button(page, /版本号/).click();
     await page.clock.fastForward(pause);
   };
   await page.clock.pauseAt(Date.now() + 60_000);
@@ -67,7 +66,7 @@ test('shows what the server said last when it does not answer', async ({ page, f
 
 test('the new password takes the place of the old one', async ({ page, factory }) => {
   await page.goto('/#/ChangePasswordPage');
-  const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text);
+  const fill = (name: string, text: string) => field(page, name).fill(text);
   const save = () => button(page, '保存').click();
   await save();
   await said(page, '请输入旧密码');
@@ -84,9 +83,9 @@ test('the new password takes the place of the old one', async ({ page, factory }
   }
   await fill('输入旧密码', '123456');
   await save();
-  await expect(page.getByRole('dialog')).toContainText('密码修改成功');
+  await expect(dialog(page)).toContainText('密码修改成功');
   expect(factory.received('POST/onlyModifyPassword')).toHaveLength(2);
-  await page.getByRole('dialog').getByRole('button').click();
+  await dialog(page).getByRole('button').click();
   await expect(title(page, '修改密码')).toBeHidden();
 });
 
@@ -105,7 +104,7 @@ test.describe('an agreement', () => {
       route.fulfill({ status: 302, headers: { location: `http://127.0.0.1:${port}/a` } }),
     );
     await page.goto('/');
-    await page.getByRole('tab', { name: '我的' }).click();
+    await tab(page, '我的').click();
     await button(page, '设置').last().click();
     await button(page, '服务协议').click();
     await expect(read(page)).toHaveText('/a');
@@ -137,7 +136,7 @@ test.describe('an agreement', () => {
     await expect(title(page, '设置')).toBeVisible();
     await page.goBack();
     await expect(title(page, '设置')).toBeHidden();
-    await expect(page.getByRole('tab', { name: '我的' })).toBeVisible();
+    await expect(tab(page, '我的')).toBeVisible();
   });
 });
 
@@ -156,6 +155,6 @@ test('the guide leads into the app, and not back', async ({ page }) => {
   await page.mouse.click(207, 300);
   await expect(button(page, 'Lumetra')).toBeVisible();
   await page.mouse.click(207, 700);
-  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  await expect(tab(page, '首页')).toBeVisible();
   await expect(button(page, 'Lumetra')).toHaveCount(0);
 });

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button, dialog, rows, title } from './locators';
 import { expect, test } from './test';
 
-const rows = (page: Page) => page.getByRole('main').last().getByRole('listitem');
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 /** Turns a wheel of the date sheet: year, month, day, hour, minute. */
 const turn = (page: Page, wheel: number, key: 'ArrowUp' | 'ArrowDown') => page.getByRole('spinbutton').nth(wheel).press(key);
 
@@ -32,11 +30,11 @@ test.describe('on the third of May', () => {
     await expect(rows(page).filter({ hasNotText: name })).toHaveCount(0);
     expect(asked().at(-1)).toMatchObject({ ...week, machineId: id, page: '1' });
 
-    await button(page, '2024-05-03 17:30').click();
+    await button(page, /2024-05-03 17:30/).click();
     await turn(page, 1, 'ArrowUp');
     await button(page, '确认').click();
     await expect(page.getByText('结束时间不能早于开始时间')).toBeVisible();
-    await page.getByRole('dialog').getByRole('button', { name: '2024-04-26' }).click();
+    await dialog(page).getByRole('button', { name: '2024-04-26' }).click();
     await turn(page, 1, 'ArrowUp');
     await button(page, '确认').click();
     await expect(page.getByRole('main').getByRole('button', { name: '2024-03-26 17:30' })).toBeVisible();
@@ -99,7 +97,7 @@ test('shows of every shot what the user has switched on', async ({ page, factory
 
 const install = async (page: Page) => {
   await page.goto('/#/UseTutorialPage');
-  await button(page, '硬件使用教程').click();
+  await button(page, /硬件使用教程/).click();
   await expect(title(page, '硬件安装教程')).toBeVisible();
 };
 

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button, dialog, field, rows, tab, title } from './locators';
 import { expect, test } from './test';
 
 // The app says what is wrong and goes on, whatever the network, the server or another window does to it.
 
-const button = (page: Page, name: string) => page.getByRole('button', { name });
-const machines = (page: Page) => page.getByRole('listitem');
 /** What the app gets ready for bad times has come. */
 const isReady = (page: Page) =>
   page.waitForFunction(() => {
@@ -14,18 +13,18 @@ const isReady = (page: Page) =>
 
 test('a login that ends where the network ends as well leads to the sign-in page', async ({ page, factory }) => {
   await page.goto('/');
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
   await isReady(page);
   await page.route('**/assets/**', (route) => route.abort());
   factory.logins.clear();
-  await page.getByRole('tab', { name: '首页' }).tap();
+  await tab(page, '首页').tap();
   await expect(page.getByLabel('请输入密码')).toBeVisible();
 });
 
 test('a logout in another window ends this one too', async ({ page }) => {
   await page.goto('/');
-  await expect(machines(page).first()).toBeVisible();
-  await page.getByRole('tab', { name: '首页' }).evaluate((tab: HTMLElement) => {
+  await expect(rows(page).first()).toBeVisible();
+  await tab(page, '首页').evaluate((tab: HTMLElement) => {
     for (const name of ['key', 'serverIp']) localStorage.removeItem(name);
     tab.click();
   });
@@ -45,23 +44,23 @@ test('starts anew after an update, and then opens the page', async ({ page }) =>
   await page.goto('/');
   await update(page, 'MsgCenterPage');
   const restarted = page.waitForEvent('load');
-  await button(page, '消息中心').tap();
+  await button(page, /消息中心/).tap();
   await restarted;
   await page.unrouteAll();
-  await expect(machines(page).first()).toBeVisible();
-  await button(page, '消息中心').tap();
+  await expect(rows(page).first()).toBeVisible();
+  await button(page, /消息中心/).tap();
   await expect(page.getByText('设备告警')).toBeVisible();
 });
 
 test('asks before an update costs what was typed', async ({ page }) => {
   await page.goto('/#/ChangePasswordPage');
-  const field = page.getByRole('textbox', { name: '输入旧密码', exact: true });
-  await field.fill('abc');
+  const password = field(page, '输入旧密码');
+  await password.fill('abc');
   await update(page, 'ForgetPwdPage');
-  await button(page, '忘记密码').tap();
-  await expect(page.getByRole('dialog')).toContainText('未保存的内容将会丢失');
+  await button(page, /忘记密码/).tap();
+  await expect(dialog(page)).toContainText('未保存的内容将会丢失');
   await button(page, '取消').tap();
-  await expect(field).toHaveValue('abc');
+  await expect(password).toHaveValue('abc');
 });
 
 test('another factory shows neither the group nor the announcement of the old one', async ({ page, factory }) => {
@@ -88,17 +87,17 @@ test('says that the machines could not be read, and reads them again', async ({ 
   await expect(page.getByText('加载失败')).toBeVisible();
   factory.answer('GET/homePageMachineList', {});
   await button(page, '重新加载').tap();
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('the mask of a covered page stays below', async ({ page, factory }) => {
   factory.answer('GET/getTableAppSort', { delay: 3000 });
   await page.goto('/');
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
   await page.waitForLoadState('networkidle');
-  await page.getByRole('tab', { name: '工作台' }).tap();
+  await tab(page, '工作台').tap();
   await expect.poll(() => factory.received('GET/getTableAppSort').length).toBe(1);
-  await button(page, '消息中心').tap({ force: true });
+  await button(page, /消息中心/).tap({ force: true });
   await expect(page.getByText('设备告警')).toBeVisible();
   await expect(page.getByText('请稍后')).toBeHidden({ timeout: 1000 });
 });
@@ -117,12 +116,12 @@ test.describe('without a login', () => {
 
 test('a reload stays on the machine list, wherever a link had led before', async ({ page }) => {
   await page.goto('/#/AboutUsPage');
-  await page.getByRole('heading', { name: '关于我们' }).waitFor();
+  await title(page, '关于我们').waitFor();
   await button(page, '返回').tap();
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
   await expect.poll(() => new URL(page.url()).hash).toBe('');
   await page.reload();
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('registers a new push id at once, and asks for no picture before the host knows the store', async ({ page, factory }) => {
@@ -148,6 +147,6 @@ test('registers a new push id at once, and asks for no picture before the host k
 for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPage?data=1']) {
   test(`the link ${link} says too little, and shows the machines`, async ({ page }) => {
     await page.goto(`/#${link}`);
-    await expect(machines(page).first()).toBeVisible();
+    await expect(rows(page).first()).toBeVisible();
   });
 }

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { button, tab, title } from './locators';
 import { expect, test } from './test';
 
 const open = (page: Page, factory: Factory) =>
   page.goto(`/#/HelpMacDetailPage?macId=${factory.store.plants.IMM.machines[1]!.id}`);
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('leads from the overview to all records of one auxiliary machine', async ({ page, factory }) => {
   await open(page, factory);
@@ -56,7 +55,7 @@ test('offers another try wherever something could not be read', async ({ page, f
   factory.answer('GET/getAuxiliariesAndStatus', failure, { times: 1 });
   factory.answer('GET/getAnOverviewAuxiliaries', failure, { times: 1 });
   await open(page, factory);
-  const again = page.getByRole('button', { name: '重新加载' });
+  const again = button(page, '重新加载');
   await expect(page.getByRole('main').last()).toContainText('采集服务未启动');
   await again.tap();
   await expect(page.getByRole('tab')).toHaveCount(4);

@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 import { defectiveEntry } from '../factory/areas/machineActions';
 import type { PlantType } from '../factory/store/Plant';
+import { button, dialog, field, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
-const save = (page: Page) => page.getByRole('button', { name: '保存' }).tap();
+const save = (page: Page) => button(page, '保存').tap();
 const chooseReason = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: '请选择', exact: true }).last().tap();
-  await page.getByRole('dialog').getByRole('button', { name }).tap();
+  await button(page, '请选择').last().tap();
+  await dialog(page).getByRole('button', { name }).tap();
 };
 
 test('defects of a machine are counted, corrected and deleted', async ({ page, factory }) => {
@@ -15,8 +16,8 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   const task = machine.task!;
   const before = task.defective;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
-  await page.getByRole('tab', { name: '次品' }).tap();
-  await page.getByRole('button', { name: '次品录入' }).tap();
+  await tab(page, '次品').tap();
+  await button(page, '次品录入').tap();
   await expect(page.getByText(`${task.plan.no} | ${task.product.name}`)).toBeVisible();
   await save(page);
   await expect(page.getByText('请选择次品原因')).toBeVisible();
@@ -32,14 +33,14 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   const entered = page.getByRole('listitem').filter({ visible: true }).first();
   await expect(entered).toContainText('划伤');
   await entered.tap();
-  await page.getByRole('button', { name: '更多' }).tap();
+  await button(page, '更多').tap();
   await page.getByRole('menuitem', { name: '编辑' }).tap();
-  await page.getByRole('textbox', { name: '次品数量' }).fill('5');
+  await field(page, '次品数量').fill('5');
   await save(page);
   await expect.poll(() => task.defective).toBe(before + 5);
-  await page.getByRole('button', { name: '更多' }).tap();
+  await button(page, '更多').tap();
   await page.getByRole('menuitem', { name: '删除' }).tap();
-  await page.getByRole('button', { name: '确认' }).tap();
+  await button(page, '确认').tap();
   await expect.poll(() => task.defective).toBe(before);
 });
 
@@ -47,9 +48,9 @@ test('where they are weighed, pieces and weight follow one another', async ({ pa
   defectiveEntry(factory.store).mode = '1';
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task && task.together.length === 1)!;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
-  await page.getByRole('tab', { name: '次品' }).tap();
-  await page.getByRole('button', { name: '次品录入' }).tap();
-  await expect(page.getByRole('textbox', { name: '产品重量' })).toHaveValue('12.5');
+  await tab(page, '次品').tap();
+  await button(page, '次品录入').tap();
+  await expect(field(page, '产品重量')).toHaveValue('12.5');
   const weight = page.getByRole('textbox', { name: /次品明细.*kg/ });
   const pieces = page.getByRole('textbox', { name: /次品明细.*个/ });
   await weight.fill('1.5');
@@ -66,13 +67,13 @@ for (const systemType of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       const machine = factory.store.plants[systemType].machines.find(({ task }) => task && task.together.length === 1)!;
       const before = machine.task!.defects.length;
       await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
-      await page.getByRole('tab', { name: '次品' }).tap();
-      await page.getByRole('button', { name: '次品录入' }).tap();
+      await tab(page, '次品').tap();
+      await button(page, '次品录入').tap();
       if (systemType === 'ASSEMBLY') {
-        const step = page.getByRole('button', { name: /工序名称/ });
+        const step = button(page, /工序名称/);
         if ((await step.textContent())?.includes('请选择')) {
           await step.tap();
-          await page.getByRole('dialog').getByRole('button').first().tap();
+          await dialog(page).getByRole('button').first().tap();
         }
         await page.getByPlaceholder('产品条码').fill('SN-1');
       }
@@ -92,7 +93,7 @@ test('defects of a scanned task begin with it, among those of its machine', asyn
   await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
   await page.getByRole('main').last().getByRole('button', { name: '次品记录' }).tap();
   await expect(page.getByRole('button', { name: machine.name }).last()).toBeDisabled();
-  await page.getByRole('button', { name: '次品录入' }).tap();
+  await button(page, '次品录入').tap();
   await expect(page.getByText(`${task.plan.no} | ${task.product.name}`)).toBeVisible();
   await chooseReason(page, '划伤');
   factory.answer('POST/qualityTypeIn', { code: '0', msg: '保存失败' }, { times: 1 });

@@ -1,18 +1,15 @@
-import type { Page } from '@playwright/test';
 import { gate } from './gate';
+import { button, dialog, tab } from './locators';
 import { expect, test } from './test';
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 test('tabs go on in another language, and ask no more than before', async ({ page, factory }) => {
   const asked = () => factory.received('GET/getPersonDetail');
   await page.goto('/');
-  await tab(page, '工作台');
+  await tab(page, '工作台').tap();
   await expect(button(page, '编辑').first()).toBeVisible();
-  await tab(page, '我的');
+  await tab(page, '我的').tap();
   await button(page, '语言').tap();
-  await page.getByRole('dialog').getByText('English').tap();
+  await dialog(page).getByText('English').tap();
   await expect(button(page, 'Settings')).toBeVisible();
   await expect.poll(() => asked().at(-1)!.query.language).toBe('en');
   const before = asked().length;
@@ -22,7 +19,7 @@ test('tabs go on in another language, and ask no more than before', async ({ pag
   await expect(button(page, 'Settings')).toBeVisible();
   await expect.poll(() => asked().length).toBe(before + 1);
 
-  await tab(page, '工作台');
+  await tab(page, '工作台').tap();
   await button(page, 'Edit').first().tap();
   await expect(button(page, '完成')).toBeVisible();
 });
@@ -45,7 +42,7 @@ test('a second tap waits while a slow network brings what the first one opens', 
   const slow = gate();
   await page.route('**/assets/switchFactory-*.js', (route) => slow.opened.then(() => route.continue()));
   await page.goto('/');
-  const title = page.getByRole('button', { name: '苏州一厂' });
+  const title = button(page, '苏州一厂');
   await title.tap();
   await title.tap({ force: true });
   slow.open();
@@ -60,9 +57,9 @@ test('what the old factory answers late does not count for the new one', async (
   const asked = page.waitForRequest('**/getCompanySystemTypes*');
   await page.goto('/');
   const late = (await asked).response();
-  await page.getByRole('button', { name: '苏州一厂' }).tap();
+  await button(page, '苏州一厂').tap();
   await page.getByRole('menu').getByText('昆山二厂').tap();
-  await expect(page.getByRole('button', { name: '昆山二厂' })).toBeVisible();
+  await expect(button(page, '昆山二厂')).toBeVisible();
   slow.open();
   await late;
   await page.waitForTimeout(200);
@@ -73,16 +70,16 @@ test('a page that comes after the user has gone back opens no more', async ({ pa
   const slow = gate();
   await page.route('**/assets/MsgListPage-*.js', (route) => slow.opened.then(() => route.continue()));
   await page.goto('/');
-  await button(page, '消息中心').tap();
+  await button(page, /消息中心/).tap();
   const asked = page.waitForRequest('**/assets/MsgListPage-*.js');
   await page.getByText('设备告警').tap();
   const late = (await asked).response();
   await page.goBack();
-  await expect(button(page, '消息中心')).toBeVisible();
+  await expect(button(page, /消息中心/)).toBeVisible();
   slow.open();
   await late;
   await page.waitForTimeout(500);
-  await expect(button(page, '消息中心')).toBeVisible();
+  await expect(button(page, /消息中心/)).toBeVisible();
 });
 
 test('a menu can be left with a key, which then acts where it did before', async ({ page }) => {
@@ -102,7 +99,7 @@ test('an announcement is closed once, however often one taps on a slow network',
   const slow = gate();
   await page.route('**/readAnnouncementInfo*', (route) => slow.opened.then(() => route.continue()));
   await page.goto('/');
-  const close = page.getByRole('button', { name: '我知道了' });
+  const close = button(page, '我知道了');
   await close.tap();
   await close.tap();
   slow.open();

@@ -4,15 +4,15 @@ import { minute } from '../factory/store/Clock';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { Task } from '../factory/store/Task';
+import { button, tab } from './locators';
 import { expect, test } from './test';
 
 const path = 'GET/getAllMacTaskListDynamic';
-const stateTab = (page: Page, name: string) => page.getByRole('tab', { name });
 const boxes = (page: Page) => page.getByRole('checkbox');
 const task = (page: Page, { product, plan }: Task) =>
   page.getByRole('listitem').filter({ hasText: plan.no }).getByRole('checkbox', { name: product.name });
-const arrangement = (page: Page) => page.getByRole('button', { name: '提示：按任务单计划开工时间排序' });
-const showTasks = (page: Page) => page.getByRole('tab', { name: '任务', exact: true }).tap();
+const arrangement = (page: Page) => button(page, /提示：按任务单计划开工时间排序/);
+const showTasks = (page: Page) => tab(page, /^任务$/).tap();
 
 const busyMachine = ({ store }: Factory, type: PlantType) =>
   store.plants[type].machines.find(({ task, tasks }) => task && tasks.filter(({ state }) => state === '1').length > 2)!;
@@ -40,10 +40,10 @@ test('lists the tasks of a machine by their state', async ({ page, factory }) =>
   await expect(boxes(page)).toHaveCount(withState('1').length);
   await expect(task(page, withState('1')[0]!)).not.toBeChecked();
 
-  await stateTab(page, '生产中').tap();
+  await tab(page, '生产中').tap();
   await expect(boxes(page)).toHaveCount(1);
   await expect(task(page, machine.task!)).toBeChecked(); // ends or suspends all of them with one tap
-  await stateTab(page, '已生产').tap();
+  await tab(page, '已生产').tap();
   await expect(task(page, withState('3')[0]!)).not.toBeChecked();
 });
 
@@ -55,7 +55,7 @@ test('arranges the tasks in groups, which are chosen and folded as a whole', asy
   await expect(arrangement(page)).toContainText('按任务单显示');
   await arrangement(page).tap();
   await expect(arrangement(page)).toContainText('按模具显示');
-  const head = (name: string) => page.getByRole('listitem').filter({ has: page.getByRole('button', { name, exact: true }) });
+  const head = (name: string) => page.getByRole('listitem').filter({ has: button(page, name) });
   const all = head(second!.no).getByRole('checkbox', { name: '全选' });
 
   await task(page, tasks[0]!).tap();
@@ -93,7 +93,7 @@ test.describe('where machines take one task at a time', () => {
     await boxes(page).nth(1).tap();
     await expect(boxes(page).nth(1)).toBeChecked();
     await expect(boxes(page).first()).not.toBeChecked();
-    await stateTab(page, '生产中').tap();
+    await tab(page, '生产中').tap();
     await expect(boxes(page)).toHaveCount(1);
     await expect(boxes(page)).not.toBeChecked();
   });
@@ -116,9 +116,9 @@ test('says why the tasks cannot be read, and tries again', async ({ page, factor
   await openTasks(page, machine);
   await expect(boxes(page).first()).toBeVisible();
   factory.answer(path, { code: '0', msg: '任务服务繁忙' }, { times: 1 });
-  await stateTab(page, '已生产').tap();
+  await tab(page, '已生产').tap();
   await expect(boxes(page)).toHaveCount(0);
-  await page.getByRole('button', { name: '重新加载' }).tap();
+  await button(page, '重新加载').tap();
   await expect(boxes(page).first()).toBeVisible();
 });
 
@@ -126,9 +126,9 @@ test('shows the tasks that wait when a machine without one asks for the next', a
   const machine = busyMachine(factory, 'IMM');
   const [next] = giveTasks(machine, 1);
   await openTasks(page, machine);
-  await stateTab(page, '已生产').tap();
-  await page.getByRole('tab', { name: '详情', exact: true }).tap();
-  await page.getByRole('button', { name: '切单' }).first().tap();
-  await expect(stateTab(page, '待生产')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, '已生产').tap();
+  await tab(page, /^详情$/).tap();
+  await button(page, '切单').first().tap();
+  await expect(tab(page, '待生产')).toHaveAttribute('aria-selected', 'true');
   await expect(task(page, next!)).toBeVisible();
 });

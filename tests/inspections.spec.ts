@@ -5,9 +5,9 @@ import { type Inspection, inspections, newPiece } from '../factory/store/inspect
 import { defectReasons } from '../factory/store/names';
 import type { PlantType } from '../factory/store/Plant';
 import { gate } from './gate';
+import { button, dialog, field, tab } from './locators';
 import { expect, test } from './test';
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().tap();
 const choose = (page: Page, group: string, name: string) =>
   page.getByRole('radiogroup', { name: group }).getByRole('radio', { name, exact: true }).tap();
 const sheetOf = (factory: Factory, type: PlantType, fits: (sheet: Inspection) => boolean) =>
@@ -19,47 +19,47 @@ const itemOf = (sheet: Inspection, content: string) => sheet.pieces[0]!.items.fi
 test('an inspection is begun at a machine, filled in, ended, reviewed and repeated', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
-  await page.getByRole('tab', { name: '质检' }).tap();
-  await tap(page, '立即添加');
+  await tab(page, '质检').tap();
+  await button(page, '立即添加').tap();
   await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
-  await page.getByRole('button', { name: '成品外观与尺寸' }).tap();
-  await tap(page, '立即生成检验任务');
+  await button(page, /成品外观与尺寸/).tap();
+  await button(page, '立即生成检验任务').tap();
   await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
   const sheet = inspections(factory.store)[0]!;
   expect(sheet).toMatchObject({ checkType: '0', isManual: true, state: '0' });
 
-  await tap(page, '完成检验');
+  await button(page, '完成检验').tap();
   await expect(page.getByText('结论不能为空')).toBeVisible();
   await choose(page, '结论', '合格');
-  await page.getByRole('textbox', { name: '合格数量' }).fill('8');
-  await expect(page.getByRole('textbox', { name: '次品数量' })).toHaveValue('2');
+  await field(page, '合格数量').fill('8');
+  await expect(field(page, '次品数量')).toHaveValue('2');
   await choose(page, '外观无飞边', '正常');
-  await page.getByRole('textbox', { name: '外径' }).fill('25.');
-  await tap(page, '完成检验');
-  await tap(page, '确认');
+  await field(page, '外径').fill('25.');
+  await button(page, '完成检验').tap();
+  await button(page, '确认').tap();
   await expect.poll(() => sheet.state).toBe('2');
   expect(sheet).toMatchObject({ verdict: '1', head: { standardNum: '8', defectiveNum: '2' } });
   expect(itemOf(sheet, '外径').conclusion).toBe('25');
 
-  await page.getByRole('tab', { name: '已检', exact: true }).tap();
+  await tab(page, '已检').tap();
   await page.getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();
   const menu = async (name: string) => {
-    await tap(page, '更多');
+    await button(page, '更多').tap();
     await page.getByRole('menuitem', { name }).tap();
   };
   factory.answer('POST/qualityFirstInspectionAudit', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await menu('审核');
-  await tap(page, '通过');
+  await button(page, '通过').tap();
   await expect(page.getByText('审核失败')).toBeVisible();
   await expect(page.getByText('服务器繁忙')).toBeHidden(); // one message is enough
   await menu('审核');
-  await tap(page, '通过');
+  await button(page, '通过').tap();
   await expect.poll(() => sheet.review).toBe('1');
   await menu('反审核');
-  await tap(page, '确认');
+  await button(page, '确认').tap();
   await expect.poll(() => sheet.review).toBe('2');
   await menu('再检');
-  await tap(page, '确认');
+  await button(page, '确认').tap();
   await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
   expect(inspections(factory.store)[0]).toMatchObject({ checkType: '0', state: '0' });
 });
@@ -69,10 +69,10 @@ test('nothing that was typed is lost by a weak network or by going back', async 
   await page.goto('/#/QualityCheckHomePage');
   await page.getByRole('listitem').filter({ hasText: sheet.task.plan.no }).getByRole('button', { name: '填写' }).tap();
   factory.answer('POST/justSaveInspectionItemConclusion', { code: '0', msg: '网络繁忙' }, { times: 1 });
-  await page.getByRole('textbox', { name: '外径' }).fill('25.02');
+  await field(page, '外径').fill('25.02');
   await expect(page.getByText('网络繁忙')).toBeVisible();
-  await page.getByRole('textbox', { name: '备注' }).fill('左侧有划痕');
-  await page.getByRole('button', { name: '返回' }).last().tap();
+  await field(page, '备注').fill('左侧有划痕');
+  await button(page, '返回').last().tap();
   await expect.poll(() => itemOf(sheet, '外径').conclusion).toBe('25.02');
   await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
 });
@@ -97,27 +97,27 @@ test('an answer that comes late undoes nothing that was said since', async ({ pa
   await open(page, sheet);
   await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
   const letThrough = await holdSheet(page);
-  await page.getByRole('textbox', { name: '车间湿度' }).fill('-3');
+  await field(page, '车间湿度').fill('-3');
   await expect.poll(() => sheet.customs[0]!.conclusion).toBe('-3');
   await choose(page, '结论', '合格');
   await expect.poll(() => sheet.verdict).toBe('1');
   const defects = page.getByRole('group', { name: '次品原因', exact: true });
   await defects.getByRole('button').tap();
   await defects.getByRole('button', { name: '请选择' }).tap();
-  await page.getByRole('dialog').getByText(defectReasons[0]!.name).tap();
+  await dialog(page).getByText(defectReasons[0]!.name).tap();
   await expect.poll(() => sheet.defects.length).toBe(1);
   await letThrough();
-  await page.getByRole('textbox', { name: '备注' }).fill('已复测');
+  await field(page, '备注').fill('已复测');
   await expect.poll(() => sheet.head.remarks).toBe('已复测');
   expect(sheet.verdict).toBe('1');
   await expect(defects).toContainText(defectReasons[0]!.name);
 
   await holdSheet(page);
-  await tap(page, '修改数量');
-  await page.getByRole('dialog').getByRole('textbox').fill('20');
-  await tap(page, '确认');
+  await button(page, '修改数量').tap();
+  await dialog(page).getByRole('textbox').fill('20');
+  await button(page, '确认').tap();
   await expect.poll(() => sheet.head.inspectionNum).toBe('20');
-  await page.getByRole('textbox', { name: '备注' }).fill('加检');
+  await field(page, '备注').fill('加检');
   await expect.poll(() => sheet.head.remarks).toBe('加检');
   expect(sheet.head.inspectionNum).toBe('20');
 });
@@ -136,9 +136,9 @@ test('where not everybody may change an item, the server is asked first', async 
 test('several results of an item are noted on its own page', async ({ page, factory }) => {
   const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
   await open(page, sheet);
-  await page.getByRole('button', { name: '三点壁厚' }).tap();
+  await button(page, /三点壁厚/).tap();
   for (const place of ['上', '中', '下']) await page.getByRole('textbox', { name: place, exact: true }).fill('2.05');
-  await tap(page, '保存');
+  await button(page, '保存').tap();
   await expect(page.getByText('3/3')).toBeVisible();
   expect(itemOf(sheet, '三点壁厚').results!.map(({ value }) => value)).toEqual(['2.05', '2.05', '2.05']);
 });
@@ -147,15 +147,15 @@ test('a count that could not be saved does not replace what is said later on the
   const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
   await open(page, sheet);
   factory.answer('POST/saveInspectionItemConclusion', { status: 502 });
-  const good = page.getByRole('textbox', { name: '合格', exact: true }).filter({ visible: true });
+  const good = field(page, '合格');
   await good.fill('3');
-  await page.getByRole('button', { name: '外观抽检' }).tap();
+  await button(page, /外观抽检/).tap();
   await expect(page.getByText('检验项详情')).toBeVisible();
   await good.last().fill('9');
-  await tap(page, '保存');
+  await button(page, '保存').tap();
   await expect(page.getByText('检验项详情')).toBeHidden();
   factory.answer('POST/saveInspectionItemConclusion', {});
-  await page.getByRole('button', { name: '返回' }).last().tap();
+  await button(page, '返回').last().tap();
   const lastSent = () => factory.received('POST/saveInspectionItemConclusion').at(-1)!.form.conclusionJson;
   await expect.poll(lastSent).toContain('"9"');
   expect(itemOf(sheet, '外观抽检').results![0]!.value).toBe('9');
@@ -167,37 +167,37 @@ test.describe('in a plant that machines its products', () => {
   test('pieces are inspected one by one, and samples are counted', async ({ page, factory }) => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
     await open(page, sheet);
-    await page.getByRole('textbox', { name: '合格', exact: true }).fill('7');
-    await page.getByRole('textbox', { name: '划伤' }).fill('1');
-    await expect(page.getByRole('textbox', { name: '缩水' })).toHaveValue('2');
+    await field(page, '合格').fill('7');
+    await field(page, '划伤').fill('1');
+    await expect(field(page, '缩水')).toHaveValue('2');
     await expect.poll(() => itemOf(sheet, '外观抽检').results!.map(({ value }) => value)).toEqual(['7', '1', '2']);
-    await tap(page, '立即添加');
+    await button(page, '立即添加').tap();
     await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
-    await expect(page.getByRole('textbox', { name: '划伤' })).toHaveValue('');
-    await tap(page, '删除');
-    await tap(page, '确认');
+    await expect(field(page, '划伤')).toHaveValue('');
+    await button(page, '删除').tap();
+    await button(page, '确认').tap();
     await expect(page.getByText('第1件 / 共送检1件')).toBeVisible();
-    await expect(page.getByRole('textbox', { name: '划伤' })).toHaveValue('1');
+    await expect(field(page, '划伤')).toHaveValue('1');
   });
 
   test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
     sheet.pieces.push(newPiece());
     await open(page, sheet);
-    const remark = page.getByRole('textbox', { name: '说明' });
+    const remark = field(page, '说明');
     factory.answer('POST/justSaveInspectionItemConclusion', { status: 502 });
     await remark.fill('刀纹偏深');
     factory.answer('GET/getQualityInspectionListItems', { status: 502 }, { times: 1 });
-    const next = page.getByRole('button', { name: '›' });
+    const next = button(page, '›');
     await next.tap();
     await expect(page.getByText('第1件 / 共送检2件')).toBeVisible();
     await next.tap();
     await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
     await expect(remark).toHaveValue('');
-    await page.getByRole('button', { name: '‹' }).tap();
+    await button(page, '‹').tap();
     await expect(remark).toHaveValue('刀纹偏深');
     factory.answer('POST/justSaveInspectionItemConclusion', {});
-    await page.getByRole('button', { name: '返回' }).last().tap();
+    await button(page, '返回').last().tap();
     await expect.poll(() => itemOf(sheet, '说明').conclusion).toBe('刀纹偏深');
   });
 
@@ -206,6 +206,6 @@ test.describe('in a plant that machines its products', () => {
     await page.goto('/#/QualityCheckHomePage');
     await page.getByRole('article').first().getByRole('button').first().tap();
     await expect(page.getByText('检验单号')).toBeVisible();
-    await expect(page.getByRole('button', { name: '完成检验' })).toBeHidden();
+    await expect(button(page, '完成检验')).toBeHidden();
   });
 });

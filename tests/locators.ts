@@ -6,7 +6,8 @@ import type { Page } from '@playwright/test';
 const visible = { visible: true };
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter(visible);
-export const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter(visible);
+export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).filter(visible);
+export const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).filter(visible);
 /** The records of a list. */
 export const rows = (page: Page) => page.getByRole('listitem').filter(visible);
 /** A row of a form that is tapped, by its title: its name also says what has been chosen. */

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 import { gate } from './gate';
+import { button, dialog, tab } from './locators';
 import { expect, test } from './test';
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).tap();
 
 async function openMe(page: Page) {
   await page.goto('/');
@@ -11,7 +9,7 @@ async function openMe(page: Page) {
 }
 async function openSettings(page: Page) {
   await openMe(page);
-  await tap(page, '设置');
+  await button(page, '设置').tap();
 }
 
 test('shows what the profile says, also on the next sign-in page', async ({ page, factory }) => {
@@ -28,18 +26,18 @@ test('shows what the profile says, also on the next sign-in page', async ({ page
 
 test('speaks another language at once, and after the next start', async ({ page, factory }) => {
   await openMe(page);
-  await tap(page, '语言');
-  await page.getByRole('dialog').getByText('English').tap();
-  await expect(page.getByRole('button', { name: 'Feedback' })).toBeVisible();
-  await expect(tab(page, 'Me')).toBeVisible();
+  await button(page, '语言').tap();
+  await dialog(page).getByText('English').tap();
+  await expect(button(page, 'Feedback')).toBeVisible();
+  await expect(tab(page, /^Me$/)).toBeVisible();
   await expect.poll(() => factory.received('GET/homePageMachineList').at(-1)!.query.language).toBe('en');
   await tab(page, 'Home').tap();
-  await expect(page.getByRole('tab', { name: 'All 60' })).toBeVisible();
+  await expect(tab(page, 'All 60')).toBeVisible();
 
   await page.reload();
-  await expect(page.getByRole('tab', { name: 'All 60' })).toBeVisible();
-  await tab(page, 'Me').tap();
-  await tap(page, 'Settings');
+  await expect(tab(page, 'All 60')).toBeVisible();
+  await tab(page, /^Me$/).tap();
+  await button(page, 'Settings').tap();
   await expect(page.getByText('Log out')).toBeVisible();
 });
 
@@ -51,8 +49,8 @@ const isSignedOut = async (page: Page) => {
 test('logs out also when the server fails', async ({ page, factory }) => {
   factory.answer('POST/exitLogin', { status: 500 });
   await openSettings(page);
-  await tap(page, '退出当前帐号');
-  await tap(page, '确认');
+  await button(page, '退出当前帐号').tap();
+  await button(page, '确认').tap();
   await isSignedOut(page);
 });
 
@@ -60,9 +58,9 @@ test('logs out also when the user wants to go back meanwhile', async ({ page }) 
   const slow = gate();
   await page.route('**/exitLogin*', (route) => slow.opened.then(() => route.continue()));
   await openSettings(page);
-  await tap(page, '退出当前帐号');
+  await button(page, '退出当前帐号').tap();
   const asked = page.waitForRequest('**/exitLogin*');
-  await tap(page, '确认');
+  await button(page, '确认').tap();
   await asked;
   await page.goBack();
   slow.open();
@@ -86,9 +84,9 @@ test('clears what the app keeps', async ({ page }) => {
   await page.goto('/');
   await page.evaluate(async () => (await caches.open('a')).put('/a', new Response(new Uint8Array(1.25 * 1024 * 1024))));
   await openSettings(page);
-  await tap(page, '清理缓存 1.25MB');
+  await button(page, '清理缓存 1.25MB').tap();
   await expect(page.getByText('清理成功')).toBeVisible();
-  await expect(page.getByRole('button', { name: '清理缓存 0KB' })).toBeVisible();
+  await expect(button(page, '清理缓存 0KB')).toBeVisible();
   expect(await page.evaluate(() => caches.keys())).toEqual([]);
 });
 
@@ -105,12 +103,12 @@ test.describe('with a WeChat account that another user has', () => {
       };
     });
     await openSettings(page);
-    await tap(page, '微信绑定 未绑定');
-    await tap(page, '取消');
-    await tap(page, '微信绑定 未绑定');
+    await button(page, '微信绑定 未绑定').tap();
+    await button(page, '取消').tap();
+    await button(page, '微信绑定 未绑定').tap();
     expect(factory.received('POST/bindWx')).toEqual([]);
-    await tap(page, '确认');
-    await expect(page.getByRole('button', { name: '微信绑定 已绑定' })).toBeDisabled();
+    await button(page, '确认').tap();
+    await expect(button(page, '微信绑定 已绑定')).toBeDisabled();
     expect(factory.received('POST/bindWx')[0]!.form.wxId).toBe('wechat-1');
   });
 });

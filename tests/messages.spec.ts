@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button } from './locators';
+import { button, dialog, title } from './locators';
 import { expect, test } from './test';
 
-const bell = (page: Page) => page.getByRole('button', { name: '消息中心' });
+const bell = (page: Page) => button(page, /消息中心/);
 /** The first one of the page on top. */
 const row = (page: Page, text: string) => page.getByRole('main').last().getByRole('listitem').filter({ hasText: text }).first();
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function leave(page: Page, name: string) {
   await page.goBack();
@@ -13,7 +12,7 @@ async function leave(page: Page, name: string) {
 }
 
 async function choose(page: Page, entry: string) {
-  await page.getByRole('button', { name: '更多' }).click();
+  await button(page, '更多').click();
   await page.getByRole('menuitem', { name: entry }).click();
 }
 
@@ -49,10 +48,10 @@ test('deletes the chosen kinds of messages once that is confirmed', async ({ pag
   await row(page, '任务提醒').click();
   await row(page, '系统通知').click();
   await button(page, '删除').click();
-  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click();
+  await dialog(page).getByRole('button', { name: '取消' }).click();
   await expect(row(page, '任务提醒').getByAltText('✓')).toBeVisible();
   await button(page, '删除').click();
-  await page.getByRole('dialog').getByRole('button', { name: '确认' }).click();
+  await dialog(page).getByRole('button', { name: '确认' }).click();
   await expect(row(page, '任务提醒')).toBeHidden();
   await expect(row(page, '系统通知')).toBeHidden();
   await expect(row(page, '设备告警')).toBeVisible();

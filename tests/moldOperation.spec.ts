@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -14,7 +15,6 @@ const scanMould = async (page: Page, { id }: { id: string }) => {
   await openHome(page);
   await scan(page, `quorvanta:{"type":"mold","moldId":"${id}"}`);
 };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const buttons = (page: Page) => page.getByRole('main').last().getByRole('button').filter({ hasText: /./ });
 const operations = ['模具详情', '装模用具', '查看履历', '点检', '保养', '维修', '试模'];
 
@@ -42,7 +42,7 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
   await expect(buttons(page)).toHaveText(['出库', ...operations]);
 
   await button(page, '出库').tap();
-  await expect(page.getByRole('textbox', { name: '输入备注' })).toBeFocused();
+  await expect(field(page, '输入备注')).toBeFocused();
   await button(page, '确认').click();
   await expect(page.getByText('模具出库成功')).toBeVisible();
   await expect(buttons(page)).toHaveText(['入库', ...operations]);
@@ -51,7 +51,7 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
   factory.answer('POST/moldInStockAndOutStock', { code: '0', msg: '库位已被占用' }, { times: 1 });
   for (const outcome of ['库位已被占用', '模具入库成功']) {
     await button(page, '入库').tap();
-    await page.getByRole('textbox', { name: '库位' }).fill('B区-7');
+    await field(page, '库位').fill('B区-7');
     await button(page, '确认').click();
     await expect(page.getByText(outcome)).toBeVisible();
   }
@@ -89,7 +89,7 @@ test('shows the only picture of a mould of which nothing else is known', async (
   await scanMould(page, freeMould(factory));
   await expect(button(page, '模具详情')).toBeVisible();
   await page.getByRole('main').last().getByRole('button').first().click();
-  await expect(page.getByRole('heading', { name: '1/1' })).toBeVisible();
+  await expect(title(page, '1/1')).toBeVisible();
 });
 
 test('closes when the mould is no longer valid', async ({ page, factory }) => {

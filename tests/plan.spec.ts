@@ -1,36 +1,36 @@
 import { hour } from '../factory/store/Clock';
+import { button, dialog, field, row } from './locators';
 import { expect, test } from './test';
 
 test('plans the parts of a product, and leaves alone what was typed', async ({ page, factory }) => {
   const [whole, ...parts] = factory.store.plants.IMM.products;
   factory.answer('GET/getAutomaticPlanNumber', { delay: 1000 }, { times: 1 });
   await page.goto('/#/IMMPlanAddPage');
-  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
-  const submit = page.getByRole('button', { name: '提交', exact: true });
-  await field('计划单号').fill('MY-1');
-  await page.getByRole('button', { name: '产品名称' }).tap();
+  const submit = button(page, '提交');
+  await field(page, '计划单号').fill('MY-1');
+  await row(page, '产品名称').tap();
   factory.answer('GET/getBOMChildProduct', { delay: 500 });
   await page.getByRole('listitem').getByText(whole!.name, { exact: true }).tap();
-  await field('计划备注').pressSequentially('rows arrive above', { delay: 60 });
-  await expect(field('计划备注')).toHaveValue('rows arrive above');
-  await field('数量').first().fill('10');
+  await field(page, '计划备注').pressSequentially('rows arrive above', { delay: 60 });
+  await expect(field(page, '计划备注')).toHaveValue('rows arrive above');
+  await field(page, '数量').first().fill('10');
   await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
-  await expect(field('数量').nth(1)).toHaveValue('20');
-  await field('数量').nth(1).fill('');
-  await page.getByRole('button', { name: '›' }).tap();
-  await expect(field('数量').nth(1)).toHaveValue('30');
-  await expect(field('领料量')).toHaveValue('0.45');
+  await expect(field(page, '数量').nth(1)).toHaveValue('20');
+  await field(page, '数量').nth(1).fill('');
+  await button(page, '›').tap();
+  await expect(field(page, '数量').nth(1)).toHaveValue('30');
+  await expect(field(page, '领料量')).toHaveValue('0.45');
 
   await submit.tap();
   await expect(page.getByText('请输入数量')).toBeVisible();
   await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
-  await field('数量').nth(1).fill('21');
+  await field(page, '数量').nth(1).fill('21');
   await submit.tap();
-  await page.getByRole('button', { name: '客户等级' }).tap();
-  await page.getByRole('dialog').getByText('B').tap();
+  await row(page, '客户等级').tap();
+  await dialog(page).getByText('B').tap();
 
   factory.answer('GET/calculationTaskDate', { delay: 500 });
-  await field('数量').first().fill('200'); // takes two hours; what is sent waits for the answer
+  await field(page, '数量').first().fill('200'); // takes two hours; what is sent waits for the answer
   await submit.evaluate((element: HTMLElement) => [element.click(), element.click()]);
   await expect(page.getByText('操作成功')).toBeVisible();
   const [plan, ...others] = factory.store.plants.IMM.plans.filter(({ no, parent }) => no === 'MY-1' && !parent);
@@ -55,18 +55,18 @@ test('the colour of a plan stays while its parts show, unless they have one of t
   const [whole] = factory.store.plants.IMM.products;
   await page.goto('/#/IMMPlanAddPage');
   const choose = async (name: string, entry: string) => {
-    await page.getByRole('button', { name }).tap();
+    await row(page, name).tap();
     await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
   };
-  await page.getByRole('button', { name: '产品颜色' }).tap();
+  await row(page, '产品颜色').tap();
   await expect(page.getByText('请先选择产品')).toBeVisible();
   await choose('产品名称', whole!.name);
-  await expect(page.getByRole('textbox', { name: '数量' }).last()).toHaveValue(''); // nobody has said how many
+  await expect(field(page, '数量').last()).toHaveValue(''); // nobody has said how many
   await choose('产品颜色', '红色');
   factory.answer('GET/productDetails', { data: { spec: 'ABS' } }, { times: 1 });
-  await page.getByRole('button', { name: '›' }).tap();
-  await expect(page.getByRole('textbox', { name: '型号规格' })).toHaveValue('ABS');
-  await expect(page.getByRole('button', { name: '产品颜色' })).toContainText('红色');
-  await page.getByRole('button', { name: '‹' }).tap();
-  await expect(page.getByRole('button', { name: '产品颜色' })).toContainText('白色');
+  await button(page, '›').tap();
+  await expect(field(page, '型号规格')).toHaveValue('ABS');
+  await expect(row(page, '产品颜色')).toContainText('红色');
+  await button(page, '‹').tap();
+  await expect(row(page, '产品颜色')).toContainText('白色');
 });

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { title } from './locators';
 import { expect, test } from './test';
 
 test.use({ preferences: { styleType: '3' } }); // the cards with a picture of the product
 
 type Point = [x: number, y: number];
-
-const title = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true });
 
 /** Taps the picture on the first machine's card; the product has these. */
 async function openPictures(page: Page, factory: Factory, pictures: string[]) {

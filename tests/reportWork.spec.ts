@@ -1,5 +1,6 @@
 import type { PlantType } from '../factory/store/Plant';
 import { reports } from '../factory/store/reports';
+import { button, dialog, field, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -11,22 +12,22 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       const machine = factory.store.plants[systemType].machines.find(({ task }) => task?.together.length === 1)!;
       const before = reports(factory.store).length;
       await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
-      await page.getByRole('tab', { name: '报工' }).tap();
+      await tab(page, '报工').tap();
       await expect(page.getByText(machine.task!.product.name).last()).toBeVisible();
-      await page.getByRole('button', { name: '提交' }).tap();
+      await button(page, '提交').tap();
       await expect(page.getByText('合格数、次品数至少填写一项')).toBeVisible();
-      await page.getByRole('textbox', { name: '合格数' }).fill('7');
-      await page.getByRole('button', { name: '提交' }).tap();
+      await field(page, '合格数').fill('7');
+      await button(page, '提交').tap();
       await expect.poll(() => reports(factory.store).length).toBe(before + 1);
       expect(reports(factory.store).at(-1)).toMatchObject({ task: machine.task, qualified: 7, check: '0' });
-      await expect(page.getByRole('textbox', { name: '合格数' })).toHaveValue('');
+      await expect(field(page, '合格数')).toHaveValue('');
     });
   });
 }
 
 test('a report is checked, taken back and corrected', async ({ page, factory }) => {
   const report = reports(factory.store).find(({ check }) => check === '0')!;
-  const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  const tap = (name: string) => button(page, name).tap();
   const open = async () => {
     await page.goto('about:blank');
     await page.goto(`/#/ReportWorkDetailPageImm?recordId=${report.id}&mode=0`);
@@ -41,10 +42,10 @@ test('a report is checked, taken back and corrected', async ({ page, factory }) 
   await expect.poll(() => report.check).toBe('0');
   await open();
   await tap('编辑');
-  await page.getByRole('textbox', { name: '合格数' }).fill('88');
+  await field(page, '合格数').fill('88');
   await tap('保存');
   await expect.poll(() => report.qualified).toBe(88);
-  await expect(page.getByRole('button', { name: '编辑' })).toBeVisible();
+  await expect(button(page, '编辑')).toBeVisible();
 });
 
 test('a scanned task is reported on by weight, with the total of its defects', async ({ page, factory }) => {
@@ -55,17 +56,17 @@ test('a scanned task is reported on by weight, with the total of its defects', a
   await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
   await page.getByRole('main').last().getByRole('button', { name: '生产报工' }).tap();
   await page.getByRole('radio', { name: '重量模式' }).tap();
-  await page.getByRole('textbox', { name: '合格重量' }).fill('1.5');
-  await expect(page.getByRole('textbox', { name: '合格数' })).toHaveValue('120');
-  await page.getByRole('textbox', { name: '次品数量' }).fill('1');
-  await page.getByRole('button', { name: '+ 次品明细' }).tap();
-  await page.getByRole('button', { name: '请选择', exact: true }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: '划伤' }).tap();
+  await field(page, '合格重量').fill('1.5');
+  await expect(field(page, '合格数')).toHaveValue('120');
+  await field(page, '次品数量').fill('1');
+  await button(page, '+ 次品明细').tap();
+  await button(page, '请选择').tap();
+  await dialog(page).getByRole('button', { name: '划伤' }).tap();
   await page.getByRole('textbox', { name: /次品明细.*kg/ }).fill('0.1');
-  await page.getByRole('button', { name: '提交' }).tap();
+  await button(page, '提交').tap();
   await expect(page.getByText('报工明细(1)中报次品明细数量超过了报次品总数')).toBeVisible();
-  await page.getByRole('textbox', { name: '次品数量' }).fill('');
-  await page.getByRole('button', { name: '提交' }).tap();
+  await field(page, '次品数量').fill('');
+  await button(page, '提交').tap();
   await expect.poll(() => reports(factory.store).length).toBe(before + 1);
   expect(reports(factory.store).at(-1)).toMatchObject({ task, mode: '1', qualified: 120, defective: 8 });
 });
@@ -73,20 +74,20 @@ test('a scanned task is reported on by weight, with the total of its defects', a
 test('several records are reported on at once, without the one that was taken out', async ({ page, factory }) => {
   const before = reports(factory.store).length;
   await page.goto('/#/ReportWorkBatchPage');
-  await page.getByRole('button', { name: /生产记录/ }).tap();
+  await button(page, /生产记录/).tap();
   for (const place of [0, 1, 2])
     await page
       .getByRole('checkbox')
       .nth(place)
       .tap({ position: { x: 200, y: 20 } });
-  await page.getByRole('button', { name: '确定' }).tap();
-  const counts = page.getByRole('textbox', { name: '合格数', exact: true });
+  await button(page, '确定').tap();
+  const counts = field(page, '合格数');
   for (const [place, count] of ['3', '4', '5'].entries()) await counts.nth(place).fill(count);
   const total = page.getByRole('textbox', { name: /合格总数/ });
   await expect(total).toHaveValue('12');
-  await page.getByRole('button', { name: /^删除/ }).first().tap();
+  await button(page, /^删除/).first().tap();
   await expect(total).toHaveValue('9');
-  await page.getByRole('button', { name: '保存' }).tap();
+  await button(page, '保存').tap();
   await expect
     .poll(() =>
       reports(factory.store)

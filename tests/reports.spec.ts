@@ -1,22 +1,21 @@
 import type { Page } from '@playwright/test';
+import { button, tab } from './locators';
 import { expect, test } from './test';
 
 const sort = 'GET/getReportAppSort';
 const reports = (...details: object[]) => ({ data: { details } });
 const monthly = (appId: string) => ({ appId, reportDate: '2024-05-31', hasHistoryReport: '1' });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
 const tiles = async (page: Page) =>
   (await button(page, /.(报表|报告)|OEE/).allInnerTexts()).map((text) => text.replace(/\s+/g, ' ').trim());
 
 async function open(page: Page) {
   await page.goto('/');
-  await tab(page, '报表');
+  await tab(page, '报表').tap();
 }
 
 async function press(page: Page, name: string) {
-  await button(page, name).tap();
+  await page.getByRole('button', { name }).tap();
 }
 
 for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] as const) {
@@ -55,13 +54,13 @@ test('offers the monthly reports that exist, above the others', async ({ page, f
     reports({ appId: '204', value: 7, level: 1 }, { appId: '212' }, { appId: '999' }, { appId: '201' }, monthly('210')),
   );
   await open(page);
-  await expect(button(page, '利用率报表')).toBeVisible();
+  await expect(button(page, /利用率报表/)).toBeVisible();
   expect(await tiles(page)).toEqual(['企业运营分析报告 5月报告已生成 去查看', '利用率报表', '设备维修报表 7']);
 
   factory.answer(sort, reports(monthly('212'), monthly('210')));
-  await tab(page, '首页');
-  await tab(page, '报表');
-  await expect(button(page, '系统使用报告')).toBeVisible();
+  await tab(page, '首页').tap();
+  await tab(page, '报表').tap();
+  await expect(button(page, /系统使用报告/)).toBeVisible();
   const path = 'GET/getEnterpriseReportAccessPath';
   factory.answer(path, { code: '0', msg: '报告生成中' });
   await press(page, '系统使用报告');
@@ -95,7 +94,7 @@ test('keeps what the user has arranged, and adds the reports of a new version to
     );
   });
   await page.reload();
-  await tab(page, '报表');
+  await tab(page, '报表').tap();
   await expect(button(page, 'OEE')).toBeVisible();
   expect(await tiles(page)).toEqual(['质检报表', '利用率报表', 'OEE']);
 });
@@ -110,25 +109,25 @@ test('an edit without reports on the screen changes nothing', async ({ page, fac
 
   factory.answer(sort, { status: 500 });
   await page.reload();
-  await tab(page, '报表');
+  await tab(page, '报表').tap();
   await expect(page.getByText('服务器请求异常')).toBeVisible();
   await press(page, '编辑');
   await press(page, '完成');
 
   factory.answer(sort, all);
-  await tab(page, '首页');
-  await tab(page, '报表');
-  await expect(button(page, '质检报表')).toBeVisible();
+  await tab(page, '首页').tap();
+  await tab(page, '报表').tap();
+  await expect(button(page, /质检报表/)).toBeVisible();
   expect(await tiles(page)).toEqual(['质检报表']);
 });
 
 test('shows no reports of the plant that the user has left', async ({ page, factory }) => {
   await open(page);
-  await expect(button(page, '利用率报表')).toBeVisible();
-  await tab(page, '首页');
+  await expect(button(page, /利用率报表/)).toBeVisible();
+  await tab(page, '首页').tap();
   await page.evaluate(() => localStorage.setItem('systemType', 'CNC'));
   factory.answer(sort, { status: 500 });
-  await tab(page, '报表');
+  await tab(page, '报表').tap();
   await expect(button(page, '重新加载')).toBeVisible();
   expect(await tiles(page)).toEqual([]);
 });

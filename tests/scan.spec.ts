@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -45,20 +46,20 @@ test('shows an unknown code as it is, whatever it holds', async ({ page, factory
   await openHome(page);
   await scan(page, { code: 2 }); // the user left the scanner
   await scan(page, code);
-  await expect(page.getByRole('heading', { name: '扫码结果' })).toBeVisible();
+  await expect(title(page, '扫码结果')).toBeVisible();
   expect(await page.getByRole('main').last().innerText()).toBe(code);
   expect(factory.received('GET/findByQR').map(({ query }) => query)).toMatchObject([{ QRCodeReplacement: code, language: 'ch' }]);
 
-  await page.getByRole('button', { name: '返回' }).click();
-  await expect(page.getByRole('heading', { name: '扫码结果' })).toBeHidden();
+  await button(page, '返回').click();
+  await expect(title(page, '扫码结果')).toBeHidden();
 });
 
 test('asks to sign in when the login turns out to have expired', async ({ page, factory }) => {
   factory.answer('GET/findByQR', { code: '2', msg: '登录已过期' });
   await openHome(page);
   await scan(page, 'unknown');
-  await expect(page.getByRole('textbox', { name: '手机号' })).toBeVisible();
-  await expect(page.getByRole('heading', { name: '扫码结果' })).toBeHidden();
+  await expect(field(page, '请输入手机号')).toBeVisible();
+  await expect(title(page, '扫码结果')).toBeHidden();
 });
 
 test.describe('the login on a web page', () => {
@@ -69,7 +70,7 @@ test.describe('the login on a web page', () => {
     factory.answer('POST/webLoginByCode', { code: '0', msg: '稍后再试' }, { times: 1 });
     await openHome(page);
     await scan(page, webLogin);
-    const login = page.getByRole('button', { name: '登录', exact: true });
+    const login = button(page, '登录');
     await login.tap();
     await expect(page.getByText('稍后再试')).toBeVisible();
     await login.click();
@@ -80,8 +81,8 @@ test.describe('the login on a web page', () => {
   });
 
   for (const [way, leave] of [
-    ['the link', (page: Page) => page.getByRole('button', { name: '取消登录' }).click()],
-    ['the arrow', (page: Page) => page.getByRole('button', { name: '返回' }).click()],
+    ['the link', (page: Page) => button(page, '取消登录').click()],
+    ['the arrow', (page: Page) => button(page, '返回').click()],
     ['the back key', (page: Page) => page.goBack()],
   ] as const) {
     test(`is withdrawn by ${way}`, async ({ page, factory }) => {
@@ -98,10 +99,9 @@ test.describe('the login on a web page', () => {
     factory.answer('POST/setWebLoginCodeStatus', { never: true });
     await openHome(page);
     await scan(page, webLogin);
-    const title = page.getByRole('heading', { name: '扫码登录' });
-    await expect(title).toBeVisible();
+    await expect(title(page, '扫码登录')).toBeVisible();
     await page.goBack();
-    await expect(title).toBeHidden();
+    await expect(title(page, '扫码登录')).toBeHidden();
     expect(factory.received(withdrawn)).toEqual([]);
   });
 
@@ -109,10 +109,10 @@ test.describe('the login on a web page', () => {
     factory.answer('POST/webLoginByCode', { code: '901' });
     await openHome(page);
     await scan(page, webLogin);
-    await page.getByRole('button', { name: '登录', exact: true }).click();
+    await button(page, '登录').click();
     await expect(page.getByText('二维码已失效，请刷新二维码重新扫码')).toBeVisible();
     await expect(page.getByText(question)).toBeVisible();
-    await page.getByRole('button', { name: '我知道了' }).click();
+    await button(page, '我知道了').click();
     await expect(page.getByText(question)).toBeHidden();
   });
 
@@ -121,6 +121,6 @@ test.describe('the login on a web page', () => {
     await openHome(page);
     await scan(page, webLogin);
     await expect(page.getByText('服务器请求异常')).toBeVisible();
-    await expect(page.getByRole('heading', { name: '扫码登录' })).toBeHidden();
+    await expect(title(page, '扫码登录')).toBeHidden();
   });
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button, dialog, rows } from './locators';
 import { expect, test } from './test';
 
 test.use({ login: null });
@@ -6,27 +7,25 @@ test.use({ login: null });
 async function signIn(page: Page, phone: string, password = '123456') {
   await page.getByLabel('请输入手机号').fill(phone);
   await page.getByLabel('请输入密码').fill(password);
-  await page.getByRole('button', { name: '登录', exact: true }).tap();
+  await button(page, '登录').tap();
 }
-
-const machines = (page: Page) => page.getByRole('listitem');
 
 test('asks for the factory and the plant type, and shows the machines there', async ({ page, factory }) => {
   await page.goto('/');
   await signIn(page, ' 13800138000 ');
-  await page.getByRole('dialog').getByText('苏州一厂').tap();
-  await page.getByRole('dialog').getByText('机加工').tap();
-  await expect(page.getByRole('button', { name: '苏州一厂' })).toBeVisible();
-  await expect(machines(page).first()).toContainText(factory.store.plants.CNC.machines[0]!.name);
+  await dialog(page).getByText('苏州一厂').tap();
+  await dialog(page).getByText('机加工').tap();
+  await expect(button(page, '苏州一厂')).toBeVisible();
+  await expect(rows(page).first()).toContainText(factory.store.plants.CNC.machines[0]!.name);
 
   await page.reload();
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('asks nothing when there is no choice', async ({ page }) => {
   await page.goto('/');
   await signIn(page, '13800138001');
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('signs in once, however often the form is sent', async ({ page, factory }) => {
@@ -38,18 +37,18 @@ test('signs in once, however often the form is sent', async ({ page, factory }) 
   await send();
   await page.waitForTimeout(600);
   await send();
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
   expect(factory.received('POST/Login')).toHaveLength(1);
 });
 
 test('finds one of many factories', async ({ page }) => {
   await page.goto('/');
   await signIn(page, '13800138002');
-  await page.getByRole('dialog').getByLabel('搜索').fill('青岛');
+  await dialog(page).getByLabel('搜索').fill('青岛');
   await expect(page.getByText('宁波工厂')).toBeHidden();
   await page.getByText('青岛工厂').tap();
-  await page.getByRole('dialog').getByText('注塑').tap();
-  await expect(machines(page).first()).toBeVisible();
+  await dialog(page).getByText('注塑').tap();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('sends nothing without a phone number and a password', async ({ page, factory }) => {
@@ -75,7 +74,7 @@ for (const [what, path, fault, seen] of [
     await signIn(page, '13800138001', path ? undefined : 'wrong');
     await expect(page.getByRole('status').filter({ hasText: seen })).toBeVisible();
     await signIn(page, '13800138001');
-    await expect(machines(page).first()).toBeVisible();
+    await expect(rows(page).first()).toBeVisible();
   });
 }
 
@@ -93,7 +92,7 @@ test('comes back to the sign-in page after a reload in the middle', async ({ pag
   await page.reload();
   await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138001');
   await signIn(page, '13800138001');
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('signs in with the phone’s WeChat account', async ({ page }) => {
@@ -107,9 +106,9 @@ test('signs in with the phone’s WeChat account', async ({ page }) => {
     };
   });
   await page.goto('/');
-  await page.getByRole('button', { name: '微信登录' }).tap();
+  await button(page, '微信登录').tap();
   await page.getByText('昆山二厂').tap();
-  await expect(machines(page).first()).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
 });
 
 test('six quick taps on the welcome open the choice of servers', async ({ page }) => {
@@ -123,6 +122,6 @@ test('six quick taps on the welcome open the choice of servers', async ({ page }
   await welcome.tap();
   await page.clock.resume();
   await page.getByText('切换服务器：正式环境').tap();
-  await page.getByRole('dialog').getByText('测试环境').tap();
+  await dialog(page).getByText('测试环境').tap();
   await expect(page.getByText('切换服务器：测试环境')).toBeVisible();
 });

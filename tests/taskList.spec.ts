@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
+import { button, dialog, rows, tab } from './locators';
 import { expect, test } from './test';
 
 const path = 'GET/getAllMacTaskListDynamic';
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const rows = (page: Page) => page.getByRole('listitem').filter({ visible: true });
 
 test('finds tasks of the whole plant by machine, time and text', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
@@ -14,12 +12,12 @@ test('finds tasks of the whole plant by machine, time and text', async ({ page, 
   expect(asked()).toMatchObject({ taskType: '', machineID: '', includeWaitCheck: '1' });
   expect(asked()).not.toHaveProperty('timeType');
 
-  await page.getByRole('button', { name: '全部设备' }).tap();
+  await button(page, '全部设备').tap();
   await page.getByRole('menuitem', { name: machine.name }).tap();
-  await page.getByRole('button', { name: '时间', exact: true }).tap();
+  await button(page, '时间').tap();
   await page.getByRole('menuitem', { name: '自定义' }).tap();
-  await page.getByRole('dialog').getByRole('radio', { name: '夜班' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
+  await dialog(page).getByRole('radio', { name: '夜班' }).tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
   await expect.poll(asked).toMatchObject({ machineID: machine.id, timeType: '4', shift: '夜班' });
   await expect(rows(page).first()).toContainText(machine.name);
 });
@@ -29,11 +27,11 @@ test('a question that the user leaves changes nothing, and an emptied search ask
   await page.goto('/#/ImmListTaskPage');
   await expect(rows(page)).not.toHaveCount(0);
   const before = asked().length;
-  await page.getByRole('button', { name: '时间', exact: true }).tap();
+  await button(page, '时间').tap();
   await page.getByRole('menuitem', { name: '自定义' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(page.getByRole('button', { name: '自定义' })).toBeVisible();
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
+  await expect(dialog(page)).toBeHidden();
+  await expect(button(page, '自定义')).toBeVisible();
   const search = page.getByRole('search').getByRole('textbox');
   await search.fill('外壳');
   await expect.poll(() => asked().at(-1)).toMatchObject({ searchContent: '外壳', timeType: '4' });
@@ -56,8 +54,8 @@ test('tasks that wait are begun on their machines, several at once', async ({ pa
   await tab(page, '待生产').tap();
   await expect.poll(() => factory.received(path).length).toBeGreaterThan(askedBefore);
   for (const { plan } of waiting) await rows(page).filter({ hasText: plan.no }).getByRole('checkbox').tap();
-  await page.getByRole('button', { name: '切单' }).tap();
-  await page.getByRole('button', { name: '确认' }).tap();
+  await button(page, '切单').tap();
+  await button(page, '确认').tap();
   await expect.poll(() => waiting.map(({ state }) => state)).toEqual(['2', '2']);
 });
 
@@ -70,7 +68,7 @@ test.describe('CNC', () => {
     await expect(rows(page)).not.toHaveCount(0);
     expect(asked()).toMatchObject({ processTypeId: '' });
     expect(asked()).not.toHaveProperty('machineID');
-    await page.getByRole('button', { name: '全部工序类型' }).tap();
+    await button(page, '全部工序类型').tap();
     await page.getByRole('menuitem').nth(1).tap();
     await expect.poll(() => asked().processTypeId).toBeTruthy();
     await tab(page, '待生产').tap();

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { unqualified } from '../factory/store/unqualified';
 import { gate } from './gate';
+import { button, dialog, field, tab, title } from './locators';
 import { expect, test } from './test';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap();
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
 const card = (page: Page, text: string) => page.getByRole('listitem').filter({ visible: true, hasText: text });
 
 test('what one writes is saved by itself, at the latest when one leaves', async ({ page, factory }) => {
@@ -13,22 +12,21 @@ test('what one writes is saved by itself, at the latest when one leaves', async 
   await page.evaluate((id) => (location.hash = `/AnalyzeSolutionPage?unqualifiedId=${id}`), record.id);
   factory.answer('GET/conclusionsDetail', { code: '0', msg: '服务器忙' }, { times: 1 });
   await page.reload();
-  await tap(page, '重新加载');
-  const field = (name: string) => page.getByRole('textbox', { name });
-  await expect(field('原因分析')).toHaveValue('模具磨损');
-  await field('预防措施').fill('');
+  await button(page, '重新加载').tap();
+  await expect(field(page, '原因分析')).toHaveValue('模具磨损');
+  await field(page, '预防措施').fill('');
   await expect(page.getByText('请输入预防措施')).toBeVisible();
   expect(factory.received('POST/saveMeasure')).toHaveLength(0);
-  await field('原因分析').fill('模具老化');
-  await page.getByRole('button', { name: '返回' }).tap();
-  await page.getByRole('button', { name: '继续保存' }).tap();
-  await field('预防措施').fill('每天检查');
+  await field(page, '原因分析').fill('模具老化');
+  await button(page, '返回').tap();
+  await button(page, '继续保存').tap();
+  await field(page, '预防措施').fill('每天检查');
   await expect.poll(() => record.measures).toBe('每天检查');
 
   factory.answer('POST/saveMeasure', { code: '0', msg: '保存失败' }, { times: 1 });
-  await field('预防措施').fill('每班检查');
-  await page.getByRole('button', { name: '返回' }).tap();
-  await page.getByRole('button', { name: '继续保存' }).tap();
+  await field(page, '预防措施').fill('每班检查');
+  await button(page, '返回').tap();
+  await button(page, '继续保存').tap();
   await expect.poll(() => record.measures).toBe('每班检查');
 });
 
@@ -40,7 +38,7 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
   await own.getByRole('button', { name: '开始评审' }).tap();
   await expect.poll(() => record.state).toBe('1');
 
-  await tab(page, '评审中');
+  await tab(page, '评审中').tap();
   await own.getByRole('button', { name: '结论填写' }).tap();
   await page.getByRole('radio', { name: '挑选' }).waitFor();
   const { opened, open } = gate();
@@ -55,8 +53,8 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
   open(); // what the server knew before he typed comes late
   await renewed;
   await expect(page.getByRole('textbox', { name: / 合格/ })).toHaveValue(String(all - 1));
-  await page.getByRole('textbox', { name: '备注' }).fill('逐件检查');
-  await tap(page, '提交');
+  await field(page, '备注').fill('逐件检查');
+  await button(page, '提交').tap();
   await expect.poll(() => record.state).toBe('2');
   expect(record.defects[0]).toMatchObject({ standNum: all - 1, defectiveNum: 1 });
   expect(record.verdict.remark).toBe('逐件检查');
@@ -66,24 +64,24 @@ test('products are recorded, taken back and handed in again', async ({ page, fac
   const records = unqualified(factory.store);
   const before = records.length;
   await page.goto('/#/UnqualifiedHomePage');
-  await tap(page, '新增不合格品处理');
-  await page.getByRole('button', { name: /不合格类型/ }).tap();
-  await page.getByRole('dialog').getByText('制程检验').tap();
-  await page.getByRole('button', { name: /产品名称/ }).tap();
-  await expect(page.getByRole('heading', { name: '选择产品' })).toBeVisible();
+  await button(page, '新增不合格品处理').tap();
+  await button(page, /不合格类型/).tap();
+  await dialog(page).getByText('制程检验').tap();
+  await button(page, /产品名称/).tap();
+  await expect(title(page, '选择产品')).toBeVisible();
   await page.getByRole('main').last().getByText('耳机头梁').tap();
   await page.getByRole('radio', { name: '否' }).tap();
-  await tap(page, '请选择');
-  await page.getByRole('dialog').getByRole('button').first().tap();
-  await tap(page, '提交');
+  await button(page, '请选择').tap();
+  await dialog(page).getByRole('button').first().tap();
+  await button(page, '提交').tap();
   await expect.poll(() => records.length).toBe(before + 1);
   const [record] = records;
-  await page.getByRole('button', { name: '撤销' }).first().tap();
-  await tap(page, '确认');
+  await button(page, '撤销').first().tap();
+  await button(page, '确认').tap();
   await expect.poll(() => record!.isRevoke).toBe(true);
-  await tab(page, '已结束');
+  await tab(page, '已结束').tap();
   await card(page, record!.task.product.name).first().tap();
-  await tap(page, '重新提交');
-  await tap(page, '提交');
+  await button(page, '重新提交').tap();
+  await button(page, '提交').tap();
   await expect.poll(() => record!.state).toBe('0');
 });
