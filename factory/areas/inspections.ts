@@ -8,7 +8,7 @@ import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 
 /** The kinds of inspections that the plant has beside the usual ones. */
-export const inspectionSettings = kept(() => ({ EndInspectionFlow: true, WorkmanshipInspection: true }));
+const inspectionSettings = kept(() => ({ EndInspectionFlow: true, WorkmanshipInspection: true }));
 
 const templates = [
   { id: '601', name: '成品外观与尺寸' },

@@ -15,7 +15,7 @@ export const flowOf = kept(({ plants }) => {
   return done;
 });
 /** What the plant has switched on of it. */
-export const flowSwitches = kept(() => ({
+const flowSwitches = kept(() => ({
   openChangeMoldFlow: 1,
   openFirstCheckFlow: 1,
   openInspectionCheckFlow: 1,

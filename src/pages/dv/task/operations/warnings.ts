@@ -12,7 +12,7 @@ export function machineWarnings({ isDeviceFix, isDeviceMaintenance, macName }: S
   return repeat(`${device} ${macName} ${under_repair}`, isDeviceFix, isDeviceMaintenance);
 }
 
-export function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, moldName }: Status) {
+function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, moldName }: Status) {
   const { mold, under_repair, under_produce } = S.loaded;
   return [
     ...repeat(`${mold} ${moldName} ${under_repair}`, isMoldFix, isMoldMaintenance),
