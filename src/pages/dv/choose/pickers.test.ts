@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { DvToast } from '@/core_kit/DvToast';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import { Api } from '@/network/Api';
@@ -180,14 +180,17 @@ test.each([
   ['success', true],
   ['error', false],
 ])('sends a program to a machine until the server says %s', async (state, closes) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   answers.getDeviceListChoose = { monitor: [{ machineId: 'M', machineName: '一号机' }] };
   answers.getDistributeResult = [{ state: 'continue' }, { state, message: '说明' }];
   vi.spyOn(DvDialog, 'showConfirmDialog').mockResolvedValue(true);
   vi.spyOn(DvDialog, 'showLoading').mockReturnValue(() => {});
   const controller = await open(ChooseDeviceController, { forWho: 'programDistribute', relDataId: 'P' });
   tap(controller, '一号机');
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith('说明'), 5000);
-  await vi.waitUntil(() => !controller.isWorking);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(toast).toHaveBeenCalledWith('说明');
+  expect(controller.isWorking).toBe(false);
   expect(asked.find(({ path }) => path === 'distributeProgram')!.values).toEqual({ programId: 'P', machineId: 'M' });
   expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
 });
