@@ -1,5 +1,6 @@
 import { page } from '@/core_kit/pages/page';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import type { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { ChoiceRow } from '@/page_kit/picker/ChoiceRow';
 import { S } from '@/resources/S';
@@ -31,7 +32,7 @@ const Colours = ({ controller, list }: Props) => (
 );
 
 export const SelectOnlyProductColorPage = page(SelectOnlyProductColorController, ({ controller }) => {
-  const { title, isLoaded, own, others } = controller;
+  const { title, isLoaded, failure, own, others, restart } = controller;
   const isSearching = own.searchText !== '';
   const count = own.shownCount + others.shownCount;
   return (
@@ -49,7 +50,8 @@ export const SelectOnlyProductColorPage = page(SelectOnlyProductColorController,
           </div>
         </div>
       )}
-      {isLoaded && count === 0 && <DvEmptyView />}
+      {isLoaded && count === 0 && failure === undefined && <DvEmptyView />}
+      {isLoaded && count === 0 && failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />}
     </DvScaffold>
   );
 });

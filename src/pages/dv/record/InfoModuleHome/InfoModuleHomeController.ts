@@ -4,7 +4,6 @@ import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
-import type { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -12,6 +11,7 @@ import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists, whole } from '@/page_kit/list/RecordLists';
+import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
 
@@ -28,10 +28,10 @@ function isShortEnough({ start, end }: DateRange) {
 /** What one machine recorded with every shot. */
 export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   readonly title = S.loaded.info_module;
-  private machines: MonitoredMachine[] = [];
+  readonly machines = new OneRecord(this, () => InfoModuleApi.equipmentNameInfo());
   private titles: InfoModuleEntity[] = [];
 
-  private readonly machine = new OneOf('machineId', () => this.machines, { title: S.loaded.choose_device });
+  private readonly machine = new OneOf('machineId', () => this.machines.data ?? [], { title: S.loaded.choose_device });
   private readonly period = new Period(['startTime', 'endTime'], {
     title: S.loaded.time_label,
     since: daysAgo(30),
@@ -46,7 +46,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   );
 
   override onInit() {
-    void this.getAllMacDataSource();
+    void this.machines.read();
     void this.getMonitorDataSort();
   }
 
@@ -56,7 +56,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
 
   /** Machines that are connected by OPC record all that they have. */
   override get menu(): Action[] {
-    const machine = this.machines.find(({ titleId }) => titleId === this.machine.value?.titleId);
+    const machine = this.machines.data?.find(({ titleId }) => titleId === this.machine.value?.titleId);
     if (machine?.connectWay === OPC) return [];
     return [{ text: S.loaded.filter_and_sort, icon: filter, run: () => this.chooseTitles() }];
   }
@@ -71,12 +71,6 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
     const response = await InfoModuleApi.resetMonitorDataTitleSort().send();
     if (response.code === '1') void this.getMonitorDataSort();
     return response;
-  }
-
-  private async getAllMacDataSource() {
-    const { data } = await this.send(InfoModuleApi.equipmentNameInfo());
-    this.machines = data ?? [];
-    this.update();
   }
 
   private async getMonitorDataSort() {

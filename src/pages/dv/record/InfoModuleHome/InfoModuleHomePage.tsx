@@ -2,6 +2,7 @@ import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { RecordTable } from '@/page_kit/list/RecordTable';
+import { RecordView } from '@/page_kit/record/RecordView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
@@ -9,14 +10,14 @@ import { InfoModuleHomeController } from './InfoModuleHomeController';
 import style from './InfoModuleHomePage.module.css';
 
 export const InfoModuleHomePage = page(InfoModuleHomeController, ({ controller }) => {
-  const { title, menu, filters, restart, lists } = controller;
+  const { title, menu, filters, restart, machines, lists } = controller;
   const actions = <ActionMenu page={controller} actions={menu} />;
   return (
     <DvScaffold head={<DvHeadBar title={title} actions={actions} onBack={NavigateNativeUtil.closeNativePage} />}>
       <div class={style.menu}>
         <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />
       </div>
-      <RecordTable of={lists} />
+      <RecordView of={machines}>{() => <RecordTable of={lists} />}</RecordView>
     </DvScaffold>
   );
 });
