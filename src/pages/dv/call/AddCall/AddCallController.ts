@@ -1,3 +1,4 @@
+import type { RequestOptions } from '@/network/Api';
 import { CallApi } from '@/network/api/CallApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
@@ -6,6 +7,9 @@ import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { AddCallArgs } from '@/router/CallRoute';
 import { clear, edit, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** How long until a server that has not said which calls there are is asked again: without a kind, nobody can call. */
+const patience = 10_000;
 
 /** Calls for help to a machine. */
 export class AddCallController extends FormController<AddCallArgs> {
@@ -33,7 +37,11 @@ export class AddCallController extends FormController<AddCallArgs> {
     },
   ];
 
+  private areKindsLost = false;
+
   override onInit() {
+    const askAgain = () => this.readKinds(this.form.machine.value?.id, { showErrorMsg: false });
+    this.every(patience, () => this.areKindsLost && askAgain());
     const id = this.getArgOrParams('id');
     if (!id) return;
     this.form.machine.value = { id, name: this.getArgOrParams('name') ?? null };
@@ -41,11 +49,13 @@ export class AddCallController extends FormController<AddCallArgs> {
   }
 
   /** Each machine has its own kinds of calls; one that has been made already cannot be made again. */
-  private readKinds(machineId: string | null = null): void {
+  private readKinds(machineId: string | null = null, options?: RequestOptions): void {
     const { kind } = this.form;
     clear(kind);
     kind.options = [];
-    void this.lookUps.ask('kinds', this.send(CallApi.getDeviceCallStatus(machineId)), (kinds) => {
+    const answer = this.send(CallApi.getDeviceCallStatus(machineId), options);
+    void answer.then(({ code }) => (this.areKindsLost = code !== '1'));
+    void this.lookUps.ask('kinds', answer, (kinds) => {
       // The server takes the name of a kind for its id.
       kind.options = kinds.map(({ callTypeName: name, macStatus }) => ({ id: name, name, disabled: macStatus === '2' }));
       this.update();
