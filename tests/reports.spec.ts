@@ -110,7 +110,7 @@ test('an edit without reports on the screen changes nothing', async ({ page, fac
   factory.answer(sort, { status: 500 });
   await page.reload();
   await tab(page, '报表').tap();
-  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await expect(button(page, '重新加载')).toBeVisible();
   await press(page, '编辑');
   await press(page, '完成');
 
@@ -130,4 +130,11 @@ test('shows no reports of the plant that the user has left', async ({ page, fact
   await tab(page, '报表').tap();
   await expect(button(page, '重新加载')).toBeVisible();
   expect(await tiles(page)).toEqual([]);
+});
+
+test('offers another try when nobody knows which reports there are', async ({ page, factory }) => {
+  factory.answer('GET/getReportAppSort', { status: 500 }, { times: 1 });
+  await open(page);
+  await press(page, '重新加载');
+  await expect(button(page, /质量报表/)).toBeVisible();
 });

@@ -45,8 +45,13 @@ export const ReportHomePage = page(ReportHomeController, ({ controller }) => {
         <ArrangeButtons controller={controller} />
       </div>
       {analysisEntries.length > 0 && <Grid controller={controller} entries={analysisEntries} isAnalysis />}
-      <Grid controller={controller} entries={reportEntries} />
-      {failure !== undefined && <ListFailure reason={failure} onRetry={() => controller.onInit()} />}
+      {failure === undefined ? (
+        <Grid controller={controller} entries={reportEntries} />
+      ) : (
+        <div class={style.failure}>
+          <ListFailure reason={failure} onRetry={() => controller.onInit()} />
+        </div>
+      )}
     </div>
   );
 });
