@@ -13,12 +13,22 @@ interface Props<Row extends DvFormEntity> {
   onChange: (value: Row['value']) => void;
 }
 
-const Field = ({ row, tall, children }: { row: DvFormEntity; tall?: boolean; children: ComponentChildren }) => (
-  <div class={`${style.field} ${tall ? style.tall : ''}`}>
-    <DvCaption title={row.title} required={holds(row.required)} />
-    {children}
-  </div>
-);
+interface FieldProps {
+  row: DvFormEntity;
+  tall?: boolean;
+  /** A tap anywhere on it begins to type. */
+  isText?: boolean;
+  children: ComponentChildren;
+}
+function Field({ row, tall, isText, children }: FieldProps) {
+  const Tag = isText ? 'label' : 'div';
+  return (
+    <Tag class={`${style.field} ${tall ? style.tall : ''}`}>
+      <DvCaption title={row.title} required={holds(row.required)} />
+      {children}
+    </Tag>
+  );
+}
 
 const Unit = ({ of }: { of: string | null | undefined }) => (of ? <span class={style.unit}>{of}</span> : null);
 
@@ -27,7 +37,7 @@ export const Edit = ({ row, onChange }: Props<EditRow>) => {
   const { title, value, input, unit, multiline, maxLines = Infinity, clearable, maxLength, formatter, hint, red, onLeave } = row;
   const field = { value, clearable, maxLength, formatter, hint, type: input, label: title };
   return (
-    <Field row={row} tall={multiline}>
+    <Field isText row={row} tall={multiline}>
       <DvTextFiled
         {...field}
         {...(multiline && { multiline, maxLines })}
