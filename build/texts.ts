@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { en } from '../src/resources/l10n/en.ts';
@@ -47,6 +47,12 @@ export function keysOf(sources: Map<string, string>) {
   return keys;
 }
 
+/** All words of the sources. A text whose key is none of them belongs to a screen to come, and stays out of the build. */
+function wordsOfSources() {
+  const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter((file) => /(?<!\bl10n\W\w+)\.tsx?$/.test(file));
+  return new Set(files.flatMap((file) => readFileSync(resolve(src, file), 'utf8').match(/\w+/g) ?? []));
+}
+
 const startKeys = () => keysOf(startSources(resolve(src, 'main.tsx')));
 
 type Part = 'start' | 'rest';
@@ -87,9 +93,11 @@ export const texts = (): Plugin => {
           const files = languages.map((language) => `${language}: () => import('texts:rest/${language}')`);
           return `const files = {${files}}; export const readRest = async (language) => (await files[language]()).default;`;
         }
-        const contents = languages.map((language) =>
-          JSON.stringify(Object.fromEntries(entriesOf('rest', language).map(([key, text]) => [key, asJson(text)]))),
-        );
+        const words = wordsOfSources();
+        const contents = languages.map((language) => {
+          const shown = entriesOf('rest', language).filter(([key]) => words.has(key));
+          return JSON.stringify(Object.fromEntries(shown.map(([key, text]) => [key, asJson(text)])));
+        });
         const folder = `texts-${createHash('md5').update(contents.join()).digest('hex').slice(0, 7)}`;
         languages.forEach((language, i) =>
           this.emitFile({ type: 'asset', fileName: `assets/${folder}/${language}.json`, source: contents[i]! }),
