@@ -1,4 +1,6 @@
+import { forgetDrawn } from '@/core_kit/forgetDrawn';
 import { FilePickerNativeUtil } from '@/core_kit/host/FilePickerNativeUtil';
+import { showPressed } from '@/core_kit/pressed';
 import { filePickerStrings } from '@/page_kit/phone/filePickerStrings';
 
 // What the first screen can do without. It is there from a moment later on, whatever becomes of the network or of the server's files.
@@ -6,3 +8,5 @@ export { greetHost, tellHostOfLogout } from '@/account/hostAccount';
 export { renew } from './renew';
 
 FilePickerNativeUtil.texts = filePickerStrings;
+showPressed();
+forgetDrawn();

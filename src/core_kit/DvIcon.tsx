@@ -6,6 +6,14 @@ interface Props {
   class?: string;
 }
 
+const drawings = new Map<string, { __html: string }>();
+
+function drawingOf(picture: string) {
+  let drawing = drawings.get(picture);
+  if (!drawing) drawings.set(picture, (drawing = { __html: decodeURIComponent(picture.slice(picture.indexOf(',') + 1)) }));
+  return drawing;
+}
+
 /**
  * A small picture of the app, drawn as a part of the page. For every SVG in an `<img>` the browser sets up a document of its own, which
  * a slow phone feels on a page with many of them; but names inside a drawing would clash on a common page, so such drawings stay images.
@@ -14,9 +22,5 @@ export const DvIcon = ({ of, class: own = '' }: Props) =>
   of.includes(' id=') ? (
     <img src={of} alt="" class={`${style.icon} ${own}`} />
   ) : (
-    <i
-      aria-hidden="true"
-      class={`${style.icon} ${own}`}
-      dangerouslySetInnerHTML={{ __html: decodeURIComponent(of.slice(of.indexOf(',') + 1)) }}
-    />
+    <i aria-hidden="true" class={`${style.icon} ${own}`} dangerouslySetInnerHTML={drawingOf(of)} />
   );
