@@ -1,4 +1,5 @@
 import { Component, type ComponentChild } from 'preact';
+import { whenIdle } from '../whenIdle';
 import { listenToBackKey, setLayerCount } from './backKey';
 import { dropTremble, dropTrembleFromNow } from './tremble';
 import style from './layers.module.css';
@@ -101,7 +102,7 @@ export class Stage extends Component<{ onExit(): void }> {
         inert={isInert(layer)}
         onClickCapture={(event) => inUse.includes(layer) || event.stopPropagation()}
         class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
-        onAnimationEnd={({ target, currentTarget }) => target === currentTarget && arrive(layer)}
+        onAnimationEnd={({ target, currentTarget }) => target === currentTarget && whenIdle(() => arrive(layer))}
       >
         {layer.draw()}
       </div>

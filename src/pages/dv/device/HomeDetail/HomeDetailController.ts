@@ -1,9 +1,9 @@
 import type { ComponentChild } from 'preact';
 import { UserChoices, type FunctionEntity } from '@/account/UserChoices';
+import { afterPaint } from '@/core_kit/afterPaint';
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import { whenIdle } from '@/core_kit/whenIdle';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
@@ -38,7 +38,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** Where a jump has led to whose tab was not there yet. */
   private jumpAhead?: { tab: string; place?: string };
   /** Under which the phone keeps what the server grants this user here. */
-  private readonly key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
+  private key = '';
   private detailKey = '';
   private detail?: ReturnType<DeviceHome['takeDetail']>;
   /** Draws what the head bar shows, set by the view. */
@@ -59,6 +59,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
     if (state.currentPageId === '1' && !DataCacheUtils.recall(this.detailKey)) {
       this.detail = this.send(MacDetailApi.getHomeMacDetail(state.macId));
     }
+    this.key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
     if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);
     void this.getFunctions();
   }
@@ -135,7 +136,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       return ids;
     };
     let ids = DataCacheUtils.recall(key) ?? (await DataCacheUtils.get(key));
-    if (ids) whenIdle(() => void ask(false));
+    if (ids) void afterPaint().then(() => ask(false));
     else ids = await ask(true);
     this.workIds = ids?.split(',') ?? [];
     UserChoices.setWorkFunctions(ids);

@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { SpUtil } from '@/account/SpUtil';
+import { afterPaint } from '@/core_kit/afterPaint';
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
@@ -15,6 +16,7 @@ import type { HomeDetailArgs } from '@/router/HomeRoute';
 import type { DeviceHome } from '../HomeDetail/DeviceHome';
 import { flowSteps } from './flowSteps';
 import { keepPlace } from './keepPlace';
+import { likelyMachine } from './likelyMachine';
 import { machineLights } from './machineLights';
 import { arrangeProductionInfo, findMouldAndProduct, listProductionInfo } from './ProductionInfo';
 
@@ -34,10 +36,13 @@ export class HomeMacDetailState {
   canHangUpTask = false;
   canEndMoldDebug = false;
   canEndChangeMold = false;
-  /** The rows of production information, as they are arranged now. */
-  productionInfoSorts: ProductionInfoSortEntity[] = [];
-  /** What the user has saved of it, if anything. */
+  /** How the user has arranged the rows of production information, if he has. */
   savedProductionInfoSort: ProductionInfoSortEntity[] | null = null;
+
+  /** The rows of production information, as they are arranged now. */
+  get productionInfoSorts() {
+    return listProductionInfo(this.tempState.detail, this.savedProductionInfoSort);
+  }
 
   get isNoWorkTask() {
     return isNoWorkTask(this.tempState);
@@ -45,10 +50,21 @@ export class HomeMacDetailState {
 }
 
 const hour = 3_600_000;
+/** What was shown of the machine that was opened last. */
+let seenLast: TempState | undefined;
+/** In place of a text with which nothing will be compared. */
+const onlyMachine = '{}';
+/** Most fields of most rows are. */
+const withoutEmpty = (_: string, value: unknown) => value ?? undefined;
 
 /** A machine's detail, the first tab of its page. */
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   readonly state = new HomeMacDetailState();
+  /**
+   * Shows another machine, unseen, while this one's first answer is on its way. With most of the page laid out, a slow phone then shows the
+   * machine a twentieth of a second sooner.
+   */
+  standIn?: HomeMacDetailController;
   private readonly sortKey: string;
   /** What shows, as text: most answers say the same as the one before. */
   private shown = '';
@@ -85,6 +101,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
       whenIdle(() => void this.resume()); // the user sees the machine first
     } else {
       void this.resume().finally(this.release);
+      void this.layOutAhead();
       void DataCacheUtils.get(this.home.detailKey).then((text) => text && this.showLastVisit(text));
     }
   }
@@ -104,12 +121,10 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   /** Reads all that shows anew. */
   async refreshData() {
     const loaded = this.loadDetail();
-    // What only adds to the detail lets it be drawn first.
-    whenIdle(() => {
-      void this.getAttentionInfo();
-      void this.getHelpMacList();
-      void this.getBtnPermission();
-    });
+    await afterPaint(); // what only adds to the detail is asked for once the page shows
+    void this.getAttentionInfo();
+    void this.getHelpMacList();
+    void this.getBtnPermission();
     await loaded;
   }
 
@@ -121,10 +136,18 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   /** Arranges the rows of production information, here and on all other machines. */
   saveSortInfo(sorts: ProductionInfoSortEntity[]) {
     const { state } = this;
-    state.savedProductionInfoSort = state.productionInfoSorts = sorts;
+    state.savedProductionInfoSort = sorts;
     arrangeProductionInfo(state.tempState.detail, sorts);
     this.update();
     DvSpUtil.setString(this.sortKey, JSON.stringify(ProductionInfoSortEntity.list.write(sorts)));
+  }
+
+  private async layOutAhead() {
+    await afterPaint();
+    if (this.shown) return;
+    this.standIn = new HomeMacDetailController(this.route, this.home);
+    this.standIn.state.tempState = seenLast ?? likelyMachine();
+    this.update();
   }
 
   private async resume() {
@@ -137,7 +160,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
 
   /** Shows the machine as it was within the last hour, unless the server is faster. */
   private showLastVisit(text: string) {
-    if (!this.shown) this.show(TempState.read(JSON.parse(text)));
+    if (!this.shown) this.show(TempState.read(JSON.parse(text)), text);
   }
 
   private async loadDetail() {
@@ -151,8 +174,9 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
         const hasWork = !isNoWorkTask(snapshot);
         if (hasWork && AccountUtils.isImmMode()) {
           if (!this.shown) {
-            this.show(snapshot, true); // the machine first, and a moment later what to do next
-            await new Promise(requestAnimationFrame);
+            this.show(snapshot, onlyMachine, true);
+            // A moment later comes what to do next.
+            await afterPaint();
           }
           await this.loadFlows(snapshot);
         }
@@ -179,16 +203,17 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
       status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.state.tempState.deviceFlowStatus;
   }
 
-  private show(snapshot: TempState, isFirstLoad = false) {
+  /** `known` is the snapshot as text, if there is one. */
+  private show(snapshot: TempState, known?: string, isFirstLoad = false) {
     const { state } = this;
     this.release();
     findMouldAndProduct(snapshot);
     Object.assign(snapshot, machineLights(snapshot.detail));
-    const text = JSON.stringify(TempState.write(snapshot));
+    const text = known ?? JSON.stringify(TempState.write(snapshot), withoutEmpty);
     if (text === this.shown && isFirstLoad === state.isFirstLoad) return;
     this.shown = text;
     arrangeProductionInfo(snapshot.detail, state.savedProductionInfoSort);
-    state.productionInfoSorts = listProductionInfo(snapshot.detail, state.savedProductionInfoSort);
+    seenLast = snapshot;
     keepPlace(snapshot, state.tempState);
     state.tempState = snapshot;
     state.isFirstLoad = isFirstLoad;

@@ -30,11 +30,12 @@ function Foot({ controller }: Props) {
 function View({ controller }: Props) {
   const { state, tasks, home } = controller;
   useLayoutEffect(() => home.setActions(<MacDetailMenu controller={controller} />), []);
-  const content = tasks.length ? (
-    <>
-      <MachineHead state={state} />
-      <TaskPages controller={controller} />
-    </>
+  const drawn = tasks.length ? controller : state.isFirstLoad && controller.standIn;
+  const content = drawn ? (
+    <div class={drawn === controller ? '' : style.ahead} aria-hidden={drawn !== controller || undefined}>
+      <MachineHead state={drawn.state} />
+      <TaskPages controller={drawn} />
+    </div>
   ) : (
     // Before the first answer there is nothing to say, not even that there is nothing.
     state.isFirstLoad && <></>

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** So many rows are in sight at once, on a long screen. */
-const inSight = 8;
+const inSight = 6;
 
 /** Information about a task under one caption; some of it shows once the group is unfolded. */
 export function InfoGroup({ controller, group, taskNo }: Props) {
@@ -26,7 +26,7 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
   const rows = group.showChilds ?? group.childs ?? [];
   const folded = group.moreChilds ?? group.hideChilds ?? [];
   const { macId } = controller.state;
-  const draw = (row: ChildEntity, i: number) => <InfoRow key={`${row.id} ${i}`} row={row} macId={macId} taskNo={taskNo} />;
+  const draw = (row: ChildEntity, i: number) => <InfoRow key={i} row={row} macId={macId} taskNo={taskNo} />;
   const toggle = () => {
     group.isExpand = !isExpand;
     controller.update();
@@ -46,7 +46,7 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
       </Caption>
       <div role="list">
         {rows.slice(0, inSight).map(draw)}
-        <DrawnLater>{rows.slice(inSight).map(draw)}</DrawnLater>
+        <DrawnLater key={taskNo}>{rows.slice(inSight).map(draw)}</DrawnLater>
         {isExpand && folded.map(draw)}
       </div>
       {folded.length > 0 && (

@@ -6,7 +6,6 @@ import { hexToColor } from '@/page_kit/record/hexToColor';
 import { S } from '@/resources/S';
 import { goCncParamDetailPage } from '@/router/MacParamRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { drawnOnChange } from './drawnOnChange';
 import { onTapLink, type Link } from './taskLinks';
 import style from './InfoRow.module.css';
 
@@ -17,8 +16,8 @@ interface Props {
 }
 
 /** A piece of a value, with a size and a look of its own. */
-function Piece({ text, color, size, bold, link, open }: TextEntity & { open: (link: Link) => void }) {
-  if (!color && !size && !bold && !link) return <>{text}</>;
+function drawPiece({ text, color, size, bold, link }: Partial<TextEntity>, open: (link: Link) => void) {
+  if (!color && !size && !bold && !link) return text;
   const look = {
     color: hexToColor(color),
     fontSize: Number(size) > 0 ? `${size}px` : undefined,
@@ -33,25 +32,19 @@ function Piece({ text, color, size, bold, link, open }: TextEntity & { open: (li
   );
 }
 
-function Value({ row, macId, taskNo }: Props) {
+function drawValue({ row, macId, taskNo }: Props) {
   const open = (link: Link) => onTapLink(link, macId, taskNo);
   const { value, isLink, richText } = row;
-  if (!richText) return isLink ? <Piece {...plain} text={value} link={row} open={open} /> : <>{value}</>;
-  return (
-    <>
-      {richText.texts?.map((piece, i) => (
-        <>
-          {i > 0 && richText.separator && <Piece {...plain} text={richText.separator} size={piece.size} open={open} />}
-          <Piece {...piece} open={open} />
-        </>
-      ))}
-    </>
-  );
+  if (!richText) return drawPiece({ text: value, link: isLink ? row : null }, open);
+  const { texts, separator } = richText;
+  return texts?.flatMap((piece, i) => [
+    i > 0 && separator && drawPiece({ text: separator, size: piece.size }, open),
+    drawPiece(piece, open),
+  ]);
 }
-const plain = { color: null, size: null, bold: false, link: null };
 
-/** A piece of information about a task, or the way to the machine's parameters. */
-export const InfoRow = drawnOnChange<Props>((props) => {
+/** A piece of information about a task, or the way to the machine's parameters. A page has dozens, so it draws as little as it can. */
+export function InfoRow(props: Props) {
   const { title, titleColor, isTitleBold, tip, isDetailParam } = props.row;
   if (isDetailParam) {
     return (
@@ -61,16 +54,18 @@ export const InfoRow = drawnOnChange<Props>((props) => {
     );
   }
   return (
-    <div role="listitem" class={`${style.row} ${isTitleBold ? style.bold : ''}`} style={{ color: hexToColor(titleColor) }}>
+    <div
+      role="listitem"
+      class={isTitleBold ? `${style.row} ${style.bold}` : style.row}
+      style={titleColor ? { color: hexToColor(titleColor) } : undefined}
+    >
       {title}
       {tip && (
         <DvInkWell class={style.tip} aria-label={tip} onTap={() => void DvDialog.showMsgDialog(tip)}>
           <DvIcon of={tipIcon} />
         </DvInkWell>
       )}
-      <span class={style.value}>
-        <Value {...props} />
-      </span>
+      <span class={style.value}>{drawValue(props)}</span>
     </div>
   );
-});
+}

@@ -3,7 +3,6 @@ import type { ProcessEntity } from '@/entity/device/HomeMacDetailEntity';
 import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { Caption } from './Caption';
-import { drawnOnChange } from './drawnOnChange';
 import { onTapSeeStationCrossRecord } from './taskLinks';
 import style from './ProcessCards.module.css';
 
@@ -12,7 +11,7 @@ interface Props {
   taskNo: string | null;
 }
 
-const ProcessCard = drawnOnChange<Props>(({ step, taskNo }) => {
+function ProcessCard({ step, taskNo }: Props) {
   const { processName, finishQty, actInstockNum, finishPercent, isReport, isPacking } = step;
   const { collection_number_label, report_work_number_label, packing_record, pass_station_record } = S.loaded;
   const none = isReport ? '0' : '-';
@@ -38,7 +37,7 @@ const ProcessCard = drawnOnChange<Props>(({ step, taskNo }) => {
       </DvInkWell>
     </li>
   );
-});
+}
 
 /** The steps of a product's way through an assembly plant, side by side. */
 export const ProcessCards = ({ steps, taskNo }: { steps: ProcessEntity[]; taskNo: string | null }) => (

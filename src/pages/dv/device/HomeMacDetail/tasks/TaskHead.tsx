@@ -5,6 +5,8 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { pictureClass } from '@/core_kit/pictureClass';
+import { whenIdle } from '@/core_kit/whenIdle';
 import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
 import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
@@ -18,6 +20,7 @@ interface Props {
 }
 
 const placeholders = { IMM: plasticPart, CNC: metalPart, ASSEMBLY: assembledPart };
+whenIdle(() => void pictureClass(placeholders[AccountUtils.getSystemType()])); // drawn before the first machine is opened
 
 function Cycle({ curCycleTime, standCycleTime }: TaskEntity) {
   const { standard_cycle, recycle_time_cur_std } = S.loaded;

@@ -21,7 +21,7 @@ export function TaskPage({ controller, task }: Props) {
       {taskNo ? <TaskHead task={task} canSeeTask={controller.state.canSeeTask} /> : <NoTaskHead controller={controller} />}
       {AccountUtils.isAssembleMode() && processList?.length ? <ProcessCards steps={processList} taskNo={taskNo} /> : null}
       {groups?.slice(0, 1).map(draw)}
-      <DrawnLater>{groups?.slice(1).map(draw)}</DrawnLater>
+      <DrawnLater key={taskNo}>{groups?.slice(1).map(draw)}</DrawnLater>
     </>
   );
 }
