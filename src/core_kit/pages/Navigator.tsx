@@ -120,11 +120,6 @@ export const Navigator = {
     const current = pages().at(-1);
     if (current?.onBack()) current.close();
   },
-  /** Closes pages from the top until one satisfies the test. */
-  popUntil(test: (name: string) => boolean) {
-    const kept = pages().findLast((layer) => test(layer.name));
-    if (kept) setLayers(openLayers().slice(0, openLayers().indexOf(kept) + 1));
-  },
   canGoBack: () => pages().length > 1,
   currentName: () => pages().at(-1)?.name,
 };

@@ -1,4 +1,5 @@
 import { Component, createRef } from 'preact';
+import { afterPaint } from '@/core_kit/afterPaint';
 import { DvIntl } from '../DvIntl';
 import style from './DvRefreshFooter.module.css';
 
@@ -64,16 +65,21 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   private follow() {
     if (this.state.phase === 'loading' || !this.props.hasMore) return;
     if (this.inView && !this.pulled) void this.load();
-    else this.setState({ phase: this.inView ? 'ready_load' : 'pull_to_load' });
+    else this.enter(this.inView ? 'ready_load' : 'pull_to_load');
+  }
+
+  private enter(phase: Phase) {
+    if (phase !== this.state.phase) this.setState({ phase });
   }
 
   private async load() {
-    this.setState({ phase: 'loading' });
+    this.enter('loading');
+    await afterPaint(); // the list follows the finger first
     let phase: Phase = 'load_failed';
     try {
       if ((await this.props.onLoad()) !== false) phase = 'load_succeeded';
     } finally {
-      this.setState({ phase });
+      this.enter(phase);
     }
   }
 

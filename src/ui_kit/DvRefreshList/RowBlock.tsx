@@ -49,13 +49,21 @@ const firstRows = 10;
 
 /** Blocks that come into sight. They are drawn two in a frame, so that scrolling does not falter. */
 const coming = new Set<RowBlock>();
+let isDrawing = false;
+
+function drawComing() {
+  if (isDrawing || !coming.size) return;
+  isDrawing = true;
+  requestAnimationFrame(drawNext);
+}
 
 function drawNext() {
+  isDrawing = false;
   for (const block of [...coming].slice(0, 2)) {
     coming.delete(block);
     block.setState({ near: true });
   }
-  if (coming.size) requestAnimationFrame(drawNext);
+  drawComing();
 }
 
 /** The rows in blocks of this size. */
@@ -88,8 +96,8 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       if (!box.width) return; // under another page it stays as it was
       coming.delete(this);
       if (!near) return this.setState({ near, height: box.height });
-      if (!coming.size) requestAnimationFrame(drawNext);
       coming.add(this);
+      drawComing();
     };
     this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
     this.observer.observe(block);
