@@ -47,12 +47,14 @@ test('shows a machine that was seen lately before the server answers', async ({ 
   await expect(finished(page, 1111)).toBeVisible();
 });
 
-test('says that there is nothing when the first answer fails, and tries again', async ({ page, factory }) => {
+test('offers another try when the first answer fails, and tries again by itself', async ({ page, factory }) => {
   const machine = working(factory);
-  factory.answer(path, { code: '0', msg: '设备数据暂不可用' }, { times: 1 });
+  factory.answer(path, { code: '0', msg: '设备数据暂不可用' }, { times: 2 });
   await open(page, machine.name);
-  await expect(page.getByText('设备数据暂不可用')).toBeVisible();
-  await expect(page.getByText('暂无数据')).toBeVisible();
+  const reload = page.getByRole('button', { name: '重新加载' });
+  await reload.tap();
+  await expect.poll(() => factory.received(path).length).toBe(2);
+  await expect(reload).toBeVisible();
   await page.clock.runFor(10_000);
   await expect(page.getByText(machine.task!.product.name).last()).toBeVisible();
 });

@@ -28,6 +28,8 @@ export class HomeMacDetailState {
   tempState = TempState.read({});
   /** Not everything has come yet, neither from the last visit nor from the server. */
   isFirstLoad = true;
+  /** Why nothing has come, if so. */
+  failure?: string | null;
   /** The user follows this machine. */
   isAttention = false;
   helpMacList: HelpMacEntity[] | null = null;
@@ -167,7 +169,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { state } = this;
     this.isLoading = true;
     try {
-      const { code, data } = await (this.home.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.macId)));
+      const { code, msg, data } = await (this.home.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.macId)));
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
@@ -183,7 +185,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
         this.show(snapshot);
         if (hasWork) void DataCacheUtils.save(this.home.detailKey, this.shown, hour);
       } else if (state.isFirstLoad) {
-        state.isFirstLoad = false;
+        Object.assign(state, { isFirstLoad: false, failure: msg });
         this.update();
       }
     } finally {
@@ -216,6 +218,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     seenLast = snapshot;
     keepPlace(snapshot, state.tempState);
     state.tempState = snapshot;
+    state.failure = undefined;
     state.isFirstLoad = isFirstLoad;
     this.update();
   }

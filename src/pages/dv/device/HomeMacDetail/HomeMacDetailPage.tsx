@@ -1,5 +1,7 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { AccountUtils } from '@/account/AccountUtils';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { ListFailure } from '@/page_kit/list/ListFailure';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { BottomButtons } from './actions/BottomButtons';
 import { FlowStatusBar } from './actions/FlowStatusBar';
@@ -36,9 +38,11 @@ function View({ controller }: Props) {
       <MachineHead state={drawn.state} />
       <TaskPages controller={drawn} />
     </div>
-  ) : (
+  ) : state.failure === undefined ? (
     // Before the first answer there is nothing to say, not even that there is nothing.
     state.isFirstLoad && <></>
+  ) : (
+    <ListFailure reason={state.failure} onRetry={() => void controller.refreshData().finally(Loading.hold())} />
   );
   return (
     <>
