@@ -18,7 +18,6 @@ export const AccountUtils = {
   setGender: (value: string | null) => setString('gender', value),
   getAreaCode: () => getString('areaCode'),
   setAreaCode: (value: string | null) => setString('areaCode', value),
-  getPhonePlace: () => getString('phonePlace'),
   setPhonePlace: (value: string | null) => setString('phonePlace', value),
   /** The factory that the user is connected to; a business type can have one of its own. */
   getFactoryId: () => getString('factoryId'),
@@ -28,7 +27,6 @@ export const AccountUtils = {
   /** The factory as the user chose it from the list. */
   getChosenFactoryId: () => getString('chosenFactoryId'),
   setChosenFactoryId: (value: string | null) => setString('chosenFactoryId', value),
-  getChosenFactoryName: () => getString('chosenFactoryName'),
   setChosenFactoryName: (value: string | null) => setString('chosenFactoryName', value),
   getPushDeviceId: () => getString('push_device_id'),
   setPushDeviceId: (value: string | null) => setString('push_device_id', value),

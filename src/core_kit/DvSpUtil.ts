@@ -2,11 +2,9 @@
 export const DvSpUtil = {
   getString: (key: string, defValue: string | null = null) => localStorage.getItem(key) ?? defValue,
   getBool: (key: string, defValue = false) => (localStorage.getItem(key) ?? String(defValue)) === 'true',
-  getStringList: (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null') as string[] | null,
   setString(key: string, value: string | null) {
     if (value === null) localStorage.removeItem(key);
     else localStorage.setItem(key, value);
   },
   setBool: (key: string, value: boolean) => localStorage.setItem(key, String(value)),
-  setStringList: (key: string, value: string[] | null) => DvSpUtil.setString(key, value && JSON.stringify(value)),
 };

@@ -1,3 +1,5 @@
+import './pressed.css';
+
 // What `:active` would say, but a little later: a slow phone draws the pressed look before it hears of the tap, and a quick tap would wait
 // a hundredth of a second for it.
 const restMs = 40;
