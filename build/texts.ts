@@ -50,7 +50,10 @@ export function keysOf(sources: Map<string, string>) {
 /** All words of the sources. A text whose key is none of them belongs to a screen to come, and stays out of the build. */
 function wordsOfSources() {
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter((file) => /(?<!\bl10n\W\w+)\.tsx?$/.test(file));
-  return new Set(files.flatMap((file) => readFileSync(resolve(src, file), 'utf8').match(/\w+/g) ?? []));
+  const sources = files.map((file) => readFileSync(resolve(src, file), 'utf8'));
+  const joined = sources.findIndex((source) => /\b(?:loaded|currentResource)\[`/.test(source));
+  if (joined >= 0) throw new Error(`${files[joined]} joins the key of a text from parts: write it out whole.`);
+  return new Set(sources.flatMap((source) => source.match(/\w+/g) ?? []));
 }
 
 const startKeys = () => keysOf(startSources(resolve(src, 'main.tsx')));
