@@ -64,7 +64,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   readonly state = new HomeMacDetailState();
   /**
    * Shows another machine, unseen, while this one's first answer is on its way. With most of the page laid out, a slow phone then shows the
-   * machine a twentieth of a second sooner.
+   * first machine a twentieth of a second sooner, and the next ones a little.
    */
   standIn?: HomeMacDetailController;
   private readonly sortKey: string;
@@ -219,6 +219,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     keepPlace(snapshot, state.tempState);
     state.tempState = snapshot;
     state.failure = undefined;
+    this.standIn = undefined;
     state.isFirstLoad = isFirstLoad;
     this.update();
   }
