@@ -104,8 +104,10 @@ test('reads further tasks at the end of the list', async ({ page, factory }) => 
   const tasks = giveTasks(machine, 25);
   await openTasks(page, machine);
   await task(page, tasks[0]!).hover();
-  await page.mouse.wheel(0, 9999);
-  await expect.poll(() => factory.received(path).map(({ query }) => query.pageIndex)).toEqual(['1', '2']);
+  await expect(async () => {
+    await page.mouse.wheel(0, 9999); // the end moves while rows are drawn
+    expect(factory.received(path).map(({ query }) => query.pageIndex)).toEqual(['1', '2']);
+  }).toPass();
   await task(page, tasks[20]!).waitFor();
   await page.mouse.wheel(0, 9999);
   await expect(task(page, tasks[24]!)).toBeInViewport();

@@ -44,26 +44,25 @@ class RowView extends Component<{ of: BlockProps; record: object }> {
 
 export const branchSize = 50;
 const leafSize = 2;
+/** How far from the screen rows exist: a flick leads down more often than up. */
+const rootMargin = '200% 0px 350%';
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
 
-/** Blocks that come into sight. They are drawn two in a frame, so that scrolling does not falter. */
+/** Blocks that come near. One is drawn in a frame, so that scrolling does not falter. */
 const coming = new Set<RowBlock>();
 let isDrawing = false;
 
 function drawComing() {
   if (isDrawing || !coming.size) return;
   isDrawing = true;
-  requestAnimationFrame(drawNext);
-}
-
-function drawNext() {
-  isDrawing = false;
-  for (const block of [...coming].slice(0, 2)) {
-    coming.delete(block);
-    block.setState({ near: true });
-  }
-  drawComing();
+  requestAnimationFrame(() => {
+    isDrawing = false;
+    const [next] = coming;
+    if (next) coming.delete(next);
+    next?.setState({ near: true });
+    drawComing();
+  });
 }
 
 /** The rows in blocks of this size. */
@@ -99,7 +98,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       coming.add(this);
       drawComing();
     };
-    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin: '200%' });
+    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin });
     this.observer.observe(block);
   }
 
