@@ -12,7 +12,9 @@ export const likelyMachine = () =>
           productName: '产品名称',
           planQty: '1234567890',
           willFinishTime: '2000-01-01 12:34',
-          groups: [{ titleId: '生产信息', title: '生产信息', childs: rows.map((id) => ({ id, title: id, value: '1234567890' })) }],
+          groups: [
+            { titleId: '生产信息', title: '生产信息', childs: rows.map((id) => ({ id, title: id, value: '1234567890' })) },
+          ],
         },
       ],
     },
