@@ -52,8 +52,6 @@ export class HomeMacDetailState {
 }
 
 const hour = 3_600_000;
-/** What was shown of the machine that was opened last. */
-let seenLast: TempState | undefined;
 /** In place of a text with which nothing will be compared. */
 const onlyMachine = '{}';
 /** Most fields of most rows are. */
@@ -63,7 +61,7 @@ const withoutEmpty = (_: string, value: unknown) => value ?? undefined;
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   readonly state = new HomeMacDetailState();
   /**
-   * Shows another machine, unseen, while this one's first answer is on its way. With most of the page laid out, a slow phone then shows the
+   * Shows a made-up machine, unseen, while this one's first answer is on its way. With most of the page laid out, a slow phone then shows the
    * first machine a twentieth of a second sooner, and the next ones a little.
    */
   standIn?: HomeMacDetailController;
@@ -148,7 +146,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     await afterPaint();
     if (this.shown) return;
     this.standIn = new HomeMacDetailController(this.route, this.home);
-    this.standIn.state.tempState = seenLast ?? likelyMachine();
+    this.standIn.state.tempState = likelyMachine();
     this.update();
   }
 
@@ -215,7 +213,6 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     if (text === this.shown && isFirstLoad === state.isFirstLoad) return;
     this.shown = text;
     arrangeProductionInfo(snapshot.detail, state.savedProductionInfoSort);
-    seenLast = snapshot;
     keepPlace(snapshot, state.tempState);
     state.tempState = snapshot;
     state.failure = undefined;

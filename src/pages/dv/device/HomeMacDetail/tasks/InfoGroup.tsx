@@ -17,7 +17,7 @@ interface Props {
   taskNo: string | null;
 }
 
-/** So many rows are in sight at once, on a long screen. */
+/** So many rows are drawn at once; on a long screen, the others follow a moment later. */
 const inSight = 6;
 
 /** Information about a task under one caption; some of it shows once the group is unfolded. */
