@@ -2,13 +2,12 @@
 // entry in the browser's history. Code that opens and closes layers says only how many there are; settle() brings the history in line.
 let wanted = 0;
 let stands = 0;
-/** Where the browser is on its way to, as long as it is. */
-let target: number | undefined;
+let travelling = false;
 
 function settle() {
-  if (target !== undefined) return;
+  if (travelling) return;
   if (stands > wanted) {
-    target = wanted;
+    travelling = true;
     history.go(wanted - stands);
   }
   while (stands < wanted) history.pushState({ layers: ++stands }, '');
@@ -19,10 +18,10 @@ export function listenToBackKey(onBack: () => void) {
   stands = history.state?.layers ?? 0; // after a reload: the layers that were open before it
   addEventListener('popstate', ({ state }) => {
     stands = state?.layers ?? 0;
-    const expected = target ?? wanted;
-    target = undefined;
-    // Once for every entry: two quick presses can arrive as one, or together with what the app itself has closed.
-    for (let presses = expected - stands; presses > 0; presses--) onBack();
+    const pressed = !travelling;
+    travelling = false;
+    // Once for every entry: two quick presses can arrive as one.
+    for (let presses = pressed ? wanted - stands : 0; presses > 0; presses--) onBack();
     settle();
   });
 }
