@@ -198,6 +198,7 @@ test('a plant without a process enters repairs in one step, and corrects them la
   await expect.poll(() => repairs(factory.store).orders[0]).toMatchObject({ object: { id: mould.id }, state: 'ended' });
 
   const [order] = repairs(factory.store).orders;
+  await expect(button(page, '保存')).toHaveCount(0); // the form has closed
   await page.goto(`/#/FixMoldSimplePage?processType=0&recordId=${order!.id}`);
   await page.reload();
   await expect(page.getByText('顶针 1支')).toBeVisible();
