@@ -1,14 +1,10 @@
 import type { Page } from '@playwright/test';
 import { button, dialog, rows, title } from './locators';
+import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
 
 /** Turns a wheel of the date sheet: year, month, day, hour, minute. */
 const turn = (page: Page, wheel: number, key: 'ArrowUp' | 'ArrowDown') => page.getByRole('spinbutton').nth(wheel).press(key);
-
-async function scrollToEnd(page: Page) {
-  await rows(page).first().hover();
-  await page.mouse.wheel(0, 99_999);
-}
 
 test.describe('on the third of May', () => {
   test.beforeEach(({ page }) => page.clock.setFixedTime('2024-05-03T17:30'));
@@ -16,8 +12,8 @@ test.describe('on the third of May', () => {
   test('lists the alarms of all machines or of one, in a period', async ({ page, factory }) => {
     const asked = () => factory.received('GET/listMachineAlert').map(({ query }) => query);
     await page.goto('/#/AlertRecord');
-    await scrollToEnd(page);
-    await expect.poll(() => asked().length).toBe(2);
+    await rows(page).first().hover();
+    await scrollUntil(page, () => expect(asked()).toHaveLength(2));
     const week = { startTime: '2024-04-26 17:30', endTime: '2024-05-03 17:30' };
     expect(asked()).toMatchObject([week, week]);
     expect(asked().map((query) => query.page)).toEqual(['1', '2']);
@@ -73,8 +69,9 @@ test('shows of every shot what the user has switched on', async ({ page, factory
   const filter = button(page, '视图筛选/排序');
   await page.goto('/#/InfoModuleHomePage');
   await expect(cushion).toBeVisible();
-  await scrollToEnd(page);
-  await expect.poll(() => factory.received('GET/monitorDataInfo').map(({ query }) => query.pageIndex)).toEqual(['1', '2']);
+  const pages = () => factory.received('GET/monitorDataInfo').map(({ query }) => query.pageIndex);
+  await rows(page).first().hover();
+  await scrollUntil(page, () => expect(pages()).toEqual(['1', '2']));
 
   await filter.click();
   await page.getByRole('checkbox', { name: '残量(mm)' }).click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { button, tab, title } from './locators';
+import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
 
 const open = (page: Page, factory: Factory) =>
@@ -26,8 +27,7 @@ test('leads from the overview to all records of one auxiliary machine', async ({
     const main = page.getByRole('main').last();
     await expect(main.getByRole('listitem').first()).toContainText(':');
     await main.hover();
-    await page.mouse.wheel(0, 9999);
-    await expect.poll(() => factory.received(operation).map(({ query }) => query.pageIndex)).toEqual(['1', '2']);
+    await scrollUntil(page, () => expect(factory.received(operation).map(({ query }) => query.pageIndex)).toEqual(['1', '2']));
     await page.goBack();
     await expect(title(page, name)).toBeHidden();
   }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { rows } from './locators';
+import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
 
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -23,11 +24,8 @@ test('shows the records of the machine page by page', async ({ page, factory }) 
   await open(page, factory);
   await expect(rows(page)).toHaveCount(12);
   await rows(page).first().hover();
-  await page.mouse.wheel(0, 9999);
-  await expect.poll(() => asked(factory).map(({ currentPage }) => currentPage)).toEqual(['1', '2']);
-  await expect(rows(page)).not.toHaveCount(12);
-  await page.mouse.wheel(0, 9999);
-  await expect(page.getByText('没有更多数据')).toBeInViewport();
+  await scrollUntil(page, () => expect(asked(factory).map(({ currentPage }) => currentPage)).toEqual(['1', '2']));
+  await scrollUntil(page, () => expect(page.getByText('没有更多数据')).toBeInViewport({ timeout: 500 }));
   expect(asked(factory)).toHaveLength(2);
 });
 

@@ -5,6 +5,7 @@ import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { Task } from '../factory/store/Task';
 import { button, tab } from './locators';
+import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
 
 const path = 'GET/getAllMacTaskListDynamic';
@@ -104,13 +105,8 @@ test('reads further tasks at the end of the list', async ({ page, factory }) => 
   const tasks = giveTasks(machine, 25);
   await openTasks(page, machine);
   await task(page, tasks[0]!).hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, 9999); // the end moves while rows are drawn
-    expect(factory.received(path).map(({ query }) => query.pageIndex)).toEqual(['1', '2']);
-  }).toPass();
-  await task(page, tasks[20]!).waitFor();
-  await page.mouse.wheel(0, 9999);
-  await expect(task(page, tasks[24]!)).toBeInViewport();
+  await scrollUntil(page, () => expect(factory.received(path).map(({ query }) => query.pageIndex)).toEqual(['1', '2']));
+  await scrollUntil(page, () => expect(task(page, tasks[24]!)).toBeInViewport({ timeout: 500 }));
 });
 
 test('says why the tasks cannot be read, and tries again', async ({ page, factory }) => {

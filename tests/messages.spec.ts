@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, dialog, title } from './locators';
+import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
 
 const bell = (page: Page) => button(page, /消息中心/);
@@ -82,8 +83,5 @@ test('asks again for a page that failed', async ({ page, factory }) => {
   await page.getByText('上拉开始加载').waitFor({ state: 'attached' });
   factory.answer('GET/getPushMsgUnderGroup', { status: 500 }, { times: 1 });
   await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 2000); // the end moves while rows are drawn
-    expect(pages().slice(0, 3)).toEqual(['1', '2', '2']);
-  }).toPass();
+  await scrollUntil(page, () => expect(pages().slice(0, 3)).toEqual(['1', '2', '2']));
 });
