@@ -147,11 +147,10 @@ test('a count that could not be saved does not replace what is said later on the
   const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
   await open(page, sheet);
   factory.answer('POST/saveInspectionItemConclusion', { status: 502 });
-  const good = field(page, '合格');
-  await good.fill('3');
+  await field(page, '合格').fill('3');
   await button(page, /外观抽检/).tap();
   await expect(page.getByText('检验项详情')).toBeVisible();
-  await good.last().fill('9');
+  await page.getByRole('main').last().getByRole('textbox', { name: '合格', exact: true }).fill('9');
   await button(page, '保存').tap();
   await expect(page.getByText('检验项详情')).toBeHidden();
   factory.answer('POST/saveInspectionItemConclusion', {});

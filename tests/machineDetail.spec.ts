@@ -6,6 +6,8 @@ import { expect, test } from './test';
 const path = 'GET/getHomePageDetails';
 const working = (factory: Factory) => factory.store.plants.IMM.machines.find(({ task }) => task)!;
 const finished = (page: Page, count: number) => page.getByText(`${count}/`).first();
+/** What to do next comes last; then the page begins to follow the machine. */
+const nextStep = (page: Page) => page.getByRole('button', { name: '报工' }).or(page.getByRole('button', { name: '换模结束' }));
 
 /** Opens the machine from the list, with a clock that the test moves. */
 async function open(page: Page, name: string) {
@@ -21,6 +23,7 @@ test('follows a machine as long as it shows', async ({ page, factory }) => {
   machine.task!.finished = 1111;
   await open(page, machine.name);
   await expect(finished(page, 1111)).toBeVisible();
+  await expect(nextStep(page)).toBeVisible();
 
   machine.task!.finished = 2222;
   await page.clock.runFor(10_000);
@@ -40,7 +43,7 @@ test('shows a machine that was seen lately before the server answers', async ({ 
   const machine = working(factory);
   machine.task!.finished = 1111;
   await open(page, machine.name);
-  await expect(page.getByRole('button', { name: '报工' }).or(page.getByRole('button', { name: '换模结束' }))).toBeVisible();
+  await expect(nextStep(page)).toBeVisible();
   await page.goBack();
   factory.answer(path, { never: true });
   await page.getByRole('listitem').filter({ hasText: machine.name }).tap();
