@@ -2,14 +2,15 @@ import { resolve } from 'node:path';
 import type { Rolldown } from 'vite';
 
 /** What comes after the first screen: what joins it, then the page that is opened most, then what is got ready for bad times. */
-const files = {
+export const files = {
   joining: ['app/afterStart.ts', 'pages/dv/home/Home/joining.ts', 'ui_kit/DvRefreshList/DvRefreshFooter.tsx'],
   machine: [
     'pages/dv/device/HomeDetail/HomeDetailPage.tsx',
     'pages/dv/home/HomeList/cards.ts',
     'page_kit/scan/GlobalScanUtils.ts',
   ],
-  login: ['pages/dv/account/Login/LoginPage.tsx', 'page_kit/phone/AndroidUpdateUtil.ts', 'core_kit/host/browser/browserShell.ts'],
+  phone: ['page_kit/phone/AndroidUpdateUtil.ts', 'core_kit/host/browser/browserShell.ts'],
+  login: ['pages/dv/account/Login/LoginPage.tsx'],
 };
 
 function collect(id: string, found: Set<string>, context: Rolldown.ChunkingContext) {

@@ -22,8 +22,16 @@ const load = (href) => {
   return loaded[href];
 };
 const lacks = (file) => !/start-[^/]*css$/.test(file); // the first screen's styles lie in the page itself
-export const __vitePreload = (run, files = [], from) =>
-  Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href))).then(run);
+let isOnlyFetching = false;
+export const fetchFiles = (open) => {
+  isOnlyFetching = true;
+  open()?.catch(() => {});
+  isOnlyFetching = false;
+};
+export const __vitePreload = (run, files = [], from) => {
+  const all = Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href)));
+  return isOnlyFetching ? all : all.then(run);
+};
 export const __vitePreloadThunk = (...args) => __vitePreload(...args).then((thunk) => thunk?.());
 `;
 
@@ -31,5 +39,6 @@ export const __vitePreloadThunk = (...args) => __vitePreload(...args).then((thun
 export const pageLoader = (): Plugin => ({
   name: 'page-loader',
   enforce: 'pre',
+  resolveId: (id) => (id === 'page-loader' ? '\0vite/preload-helper.js' : undefined),
   load: (id) => (id === '\0vite/preload-helper.js' ? loader : undefined),
 });

@@ -3,19 +3,19 @@ import { zh, type Texts } from '../src/resources/l10n/zh';
 import { keysOf } from './texts';
 
 type Table = { default: Partial<Texts> };
-const tables: [string, Promise<Table>, Promise<Table>][] = [
-  ['zh', import('texts:start/zh'), import('texts:rest/zh')],
-  ['en', import('texts:start/en'), import('texts:rest/en')],
-  ['vi', import('texts:start/vi'), import('texts:rest/vi')],
-  ['ko', import('texts:start/ko'), import('texts:rest/ko')],
-  ['ru', import('texts:start/ru'), import('texts:rest/ru')],
+const tables: [string, ...Promise<Table>[]][] = [
+  ['zh', import('texts:start/zh'), import('texts:next/zh'), import('texts:rest/zh')],
+  ['en', import('texts:start/en'), import('texts:next/en'), import('texts:rest/en')],
+  ['vi', import('texts:start/vi'), import('texts:next/vi'), import('texts:rest/vi')],
+  ['ko', import('texts:start/ko'), import('texts:next/ko'), import('texts:rest/ko')],
+  ['ru', import('texts:start/ru'), import('texts:next/ru'), import('texts:rest/ru')],
 ];
 const slots = (text: unknown) => String(text).split('%s').length;
 
-test.each(tables)('%s has every text once, with the places for its values', async (_, startFile, restFile) => {
-  const [{ default: start }, { default: rest }] = await Promise.all([startFile, restFile]);
-  const all = { ...start, ...rest } as Texts;
-  expect(Object.keys(start).length + Object.keys(rest).length).toBe(Object.keys(zh).length);
+test.each(tables)('%s has every text once, with the places for its values', async (_, ...files) => {
+  const parts = (await Promise.all(files)).map((file) => file.default);
+  const all: Partial<Texts> = Object.assign({}, ...parts);
+  expect(parts.flatMap(Object.keys).sort()).toEqual(Object.keys(zh).sort());
   for (const [key, text] of Object.entries(zh)) {
     const other = all[key as keyof Texts];
     expect(typeof other, key).toBe(typeof text);
@@ -26,11 +26,11 @@ test.each(tables)('%s has every text once, with the places for its values', asyn
 });
 
 test('a text that a language lacks is the Chinese one', async () => {
-  expect((await tables[4]![2]).default.move_to!('A')).toBe('移动至A');
+  expect((await import('texts:rest/ru')).default.move_to!('A')).toBe('移动至A');
 });
 
 test('the first screen’s texts come first, and few of them', async () => {
-  const { default: start } = await tables[0]![1];
+  const { default: start } = await import('texts:start/zh');
   expect(start).toMatchObject({ work_label: '工作', search: '搜索' });
   expect(Object.keys(start).length).toBeLessThan(80);
 });

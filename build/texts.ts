@@ -7,20 +7,21 @@ import { ko } from '../src/resources/l10n/ko.ts';
 import { ru } from '../src/resources/l10n/ru.ts';
 import { vi } from '../src/resources/l10n/vi.ts';
 import { zh } from '../src/resources/l10n/zh.ts';
+import { files as nextFiles } from './nextFiles.ts';
 
 const tables: Record<string, Partial<typeof zh>> = { zh, en, vi, ko, ru };
 const src = resolve(import.meta.dirname, '../src');
 
 const imports = [/^(?:import|export)\b(?! type\b)[^;']*'([^']+)';$/gm, /\blater\b[^;]*?\bimport\('([^']+)'\)/g];
 
-/** The sources of the first screen: what a file imports, also what joins the screen a moment later, and what these import. */
-function startSources(file: string, found = new Map<string, string>()) {
+/** A file and what it imports, also what joins its screen a moment later, and what these import. */
+function sourcesOf(file: string, found = new Map<string, string>()) {
   const source = readFileSync(file, 'utf8');
   found.set(file, source);
   for (const [, from = ''] of imports.flatMap((pattern) => [...source.matchAll(pattern)])) {
     const path = from.startsWith('@/') ? resolve(src, from.slice(2)) : resolve(dirname(file), from);
     const next = [`${path}.ts`, `${path}.tsx`].find(existsSync);
-    if (next && !found.has(next)) startSources(next, found);
+    if (next && !found.has(next)) sourcesOf(next, found);
   }
   return found;
 }
@@ -29,7 +30,7 @@ function startSources(file: string, found = new Map<string, string>()) {
 const named = [/\b(?:S\.loaded|DvIntl\.currentResource)\.(\w+)/g, /\{([\w\s,]+)\} = (?:S\.loaded|DvIntl\.currentResource)\b/g];
 const table = /\b(?:S\.loaded|DvIntl\.currentResource)\b/;
 /** These only hand the whole table on. */
-const carriers = /\/(?:S|DvIntl|language)\.ts$/;
+const carriers = /\/(?:S|laterTexts|DvIntl|language)\.ts$/;
 
 /** The keys of all texts that these sources show. One that is named in another way would not be found, and be missing on the screen. */
 export function keysOf(sources: Map<string, string>) {
@@ -47,22 +48,26 @@ export function keysOf(sources: Map<string, string>) {
   return keys;
 }
 
+const wordsOf = (sources: string[]) => new Set(sources.flatMap((source) => source.match(/\w+/g) ?? []));
+
 /** All words of the sources. A text whose key is none of them belongs to a screen to come, and stays out of the build. */
-function wordsOfSources() {
+function wordsOfAll() {
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter((file) => /(?<!\bl10n\W\w+)\.tsx?$/.test(file));
   const sources = files.map((file) => readFileSync(resolve(src, file), 'utf8'));
   const joined = sources.findIndex((source) => /\b(?:loaded|currentResource)\[`/.test(source));
   if (joined >= 0) throw new Error(`${files[joined]} joins the key of a text from parts: write it out whole.`);
-  return new Set(sources.flatMap((source) => source.match(/\w+/g) ?? []));
+  return wordsOf(sources);
 }
 
-const startKeys = () => keysOf(startSources(resolve(src, 'main.tsx')));
-
-type Part = 'start' | 'rest';
+type Part = 'start' | 'next' | 'rest';
 
 function entriesOf(part: Part, language: string) {
-  const keys = startKeys();
-  return Object.entries({ ...zh, ...tables[language] }).filter(([key]) => keys.has(key) === (part === 'start'));
+  const start = keysOf(sourcesOf(resolve(src, 'main.tsx')));
+  const sources = new Map<string, string>();
+  for (const file of Object.values(nextFiles).flat()) sourcesOf(resolve(src, file), sources);
+  const next = wordsOf([...sources.values()]);
+  const partOf = (key: string): Part => (start.has(key) ? 'start' : next.has(key) ? 'next' : 'rest');
+  return Object.entries({ ...zh, ...tables[language] }).filter(([key]) => partOf(key) === part);
 }
 
 /** A text with places for values stands in JSON as `共{0}条`. */
@@ -72,16 +77,17 @@ const asJson = (text: unknown) => (typeof text === 'function' ? text('{0}', '{1}
 const reader = (folder: string) => `
 const withPlaces = (text) =>
   text.includes('{0}') ? (...values) => text.replace(/{(.)}/g, (_, place) => values[place]) : text;
-export const readRest = async (language) => {
-  const file = '${folder}/' + language + '.json';
+export const readTexts = async (part, language) => {
+  const file = '${folder}/' + part + '/' + language + '.json';
   const texts = await (await fetch(new URL(file, import.meta.url))).json();
   for (const key in texts) texts[key] = withPlaces(texts[key]);
   return texts;
 };`;
 
 /**
- * Makes the modules `texts:start/<language>`, with the texts that the first screen shows, and `texts:rest/<language>`, with all others.
- * A text that a language lacks is the Chinese one. `texts:rest` reads the latter, in a build from files of JSON.
+ * Makes the modules `texts:start/<language>`, with the texts that the first screen shows, `texts:next/<language>`, with those of what is got
+ * ready after it, and `texts:rest/<language>`, with all others. A text that a language lacks is the Chinese one. `texts:later` reads the
+ * last two, in a build from files of JSON.
  */
 export const texts = (): Plugin => {
   let isBuild = false;
@@ -90,24 +96,25 @@ export const texts = (): Plugin => {
     configResolved: ({ command }) => void (isBuild = command === 'build'),
     resolveId: (id) => (id.startsWith('texts:') ? `\0${id}` : undefined),
     load(id) {
-      if (id === '\0texts:rest') {
-        const languages = Object.keys(tables);
+      if (id === '\0texts:later') {
+        const names = Object.keys(tables).flatMap((language) => [`next/${language}`, `rest/${language}`]);
         if (!isBuild) {
-          const files = languages.map((language) => `${language}: () => import('texts:rest/${language}')`);
-          return `const files = {${files}}; export const readRest = async (language) => (await files[language]()).default;`;
+          const files = names.map((name) => `'${name}': () => import('texts:${name}')`);
+          return `const files = {${files}}; export const readTexts = async (...name) => (await files[name.join('/')]()).default;`;
         }
-        const words = wordsOfSources();
-        const contents = languages.map((language) => {
-          const shown = entriesOf('rest', language).filter(([key]) => words.has(key));
+        const words = wordsOfAll();
+        const contents = names.map((name) => {
+          const [part, language] = name.split('/') as [Part, string];
+          const shown = entriesOf(part, language).filter(([key]) => words.has(key));
           return JSON.stringify(Object.fromEntries(shown.map(([key, text]) => [key, asJson(text)])));
         });
         const folder = `texts-${createHash('md5').update(contents.join()).digest('hex').slice(0, 7)}`;
-        languages.forEach((language, i) =>
-          this.emitFile({ type: 'asset', fileName: `assets/${folder}/${language}.json`, source: contents[i]! }),
+        names.forEach((name, i) =>
+          this.emitFile({ type: 'asset', fileName: `assets/${folder}/${name}.json`, source: contents[i]! }),
         );
         return reader(folder);
       }
-      const [, part, language = ''] = /^\0texts:(start|rest)\/(\w+)$/.exec(id) ?? [];
+      const [, part, language = ''] = /^\0texts:(start|next|rest)\/(\w+)$/.exec(id) ?? [];
       if (!part) return;
       const lines = entriesOf(part as Part, language).map(
         ([key, text]) => `${key}: ${typeof text === 'function' ? text : JSON.stringify(text)}`,

@@ -2,6 +2,7 @@ import { Component, render, type ComponentType } from 'preact';
 import { LoadingMask } from '@/core_kit/overlay/Loading';
 import { Layer, openLayer, Stage } from '@/core_kit/pages/layers';
 import { useLanguage } from '@/page_kit/phone/language';
+import { loadAllTexts } from '@/resources/laterTexts';
 import { type Language, S } from '@/resources/S';
 import { DvIntl } from '@/ui_kit/DvIntl';
 import '@/ui_kit/theme.css';
@@ -21,7 +22,7 @@ const language = languages.find((one) => search === `?${one}`) ?? 'zh';
 
 await useLanguage();
 await S.load(language);
-await S.loadRest();
+await loadAllTexts();
 DvIntl.currentResource = S.loaded;
 
 const paths = Object.keys(files)

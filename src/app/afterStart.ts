@@ -1,3 +1,4 @@
+import { fetchFiles } from 'page-loader';
 import { forgetDrawn } from '@/core_kit/forgetDrawn';
 import { FilePickerNativeUtil } from '@/core_kit/host/FilePickerNativeUtil';
 import { showPressed } from '@/core_kit/pressed';
@@ -10,3 +11,6 @@ export { renew } from './renew';
 FilePickerNativeUtil.texts = filePickerStrings;
 showPressed();
 forgetDrawn();
+
+// When a login ends, the way to the page may be cut off. It lies ready, and takes up no memory before it runs.
+setTimeout(() => fetchFiles(() => import('@/pages/dv/account/Login/LoginPage')), 5000);

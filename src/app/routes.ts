@@ -1,6 +1,6 @@
 import type { Page } from '@/core_kit/pages/page';
 
-/** Where names meet pages. The file of a page exports the page and nothing else. */
+/** Where names meet pages; two more stand in `otherPages.ts`. The file of a page exports the page and nothing else. */
 export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/AboutUsPage': () => import('@/pages/dv/me/AboutUs/AboutUsPage'),
   '/AddCall': () => import('@/pages/dv/call/AddCall/AddCallPage'),
@@ -81,7 +81,6 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/HelpMacDetailPage': () => import('@/pages/dv/device/HelpMacDetail/HelpMacDetailPage'),
   '/HistoryIssuesPage': () => import('@/pages/dv/task/HistoryIssues/HistoryIssuesPage'),
   '/HomeCloudPanPage': () => import('@/pages/dv/cloudPan/HomeCloudPan/HomeCloudPanPage'),
-  '/HomeDetailPage': () => import('@/pages/dv/device/HomeDetail/HomeDetailPage'),
   '/HomeQualityPage': () => import('@/pages/dv/defect/DefectList/DefectListPage'),
   '/ImgPreview': () => import('@/ui_kit/ImgPreview/ImgPreviewPage'),
   '/ImmAddTaskPage': () => import('@/pages/dv/task/ImmAddTask/ImmAddTaskPage'),
@@ -93,7 +92,6 @@ export const routes: Record<string, () => Promise<Record<string, Page>>> = {
   '/IMMPlanDetailPage': () => import('@/pages/dv/plan/ImmPlanDetail/ImmPlanDetailPage'),
   '/ImmTaskDetailPage': () => import('@/pages/dv/task/TaskDetail/TaskDetailPage'),
   '/InfoModuleHomePage': () => import('@/pages/dv/record/InfoModuleHome/InfoModuleHomePage'),
-  '/LoginPage': () => import('@/pages/dv/account/Login/LoginPage'),
   '/MacMaintainAddPage': () => import('@/pages/dv/maintenance/AddMaintenance/AddMaintenancePage'),
   '/MacMaintainDetailsPage': () => import('@/pages/dv/maintenance/Maintenance/MaintenancePage'),
   '/MacMaintainHome': () => import('@/pages/dv/maintenance/Maintenances/MaintenancesPage'),

@@ -3,6 +3,7 @@ declare module 'texts:*' {
   const table: Partial<import('./l10n/zh').Texts>;
   export default table;
 }
-declare module 'texts:rest' {
-  export const readRest: (language: string) => Promise<Partial<import('./l10n/zh').Texts>>;
+declare module 'texts:later' {
+  export type Part = 'next' | 'rest';
+  export const readTexts: (part: Part, language: string) => Promise<Partial<import('./l10n/zh').Texts>>;
 }

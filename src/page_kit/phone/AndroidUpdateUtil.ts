@@ -4,6 +4,7 @@ import { PackageInfo } from '@/core_kit/PackageInfo';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
 import { AppUpdateApi } from '@/network/api/AppUpdateApi';
+import { loadNextTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 
 /** Only a web address is opened; one without a server is that of the factory. */
@@ -24,7 +25,7 @@ export const AndroidUpdateUtil = {
       return;
     }
     // Nearly always there is nothing to ask, so the start of the app does without these.
-    const [{ DvDialog }] = await Promise.all([import('@/ui_kit/DvDialog/DvDialog'), S.loadRest()]);
+    const [{ DvDialog }] = await Promise.all([import('@/ui_kit/DvDialog/DvDialog'), loadNextTexts()]);
     const { app_update, download_now } = S.loaded;
     const agreed = await DvDialog.showConfirmDialog(data.versionNote || app_update, {
       title: data.versionName || app_update,

@@ -1,12 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { redrawLayers } from '@/core_kit/pages/layers';
-import { S } from '@/resources/S';
+import { loadAllTexts } from '@/resources/laterTexts';
 import { useLanguage } from './language';
 
 async function useAllTexts(code?: string) {
   await useLanguage(code);
-  await S.loadRest();
+  await loadAllTexts();
 }
 
 /** Shows all that is open in another language, and keeps the choice. */

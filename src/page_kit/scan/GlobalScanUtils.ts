@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ScanApi } from '@/network/api/ScanApi';
+import { loadNextTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 import {
   goDeviceOperationPage,
@@ -68,7 +69,7 @@ function open(code: string, page: DvPageController) {
 export const GlobalScanUtils = {
   /** Reads a code and opens what it stands for. The login of a terminal ends with the page that asked for it. */
   async scan(page: DvPageController) {
-    await S.loadRest();
+    await loadNextTexts();
     const code = await ScanCodeUtils.scanText({ useAlbum: true });
     // Looking the code up may have shown that the login has expired: the login page is then on its way.
     if (code !== null && AccountUtils.isLogin()) void open(code, page);

@@ -1,18 +1,13 @@
 import type { Page } from '@/core_kit/pages/page';
 import { PartView } from '@/core_kit/pages/PartView';
+import { withTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 import * as detail from '../HomeMacDetail/HomeMacDetailPage';
 import type { HomeDetailController } from './HomeDetailController';
 import style from './HomeDetailPage.module.css';
 
-type TabFile = Record<string, Page>;
-
-/**
- * The tabs' pages, by function; their controllers are given the device home. The detail comes along with the page, which nearly always
- * opens on it.
- */
-const tabs: Record<string, (() => Promise<TabFile> | TabFile) | undefined> = {
-  '1': () => detail,
+/** The pages of the tabs that are loaded when they first show, by function; their controllers are given the device home. */
+const tabs: Record<string, (() => Promise<Record<string, Page>>) | undefined> = {
   '2': () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
   '3': () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
   '4': () => import('@/pages/dv/defect/DefectList/DefectListPage'),
@@ -33,7 +28,8 @@ interface Props {
 
 /** The tab of a function. */
 export function FunctionView({ controller, id, shown }: Props) {
-  const load = tabs[id];
+  // The detail comes along with the page, which nearly always opens on it.
+  const load = id === '1' ? () => detail : tabs[id] && withTexts(tabs[id]);
   return load ? (
     <PartView whole={controller} load={load} context={controller.homeOf(id)} shown={shown} />
   ) : (

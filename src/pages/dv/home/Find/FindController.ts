@@ -3,7 +3,6 @@ import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkApi } from '@/network/api/WorkApi';
-import { S } from '@/resources/S';
 
 class FindState {
   isTestMode = SwitchServerUtil.isTestMode();
@@ -32,7 +31,6 @@ export class FindController extends DvPageController {
 
   private async load() {
     this.language = AccountUtils.getLanguage();
-    await S.loadRest(); // the tab can be chosen before the texts beyond the first screen have come
     this.update();
     const { code, data } = await this.send(WorkApi.getDiscoveryAppSort());
     this.state.sellsRawMaterial = code === '1' && data?.discoveryAppIdSort === 'material_trade';

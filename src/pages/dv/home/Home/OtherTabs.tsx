@@ -1,18 +1,17 @@
+import type { Page } from '@/core_kit/pages/page';
 import { PartView } from '@/core_kit/pages/PartView';
-import { S } from '@/resources/S';
+import { withTexts } from '@/resources/laterTexts';
 import type { HomeController } from './HomeController';
 import style from './HomePage.module.css';
 
-const tabs = [
+const tabs: (() => Promise<Record<string, Page>>)[] = [
   () => import('@/pages/dv/work/WorkHome/WorkHomePage'),
   () => import('@/pages/dv/work/ReportHome/ReportHomePage'),
   () => import('../Find/FindPage'),
   () => import('@/pages/dv/me/Me/MePage'),
 ];
 
-/** A tab can be chosen before the texts beyond the first screen have come. */
-const withTexts = (load: (typeof tabs)[number]) => async () => (await Promise.all([load(), S.loadRest()]))[0];
-const loaders = tabs.map(withTexts);
+const loaders = tabs.map((load) => withTexts(load));
 
 interface Props {
   controller: HomeController;

@@ -22,5 +22,4 @@ export async function completeHome(home: HomeController, machines: Promise<void>
   await Navigator.prepare('/HomeDetailPage');
   await new Promise((done) => setTimeout(done, 3000)); // whoever has come for a machine opens it now
   void checkUpdate(home);
-  void Navigator.prepare('/LoginPage'); // when a login ends, the way there may be cut off
 }

@@ -4,6 +4,7 @@ import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystem
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { FactoryApi } from '@/network/api/FactoryApi';
 import { LoginApi } from '@/network/api/LoginApi';
+import { loadAllTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { storeChosenFactory, storeSystemTypes } from './storeFactory';
@@ -27,7 +28,7 @@ async function choose<T>(
 
 /** Lets the user choose a factory, then one of its plant types, and connects there. Nothing comes back when it ends before that. */
 export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 'same' | undefined> {
-  await S.loadRest(); // the title can be tapped before the texts beyond the first screen have come
+  await loadAllTexts(); // the title can be tapped before the texts beyond the first screen have come
   const phone = AccountUtils.getPhone() ?? '';
   const factories = await FactoryApi.serverAddress(phone).send(atOnce);
   if (factories.code !== '1') return;

@@ -1,11 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
 import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
+import { loadAllTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 import { screeningTextOf } from './screeningText';
 
 beforeAll(async () => {
   await S.load('en');
-  await S.loadRest();
+  await loadAllTexts();
 });
 
 const reasons = { isSelectAll: '0', stopReasonList: [{ stopReasonId: 'R1', stopReasonName: 'Power cut' }] };
