@@ -1,4 +1,4 @@
-import { md5 } from 'js-md5';
+import { md5 } from './md5';
 
 interface DataCacheEntity {
   key: string;
@@ -16,6 +16,9 @@ const LIMIT = 100_000;
 /** The last ones that were read or saved: the store answers only after the first frame of a page. */
 const recent = new Map<string, DataCacheEntity>();
 const RECENT_LIMIT = 10;
+
+/** By the parts that they were made from: pages ask for the same ones again and again. */
+const keys = new Map<string, string>();
 
 let database: Promise<IDBDatabase> | undefined;
 
@@ -97,7 +100,8 @@ export const DataCacheUtils = {
   /** The same parts give the same key. */
   createCacheKey(...parts: unknown[]) {
     const joined = parts.map((part) => String(part ?? null)).join('_');
-    return joined && md5(joined);
+    if (joined && !keys.has(joined)) keys.set(joined, md5(joined));
+    return keys.get(joined) ?? '';
   },
 
   /** In bytes. */

@@ -1,5 +1,5 @@
-import { md5 } from 'js-md5';
 import { DvToast } from '@/core_kit/DvToast';
+import { md5 } from '@/core_kit/md5';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
 import { S } from '@/resources/S';

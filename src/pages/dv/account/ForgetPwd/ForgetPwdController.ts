@@ -1,6 +1,6 @@
-import { md5 } from 'js-md5';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import { md5 } from '@/core_kit/md5';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { RegisterApi } from '@/network/api/RegisterApi';
 import { S } from '@/resources/S';

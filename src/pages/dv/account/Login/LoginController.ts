@@ -1,8 +1,8 @@
-import { md5 } from 'js-md5';
 import { AccountUtils } from '@/account/AccountUtils';
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
+import { md5 } from '@/core_kit/md5';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
