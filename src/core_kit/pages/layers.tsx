@@ -25,17 +25,42 @@ export abstract class Layer {
   /** Another page now hides this one, or no longer does. */
   onCover(_covered: boolean) {}
   onClose() {}
+
+  /** Its elements. Preact calls their `remove` when all else of the layer has gone. */
+  readonly hold = (frame: HTMLElement | null) => {
+    if (!frame || !this.isPage) return;
+    frame.remove = () => {
+      delete (frame as Partial<HTMLElement>).remove; // from now on, it does what it always does
+      if (this === leaving) showOut(frame);
+      else frame.remove();
+    };
+  };
 }
 
 let layers: Layer[] = [];
-/** The page that was closed or replaced, as long as it can be seen. */
+/** The page that was closed or replaced last, if it was on top. */
 let leaving: Layer | undefined;
+/** All that is left of it, as long as it can be seen. */
+let rest: HTMLElement | undefined;
 let stage: Stage | undefined;
 /** How often everything was drawn anew. */
 let round = 0;
 
 const topPage = () => layers.findLast((layer) => layer.isPage);
 export const openLayers = (): readonly Layer[] => layers;
+
+function clearRest() {
+  rest?.remove();
+  rest = undefined;
+}
+
+/** A page that was closed slides out over the one below; one that was replaced stays until the new one has arrived over it. */
+function showOut(frame: HTMLElement) {
+  leaving = undefined;
+  rest = frame;
+  frame.inert = true;
+  if (topPage()?.arrived) frame.classList.add(style.leaving!);
+}
 
 /** Puts other layers in the place of the open ones, in one step. */
 export function setLayers(next: Layer[]) {
@@ -46,6 +71,7 @@ export function setLayers(next: Layer[]) {
   setLayerCount(next.length);
   const after = topPage();
   if (after && !before) after.arrived = true; // the first page is simply there
+  clearRest();
   leaving = before && !next.includes(before) ? before : undefined;
   for (const layer of open.filter((other) => !next.includes(other)).reverse()) layer.onClose();
   if (before !== after) {
@@ -74,6 +100,7 @@ export class Stage extends Component<{ onExit(): void }> {
   override componentDidMount() {
     stage = this;
     addEventListener('click', dropTremble, true);
+    addEventListener('animationend', ({ target }) => target === rest && whenIdle(clearRest));
     listenToBackKey(() => {
       const top = layers.at(-1);
       if (top?.onBack()) closeLayer(top);
@@ -88,27 +115,26 @@ export class Stage extends Component<{ onExit(): void }> {
     const isInert = (layer: Layer) => !inUse.includes(layer) && (!layer.isPage || layer === top);
     const arrive = (layer: Layer) => {
       layer.arrived = true;
-      leaving = undefined;
+      clearRest();
       this.forceUpdate();
     };
     const placeOf = (layer: Layer) => {
       if (layer === top) return layer.arrived ? '' : style.arriving;
-      if (layer === leaving) return top?.arrived ? style.leaving : '';
       return top?.arrived ? style.covered : '';
     };
-    const frame = (layer: Layer) => (
+    return layers.map((layer) => (
       <div
         key={`${layer.key} ${round}`}
+        ref={layer.hold}
         inert={isInert(layer)}
         onClickCapture={(event) => inUse.includes(layer) || event.stopPropagation()}
         class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
-        onAnimationEnd={({ target, currentTarget }) => target === currentTarget && whenIdle(() => arrive(layer))}
+        onAnimationEnd={({ target, currentTarget }) =>
+          target === currentTarget && layer === topPage() && whenIdle(() => arrive(layer))
+        }
       >
         {layer.draw()}
       </div>
-    );
-    // A page that was closed slides out over the one below; one that was replaced stays until the new one has arrived over it.
-    const gone = leaving ? [leaving] : [];
-    return (top?.arrived ? [...layers, ...gone] : [...gone, ...layers]).map(frame);
+    ));
   }
 }

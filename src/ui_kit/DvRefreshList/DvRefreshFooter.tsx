@@ -18,6 +18,7 @@ interface Props {
 export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   override state: { phase: Phase } = { phase: 'pull_to_load' };
   private readonly footer = createRef<HTMLDivElement>();
+  private readonly life = new AbortController();
   private observer?: IntersectionObserver;
   private lookout?: IntersectionObserver;
   private inView?: boolean;
@@ -28,7 +29,9 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   override componentDidMount() {
     const footer = this.footer.current!;
     const list = footer.parentElement!;
-    for (const type of ['touchstart', 'touchmove', 'touchend', 'wheel']) list.addEventListener(type, this, { passive: true });
+    for (const type of ['touchstart', 'touchmove', 'touchend', 'wheel']) {
+      list.addEventListener(type, this, { passive: true, signal: this.life.signal });
+    }
     const look = (entries: IntersectionObserverEntry[]) => {
       const { intersectionRatio, boundingClientRect } = entries.at(-1)!;
       const before = this.inView;
@@ -46,6 +49,7 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
   }
 
   override componentWillUnmount() {
+    this.life.abort();
     this.observer?.disconnect();
     this.lookout?.disconnect();
   }

@@ -32,6 +32,7 @@ let Footer: typeof DvRefreshFooter | undefined;
 export class DvRefreshList<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
   private readonly list = createRef<HTMLDivElement>();
   private readonly spinner = createRef<HTMLElement>();
+  private readonly life = new AbortController();
   private running?: Promise<unknown>;
   private start = 0;
   private pull = 0;
@@ -62,8 +63,12 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
   // The browser scrolls without waiting for these listeners: where the list is at its top, a pull moves nothing but the spinner.
   override componentDidMount() {
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
-      this.list.current!.addEventListener(type, this, { passive: true });
+      this.list.current!.addEventListener(type, this, { passive: true, signal: this.life.signal });
     }
+  }
+
+  override componentWillUnmount() {
+    this.life.abort();
   }
 
   handleEvent({ type, touches }: TouchEvent) {
