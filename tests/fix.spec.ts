@@ -11,8 +11,10 @@ test('an order is claimed far down the list, and the list stays there', async ({
   const list = page.getByRole('list').filter({ visible: true }).locator('..');
   await expect(cards(page).first()).toBeVisible();
   for (const pages of [2, 3]) {
-    await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
-    await expect.poll(() => factory.received('GET/getPreMoldFixList').length).toBe(pages);
+    await expect(async () => {
+      await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // the end moves while rows are drawn
+      expect(factory.received('GET/getPreMoldFixList')).toHaveLength(pages);
+    }).toPass();
   }
   const waiting = repairs(factory.store).orders.filter(({ of, state }) => of === 'mold' && state === 'waiting');
   const [neighbourOrder, order] = waiting.slice(-2) as [RepairOrder, RepairOrder];

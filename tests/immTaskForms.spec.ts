@@ -3,13 +3,16 @@ import { mouldScan } from '../factory/areas/taskOperations';
 import { hour } from '../factory/store/Clock';
 import { gate } from './gate';
 import { button, field, row } from './locators';
+import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
 /** A picker's entries begin with their names, the cards of tasks do not. */
 const choose = async (page: Page, name: string, entry: string) => {
   await row(page, name).tap();
-  await page.getByRole('button', { name: new RegExp(`^${entry}`) }).tap();
+  const found = page.getByRole('button', { name: new RegExp(`^${entry}`) });
+  await scrollTo(page, found);
+  await found.tap();
 };
 const chooseGrade = async (page: Page) => {
   await row(page, '客户等级').tap();

@@ -1,5 +1,6 @@
 import { hour } from '../factory/store/Clock';
 import { button, dialog, field, row } from './locators';
+import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 test('plans the parts of a product, and leaves alone what was typed', async ({ page, factory }) => {
@@ -10,7 +11,9 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   await field(page, '计划单号').fill('MY-1');
   await row(page, '产品名称').tap();
   factory.answer('GET/getBOMChildProduct', { delay: 500 });
-  await page.getByRole('listitem').getByText(whole!.name, { exact: true }).tap();
+  const product = page.getByRole('listitem').getByText(whole!.name, { exact: true });
+  await scrollTo(page, product);
+  await product.tap();
   await field(page, '计划备注').pressSequentially('rows arrive above', { delay: 60 });
   await expect(field(page, '计划备注')).toHaveValue('rows arrive above');
   await field(page, '数量').first().fill('10');
@@ -56,7 +59,9 @@ test('the colour of a plan stays while its parts show, unless they have one of t
   await page.goto('/#/IMMPlanAddPage');
   const choose = async (name: string, entry: string) => {
     await row(page, name).tap();
-    await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
+    const found = page.getByRole('listitem').filter({ hasText: entry, visible: true }).first();
+    await scrollTo(page, found);
+    await found.tap();
   };
   await row(page, '产品颜色').tap();
   await expect(page.getByText('请先选择产品')).toBeVisible();

@@ -4,6 +4,7 @@ import { openQuantity } from '../factory/store/dispatch';
 import { gate } from './gate';
 import { button, dialog, field, row } from './locators';
 import { addScanner, lay } from './scanner';
+import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
@@ -13,7 +14,9 @@ const arrive = (page: Page, title: string) => expect(page.getByRole('heading', {
 const choose = async (page: Page, name: string, entry: string) => {
   await row(page, name).tap();
   await expect(row(page, name)).toBeHidden();
-  await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
+  const found = page.getByRole('listitem').filter({ hasText: entry, visible: true }).first();
+  await scrollTo(page, found);
+  await found.tap();
 };
 const chooseGrade = async (page: Page) => {
   await row(page, '客户等级').tap();

@@ -48,8 +48,10 @@ const leafSize = 2;
 const rootMargin = '200% 0px 350%';
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
+/** Most lists are never scrolled: till then, so many rows will do, or so many screens of them. */
+const enough = { rows: 20, screens: 1.5 };
 
-/** Blocks that come near. One is drawn in a frame, so that scrolling does not falter. */
+/** Blocks near the screen that are to be drawn, one in a frame, so that scrolling does not falter. */
 const coming = new Set<RowBlock>();
 let isDrawing = false;
 
@@ -58,10 +60,10 @@ function drawComing() {
   isDrawing = true;
   requestAnimationFrame(() => {
     isDrawing = false;
-    const [next] = coming;
+    const next = [...coming].find((block) => block.isDue());
     if (next) coming.delete(next);
     next?.setState({ near: true });
-    drawComing();
+    if (next) drawComing();
   });
 }
 
@@ -84,10 +86,13 @@ export function RowBlocks({ size, ...props }: BlockProps & { size: number }) {
 class RowBlock extends Component<BlockProps, { near: boolean; height?: number }> {
   override state: { near: boolean; height?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
+  private list!: HTMLElement;
   private observer?: IntersectionObserver;
 
   override componentDidMount() {
     const block = this.block.current!;
+    this.list = block.closest<HTMLElement>(`.${style.list}`)!;
+    this.list.addEventListener('scroll', drawComing); // counts once, however many blocks add it
     const look = (entries: IntersectionObserverEntry[]) => {
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
@@ -98,13 +103,19 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
       coming.add(this);
       drawComing();
     };
-    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin });
+    this.observer = new IntersectionObserver(look, { root: this.list, rootMargin });
     this.observer.observe(block);
   }
 
   override componentWillUnmount() {
     this.observer?.disconnect();
     coming.delete(this);
+  }
+
+  isDue() {
+    if (this.list.scrollTop > 0) return true;
+    const { top, width } = this.block.current!.getBoundingClientRect();
+    return width > 0 && (this.props.from < enough.rows || top < enough.screens * innerHeight);
   }
 
   override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {
