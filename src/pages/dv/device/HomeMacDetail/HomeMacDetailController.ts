@@ -54,8 +54,8 @@ export class HomeMacDetailState {
 const hour = 3_600_000;
 /** In place of a text with which nothing will be compared. */
 const onlyMachine = '{}';
-/** Most fields of most rows are. */
-const withoutEmpty = (_: string, value: unknown) => value ?? undefined;
+/** Most fields of most rows are: null, or a flag that isn't set. */
+const withoutEmpty = (_: string, value: unknown) => (value === 0 ? undefined : (value ?? undefined));
 
 /** A machine's detail, the first tab of its page. */
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {

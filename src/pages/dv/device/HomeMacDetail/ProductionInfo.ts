@@ -53,9 +53,10 @@ const groupOf = ({ groups }: TaskEntity) => groups?.find(({ titleId }) => titleI
 
 /** The rows in the user's order; one that the user has not placed stays beside its neighbour in the server's order. */
 export function sortProductionInfo(rows: ChildEntity[], saved: Saved) {
+  if (!saved?.length) return rows;
   const rest = [...rows];
   const sorted: ChildEntity[] = [];
-  for (const { id } of saved ?? []) {
+  for (const { id } of saved) {
     const at = rest.findIndex((row) => row.id === id);
     if (at >= 0) sorted.push(...rest.splice(at, 1));
   }
