@@ -22,16 +22,14 @@ const load = (href) => {
   return loaded[href];
 };
 const lacks = (file) => !/start-[^/]*css$/.test(file); // the first screen's styles lie in the page itself
-let isOnlyFetching = false;
+let isOnlyFetching;
 export const fetchFiles = (open) => {
   isOnlyFetching = true;
-  open()?.catch(() => {});
+  open().catch(() => {});
   isOnlyFetching = false;
 };
-export const __vitePreload = (run, files = [], from) => {
-  const all = Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href)));
-  return isOnlyFetching ? all : all.then(run);
-};
+export const __vitePreload = (run, files = [], from) =>
+  Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href))).then(isOnlyFetching ? undefined : run);
 export const __vitePreloadThunk = (...args) => __vitePreload(...args).then((thunk) => thunk?.());
 `;
 

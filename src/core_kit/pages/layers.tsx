@@ -95,12 +95,20 @@ export function redrawLayers() {
   stage?.forceUpdate();
 }
 
+/** A page has slid in, or out. */
+function settle({ classList }: Element) {
+  if (!classList.contains(style.arriving!) && !classList.contains(style.leaving!)) return;
+  clearRest();
+  topPage()!.arrived = true;
+  stage!.forceUpdate();
+}
+
 /** Draws the open layers, one above the other. */
 export class Stage extends Component<{ onExit(): void }> {
   override componentDidMount() {
     stage = this;
     addEventListener('click', dropTremble, true);
-    addEventListener('animationend', ({ target }) => target === rest && whenIdle(clearRest));
+    addEventListener('animationend', ({ target }) => whenIdle(() => settle(target as Element)));
     listenToBackKey(() => {
       const top = layers.at(-1);
       if (top?.onBack()) closeLayer(top);
@@ -113,11 +121,6 @@ export class Stage extends Component<{ onExit(): void }> {
     // Keys and readers stay in the uppermost layer. A page under another needs no `inert`, for which the browser would go through all its
     // styles: it is not shown, or only until the other has arrived.
     const isInert = (layer: Layer) => !inUse.includes(layer) && (!layer.isPage || layer === top);
-    const arrive = (layer: Layer) => {
-      layer.arrived = true;
-      clearRest();
-      this.forceUpdate();
-    };
     const placeOf = (layer: Layer) => {
       if (layer === top) return layer.arrived ? '' : style.arriving;
       return top?.arrived ? style.covered : '';
@@ -129,9 +132,6 @@ export class Stage extends Component<{ onExit(): void }> {
         inert={isInert(layer)}
         onClickCapture={(event) => inUse.includes(layer) || event.stopPropagation()}
         class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
-        onAnimationEnd={({ target, currentTarget }) =>
-          target === currentTarget && layer === topPage() && whenIdle(() => arrive(layer))
-        }
       >
         {layer.draw()}
       </div>

@@ -48,22 +48,22 @@ const leafSize = 2;
 const rootMargin = '200% 0px 350%';
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
-/** Most lists are never scrolled: till then, so many rows will do, or so many screens of them. */
-const enough = { rows: 20, screens: 1.5 };
 
 /** Blocks near the screen that are to be drawn, one in a frame, so that scrolling does not falter. */
 const coming = new Set<RowBlock>();
 let isDrawing = false;
 
-function drawComing() {
+/** To be told when the list is scrolled as well. */
+export function drawComing() {
   if (isDrawing || !coming.size) return;
   isDrawing = true;
   requestAnimationFrame(() => {
     isDrawing = false;
     const next = [...coming].find((block) => block.isDue());
-    if (next) coming.delete(next);
-    next?.setState({ near: true });
-    if (next) drawComing();
+    if (!next) return;
+    coming.delete(next);
+    next.setState({ near: true });
+    drawComing();
   });
 }
 
@@ -92,7 +92,6 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
   override componentDidMount() {
     const block = this.block.current!;
     this.list = block.closest<HTMLElement>(`.${style.list}`)!;
-    this.list.addEventListener('scroll', drawComing); // counts once, however many blocks add it
     const look = (entries: IntersectionObserverEntry[]) => {
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
@@ -112,10 +111,11 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
     coming.delete(this);
   }
 
+  /** Most lists are never scrolled: till then, sixteen rows will do, or a screen and a quarter. */
   isDue() {
-    if (this.list.scrollTop > 0) return true;
+    if (this.list.scrollTop) return true;
     const { top, width } = this.block.current!.getBoundingClientRect();
-    return width > 0 && (this.props.from < enough.rows || top < enough.screens * innerHeight);
+    return width && (this.props.from < 16 || top < 1.25 * innerHeight);
   }
 
   override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {
