@@ -12,16 +12,17 @@ const early: Routes = {
 /** Pages that were opened before, or prepared: on a slow phone, even an `import()` of what is there takes its time. */
 const found = new Map<string, Page | undefined>();
 
+async function load(name: string, isEarly: boolean) {
+  if (found.has(name)) return;
+  const routes = isEarly ? early : (await import('./routes')).routes;
+  const file = Object.hasOwn(routes, name) && (await routes[name]!());
+  found.set(name, file ? Object.values(file)[0] : undefined);
+  if (isEarly) fetchFiles(() => import('./routes')); // the next page may be any
+}
+
 /** Gives the page of a route, with its texts. */
 export async function findOther(name: string) {
   const isEarly = Object.hasOwn(early, name);
-  const texts = isEarly ? loadNextTexts() : loadAllTexts();
-  if (!found.has(name)) {
-    const routes = isEarly ? early : (await import('./routes')).routes;
-    const file = Object.hasOwn(routes, name) && (await routes[name]!());
-    found.set(name, file ? Object.values(file)[0] : undefined);
-    if (isEarly) fetchFiles(() => import('./routes')); // the next page may be any
-  }
-  await texts;
+  await Promise.all([load(name, isEarly), isEarly ? loadNextTexts() : loadAllTexts()]);
   return found.get(name);
 }

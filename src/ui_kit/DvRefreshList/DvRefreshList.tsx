@@ -1,7 +1,7 @@
 import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import type { DvRefreshFooter } from './DvRefreshFooter';
-import { branchSize, drawComing, RowBlocks, type RowsProps } from './RowBlock';
+import { branchSize, RowBlocks, type RowsProps } from './RowBlock';
 import style from './DvRefreshList.module.css';
 
 const pullToRefresh = 60;
@@ -89,7 +89,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
 
   override render({ rows, onLoad, isReloading, hasMore = true, children, below, empty, ...rest }: Props<Row, Shared>) {
     return (
-      <div ref={this.list} class={style.list} aria-busy={isReloading || undefined} onScroll={drawComing}>
+      <div ref={this.list} class={style.list} aria-busy={isReloading || undefined}>
         <i ref={this.spinner} class={style.spinner} />
         {children}
         {rows.length ? (

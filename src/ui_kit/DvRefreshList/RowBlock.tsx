@@ -53,8 +53,7 @@ const firstRows = 10;
 const coming = new Set<RowBlock>();
 let isDrawing = false;
 
-/** To be told when the list is scrolled as well. */
-export function drawComing() {
+function drawComing() {
   if (isDrawing || !coming.size) return;
   isDrawing = true;
   requestAnimationFrame(() => {
@@ -92,6 +91,8 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
   override componentDidMount() {
     const block = this.block.current!;
     this.list = block.closest<HTMLElement>(`.${style.list}`)!;
+    // More may be due then, also where the list lies in something that scrolls. It counts once, however many blocks ask for it.
+    for (const type of ['scroll', 'resize']) addEventListener(type, drawComing, true);
     const look = (entries: IntersectionObserverEntry[]) => {
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
