@@ -43,27 +43,31 @@ class RowView extends Component<{ of: BlockProps; record: object }> {
 }
 
 export const branchSize = 50;
-const leafSize = 2;
 /** How far from the screen rows exist: a flick leads down more often than up. */
-const rootMargin = '200% 0px 350%';
+const rootMargin = '150% 0px 500%';
 /** So many rows are drawn at once, the others a moment later. */
 const firstRows = 10;
 
-/** Blocks near the screen that are to be drawn, one in a frame, so that scrolling does not falter. */
+/** Blocks near the screen that are to be drawn, one after another, so that scrolling does not falter. */
 const coming = new Set<RowBlock>();
-let isDrawing = false;
+const scrolled = new WeakSet<EventTarget>();
+let timer: ReturnType<typeof setTimeout> | 0 = 0;
 
+/** Between the frames, not in one: the list moves first. */
 function drawComing() {
-  if (isDrawing || !coming.size) return;
-  isDrawing = true;
-  requestAnimationFrame(() => {
-    isDrawing = false;
+  timer ||= setTimeout(() => {
+    timer = 0;
     const next = [...coming].find((block) => block.isDue());
     if (!next) return;
     coming.delete(next);
     next.setState({ near: true });
     drawComing();
-  });
+  }, 8);
+}
+
+function follow({ target }: Event) {
+  scrolled.add(target!);
+  drawComing();
 }
 
 /** The rows in blocks of this size. */
@@ -79,11 +83,11 @@ export function RowBlocks({ size, ...props }: BlockProps & { size: number }) {
 }
 
 /**
- * Some rows that exist only while they are near the screen; else the block keeps the height that they had. Large blocks consist of
- * small ones, so that few have to be watched.
+ * Some rows, or one, that exist only while they are near the screen; else a gap keeps the height that they had. A row lies in a
+ * block of many, so that few have to be watched.
  */
-class RowBlock extends Component<BlockProps, { near: boolean; height?: number }> {
-  override state: { near: boolean; height?: number } = { near: this.props.from < firstRows };
+class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number }> {
+  override state: { near: boolean; rowHeight?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
   private list!: HTMLElement;
   private observer?: IntersectionObserver;
@@ -92,14 +96,14 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
     const block = this.block.current!;
     this.list = block.closest<HTMLElement>(`.${style.list}`)!;
     // More may be due then, also where the list lies in something that scrolls. It counts once, however many blocks ask for it.
-    for (const type of ['scroll', 'resize']) addEventListener(type, drawComing, true);
+    for (const type of ['scroll', 'resize']) addEventListener(type, follow, true);
     const look = (entries: IntersectionObserverEntry[]) => {
       const { isIntersecting: near, boundingClientRect: box } = entries.at(-1)!;
       const { from, to, onMeasure } = this.props;
-      if (this.state.near && box.height && to - from <= leafSize) onMeasure?.(box.height / (to - from));
+      if (this.state.near && box.height && to - from < 2) onMeasure?.(box.height);
       if (!box.width) return; // under another page it stays as it was
       coming.delete(this);
-      if (!near) return this.setState({ near, height: box.height });
+      if (!near) return this.setState({ near, rowHeight: box.height / (to - from) });
       coming.add(this);
       drawComing();
     };
@@ -114,40 +118,41 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
 
   /** Most lists are never scrolled: till then, sixteen rows will do, or a screen and a quarter. */
   isDue() {
-    if (this.list.scrollTop) return true;
+    if (scrolled.has(this.list)) return true;
     const { top, width } = this.block.current!.getBoundingClientRect();
     return width && (this.props.from < 16 || top < 1.25 * innerHeight);
   }
 
-  override shouldComponentUpdate(_: BlockProps, { near }: { near: boolean }) {
-    return near || this.state.near;
+  override shouldComponentUpdate({ to }: BlockProps, { near }: { near: boolean }) {
+    return near || this.state.near || to !== this.props.to;
   }
 
   override render() {
-    const { from, to, rowHeight } = this.props;
-    const { near, height = rowHeight * (to - from) } = this.state;
+    const { from, to } = this.props;
+    const { near, rowHeight = this.props.rowHeight } = this.state;
     return (
-      <div ref={this.block} class={style.block} style={{ height: near ? '' : `${height}px` }}>
-        {near &&
-          (to - from > leafSize ? (
-            <RowBlocks {...this.props} size={leafSize} rowHeight={height / (to - from)} />
-          ) : (
-            this.props.rows.slice(from, to).map(this.drawRow)
-          ))}
+      <div ref={this.block} class={style.block}>
+        {!near ? (
+          <div style={{ height: `${rowHeight * (to - from)}px` }} />
+        ) : to - from > 1 ? (
+          <RowBlocks {...this.props} size={1} rowHeight={rowHeight} />
+        ) : (
+          this.drawRow()
+        )}
       </div>
     );
   }
 
-  private readonly drawRow = (record: any, i: number) => {
-    const { rowKey, onTapRow, animate, from } = this.props;
-    const place = from + i;
+  private drawRow() {
+    const { rows, rowKey, onTapRow, animate, from } = this.props;
+    const record = rows[from];
     const row = <RowView of={this.props} record={record} />;
     return (
       <div
-        key={rowKey ? record[rowKey] : i}
+        key={rowKey ? record[rowKey] : from}
         role="listitem"
-        class={`${style.row} ${animate && place < firstRows ? style.arriving : ''}`}
-        style={{ animationDelay: animate ? `${place * 72}ms` : '' }}
+        class={`${style.row} ${animate && from < firstRows ? style.arriving : ''}`}
+        style={{ animationDelay: animate ? `${from * 72}ms` : '' }}
       >
         {onTapRow ? (
           <DvInkWell large class={style.button} onTap={() => onTapRow(record)}>
@@ -158,5 +163,5 @@ class RowBlock extends Component<BlockProps, { near: boolean; height?: number }>
         )}
       </div>
     );
-  };
+  }
 }
