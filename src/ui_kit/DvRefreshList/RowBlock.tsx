@@ -89,12 +89,10 @@ export function RowBlocks({ size, ...props }: BlockProps & { size: number }) {
 class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number }> {
   override state: { near: boolean; rowHeight?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
-  private list!: HTMLElement;
-  private observer?: IntersectionObserver;
+  private observer!: IntersectionObserver;
 
   override componentDidMount() {
     const block = this.block.current!;
-    this.list = block.closest<HTMLElement>(`.${style.list}`)!;
     // More may be due then, also where the list lies in something that scrolls. It counts once, however many blocks ask for it.
     for (const type of ['scroll', 'resize']) addEventListener(type, follow, true);
     const look = (entries: IntersectionObserverEntry[]) => {
@@ -107,18 +105,18 @@ class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number
       coming.add(this);
       drawComing();
     };
-    this.observer = new IntersectionObserver(look, { root: this.list, rootMargin });
+    this.observer = new IntersectionObserver(look, { root: block.closest(`.${style.list}`), rootMargin });
     this.observer.observe(block);
   }
 
   override componentWillUnmount() {
-    this.observer?.disconnect();
+    this.observer.disconnect();
     coming.delete(this);
   }
 
   /** Most lists are never scrolled: till then, sixteen rows will do, or a screen and a quarter. */
   isDue() {
-    if (scrolled.has(this.list)) return true;
+    if (scrolled.has(this.observer.root!)) return true;
     const { top, width } = this.block.current!.getBoundingClientRect();
     return width && (this.props.from < 16 || top < 1.25 * innerHeight);
   }
