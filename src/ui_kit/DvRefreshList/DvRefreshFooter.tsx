@@ -36,7 +36,7 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
       const { intersectionRatio, boundingClientRect } = entries.at(-1)!;
       const before = this.inView;
       if (boundingClientRect.width) this.inView = intersectionRatio > 0.9; // under another page it has no size
-      footer.toggleAttribute('data-seen', this.inView);
+      footer.toggleAttribute('data-seen', !!this.inView);
       // A first page that leaves room waits to be pulled, and one that failed as well: rows that are still being drawn move the end.
       if (before !== undefined && before !== this.inView && this.state.phase !== 'load_failed') this.follow();
     };
