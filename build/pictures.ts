@@ -10,12 +10,14 @@ const withoutUnseen = {
   name: 'preset-default' as const,
   params: { overrides: { removeUselessStrokeAndFill: { removeNone: true } } },
 };
+/** It is for clips only, and icons have it elsewhere. */
+const withoutClipRule = { name: 'removeAttrs' as const, params: { attrs: 'clip-rule' } };
 
 /** The picture as an image URL. It holds no double quote: in CSS, write it within them. */
 export function pictureUrl(name: string): string {
   const svg = pictureTable[name];
   if (!svg) throw new Error(`No picture '${prefix}${name}'. Add '${name}' to one of the tables in src/resources/images.`);
-  const { data } = optimize(svg, { floatPrecision: 1, multipass: true, plugins: [withoutUnseen] });
+  const { data } = optimize(svg, { floatPrecision: 1, multipass: true, plugins: [withoutClipRule, withoutUnseen] });
   return 'data:image/svg+xml,' + data.replaceAll('"', "'").replace(/[%#]/g, encodeURIComponent);
 }
 

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { State } from '../factory/store/Machine';
+import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 const path = 'GET/getHomePageDetails';
@@ -37,6 +38,17 @@ test('follows a machine as long as it shows', async ({ page, factory }) => {
   expect(factory.received(path)).toHaveLength(asked);
   await page.getByRole('tab', { name: '详情', exact: true }).tap();
   await expect(finished(page, 3333)).toBeVisible();
+});
+
+test('asks once for a machine far down the list, and for no other', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.at(-1)!;
+  await page.goto('/');
+  await page.waitForResponse('**/askOnTouch-*.js');
+  const card = page.getByRole('listitem').filter({ hasText: machine.name });
+  await scrollTo(page, card);
+  await card.tap();
+  await expect(page.getByRole('heading', { name: machine.name })).toBeVisible();
+  expect(factory.received(path).map(({ query }) => query.macId)).toEqual([machine.id]);
 });
 
 test('shows a machine that was seen lately before the server answers', async ({ page, factory }) => {

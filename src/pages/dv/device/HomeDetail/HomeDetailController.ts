@@ -10,6 +10,7 @@ import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { S } from '@/resources/S';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
 import type { DeviceHome } from './DeviceHome';
+import { detailKeyOf, takeEarly } from './earlyDetail';
 import { HomeFunctions } from './HomeFunctions';
 
 const ONE_HOUR = 3_600_000;
@@ -54,10 +55,10 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
       state.currentPageId = '2';
       state.tabs = []; // the detail need not load when the tasks show
     }
-    this.detailKey = DataCacheUtilsEx.newCacheKey('HomeMacDetailController', state.macId, 'V1');
+    this.detailKey = detailKeyOf(state.macId);
     // What was seen within the last hour shows at once, and is asked for later.
     if (state.currentPageId === '1' && !DataCacheUtils.recall(this.detailKey)) {
-      this.detail = this.send(MacDetailApi.getHomeMacDetail(state.macId));
+      this.detail = takeEarly(state.macId, this.cancelToken) ?? this.send(MacDetailApi.getHomeMacDetail(state.macId));
     }
     this.key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
     if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);

@@ -20,6 +20,7 @@ export async function completeHome(home: HomeController, machines: Promise<void>
   await new Promise((done) => whenIdle(() => done(undefined))); // the notices come first: they move the machines down
   void import('@/pages/dv/device/HomeDetail/HomeDetailPage').catch(() => {}); // side by side with the table of all pages
   await Navigator.prepare('/HomeDetailPage');
+  void import('../HomeList/askOnTouch').then((file) => file.askOnTouch(home)).catch(() => {});
   await new Promise((done) => setTimeout(done, 3000)); // whoever has come for a machine opens it now
   void checkUpdate(home);
 }

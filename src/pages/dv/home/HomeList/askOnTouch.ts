@@ -1,0 +1,13 @@
+import { askEarly } from '@/pages/dv/device/HomeDetail/earlyDetail';
+import { indexOfRow } from '@/ui_kit/DvRefreshList/indexOfRow';
+import type { HomeController } from '../Home/HomeController';
+
+/** Asks for a machine as soon as the finger leaves its card: a slow phone takes another hundredth of a second to call that a tap. */
+export function askOnTouch({ state, machines, cancelToken }: HomeController) {
+  const ask = ({ target }: PointerEvent) => {
+    const card = (target as Element).closest('main [role=listitem]');
+    const machine = card && state.tab === 0 && machines.shown[indexOfRow(card)];
+    if (machine) askEarly(machine.deviceId);
+  };
+  addEventListener('pointerup', ask, { capture: true, signal: cancelToken });
+}
