@@ -6,7 +6,7 @@ const loaded = {};
 const start = (href) => new Promise((done, fail) => {
   const link = document.createElement('link');
   const isStyle = href.endsWith('.css');
-  link.rel = isStyle ? 'stylesheet' : 'modulepreload';
+  link.rel = isStyle ? 'stylesheet' : onlyFetch || 'modulepreload';
   link.href = href;
   link.onload = done;
   link.onerror = () => {
@@ -22,14 +22,14 @@ const load = (href) => {
   return loaded[href];
 };
 const lacks = (file) => !/start-[^/]*css$/.test(file); // the first screen's styles lie in the page itself
-let isOnlyFetching;
-export const fetchFiles = (open) => {
-  isOnlyFetching = true;
+let onlyFetch;
+export const fetchFiles = (open, how = 'modulepreload') => {
+  onlyFetch = how;
   open().catch(() => {});
-  isOnlyFetching = false;
+  onlyFetch = '';
 };
 export const __vitePreload = (run, files = [], from) =>
-  Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href))).then(isOnlyFetching ? undefined : run);
+  Promise.all(files.filter(lacks).map((file) => load(new URL(file, from).href))).then(onlyFetch ? undefined : run);
 export const __vitePreloadThunk = (...args) => __vitePreload(...args).then((thunk) => thunk?.());
 `;
 

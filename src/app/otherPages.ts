@@ -17,7 +17,7 @@ async function load(name: string, isEarly: boolean) {
   const routes = isEarly ? early : (await import('./routes')).routes;
   const file = Object.hasOwn(routes, name) && (await routes[name]!());
   found.set(name, file ? Object.values(file)[0] : undefined);
-  if (isEarly) fetchFiles(() => import('./routes')); // the next page may be any
+  if (isEarly) fetchFiles(() => import('./routes'), 'prefetch'); // the next page may be any
 }
 
 /** Gives the page of a route, with its texts. */
