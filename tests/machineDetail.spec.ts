@@ -42,8 +42,7 @@ test('follows a machine as long as it shows', async ({ page, factory }) => {
 
 test('asks once for a machine far down the list, and for no other', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.at(-1)!;
-  await page.goto('/');
-  await page.waitForResponse('**/askOnTouch-*.js');
+  await Promise.all([page.waitForResponse('**/askOnTouch-*.js'), page.goto('/')]);
   const card = page.getByRole('listitem').filter({ hasText: machine.name });
   await scrollTo(page, card);
   await card.tap();

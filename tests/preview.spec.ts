@@ -10,10 +10,11 @@ type Point = [x: number, y: number];
 /** Taps the picture on the first machine's card; the product has these. */
 async function openPictures(page: Page, factory: Factory, pictures: string[]) {
   factory.store.plants.IMM.machines[0]!.task!.product.pictures = pictures;
-  await page.goto('/');
+  await Promise.all([page.waitForResponse('**/askOnTouch-*.js'), page.goto('/')]);
   await page.getByRole('listitem').first().locator('span[style*=contents] > *').first().click();
   await expect(title(page, `1/${pictures.length}`)).toBeVisible();
   await page.waitForTimeout(300); // the page slides in
+  expect(factory.received('GET/getHomePageDetails')).toEqual([]); // nobody has opened the machine
 }
 
 /** Leads one finger or two over the screen. */

@@ -22,7 +22,7 @@ export const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
     void FilePreviewUtil.previewImg((keys ?? '').split(',').map((imgKey) => ({ type: 'oss', imgKey })));
   };
   return (
-    <span style={{ display: 'contents' }} onClick={preview}>
+    <span data-own-tap style={{ display: 'contents' }} onClick={preview}>
       <DvImage type="oss" imgKey={shownKey} placeholder={placeholder} class={style.picture} />
     </span>
   );

@@ -4,9 +4,10 @@ import type { HomeController } from '../Home/HomeController';
 
 /** Asks for a machine as soon as the finger leaves its card: a slow phone takes another hundredth of a second to call that a tap. */
 export function askOnTouch({ state, machines, cancelToken }: HomeController) {
-  const ask = ({ target }: PointerEvent) => {
-    const card = (target as Element).closest('main [role=listitem]');
-    const machine = card && state.tab === 0 && machines.shown[indexOfRow(card)];
+  const ask = (event: PointerEvent) => {
+    const target = event.target as Element;
+    if (state.tab !== 0 || !target.closest('main') || target.closest('[data-own-tap]')) return;
+    const machine = machines.shown[indexOfRow(target)];
     if (machine) askEarly(machine.deviceId);
   };
   addEventListener('pointerup', ask, { capture: true, signal: cancelToken });
