@@ -51,6 +51,11 @@ export abstract class ListController<Row extends object, Args extends object = o
     return [];
   }
 
+  /** The buttons below the lists. */
+  get foot(): Action[] {
+    return [];
+  }
+
   /** What the user has asked for, in his filters and his search. */
   protected get query(): Query {
     return Object.assign({}, ...[...this.filters, this.days, this.search].map((asked) => asked?.query));

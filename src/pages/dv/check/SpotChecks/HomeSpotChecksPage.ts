@@ -1,6 +1,6 @@
-import { page } from '@/core_kit/pages/page';
+import { listPage } from '@/page_kit/list/listPage';
 import { HomeSpotChecksController } from './HomeSpotChecksController';
-import { SpotChecksView } from './SpotChecksView';
+import { ListedCheck } from './ListedCheck';
 
 /** The tab of a machine's spot checks. */
-export const HomeSpotChecksPage = page(HomeSpotChecksController, SpotChecksView);
+export const HomeSpotChecksPage = listPage(HomeSpotChecksController, ListedCheck);

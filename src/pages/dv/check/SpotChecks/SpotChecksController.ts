@@ -98,8 +98,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   override shows(task: SpotCheckTaskEntity, tab: string) {
     return tab !== waiting || this.merging.offers(task);
   }
-  /** The buttons below the list. */
-  get foot(): Action[] {
+  override get foot(): Action[] {
     return this.merging.isOn && this.lists.shown === waiting ? this.merging.actions : [];
   }
 

@@ -31,8 +31,7 @@ export abstract class MsgBatchController<Row extends object, Args extends object
     ];
   }
 
-  /** The buttons below the list. */
-  get foot(): Action[] {
+  override get foot(): Action[] {
     if (!this.isBatchMode) return [];
     return [
       { text: S.loaded.delete, color: 'lineGrey', done: '', run: () => this.deleteChosen() },

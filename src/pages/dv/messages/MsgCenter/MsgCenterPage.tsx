@@ -1,7 +1,6 @@
 import unknown from 'assets/images/common/ic_default_radius_hui.png';
 import { DvImage } from '@/core_kit/DvImage';
-import type { CardProps } from '@/page_kit/list/ListView';
-import { msgBatchPage } from '../MsgBatch/msgBatchPage';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { MsgRow } from '../MsgBatch/MsgRow';
 import { MsgCenterController } from './MsgCenterController';
 
@@ -19,4 +18,4 @@ const Group = ({ row, controller }: CardProps<MsgCenterController>) => (
 );
 
 /** The user's messages by kind, with the latest of each. */
-export const MsgCenterPage = msgBatchPage(MsgCenterController, Group);
+export const MsgCenterPage = listPage(MsgCenterController, Group);

@@ -1,5 +1,4 @@
-import type { CardProps } from '@/page_kit/list/ListView';
-import { msgBatchPage } from '../MsgBatch/msgBatchPage';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { MsgRow } from '../MsgBatch/MsgRow';
 import { MsgListController } from './MsgListController';
 
@@ -16,4 +15,4 @@ const Message = ({ row, controller }: CardProps<MsgListController>) => (
 );
 
 /** The messages of one kind. */
-export const MsgListPage = msgBatchPage(MsgListController, Message);
+export const MsgListPage = listPage(MsgListController, Message);

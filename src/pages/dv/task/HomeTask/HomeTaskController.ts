@@ -30,7 +30,7 @@ export class HomeTaskController extends TasksController<DeviceHome> {
     return menus[AccountUtils.getSystemType()][this.taskType].map((name) => this.actions[name]);
   }
   /** What is mostly done: plants that choose several tasks have buttons for it, the others a round one to begin a task. */
-  get foot(): Action[] {
+  override get foot(): Action[] {
     const { edit, cut, hangUp, end } = this.actions;
     if (!this.choosesMany || this.taskType === produced) return [];
     return this.taskType === waiting ? [{ ...edit, color: 'lineBlue' }, cut] : [{ ...hangUp, color: 'lineBlue' }, end];
