@@ -14,6 +14,9 @@ const onlyFromBelow = layers.map((layer, height) => ({
             group: layers.slice(height + 1).map((above) => `@/${above}/**`),
             message: `${layer}/ lies below this layer. Move what both need down, or hand it in from above as an argument or a callback.`,
           },
+          ...(layer === 'pages'
+            ? [{ group: ['@/pages/**'], message: 'Another area. What both need belongs into page_kit/.' }]
+            : []),
           { group: ['../../**'], message: "Write the path from the root of src: '@/layer/File'." },
         ],
       },
@@ -32,6 +35,16 @@ export default defineConfig({
     'jsx-a11y/no-static-element-interactions': 'off',
     'typescript/no-this-alias': 'off',
   },
-  // A demonstration stands beside its control, and shows it with the texts of the app.
-  overrides: [...onlyFromBelow, { files: ['**/*.demo.tsx'], rules: { 'no-restricted-imports': 'off' } }],
+  overrides: [
+    ...onlyFromBelow,
+    {
+      files: [
+        '**/*.demo.tsx', // a demonstration stands beside its control, and shows it with the texts of the app
+        // Pages whose tabs are pages of other areas.
+        'src/pages/dv/device/HomeDetail/FunctionView.tsx',
+        'src/pages/dv/home/Home/{OtherTabs.tsx,completeHome.ts}',
+      ],
+      rules: { 'no-restricted-imports': 'off' },
+    },
+  ],
 });

@@ -13,7 +13,7 @@ import { pressStart } from './build/pressStart.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
-const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit)\/|^\0assets\/images\//;
+const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit(?!\/task))\/|^\0assets\/images\//;
 
 export default defineConfig(({ command }) => ({
   base: './',

@@ -1,3 +1,5 @@
+import type { TaskModel } from '@/entity/task/TaskModel';
+
 const all = ['0', '1', '2', '3'] as const;
 
 /** How far a production task has come, as the server writes it. */
@@ -10,3 +12,6 @@ export const TaskStatus = {
   fromValue: (value: string | null | undefined): TaskStatus => all.find((one) => one === value) ?? '0',
 } as const;
 export type TaskStatus = (typeof all)[number];
+
+/** Moulding plants keep it in another field than the others. */
+export const isSuspended = ({ whetherToSuspend, stoped }: TaskModel) => whetherToSuspend === '1' || stoped === '1';

@@ -2,12 +2,12 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';
+import { chooseReason } from '@/page_kit/form/chooseReason';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/form/LookUps';
 import { piecesIn } from '@/page_kit/record/weighing';
 import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
-import { chooseReason } from '@/pages/dv/defect/chooseReason';
 import { S } from '@/resources/S';
 import {
   choiceOf,

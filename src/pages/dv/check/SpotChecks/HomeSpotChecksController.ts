@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { Action } from '@/page_kit/action/Action';
 import type { Query } from '@/page_kit/list/Filter';
-import { MachineOrMould } from '@/pages/dv/device/HomeDetail/MachineOrMould';
+import { MachineOrMould } from '@/page_kit/machine/MachineOrMould';
 import type { AddSpotCheckArgs } from '@/router/MacSpotCheckRoute';
 import { spotCheckTwins } from '../spotCheckTwins';
 import { SpotChecksController } from './SpotChecksController';

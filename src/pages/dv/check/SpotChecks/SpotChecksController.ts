@@ -15,7 +15,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import { type AddSpotCheckArgs, goAddSpotCheckPage, goSpotCheckDetailPage } from '@/router/MacSpotCheckRoute';
 import { goMoldSpotCheckSettingPage } from '@/router/MoldSpotCheckRoute';

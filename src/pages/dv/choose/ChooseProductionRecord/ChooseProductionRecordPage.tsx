@@ -5,11 +5,11 @@ import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { factLines } from '@/page_kit/record/factLines';
 import { FigureRow } from '@/page_kit/record/FigureRow';
+import { RecordTags } from '@/page_kit/record/RecordTags';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import { ChooseProductionRecordController } from './ChooseProductionRecordController';
-import { RecordTags } from './RecordTags';
 
 function nameOf({ productColor, productName, planNo, orderNo, specification }: ProductionRecordEntity) {
   const colour = productColor ? `[${productColor}]` : '';

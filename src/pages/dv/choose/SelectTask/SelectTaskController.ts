@@ -7,7 +7,7 @@ import { allMachines } from '@/page_kit/list/machineOptions';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
-import { taskDays } from '@/pages/dv/task/Tasks/taskDays';
+import { taskDays } from '@/page_kit/task/taskDays';
 import { S } from '@/resources/S';
 import type { PushType, SelectTaskArgs } from '@/router/ChooseRoute';
 import { purposes } from './purposes';

@@ -6,7 +6,7 @@ import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import { ListController, type ListHome } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import type { AnyTask } from '@/pages/dv/task/TaskHead/TaskHead';
+import type { AnyTask } from '@/page_kit/task/TaskHead';
 import { S } from '@/resources/S';
 import type { CraftDataArgs } from '@/router/TaskDetailRoute';
 

@@ -1,5 +1,5 @@
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
-import { TaskHead } from '@/pages/dv/task/TaskHead/TaskHead';
+import { TaskHead } from '@/page_kit/task/TaskHead';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { CraftDataController } from './CraftDataController';

@@ -8,6 +8,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
+import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -17,7 +18,6 @@ import { S } from '@/resources/S';
 import type { CncDysDetailsArgs, DefectiveDetailArgs } from '@/router/DefectiveRoute';
 import { choiceOf, edit, type EditRow, number, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { chooseReason } from '../chooseReason';
 
 type TextKey = Exclude<keyof DefectiveDetailModel, 'customs'>;
 

@@ -6,11 +6,11 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import { detailKeyOf, takeEarly } from '@/page_kit/machine/earlyDetail';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { S } from '@/resources/S';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
-import type { DeviceHome } from './DeviceHome';
-import { detailKeyOf, takeEarly } from './earlyDetail';
 import { HomeFunctions } from './HomeFunctions';
 
 const ONE_HOUR = 3_600_000;

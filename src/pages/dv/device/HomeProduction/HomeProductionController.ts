@@ -11,8 +11,8 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
-import type { DeviceHome } from '../HomeDetail/DeviceHome';
 
 /** What one machine has produced. */
 export class HomeProductionController extends ListController<LmtReportEntity, object, DeviceHome> {

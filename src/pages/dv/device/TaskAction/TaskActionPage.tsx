@@ -3,7 +3,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { listProps } from '@/page_kit/list/listProps';
-import { TaskListItem } from '@/pages/dv/task/TaskListItem/TaskListItem';
+import { TaskListItem } from '@/page_kit/task/TaskListItem';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';

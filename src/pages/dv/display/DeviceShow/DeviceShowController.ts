@@ -4,7 +4,7 @@ import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { PagedList } from '@/page_kit/list/PagedList';
-import { HomeRefresh } from '@/pages/dv/home/HomeList/HomeRefresh';
+import { HomeRefresh } from '@/page_kit/machine/HomeRefresh';
 import { S } from '@/resources/S';
 
 export class DeviceShowController extends DvPageController {

@@ -8,7 +8,7 @@ import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { workshopType } from '@/page_kit/list/workshops';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import {
   type FixListArgs,

@@ -1,6 +1,6 @@
 import { ownWorkshop } from '@/page_kit/list/workshops';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
-import { MachineOrMould } from '@/pages/dv/device/HomeDetail/MachineOrMould';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import { MachineOrMould } from '@/page_kit/machine/MachineOrMould';
 import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 import type { FixListController } from './FixListController';
 import type { FixScope } from './FixScope';

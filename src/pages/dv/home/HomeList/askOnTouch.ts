@@ -1,4 +1,4 @@
-import { askEarly } from '@/pages/dv/device/HomeDetail/earlyDetail';
+import { askEarly } from '@/page_kit/machine/earlyDetail';
 import { indexOfRow } from '@/ui_kit/DvRefreshList/indexOfRow';
 import type { HomeController } from '../Home/HomeController';
 

@@ -13,9 +13,9 @@ import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
 import { SomeOf } from '@/page_kit/list/SomeOf';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { whoseRecords } from '@/page_kit/record/whoseRecords';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
 import { S } from '@/resources/S';
 import {
   goChooseDeviceAndTaskPage,

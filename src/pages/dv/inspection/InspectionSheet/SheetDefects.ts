@@ -2,7 +2,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
 import { AutoSave } from '@/page_kit/form/AutoSave';
-import { chooseReason } from '@/pages/dv/defect/chooseReason';
+import { chooseReason } from '@/page_kit/form/chooseReason';
 import { S } from '@/resources/S';
 import { type Line, lines, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 

@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { Action } from '@/page_kit/action/Action';
-import { MachineOrMould } from '@/pages/dv/device/HomeDetail/MachineOrMould';
+import { MachineOrMould } from '@/page_kit/machine/MachineOrMould';
 import { maintenanceTwins } from '../maintenanceTwins';
 import { MaintenancesController } from './MaintenancesController';
 

@@ -23,7 +23,7 @@ import {
   workshopOptions,
   workshopType,
 } from '@/page_kit/list/workshops';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import { goSparePartsRecordPage } from '@/router/DeviceFixRoute';
 import {

@@ -2,8 +2,8 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { settings } from '@/core_kit/settings';
 import { PersonApi } from '@/network/api/PersonApi';
+import { HomeRefresh } from '@/page_kit/machine/HomeRefresh';
 import { changeLanguage } from '@/page_kit/phone/changeLanguage';
-import { HomeRefresh } from '@/pages/dv/home/HomeList/HomeRefresh';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 

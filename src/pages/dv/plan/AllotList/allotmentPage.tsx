@@ -6,7 +6,7 @@ import type { PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { ListFailure } from '@/page_kit/list/ListFailure';
 import { factLines } from '@/page_kit/record/factLines';
-import { stateTag } from '@/pages/dv/task/TaskListItem/taskTags';
+import { stateTag } from '@/page_kit/task/taskTags';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

@@ -6,7 +6,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
-import { suggestCustomer } from '@/pages/dv/task/taskForm/customerRow';
+import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { S } from '@/resources/S';
 import { goOffPlanAllotListAssemblyPage } from '@/router/PlanOrderRoute';
 import { choiceOf, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';

@@ -3,10 +3,10 @@ import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { FormController } from '@/page_kit/form/FormController';
-import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
-import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
-import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
-import { procedureRows } from '@/pages/dv/task/taskSteps/procedureRows';
+import { customerRow } from '@/page_kit/task/customerRow';
+import { materialRows } from '@/page_kit/task/materialRows';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { procedureRows } from '@/page_kit/task/procedureRows';
 import { S } from '@/resources/S';
 import {
   type Choice,

@@ -1,6 +1,6 @@
 import type { Values } from '@/network/Api';
 import type { AskingPage } from '@/page_kit/form/LookUps';
-import { momentOf, taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
+import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 

@@ -1,7 +1,7 @@
 import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/form/LookUps';
-import { procedureRows } from '@/pages/dv/task/taskSteps/procedureRows';
+import { procedureRows } from '@/page_kit/task/procedureRows';
 import { S } from '@/resources/S';
 import { edit } from '@/ui_kit/DvForm/DvFormEntity';
 

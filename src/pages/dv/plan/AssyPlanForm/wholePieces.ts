@@ -1,4 +1,4 @@
-import { piecesRow } from '@/pages/dv/task/taskForm/piecesRow';
+import { piecesRow } from '@/page_kit/task/piecesRow';
 import { S } from '@/resources/S';
 import type { EditRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';

@@ -1,7 +1,7 @@
 import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
 import type { Values } from '@/network/Api';
 import { AssyPlanApi } from '@/network/api/AssyPlanApi';
-import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { edit, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { planTimes } from '../AssyPlanForm/planTimes';

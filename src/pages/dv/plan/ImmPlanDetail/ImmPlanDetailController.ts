@@ -8,7 +8,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
-import { planNumberRow } from '@/pages/dv/task/taskForm/planNumberRow';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanOrderRoute';
 import { type Choice, choiceOf, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';

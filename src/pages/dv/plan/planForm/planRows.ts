@@ -1,8 +1,8 @@
 import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import type { AskingPage } from '@/page_kit/form/LookUps';
-import { customerRow } from '@/pages/dv/task/taskForm/customerRow';
-import { materialRows } from '@/pages/dv/task/taskForm/materialRows';
-import { taskTimes } from '@/pages/dv/task/taskForm/taskTimes';
+import { customerRow } from '@/page_kit/task/customerRow';
+import { materialRows } from '@/page_kit/task/materialRows';
+import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { choiceOf, edit, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 

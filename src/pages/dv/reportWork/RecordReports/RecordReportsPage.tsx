@@ -3,7 +3,7 @@ import time from 'assets/images/common/ic_time_12_black.png';
 import { listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { FigureRow } from '@/page_kit/record/FigureRow';
-import { RecordTags } from '@/pages/dv/choose/ChooseProductionRecord/RecordTags';
+import { RecordTags } from '@/page_kit/record/RecordTags';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { ListedReport } from '../ListedReport';

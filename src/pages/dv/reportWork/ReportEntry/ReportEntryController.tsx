@@ -12,7 +12,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import {
   goChooseProductionRecordPage,

@@ -13,7 +13,7 @@ import { allMachines } from '@/page_kit/list/machineOptions';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
 import { screeningTextOf } from './screeningText';

@@ -1,13 +1,13 @@
 import type { WorkCenterEntity } from '@/entity/task/WorkCenterEntity';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { procedureRows } from '@/page_kit/task/procedureRows';
+import { suggestLine } from '@/page_kit/task/suggestLine';
+import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { taskTimes } from '../taskForm/taskTimes';
 import type { Planned } from '../taskSteps/plannedProduct';
-import { procedureRows } from '../taskSteps/procedureRows';
-import { suggestLine } from '../taskSteps/suggestLine';
 
 /** What one work centre of an assembly plant does: on which production line, and when. */
 export type AssyStep = ReturnType<typeof assyStep>;

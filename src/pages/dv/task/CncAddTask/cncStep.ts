@@ -3,12 +3,12 @@ import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
+import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { type Choice, edit, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import { assignedPiecesRow, piecesOf } from '../taskForm/piecesRow';
-import { taskTimes } from '../taskForm/taskTimes';
 import type { Planned } from '../taskSteps/plannedProduct';
 import { suggestProgram } from '../taskSteps/suggestProgram';
 

@@ -1,5 +1,5 @@
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
-import { TaskListItem } from '../TaskListItem/TaskListItem';
+import { TaskListItem } from '@/page_kit/task/TaskListItem';
 import { FollowUpTaskController } from './FollowUpTaskController';
 import style from './FollowUpTaskPage.module.css';
 

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import type { DeviceHome } from '@/pages/dv/device/HomeDetail/DeviceHome';
+import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import { TasksController } from '../Tasks/TasksController';
 import { inProduction, produced, type TaskType, waiting } from '../Tasks/taskStates';

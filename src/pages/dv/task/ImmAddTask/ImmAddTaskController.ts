@@ -8,13 +8,13 @@ import { choose } from '@/page_kit/form/choose';
 import { collect } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
+import { agreesToAdd, mayCut } from '@/page_kit/task/mayAdd';
+import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { edit, gap, groups, select, switcher, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import { customerRow, suggestCustomer } from '../taskForm/customerRow';
-import { agreesToAdd, mayCut } from '../taskForm/mayAdd';
-import { piecesOf, piecesRow } from '../taskForm/piecesRow';
-import { planNumberRow } from '../taskForm/planNumberRow';
-import { taskTimes } from '../taskForm/taskTimes';
 import { taskPart, type TaskPart } from './taskPart';
 
 const sentApart = () => ({});

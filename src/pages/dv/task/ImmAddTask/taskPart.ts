@@ -1,11 +1,11 @@
 import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { materialRows } from '@/page_kit/task/materialRows';
+import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
+import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { choiceOf, clear, select, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
-import { materialRows } from '../taskForm/materialRows';
-import { mouldAndMachine } from '../taskForm/mouldAndMachine';
-import { assignedPiecesRow, piecesOf } from '../taskForm/piecesRow';
 import { sameMouldRow } from './sameMouldRow';
 
 interface Options {

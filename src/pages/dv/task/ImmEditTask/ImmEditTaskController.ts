@@ -6,16 +6,16 @@ import type { Action } from '@/page_kit/action/Action';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
+import { machineWarnings } from '@/page_kit/task/machineWarnings';
+import { materialRows } from '@/page_kit/task/materialRows';
+import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
+import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, edit, gap, select, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { customerRow, suggestCustomer } from '../taskForm/customerRow';
-import { machineWarnings } from '../taskForm/machineWarnings';
-import { materialRows } from '../taskForm/materialRows';
-import { mouldAndMachine } from '../taskForm/mouldAndMachine';
-import { piecesOf, piecesRow } from '../taskForm/piecesRow';
-import { planNumberRow } from '../taskForm/planNumberRow';
-import { momentOf, taskTimes } from '../taskForm/taskTimes';
 import { exceedsPlan } from './exceedsPlan';
 
 /** Changes a moulding plant's task. Without its record there is no form, so that nothing is overwritten. */

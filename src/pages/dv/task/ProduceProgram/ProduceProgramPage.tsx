@@ -1,9 +1,9 @@
 import { page } from '@/core_kit/pages/page';
 import { RecordView } from '@/page_kit/record/RecordView';
+import { TaskHead } from '@/page_kit/task/TaskHead';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
-import { TaskHead } from '../TaskHead/TaskHead';
 import { ProduceProgramController } from './ProduceProgramController';
 import style from './ProduceProgramPage.module.css';
 

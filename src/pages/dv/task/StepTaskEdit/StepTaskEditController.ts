@@ -5,9 +5,9 @@ import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
+import { mayUse } from '@/page_kit/task/mayUse';
 import { S } from '@/resources/S';
 import type { CncEditTaskArgs } from '@/router/TaskRoute';
-import { mayUse } from '../taskSteps/mayUse';
 import { assyRows } from './assyRows';
 import { cncRows } from './cncRows';
 

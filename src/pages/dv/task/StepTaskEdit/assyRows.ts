@@ -2,13 +2,13 @@ import type { AssyTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { choose } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { procedureRows } from '@/page_kit/task/procedureRows';
+import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { piecesOf, piecesRow } from '../taskForm/piecesRow';
-import { planNumberRow } from '../taskForm/planNumberRow';
-import { momentOf, taskTimes } from '../taskForm/taskTimes';
-import { procedureRows } from '../taskSteps/procedureRows';
 
 /** What one work centre of an assembly plant does of a plan, which itself stays as it is. */
 export function assyRows(page: AskingPage, task: AssyTaskDetailEntity) {

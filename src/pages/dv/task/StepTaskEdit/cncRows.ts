@@ -2,12 +2,12 @@ import type { CncTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { choose } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
+import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { type Choice, choiceOf, edit, gap, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { piecesOf, piecesRow } from '../taskForm/piecesRow';
-import { planNumberRow } from '../taskForm/planNumberRow';
-import { momentOf, taskTimes } from '../taskForm/taskTimes';
 import { suggestProgram } from '../taskSteps/suggestProgram';
 
 /** One step of a product through a CNC plant. Its product, its step and what was ordered stay as they are. */

@@ -4,7 +4,7 @@ import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
 import type { TaskLinkTypeItemEntity } from '@/entity/task/TaskLinkTypeItemEntity';
 import type { TaskProcessListEntity } from '@/entity/task/TaskProcessListEntity';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
-import type { AnyTask } from '../TaskHead/TaskHead';
+import type { AnyTask } from '@/page_kit/task/TaskHead';
 
 /** What a task's page knows; null is what could not be read. */
 export interface LoadedTask {

@@ -8,10 +8,10 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
+import { taskDays } from '@/page_kit/task/taskDays';
 import { S } from '@/resources/S';
 import { goAddTaskPage } from '@/router/TaskRoute';
 import { cutOrder } from '../operations/cutOrder';
-import { taskDays } from '../Tasks/taskDays';
 import { TasksController } from '../Tasks/TasksController';
 import { inProduction, produced, waiting } from '../Tasks/taskStates';
 

@@ -1,7 +1,7 @@
 import type { ListedTask } from '@/network/api/TaskApi';
 import type { ListHome } from '@/page_kit/list/ListController';
 import type { Ticks } from '@/page_kit/list/Ticks';
-import { TaskListItem } from './TaskListItem';
+import { TaskListItem } from '@/page_kit/task/TaskListItem';
 import style from './TaskCard.module.css';
 
 interface Props {

@@ -6,12 +6,12 @@ import { choose, numbered } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
+import { momentOf } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, detail, select, type Rows, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { mouldAndMachine } from '../taskForm/mouldAndMachine';
-import { momentOf } from '../taskForm/taskTimes';
 import { leftOf, transferTimes } from './transferRows';
 
 /** What a plant type says of the task that is handed on, and the rows that only its form has. */

@@ -1,12 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { goFollowUpTaskPage } from '@/router/TaskRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { taskTimes } from '../taskForm/taskTimes';
 
 interface Made {
   planned: number | null;

@@ -7,10 +7,10 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose, numbered, several, type Several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { worksWithoutMould } from '@/page_kit/task/mouldAndMachine';
 import { S } from '@/resources/S';
 import { type ChosenDevice, type ChosenMold, goSelectTransferTaskPage } from '@/router/ChooseRoute';
 import { choiceOf, clear, edit, header, select, type SelectRow, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { worksWithoutMould } from '../taskForm/mouldAndMachine';
 import { asTarget, transferTimes } from '../Transfer/transferRows';
 import { taskParts } from './taskParts';
 

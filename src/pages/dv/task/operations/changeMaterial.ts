@@ -1,11 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskApi } from '@/network/api/TaskApi';
+import { isSuspended } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goTaskTransferMaterialPage } from '@/router/TaskRoute';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { produced } from '../Tasks/taskStates';
-import { chosenTask, isSuspended } from './chosenTasks';
+import { chosenTask } from './chosenTasks';
 
 /** Hands the material of a task to another one. */
 export async function changeMaterial(tab: HomeTaskController) {

@@ -2,12 +2,13 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { isSuspended } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goImmTaskSpecialTransferPage, goTaskTransferPage } from '@/router/TaskRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { type TaskType, waiting } from '../Tasks/taskStates';
-import { chosenTask, isSuspended } from './chosenTasks';
+import { chosenTask } from './chosenTasks';
 
 /** Why a task stays on its machine, if it does. */
 function refusal(taskType: TaskType, task: TaskModel) {

@@ -25,6 +25,3 @@ export const joined = (tasks: TaskModel[], field: 'taskNo' | 'planNo') =>
     .replace(/^,+/, '');
 
 export const haveOneMould = (tasks: TaskModel[]) => new Set(tasks.map(({ moldId }) => moldId ?? '')).size < 2;
-
-/** Moulding plants keep it in another field than the others. */
-export const isSuspended = ({ whetherToSuspend, stoped }: TaskModel) => whetherToSuspend === '1' || stoped === '1';

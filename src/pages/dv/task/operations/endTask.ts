@@ -2,9 +2,10 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskActions } from '@/page_kit/record/TaskActions';
+import { isSuspended } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
-import { chosenTasks, isSuspended, joined } from './chosenTasks';
+import { chosenTasks, joined } from './chosenTasks';
 
 function canEnd(task: TaskModel) {
   const state = AccountUtils.isImmMode() ? task.taskStatus : task.statusCode;

@@ -2,11 +2,11 @@ import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/form/LookUps';
+import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
+import { materialRows } from '@/page_kit/task/materialRows';
+import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { S } from '@/resources/S';
 import { choiceOf, select, type Choice, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { customerRow, suggestCustomer } from '../taskForm/customerRow';
-import { materialRows } from '../taskForm/materialRows';
-import { piecesOf, piecesRow } from '../taskForm/piecesRow';
 
 interface Options {
   /** What the rows are sent as. */

@@ -4,11 +4,11 @@ import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose, untilNow } from '@/page_kit/form/choose';
+import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { suggestShift } from '@/page_kit/form/suggestShift';
 import { optionsOf } from '@/page_kit/list/optionsOf';
-import { chooseReason } from '@/pages/dv/defect/chooseReason';
-import { suggestShift } from '@/pages/dv/defect/suggestShift';
 import { S } from '@/resources/S';
 import { goSelectTaskPage, OfferedTasks, PushType } from '@/router/ChooseRoute';
 import {

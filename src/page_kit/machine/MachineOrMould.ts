@@ -2,9 +2,9 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
-import type { Filter } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import type { Filter } from '../list/Filter';
 import type { DeviceHome } from './DeviceHome';
 
 type Kind = 'device' | 'mold';

@@ -1,7 +1,7 @@
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { machineWarnings } from '../taskForm/machineWarnings';
+import { machineWarnings } from './machineWarnings';
 
 /** Whether the machines or production lines can be used: the user decides when something speaks against it. */
 export async function mayUse(of: 'machine' | 'line', machines: (ChosenDevice | null)[]) {

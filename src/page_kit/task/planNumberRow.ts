@@ -1,8 +1,8 @@
 import type { GetAutomaticPlanNumberEntity } from '@/entity/task/TaskFormEntities';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
-import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
+import type { AskingPage } from '../form/LookUps';
 
 interface Options {
   /** What it is sent as. */

@@ -1,9 +1,9 @@
 import { daysAgo } from '@/core_kit/dates';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { Days } from '@/page_kit/list/Days';
-import { optionsOf } from '@/page_kit/list/optionsOf';
 import { S } from '@/resources/S';
+import { Days } from '../list/Days';
+import { optionsOf } from '../list/optionsOf';
 
 /** The days that a list of tasks can be about, or one shift of them; the server wants the shifts' names, and an empty text for all. */
 export function taskDays(page: DvPageController) {

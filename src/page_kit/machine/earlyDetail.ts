@@ -1,6 +1,6 @@
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
-import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
+import { DataCacheUtilsEx } from '../phone/DataCacheUtilsEx';
 
 /** How long after the finger has left a machine the tap that opens its page may come. */
 const tapMs = 500;

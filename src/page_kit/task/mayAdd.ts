@@ -1,11 +1,11 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskApi } from '@/network/api/TaskApi';
-import type { AskingPage } from '@/page_kit/form/LookUps';
-import { scansMould } from '@/page_kit/scan/scansMould';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Choice, SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import type { AskingPage } from '../form/LookUps';
+import { scansMould } from '../scan/scansMould';
 import { machineWarnings } from './machineWarnings';
 
 /** What new tasks are made with. */

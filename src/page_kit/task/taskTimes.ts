@@ -2,10 +2,10 @@ import { toMinute } from '@/core_kit/dates';
 import type { CalculationTaskDateEntity } from '@/entity/task/TaskFormEntities';
 import type { Values } from '@/network/Api';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
-import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import { type Choice, choiceOf, select, suggest, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { choose } from '../form/choose';
+import type { AskingPage } from '../form/LookUps';
 
 interface Options {
   start: Partial<SelectRow>;

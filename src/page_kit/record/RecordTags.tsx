@@ -1,7 +1,7 @@
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
-import { hexToColor } from '@/page_kit/record/hexToColor';
 import { S } from '@/resources/S';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { hexToColor } from './hexToColor';
 
 const usual = '#0a84ff';
 

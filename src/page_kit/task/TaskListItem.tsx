@@ -9,13 +9,13 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
 import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { TaskIconPath } from '../record/TaskIconPath';
 import { taskTags } from './taskTags';
 import style from './TaskListItem.module.css';
 

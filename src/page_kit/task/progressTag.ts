@@ -1,5 +1,5 @@
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
+import { TaskStatus } from '../record/TaskStatus';
 
 const orange = '#faad14';
 

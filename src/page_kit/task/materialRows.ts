@@ -3,11 +3,11 @@ import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
-import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import { choiceOf, clear, edit, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { choose } from '../form/choose';
+import type { AskingPage } from '../form/LookUps';
 
 /** As far as a record holds it already. */
 interface Material {

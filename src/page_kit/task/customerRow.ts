@@ -1,9 +1,9 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
-import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
+import type { AskingPage } from '../form/LookUps';
 
 /** What is made for the customer. */
 interface Made {

@@ -1,11 +1,11 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
-import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { choiceOf, clear, edit, select, suggest, type SelectRow, type When } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { choose } from '../form/choose';
+import type { AskingPage } from '../form/LookUps';
 
 /** As far as a record holds it already. */
 interface Made {
