@@ -30,15 +30,19 @@ interface ChosenProps extends ConclusionProps {
   ask: () => unknown;
 }
 
+const Value = ({ color, children }: { color?: string | null; children?: string | null }) => (
+  <span class={style.value} style={{ color: color ?? '' }}>
+    {children}
+  </span>
+);
+
 /** A tap says what the value is to be, and nothing when the user changes his mind. */
 function Chosen({ row, conclusions, readOnly, color, hint = S.loaded.please_choose, ask, ...rest }: ChosenProps) {
   const { text = row.conclusionName } = rest;
-  if (readOnly) return <span style={{ color: color ?? '' }}>{text}</span>;
+  if (readOnly) return <Value color={color}>{text}</Value>;
   return (
     <DvInkWell class={style.chosen} onTap={async () => (await conclusions.unlock(row)) && ask()}>
-      <span class={text ? '' : style.hint} style={{ color: (text && color) ?? '' }}>
-        {text || hint}
-      </span>
+      {text ? <Value color={color}>{text}</Value> : <span class={style.hint}>{hint}</span>}
       <DvIcon of={down} class={style.icon} />
     </DvInkWell>
   );
@@ -61,7 +65,7 @@ function Buttons(props: ConclusionProps) {
   const isCurrent = ({ conclusionId }: (typeof options)[number]) => conclusionId === row.conclusionId;
   if (readOnly) {
     const current = options.find(isCurrent);
-    return <span style={{ color: (current && conclusions.colorOf(row, current)) ?? '' }}>{current?.conclusionName}</span>;
+    return <Value color={current && conclusions.colorOf(row, current)}>{current?.conclusionName}</Value>;
   }
   return (
     <div role="radiogroup" aria-label={titleOf(props)} class={style.buttons}>

@@ -122,7 +122,7 @@ export const home: Pictures = {
   'home/ic_detail_tab_title_blue.png': ground(100, 36, `<path fill="${blue}" d="M8 0h84l8 36H0z"/>`),
   'home/ic_detail_tab_title_grey.png': ground(100, 36, '<path fill="#e6e9f0" d="M8 6h84l7 30H1z"/>'),
   'home/ic_jiare_off.png': badge('thermometer', pale),
-  'home/ic_jiare_on.png': badge('thermometer', red),
+  'home/ic_jiare_on.png': badge('thermometer', green),
   'home/ic_mada_off.png': badge('tabler:engine', pale),
   'home/ic_mada_on.png': badge('tabler:engine', green),
   'home/ic_quanzidong.png': letters('全', green, 28),

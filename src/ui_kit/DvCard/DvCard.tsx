@@ -94,7 +94,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
         {children}
       </div>
       {(foot || buttons.length > 0) && (
-        <div class={style.foot}>
+        <footer class={style.foot}>
           <div class={style.left}>{foot}</div>
           {buttons.map(({ text, color, disabled, onTap: tap }) => (
             <DvOutlineButton
@@ -106,7 +106,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
               {text}
             </DvOutlineButton>
           ))}
-        </div>
+        </footer>
       )}
     </article>
   );

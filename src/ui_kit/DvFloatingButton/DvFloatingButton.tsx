@@ -6,6 +6,8 @@ import changeTask from 'assets/images/common/ic_cutorder_64.png';
 import changeTaskDisabled from 'assets/images/common/ic_cutorder_64_disabled.png';
 import uploadDisabled from 'assets/images/common/ic_upload_64_disabled.png';
 import upload from 'assets/images/common/ic_upload_64_enabled.png';
+import { Component, createRef } from 'preact';
+import { afterPaint } from '@/core_kit/afterPaint';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvFloatingButton.module.css';
@@ -25,9 +27,45 @@ interface Props {
   onTap: () => void;
 }
 
-/** The round button that floats over the lower right corner of a list. */
-export const DvFloatingButton = ({ type, label, disabled, onTap }: Props) => (
-  <DvInkWell aria-label={label} aria-disabled={disabled} class={style.button} onTap={onTap}>
-    <DvIcon of={pictures[type][disabled ? 1 : 0]} class={style.picture} />
-  </DvInkWell>
-);
+const gap = 8;
+
+/** The round button that floats over the lower right corner of a list. It rises where it would lie on the button of a card. */
+export class DvFloatingButton extends Component<Props> {
+  private readonly button = createRef<HTMLButtonElement>();
+  private readonly life = new AbortController();
+
+  override componentDidMount() {
+    addEventListener('scrollend', this.giveWay, { capture: true, signal: this.life.signal });
+    this.giveWay();
+  }
+  override componentDidUpdate() {
+    this.giveWay();
+  }
+  override componentWillUnmount() {
+    this.life.abort();
+  }
+
+  private readonly giveWay = async () => {
+    await afterPaint();
+    const button = this.button.current;
+    if (!button) return;
+    const list = button.parentElement!;
+    const { top, left } = list.getBoundingClientRect();
+    const { offsetTop, offsetLeft } = button;
+    const height = button.offsetHeight + gap;
+    let y = top + offsetTop;
+    for (const other of [...list.querySelectorAll('footer button')].reverse()) {
+      const box = other.getBoundingClientRect();
+      if (box.right > left + offsetLeft && box.bottom > y - gap && box.top < y + height) y = box.top - height;
+    }
+    button.style.transform = `translateY(${y - top - offsetTop}px)`;
+  };
+
+  override render({ type, label, disabled, onTap }: Props) {
+    return (
+      <DvInkWell ref={this.button} aria-label={label} aria-disabled={disabled} class={style.button} onTap={onTap}>
+        <DvIcon of={pictures[type][disabled ? 1 : 0]} class={style.picture} />
+      </DvInkWell>
+    );
+  }
+}

@@ -61,8 +61,9 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
           ),
       )}
       {!bar && mayAdd && (
-        <DvInkWell class={style.head} aria-label={`+ ${title}`} onTap={add}>
+        <DvInkWell class={`${style.head} ${style.add}`} aria-label={`+ ${title}`} onTap={add}>
           <DvIcon of={more} />
+          {title}
         </DvInkWell>
       )}
     </div>
