@@ -9,15 +9,12 @@ import { licenses } from './build/licenses.ts';
 import { nextFiles } from './build/nextFiles.ts';
 import { pageLoader } from './build/pageLoader.ts';
 import { pictures } from './build/pictures.ts';
-import { pressStart } from './build/pressStart.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
-const shared = /src\/(core_kit|ui_kit|account|network|router|page_kit(?!\/task))\/|^\0assets\/images\//;
-
 export default defineConfig(({ command }) => ({
   base: './',
-  plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), pressStart(), startSize(), licenses()],
+  plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), startSize(), licenses()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },
@@ -28,7 +25,6 @@ export default defineConfig(({ command }) => ({
   },
   build: {
     target: 'chrome100',
-    modulePreload: { polyfill: false },
     license: { fileName: 'licenses.md' },
     rolldownOptions: {
       output: {
@@ -39,9 +35,9 @@ export default defineConfig(({ command }) => ({
             // All that the first screen needs comes in one piece, also what later pages use as well.
             { name: 'start', tags: ['$initial'], priority: 9 },
             ...nextFiles(8),
-            // What later pages share comes in two: on a slow network, one file comes sooner than ten small ones.
-            { name: 'kit', test: shared, minShareCount: 10, priority: 1 },
-            { name: 'more', test: shared, minShareCount: 2 },
+            { name: 'rights', test: /action\/permissions/, priority: 1 }, // a machine's page needs them without the following
+            // What later pages share comes in one file: on a slow network, it comes sooner than ten small ones.
+            { name: 'shared', minShareCount: 2 },
           ],
         },
       },

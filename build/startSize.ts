@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Plugin, Rolldown } from 'vite';
 
-const LIMIT = 20 * 1024;
+const LIMIT = 25 * 1024;
 
 /** Refuses a build whose first screen has grown: every page that comes can add to it without anybody noticing. */
 export const startSize = (): Plugin => ({

@@ -16,7 +16,7 @@ function fail(error: unknown) {
   console.error(error);
   DvToast.showError(S.loaded.response_error_hint);
   afterStart()
-    .then((file) => file.renew())
+    .then((file) => file.renew(error))
     .catch(() => {}); // there is no server to renew it from
 }
 addEventListener('unhandledrejection', (event) => {

@@ -11,24 +11,63 @@ const isReady = (page: Page) =>
     return ['LoginPage', 'login', 'afterStart'].every((part) => files.some((name) => name.includes(`/${part}-`)));
   });
 
-test('a login that ends where the network ends as well leads to the sign-in page', async ({ page, factory }) => {
+for (const network of ['stays', 'has gone']) {
+  test(`a logout in another window ends this one too, where the network ${network}`, async ({ page, context }) => {
+    await page.goto('/');
+    await expect(rows(page).first()).toBeVisible();
+    if (network === 'has gone') {
+      await isReady(page);
+      await context.setOffline(true);
+    }
+    await tab(page, '首页').evaluate((tab: HTMLElement) => {
+      for (const name of ['key', 'serverIp']) localStorage.removeItem(name);
+      tab.click();
+    });
+    await expect(page.getByLabel('请输入密码')).toBeVisible();
+  });
+}
+
+test('opens every page although the network loses each of its files once', async ({ page, factory }) => {
+  const lost = new Set<string>();
+  await page.route(/assets\/(?!start-|zh-)/, (route) => {
+    const url = route.request().url();
+    if (lost.has(url)) return route.continue();
+    lost.add(url);
+    return route.abort();
+  });
   await page.goto('/');
+  const { name } = factory.store.plants.IMM.machines[0]!;
+  await rows(page).filter({ hasText: name }).tap();
+  await expect(title(page, name)).toBeVisible();
+  await tab(page, /^任务$/).tap();
   await expect(rows(page).first()).toBeVisible();
-  await isReady(page);
-  await page.route('**/assets/**', (route) => route.abort());
-  factory.logins.clear();
-  await tab(page, '首页').tap();
-  await expect(page.getByLabel('请输入密码')).toBeVisible();
+  await page.goBack();
+  await button(page, /消息中心/).tap();
+  await expect(page.getByText('设备告警')).toBeVisible();
+  await page.goBack();
+  await tab(page, '工作台').tap();
+  await expect(button(page, '任务单')).toBeVisible();
 });
 
-test('a logout in another window ends this one too', async ({ page }) => {
+test('a page that hangs on its way is given up by Back, or by itself with a word', async ({ page }) => {
+  await page.clock.install();
+  await page.route('**/assets/MsgCenterPage-*.js', () => {});
   await page.goto('/');
+  const open = button(page, /消息中心/);
+  const mask = page.getByText('请稍后');
+  await open.tap();
+  await expect(mask).toBeVisible();
+  await page.goBack();
+  await expect(mask).toBeHidden();
+  await expect(page.getByText('再按一次')).toBeHidden();
+  await open.tap();
+  await expect(mask).toBeVisible();
+  await expect(async () => {
+    await page.clock.runFor(3000);
+    await expect(page.getByText('服务器请求异常')).toBeVisible({ timeout: 100 });
+  }).toPass();
+  await expect(mask).toBeHidden();
   await expect(rows(page).first()).toBeVisible();
-  await tab(page, '首页').evaluate((tab: HTMLElement) => {
-    for (const name of ['key', 'serverIp']) localStorage.removeItem(name);
-    tab.click();
-  });
-  await expect(page.getByLabel('请输入密码')).toBeVisible();
 });
 
 /** An update has taken a page away that this window has not loaded yet. */
@@ -48,6 +87,18 @@ test('starts anew after an update, and then opens the page', async ({ page }) =>
   await restarted;
   await page.unrouteAll();
   await expect(rows(page).first()).toBeVisible();
+  await button(page, /消息中心/).tap();
+  await expect(page.getByText('设备告警')).toBeVisible();
+});
+
+test('starts anew where the browser refuses a script that it could not have', async ({ page }) => {
+  await page.goto('/');
+  await expect(rows(page).first()).toBeVisible();
+  let asked = 0;
+  await page.route('**/assets/shared-*.js', (route) => (++asked === 2 ? route.abort() : route.continue()));
+  const restarted = page.waitForEvent('load');
+  await button(page, /消息中心/).tap();
+  await restarted;
   await button(page, /消息中心/).tap();
   await expect(page.getByText('设备告警')).toBeVisible();
 });
@@ -95,8 +146,9 @@ test('the mask of a covered page stays below', async ({ page, factory }) => {
   await page.goto('/');
   await expect(rows(page).first()).toBeVisible();
   await page.waitForLoadState('networkidle');
+  const asked = page.waitForRequest('**/getTableAppSort*');
   await tab(page, '工作台').tap();
-  await expect.poll(() => factory.received('GET/getTableAppSort').length).toBe(1);
+  await asked;
   await button(page, /消息中心/).tap({ force: true });
   await expect(page.getByText('设备告警')).toBeVisible();
   await expect(page.getByText('请稍后')).toBeHidden({ timeout: 1000 });

@@ -66,7 +66,7 @@ test('what the old factory answers late does not count for the new one', async (
   expect(await page.evaluate(() => localStorage.getItem('allSystemTypes'))).toBe('IMM');
 });
 
-test('a page that comes after the user has gone back opens no more', async ({ page }) => {
+test('a page that comes after the user has given it up opens no more', async ({ page }) => {
   const slow = gate();
   await page.route('**/assets/MsgListPage-*.js', (route) => slow.opened.then(() => route.continue()));
   await page.goto('/');
@@ -75,11 +75,10 @@ test('a page that comes after the user has gone back opens no more', async ({ pa
   await page.getByText('设备告警').tap();
   const late = (await asked).response();
   await page.goBack();
-  await expect(button(page, /消息中心/)).toBeVisible();
   slow.open();
   await late;
   await page.waitForTimeout(500);
-  await expect(button(page, /消息中心/)).toBeVisible();
+  await expect(page.getByText('设备告警')).toBeVisible();
 });
 
 test('a menu can be left with a key, which then acts where it did before', async ({ page }) => {

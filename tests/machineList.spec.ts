@@ -104,6 +104,7 @@ test('shows no machines while the user may enter no factory', async ({ page, fac
 test('rests while another tab shows', async ({ page, factory }) => {
   await open(page);
   await tab(page, '我的').tap();
+  await expect(page.getByRole('button', { name: '语言' })).toBeVisible();
   const before = count(factory, 'GET/homePageMachineList');
   await page.clock.runFor(30_000);
   expect(count(factory, 'GET/homePageMachineList')).toBe(before);

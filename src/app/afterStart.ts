@@ -1,8 +1,10 @@
-import { fetchFiles } from 'page-loader';
+import { readTexts } from 'texts:later';
 import { forgetDrawn } from '@/core_kit/forgetDrawn';
 import { FilePickerNativeUtil } from '@/core_kit/host/FilePickerNativeUtil';
+import { fetchAhead } from '@/core_kit/http/files';
 import { showPressed } from '@/core_kit/pressed';
 import { filePickerStrings } from '@/page_kit/phone/filePickerStrings';
+import { S } from '@/resources/S';
 
 // What the first screen can do without. It is there from a moment later on, whatever becomes of the network or of the server's files.
 export { greetHost, tellHostOfLogout } from '@/account/hostAccount';
@@ -12,5 +14,23 @@ FilePickerNativeUtil.texts = filePickerStrings;
 showPressed();
 forgetDrawn();
 
-// When a login ends, the way to the page may be cut off. It lies ready, and takes up no memory before it runs.
-setTimeout(() => fetchFiles(() => import('@/pages/dv/account/Login/LoginPage')), 5000);
+/** What is needed most when the network is gone or slow: the way to sign in again, then the lists that most people open. */
+const soon = [
+  () => import('@/pages/dv/account/Login/LoginPage'),
+  () => import('./routes'),
+  () => import('@/page_kit/action/permissions/definitions'),
+  () => import('@/pages/dv/work/WorkHome/WorkHomePage'), // with it comes what all pages share
+  () => import('@/pages/dv/task/TaskList/TaskListPage'),
+  () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
+  () => import('@/pages/dv/plan/PlanList/PlanListPage'),
+  () => import('@/pages/dv/reportWork/ReportList/ReportListPage'),
+  () => import('@/pages/dv/inspection/InspectionHome/InspectionHomePage'),
+  () => import('@/pages/dv/fix/FixList/FixListPage'),
+  () => import('@/pages/dv/call/Call/CallPage'),
+];
+
+async function lookAhead() {
+  void readTexts('rest', S.language).catch(() => {});
+  for (const open of soon) await fetchAhead(open);
+}
+setTimeout(lookAhead, 4000);

@@ -1,4 +1,3 @@
-import { fetchFiles } from 'page-loader';
 import type { Page } from '@/core_kit/pages/page';
 import { loadAllTexts, loadNextTexts } from '@/resources/laterTexts';
 
@@ -17,7 +16,6 @@ async function load(name: string, isEarly: boolean) {
   const routes = isEarly ? early : (await import('./routes')).routes;
   const file = Object.hasOwn(routes, name) && (await routes[name]!());
   found.set(name, file ? Object.values(file)[0] : undefined);
-  if (isEarly) fetchFiles(() => import('./routes'), 'prefetch'); // the next page may be any
 }
 
 /** Gives the page of a route, with its texts. */

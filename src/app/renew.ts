@@ -16,12 +16,19 @@ async function isReplaced() {
 const isInUse = () =>
   Navigator.canGoBack() || [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(({ value }) => value);
 
-/** Starts the app anew where a new version on the server keeps it from opening pages. Whoever is just working on something is asked. */
-export async function renew() {
+/** A script that the browser could not have once it refuses from then on, and with it all pages that share it (core_kit/http/files.ts). */
+const isRefused = (error: unknown) => error instanceof TypeError && error.message.includes('dynamically imported');
+
+/**
+ * Starts the app anew where that alone opens a page again: there is a new version on the server, or the browser refuses a script. Whoever is just
+ * working on something is asked in the first case, and goes on with it in the second.
+ */
+export async function renew(error: unknown) {
   if (running) return;
   running = true;
   try {
-    if (!(await isReplaced())) return;
+    const isNew = await isReplaced();
+    if (!isNew && (!isRefused(error) || isInUse())) return;
     const { app_update, app_was_updated_hint, update } = S.loaded;
     const options = { title: app_update, rightBtnText: update };
     const agreed = !isInUse() || (await DvDialog.showConfirmDialog(app_was_updated_hint, options));

@@ -3,6 +3,8 @@ export interface HttpRequest {
   url: string;
   headers?: Record<string, string>;
   body?: BodyInit;
+  /** Against the browser's other requests. */
+  priority?: RequestPriority;
   /** Ends the request: the call then rejects with the signal's reason. */
   signal?: AbortSignal;
   /** How long the server may stay silent, in milliseconds; 0 for as long as it likes. */

@@ -37,9 +37,11 @@ class PageLayer extends Layer implements Route {
 
   draw = () => <PageView page={this.page} controller={this.controller} />;
   override onBack = () => {
-    // Whoever has waited too long for the next page may still go back.
-    const isBusy = this.controller.isWorking && opening === undefined;
-    const answer = !isBusy && this.controller.onBack();
+    if (opening) {
+      opening.giveUp(); // whoever waits too long for the next page stays where he is, with all that he has typed
+      return false;
+    }
+    const answer = !this.controller.isWorking && this.controller.onBack();
     if (answer instanceof Promise) void this.controller.once(async () => (await answer) && closeLayer(this));
     return answer === true;
   };
@@ -57,7 +59,8 @@ class PageLayer extends Layer implements Route {
 
 let findPage: FindPage = async () => undefined;
 let onFailure = (_error?: unknown) => {};
-let opening: string | undefined;
+/** The page that is on its way. */
+let opening: { name: string; giveUp: () => void } | undefined;
 
 const pathOf = (name: string) => name.split('?')[0]!.replace(/(.)\/$/, '$1');
 const pages = () => openLayers().filter((layer) => layer instanceof PageLayer);
@@ -68,14 +71,19 @@ const notOpened = () => Promise.reject<never>(AbortSignal.abort().reason);
 /** Loads a page and lets `arrange` put it among the open layers. The promise holds the page's result. */
 async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: PageLayer) => Layer[]) {
   const whole = params ? `${name}?${new URLSearchParams(params)}` : name;
-  if (whole === opening || (!again && pages().at(-1)?.name === name)) return notOpened();
+  if (whole === opening?.name || (!again && pages().at(-1)?.name === name)) return notOpened();
   const from = pages().at(-1);
   const release = Loading.hold();
-  opening = whole;
+  const own = { name: whole, giveUp: () => {} };
+  opening = own;
+  const givenUp = new Promise<null>((done) => {
+    if (arrange !== alone) own.giveUp = () => done(null); // the sign-in page comes whatever one does
+  });
   try {
-    const page = await findPage(pathOf(name));
-    // Whoever has gone back meanwhile, or signed out, no longer wants the page.
-    if (page && from && !openLayers().includes(from) && arrange !== alone) return notOpened();
+    const page = await Promise.race([findPage(pathOf(name)), givenUp]);
+    // Whoever has signed out meanwhile no longer wants the page either.
+    const isWanted = page !== null && (!from || arrange === alone || openLayers().includes(from));
+    if (!isWanted) return notOpened();
     if (page) {
       const layer = new PageLayer(page, whole, args);
       setLayers(arrange(layer));
@@ -85,7 +93,7 @@ async function open(name: string, args: unknown, { params, again }: OpenOptions,
   } catch (error) {
     onFailure(error);
   } finally {
-    opening = undefined;
+    if (opening === own) opening = undefined;
     release();
   }
   return notOpened();

@@ -4,7 +4,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { DvTabButton } from '@/ui_kit/DvTabView/DvTabView';
-import type { Right } from './PermissionUtil';
+import type { Right } from './permissions/definitions';
 import type { Rights } from './Rights';
 
 /** What can be done with a record, from a card, a menu in the head bar or the foot of a page. */

@@ -1,7 +1,8 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { S } from '@/resources/S';
-import { PermissionUtil, type FunctionEntity, type Right } from './PermissionUtil';
+import { type FunctionEntity, getDefinePermission, type Right } from './permissions/definitions';
+import { PermissionUtil } from './PermissionUtil';
 
 /** What the user may do in an area: asked once, when the page opens. */
 export class Rights {
@@ -30,7 +31,7 @@ export class Rights {
   }
 
   private async ask(area: keyof FunctionEntity) {
-    const paths = Object.entries((await PermissionUtil.getDefinePermission())[area] ?? {}) as [Right, string][];
+    const paths = Object.entries(getDefinePermission()[area] ?? {}) as [Right, string][];
     const answers = await PermissionUtil.apply(
       this.page,
       paths.map(([, path]) => path),

@@ -4,14 +4,15 @@ import { DvRefreshList } from './DvRefreshList';
 export class DvSelfLoadingList<Row extends object = any, Shared extends object = object> extends DvRefreshList<Row, Shared> {
   private isLoaded = false;
 
-  override componentDidMount() {
-    super.componentDidMount();
+  /** Before it is drawn: the server is asked sooner. */
+  override componentWillMount() {
+    super.componentWillMount();
     void this.load();
   }
 
   private async load() {
     try {
-      await this.refresh();
+      await this.props.onRefresh?.();
     } finally {
       this.isLoaded = true;
       this.forceUpdate();
@@ -19,6 +20,6 @@ export class DvSelfLoadingList<Row extends object = any, Shared extends object =
   }
 
   override render(props: this['props']) {
-    return super.render(this.isLoaded ? props : { ...props, empty: <i /> });
+    return super.render(this.isLoaded ? props : { ...props, isReloading: true, empty: <i /> });
   }
 }

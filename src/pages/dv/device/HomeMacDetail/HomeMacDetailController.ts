@@ -233,7 +233,9 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   private async getBtnPermission() {
-    const { taskOrder, stop } = await PermissionUtil.getDefinePermission();
+    // This page lies in memory before anybody opens it: what it can do without comes later.
+    const { getDefinePermission } = await import('@/page_kit/action/permissions/definitions');
+    const { taskOrder, stop } = getDefinePermission();
     const paths = [taskOrder?.see, taskOrder?.end, taskOrder?.hangup, stop?.moldDebugEnd, stop?.changeMoldEnd];
     const granted = await PermissionUtil.apply(this, paths);
     const [canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold] = paths.map(

@@ -1,0 +1,85 @@
+import { browserTransport, HttpError } from './Http';
+
+// Chromium remembers a script that could not be had for as long as the document lives, and with it every page that shares the script. So no
+// `import()` goes to the network: all its files are fetched first, as often as that takes, and it then finds them in the browser's cache.
+
+/** How long the network may be away before a file is given up, and how long nothing may come before it is asked for anew, in milliseconds. */
+const PATIENCE = 20_000;
+const SILENCE = 6500;
+
+/** The files that are on their way, by address. */
+const coming = new Map<string, Promise<string>>();
+
+async function ask(url: string, priority?: RequestPriority) {
+  try {
+    const { status, body } = await browserTransport({ method: 'GET', url, priority, timeout: SILENCE });
+    if (status !== 200) throw new Error(`${url}: ${status}`);
+    return body;
+  } finally {
+    coming.delete(url);
+  }
+}
+
+/** The text of one of the app's own files. */
+export async function readFile(url: string, priority?: RequestPriority) {
+  for (const end = performance.now() + PATIENCE; ; await new Promise((done) => setTimeout(done, 500))) {
+    try {
+      if (!coming.has(url)) coming.set(url, ask(url, priority));
+      return await coming.get(url)!;
+    } catch (error) {
+      if (!(error instanceof HttpError) || performance.now() > end) throw error;
+    }
+  }
+}
+
+/** The scripts that run and the styles that apply, by address. The head of the page has asked for the first ones (build/head.ts). */
+const inUse = new Set([...document.querySelectorAll('link')].map(({ href }) => href));
+const isMissing = (url: string) => !inUse.has(url) && !/\/start-[^/]*$/.test(url);
+
+/** Another page may have brought it meanwhile. */
+function use(url: string, element: HTMLElement) {
+  if (!isMissing(url)) return;
+  inUse.add(url);
+  document.head.append(element);
+}
+
+/** Has the browser compile it at once: `import()` alone would take the scripts one after the other, as they name each other. */
+const compile = (url: string) => use(url, Object.assign(document.createElement('link'), { rel: 'modulepreload', href: url }));
+const apply = (url: string, text: string) => use(url, Object.assign(document.createElement('style'), { textContent: text }));
+
+let isAhead = false;
+
+/** What the build makes of every `import()`: `files` are all that it needs, relative to the script that it stands in. */
+export async function __vitePreload<File>(run: () => Promise<File>, files: string[], from: string): Promise<File | undefined> {
+  const urls = files.map((file) => new URL(file, from).href).filter(isMissing);
+  if (isAhead) {
+    for (const url of urls) await readFile(url, 'low');
+    return undefined;
+  }
+  const isStyle = (url: string) => url.endsWith('.css');
+  const texts = await Promise.all(
+    urls.map(async (url) => {
+      const text = await readFile(url);
+      if (!isStyle(url)) compile(url);
+      return text;
+    }),
+  );
+  const file = await run();
+  // All styles at once, with what they are for: after each the browser goes through all elements anew.
+  urls.forEach((url, i) => isStyle(url) && apply(url, texts[i]!));
+  return file;
+}
+/** The same for an `import()` whose file is used in one place only. */
+export const __vitePreloadThunk = async (...args: Parameters<typeof __vitePreload<() => unknown>>) =>
+  (await __vitePreload(...args))?.();
+
+/**
+ * Fetches the files that `open` imports, one after the other and without compiling them: they take up no memory until somebody needs them. A
+ * development build runs them.
+ */
+export async function fetchAhead(open: () => Promise<unknown>) {
+  isAhead = true;
+  const fetched = open();
+  isAhead = false;
+  await fetched.catch(() => {}); // who needs them asks again
+}
