@@ -14,6 +14,10 @@ const sheetOf = (factory: Factory, type: PlantType, fits: (sheet: Inspection) =>
   inspections(factory.store).find((sheet) => sheet.type === type && fits(sheet))!;
 const open = (page: Page, { id }: Inspection, more = '') =>
   page.goto(`/#/QualityCheckDetailPage?checkId=${id}&checkStatus=0${more}`);
+const fill = async (page: Page, { task }: Inspection) => {
+  await page.goto('/#/QualityCheckHomePage');
+  await page.getByRole('listitem').filter({ hasText: task.plan.no }).getByRole('button', { name: '填写' }).tap();
+};
 const itemOf = (sheet: Inspection, content: string) => sheet.pieces[0]!.items.find((item) => item.content === content)!;
 
 test('an inspection is begun at a machine, filled in, ended, reviewed and repeated', async ({ page, factory }) => {
@@ -66,14 +70,31 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
 
 test('nothing that was typed is lost by a weak network or by going back', async ({ page, factory }) => {
   const sheet = sheetOf(factory, 'IMM', ({ state, checkType, isGuarded }) => state + checkType === '00' && !isGuarded);
-  await page.goto('/#/QualityCheckHomePage');
-  await page.getByRole('listitem').filter({ hasText: sheet.task.plan.no }).getByRole('button', { name: '填写' }).tap();
+  await fill(page, sheet);
+  await field(page, '外径').waitFor();
+  const changeQuantity = async (quantity: string) => {
+    await button(page, '修改数量').tap();
+    await dialog(page).getByRole('textbox').fill(quantity);
+    await button(page, '确认').tap();
+    await expect.poll(() => sheet.head.inspectionNum).toBe(quantity);
+  };
+  // A reading that fails is forgotten; what was typed after it outlives the next one.
+  factory.answer('GET/getInspectionDetails', { code: '0', msg: '请稍后再试' }, { times: 1 });
+  await changeQuantity('11');
+  await expect(page.getByText('请稍后再试')).toBeVisible();
   factory.answer('POST/justSaveInspectionItemConclusion', { code: '0', msg: '网络繁忙' }, { times: 1 });
-  await field(page, '外径').fill('25.02');
+  await field(page, '外径').fill('25.01');
   await expect(page.getByText('网络繁忙')).toBeVisible();
+  const items = page.waitForResponse(/getQualityInspectionListItems/);
+  await changeQuantity('12');
+  await items;
+  await expect(field(page, '外径')).toHaveValue('25.01');
+
+  await field(page, '外径').fill('25.02');
   await field(page, '备注').fill('左侧有划痕');
   await button(page, '返回').last().tap();
-  await expect.poll(() => itemOf(sheet, '外径').conclusion).toBe('25.02');
+  await expect(tab(page, '已检')).toBeVisible();
+  expect(itemOf(sheet, '外径').conclusion).toBe('25.02');
   await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
 });
 
@@ -131,6 +152,14 @@ test('where not everybody may change an item, the server is asked first', async 
   expect(itemOf(sheet, '外观无飞边').conclusion).toBe('');
   await choose(page, '外观无飞边', '正常');
   await expect.poll(() => itemOf(sheet, '外观无飞边').conclusion).toBe('1');
+
+  // The page of an item asks once, for all that it holds.
+  factory.answer('POST/validInspectionItemPermission', { data: { hasPermission: '0' } }, { times: 1 });
+  await button(page, /外径/).tap();
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  await expect(button(page, '下一项')).toBeVisible();
+  await expect(button(page, '保存')).toBeHidden();
+  await expect(field(page, '备注')).toBeHidden();
 });
 
 test('several results of an item are noted on its own page', async ({ page, factory }) => {
@@ -144,8 +173,8 @@ test('several results of an item are noted on its own page', async ({ page, fact
 });
 
 test('a count that could not be saved does not replace what is said later on the page of its item', async ({ page, factory }) => {
-  const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
-  await open(page, sheet);
+  const sheet = sheetOf(factory, 'IMM', ({ state, checkType, isGuarded }) => state + checkType === '00' && !isGuarded);
+  await fill(page, sheet);
   factory.answer('POST/saveInspectionItemConclusion', { status: 502 });
   await field(page, '合格').fill('3');
   await button(page, /外观抽检/).tap();
@@ -155,8 +184,7 @@ test('a count that could not be saved does not replace what is said later on the
   await expect(page.getByText('检验项详情')).toBeHidden();
   factory.answer('POST/saveInspectionItemConclusion', {});
   await button(page, '返回').last().tap();
-  const lastSent = () => factory.received('POST/saveInspectionItemConclusion').at(-1)!.form.conclusionJson;
-  await expect.poll(lastSent).toContain('"9"');
+  await expect(tab(page, '已检')).toBeVisible();
   expect(itemOf(sheet, '外观抽检').results![0]!.value).toBe('9');
 });
 

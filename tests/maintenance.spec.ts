@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate } from './gate';
@@ -87,8 +87,14 @@ test('loses nothing that was noted when the server fails', async ({ page, factor
   await expect(row(page, '保养人员')).toHaveText(`保养人员${person!.name}`);
 
   // A remark, a part and a value wait until the network is back.
-  const saves = ['updateDeviceProtect', 'saveSparePartRecord', 'justSaveDeviceProtectItemConclusion'].map((one) => `POST/${one}`);
+  const saves = ['updateDeviceProtect', 'justSaveDeviceProtectItemConclusion'].map((one) => `POST/${one}`);
   for (const save of saves) factory.answer(save, { status: 500 });
+  // The part is booked, but the answer is lost: it must not be booked again.
+  const losing = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/saveSparePartRecord', losing, { times: 1 });
   await field(page, '保养备注').fill('下次更换油管');
   await field(page, '遗留问题').fill('油管老化');
   await button(page, '+ 备件使用').tap();

@@ -62,7 +62,7 @@ test('judges the items of a check, half today and half later, and hands it in', 
   expect(check).toMatchObject({ state: '2', review: '2' });
 });
 
-test('loses nothing that was typed or chosen when the server fails', async ({ page, factory }) => {
+test('loses nothing that was typed or chosen on a weak network', async ({ page, factory, context }) => {
   const check = spotChecks(factory.store)[0]!;
   const save = 'POST/justSavePointCheckItemConclusion';
   await page.goto('/#/MacSpotCheckTaskListPage');
@@ -72,17 +72,31 @@ test('loses nothing that was typed or chosen when the server fails', async ({ pa
   await expect(page.getByText('服务器请求异常')).toBeVisible();
   await expect(option(page, '安全门联锁', '异常')).not.toBeChecked();
 
-  factory.answer(save, { status: 500 }, { times: 1 });
+  // The items are read anew after each answer, also while somebody types, and after a reading that has failed.
+  factory.answer('GET/getPointCheckTaskDetail', { code: '0', msg: '请稍后再试' }, { times: 1 });
+  await option(page, '安全门联锁', '正常').tap();
+  await expect(page.getByText('请稍后再试')).toBeVisible();
+  await field(page, '现场情况').pressSequentially('地面');
+  await expect(page.getByText('2/8')).toBeVisible();
+  await expect(field(page, '现场情况')).toBeFocused();
+  await page.keyboard.type('有油');
+  await expect.poll(() => check.items[5]!.conclusion).toBe('地面有油');
+
+  // Without a network all waits, and he who wants to leave may stay until it is back.
+  const dot = rows(page).filter({ hasText: '液压油温' }).locator('i');
+  await context.setOffline(true);
   await field(page, '液压油温').fill('48.');
-  await option(page, '安全门联锁', '正常').tap(); // reads the items anew, not what is typed
-  await expect(page.getByText('1/8')).toBeVisible();
-  await expect(field(page, '液压油温')).toHaveValue('48.');
-  factory.answer(save, { status: 500 }, { times: 1 });
+  await option(page, '急停按钮', '正常').tap();
   await page.goBack();
   await expect(dialog(page)).toContainText('部分结论未保存成功');
-  await dialog(page).getByRole('button', { name: '继续保存' }).tap();
-  await expect(tab(page, '待点检')).toBeVisible();
-  expect(check.items.map(({ conclusion }) => conclusion)).toEqual(['1', '', '48', '', '', '']);
+  await page.goBack();
+  await expect(dialog(page)).toBeHidden();
+  await expect(option(page, '急停按钮', '正常')).toBeChecked();
+  await expect(dot).toHaveCSS('background-color', 'rgb(216, 216, 216)');
+  await context.setOffline(false);
+  await expect(dot).toHaveCSS('background-color', 'rgb(115, 209, 61)');
+  await expect(field(page, '液压油温')).toHaveValue('48.');
+  await expect.poll(() => check.items.map(({ conclusion }) => conclusion)).toEqual(['1', '1', '48', '', '', '地面有油']);
 });
 
 test('wants the machine scanned before anything is noted of it', async ({ page, factory }) => {
@@ -204,6 +218,13 @@ test('goes from item to item, and saves what was noted on the way', async ({ pag
   await item(page, '现场情况').tap();
   await button(page, '下一项').tap();
   await expect(page.getByText('已经是最后一项了')).toBeVisible();
+  await field(page, '备注').fill('已清理');
+  await page.goBack();
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
+  await expect(field(page, '备注')).toHaveValue('已清理');
+  await page.goBack();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(button(page, '完成点检')).toBeVisible();
   expect(factory.received('POST/submitPointCheckResult')).toHaveLength(2);
 });
 

@@ -1,6 +1,6 @@
 import { beforeEach, vi } from 'vitest';
 
-// What the app finds in a browser, and Node has not: the phone's preferences, empty before every unit test, and an address.
+// What the app finds in a browser, and Node has not: the phone's preferences, empty before every unit test, an address, a network and its events.
 const preferences = new Map<string, string>();
 vi.stubGlobal('localStorage', {
   getItem: (key: string) => preferences.get(key) ?? null,
@@ -9,4 +9,8 @@ vi.stubGlobal('localStorage', {
   clear: () => preferences.clear(),
 });
 vi.stubGlobal('location', { hash: '' });
+vi.stubGlobal('navigator', { onLine: true });
+const browser = new EventTarget();
+vi.stubGlobal('addEventListener', browser.addEventListener.bind(browser));
+vi.stubGlobal('dispatchEvent', browser.dispatchEvent.bind(browser));
 beforeEach(() => preferences.clear());

@@ -1,6 +1,7 @@
 import type { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiRequest, Values } from '@/network/Api';
 import type { CheckKind } from '@/router/CheckItemRoute';
+import type { AutoSave } from '../form/AutoSave';
 import type { CheckItem } from './conclusionRules';
 import type { Sample } from './Conclusions';
 
@@ -8,7 +9,9 @@ import type { Sample } from './Conclusions';
 interface Lock {
   /** Nothing has to be asked, or not any more. */
   isOpen: boolean;
-  open(item?: CheckItem): Promise<boolean>;
+  open(item: CheckItem): Promise<boolean>;
+  /** It keeps all of an item, not its conclusion alone: the page of an item asks when it opens. */
+  keepsAll?: boolean;
 }
 
 /**
@@ -24,6 +27,8 @@ export interface Check {
   plain?: boolean;
   /** Measured values may lie below zero. */
   signed?: boolean;
+  /** Items of the kind "fixed" only say what is so. */
+  hasFixed?: boolean;
   /** Where the pictures of an item lie in the object store. */
   folder: string;
   getItems: (groupId: string | null) => ApiRequest<CheckItemEntity[]>;
@@ -48,4 +53,6 @@ export interface CheckItemDetailArgs {
   item: CheckItemEntity;
   /** The items among which it stands: the next one is a tap away. */
   siblings: CheckItemEntity[];
+  /** Where the items of that list save themselves. */
+  autoSave: AutoSave;
 }

@@ -1,11 +1,14 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
 import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
 import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { Action } from '../action/Action';
 import { FormController } from '../form/FormController';
 import type { CheckItemDetailArgs } from './Check';
 import { openGroup } from './CheckItems';
+import { type CheckItem, conclusionOf, isSaved } from './conclusionRules';
 import { Conclusions } from './Conclusions';
 import { itemRows } from './itemRows';
 import { wordsOf } from './wordsOf';
@@ -15,7 +18,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   private readonly check = this.getArg('check')!;
   private readonly siblings = this.getArg('siblings')!;
   /** As the list knows it. */
-  private item = this.getArg('item')!;
+  private item: CheckItem = this.getArg('item')!;
   private detail?: CheckItemDetailEntity;
   private conclusions?: Conclusions<CheckItemDetailEntity>;
   readonly title = wordsOf(this.check.kind).detail;
@@ -26,22 +29,42 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     void this.read();
   }
 
+  /** What was noted here waits for the button, and is not dropped unasked. */
+  override async onBack() {
+    return !this.isEdited || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
+  }
+
   private async read() {
-    const { check } = this;
+    const { check, item } = this;
+    const { lock, plain, signed, hasFixed, sample } = check;
     this.form = undefined;
-    const read = await this.load(check.getItem(this.item.itemId));
+    this.conclusions = undefined;
+    const said = !isSaved(item) && conclusionOf(item); // newer than what the server says
+    const isKept = !check.readOnly && Boolean(lock.keepsAll) && !lock.isOpen;
+    this.readOnly = check.readOnly || isKept;
+    if (isKept) void this.unlock(item);
+    const read = await this.load(check.getItem(item.itemId));
     if (!read) return;
-    const detail = { ...read, conclusionId: read.pointConclusionId };
+    const detail = { ...read, conclusionId: read.pointConclusionId, ...said };
     const conclusions = new Conclusions<CheckItemDetailEntity>(this, {
-      sample: check.sample && { ...check.sample, save: undefined },
-      mayEdit: (item) => check.lock.open(item),
-      isOpen: () => check.lock.isOpen,
-      plain: check.plain,
-      signed: check.signed,
+      sample,
+      mayEdit: lock.keepsAll ? undefined : (one) => lock.open(one),
+      isOpen: () => lock.isOpen,
+      plain,
+      signed,
+      hasFixed,
     });
     this.detail = detail;
     this.conclusions = conclusions;
     this.form = itemRows(detail, conclusions, check);
+    this.update();
+  }
+
+  /** The item can be read meanwhile. */
+  private async unlock(item: CheckItem) {
+    const isOpen = await this.check.lock.open(item);
+    if (item !== this.item) return;
+    this.readOnly = !isOpen;
     this.update();
   }
 
@@ -52,7 +75,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   }
 
   private get isEdited() {
-    return this.conclusions?.isTouched || this.rows.some(({ touched }) => touched);
+    return Boolean(this.conclusions?.isTouched) || this.rows.some(({ touched }) => touched);
   }
 
   /** What has to be there is marked, yet may come later. */
@@ -61,11 +84,15 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     if (!values) return undefined;
     const { itemId, conclusionId, conclusionName, conclusionList } = this.detail!;
     const sent = values.pointConclusionId ?? null;
+    await this.getArg('autoSave')!.settled(this.item).finally(Loading.hold()); // the newest comes last
     const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
     if (response.code === '1') {
       this.route.outcome = true;
+      this.conclusions!.isTouched = false;
+      for (const row of this.rows) row.touched = false;
       const name = conclusionName === conclusionId ? sent : conclusionName; // what was typed is its own name
-      Object.assign(this.item, { conclusionId: sent, conclusionName: name, conclusionList }); // in place of what may wait there to be saved
+      // In place of what may wait there to be saved.
+      Object.assign(this.item, { conclusionId: sent, conclusionName: name, conclusionList, known: undefined });
     }
     return response;
   }

@@ -1,8 +1,7 @@
-import { Loading } from '@/core_kit/overlay/Loading';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { goCheckItemDetailPage, goCheckItemListPage } from '@/router/CheckItemRoute';
+import type { SavingPage } from '../form/AutoSave';
 import { PagedList } from '../list/PagedList';
 import type { Check, CheckItemDetailArgs, CheckItemListArgs } from './Check';
 import { kindOf } from './conclusionRules';
@@ -20,13 +19,13 @@ export class CheckItems {
   private reads = 0;
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: SavingPage,
     readonly check: Check,
     private readonly ask: () => Promise<ApiResponse<CheckItemEntity[]>>,
     /** After the server has taken a conclusion. */
     onSaved?: () => unknown,
   ) {
-    const { lock, plain, signed, sample } = check;
+    const { lock, plain, signed, hasFixed, sample } = check;
     this.list = new PagedList(
       () => this.read(),
       () => page.update(),
@@ -38,11 +37,13 @@ export class CheckItems {
         this.changes++;
         onSaved?.();
       },
+      onTakenBack: this.refresh,
       sample,
       mayEdit: (item) => lock.open(item),
       isOpen: () => lock.isOpen,
       plain,
       signed,
+      hasFixed,
     });
   }
 
@@ -55,8 +56,7 @@ export class CheckItems {
   readonly open = (item: CheckItemEntity) =>
     void this.page.once(async () => {
       const { check, conclusions, list } = this;
-      await conclusions.settle().finally(Loading.hold()); // its page is to know what was typed a moment ago
-      const args: CheckItemDetailArgs = { check, item, siblings: list.rows };
+      const args: CheckItemDetailArgs = { check, item, siblings: list.rows, autoSave: this.page.autoSave };
       const isParameters = check.openParameters && kindOf(item) === 'craft';
       if (isParameters) await check.openParameters!(item, !check.readOnly && (await conclusions.unlock(item)));
       const changed = isParameters || (await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args)));
@@ -72,6 +72,6 @@ export class CheckItems {
     const response = await this.ask().finally(() => (this.isReading &&= read !== this.reads));
     if (read !== this.reads) return response; // of two, the later one counts
     if (changes !== this.changes) return this.read(); // the answer may not know of it
-    return { ...response, data: response.data && this.conclusions.renew(response.data) };
+    return response.code === '1' ? { ...response, data: this.conclusions.renew(response.data ?? []) } : response;
   }
 }

@@ -2,10 +2,10 @@ import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHori
 import { Tools } from '../Tools';
 import style from './CheckProgress.module.css';
 
-/** How many items of a check are done, of how many. */
+/** How many items of a check are done, of how many; where the server does not say, the bar is measured against 100. */
 export const CheckProgress = ({ done, all, unit = '' }: { done: number; all: number; unit?: string }) => (
   <div class={style.progress}>
-    <DvHorizontalProgressBar value={done} maxValue={all || 1} color="var(--work)" />
+    <DvHorizontalProgressBar value={done} maxValue={all || 100} color="var(--work)" />
     <span>{Tools.phrase(`${done}/${all}`, unit)}</span>
   </div>
 );

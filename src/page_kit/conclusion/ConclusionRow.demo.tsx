@@ -1,6 +1,7 @@
 import { Component } from 'preact';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import { AutoSave } from '../form/AutoSave';
 import { ConclusionRow } from './ConclusionRow';
 import { Conclusions } from './Conclusions';
 
@@ -23,6 +24,11 @@ const items = (): CheckItemEntity[] =>
       conclusionName: '浑浊',
     },
     {
+      checkContent: '清洁程度',
+      conclusionType: '4',
+      optListConclusion: options('非常好', '良好', '一般', '较差', '非常差', '无法判断'),
+    },
+    {
       checkContent: '油温',
       conclusionType: '2',
       conclusionUnit: '℃',
@@ -39,9 +45,13 @@ const items = (): CheckItemEntity[] =>
     { checkContent: '电气柜', hasChild: 1, checkedChildQty: 2, allChildQty: 7 },
   ].map((item, n) => CheckItemEntity.read({ itemId: n, ...item }));
 
+class SheetPage extends DvPageController {
+  readonly autoSave = new AutoSave(this);
+}
+
 class Sheet extends Component<{ readOnly?: boolean }> {
   private readonly items = items();
-  private readonly page = new DvPageController({ name: '', args: {}, params: {}, close() {} });
+  private readonly page = new SheetPage({ name: '', args: {}, params: {}, close() {} });
   private readonly conclusions = new Conclusions<CheckItemEntity>(this.page, {
     save: () => ({ send: async () => ({ code: '1', msg: null, data: null, generalPage: 0, currentPage: 1 }) }),
   });

@@ -6,12 +6,9 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { AttachmentBox } from '../record/AttachmentBox';
 import { conclusionControls, type ConclusionProps, titleOf } from './conclusionControls';
-import { type CheckItem, hasPictures, kindOf } from './conclusionRules';
+import { type CheckItem, isDone, kindOf } from './conclusionRules';
 import { Results } from './Results';
 import style from './ConclusionRow.module.css';
-
-/** Grey until there is a conclusion, and the pictures that it needs; then green. */
-const isDone = (row: CheckItem) => Boolean(row.conclusionId) && hasPictures(row);
 
 /** An item to check, with its conclusion at the right. Hundreds of them are the rows of a `DvRefreshList`. */
 export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>) {
@@ -23,13 +20,13 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
   const isAlone = props.title !== undefined;
   const line = (children: ComponentChildren) => (
     <div class={`${style.row} ${isAlone ? style.alone : ''}`}>
-      {!isAlone && <i class={`${style.dot} ${isDone(row) ? style.done : ''}`} />}
+      {!isAlone && <i class={`${style.dot} ${row.conclusionId && isDone(row) ? style.done : ''}`} />}
       {open ? (
         <DvInkWell class={style.title} onTap={open}>
           {title}
         </DvInkWell>
       ) : (
-        title
+        <span class={style.title}>{title}</span>
       )}
       {children}
     </div>

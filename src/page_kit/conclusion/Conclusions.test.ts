@@ -1,9 +1,12 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
-import { getSubmitValueFormat, isErrorValue, isFixedChoose, kindOf } from './conclusionRules';
+import { readResponse } from '@/network/ApiResponse';
+import { AutoSave, type SavingPage } from '../form/AutoSave';
+import { getSubmitValueFormat, isErrorValue, isFixedChoose, isSaved, kindOf } from './conclusionRules';
 import { Conclusions } from './Conclusions';
 
 const item = (fields: object) => CheckItemEntity.read({ itemId: '7', ...fields });
+const wait = (time: number) => new Promise((done) => setTimeout(done, time));
 const options = (...names: string[]) => names.map((conclusionName, n) => ({ conclusionId: String(n + 1), conclusionName }));
 
 test.each([
@@ -36,95 +39,101 @@ test('a number loses the point that it ends with', () => {
   expect(kindOf(item({ conclusionType: '9' }))).toBe('text');
 });
 
-const answers: string[] = [];
-const saved = vi.fn();
-const page = { update() {} } as never;
-const conclusions = () =>
-  new Conclusions<CheckItemEntity>(page, {
-    save: (_, value) => ({
+let life: AbortController;
+
+/** What an item goes through: the user, the server and the network, one word after the other. */
+class World {
+  readonly server: Partial<CheckItemEntity> = { conclusionId: '1', conclusionName: '正常' };
+  readonly told: string[] = [];
+  isDown = false;
+  readonly page = {
+    update() {},
+    every: (period: number, work: () => void) => setInterval(work, period),
+    cancelToken: life.signal,
+    isWorking: false,
+  } as unknown as SavingPage;
+  readonly all = new Conclusions<CheckItemEntity>(this.page, {
+    save: (_, conclusionId) => ({
       send: async () => {
-        saved(value);
-        await new Promise((done) => setTimeout(done, 100));
-        return { code: answers.shift() ?? '1' } as never;
+        this.told.push(conclusionId);
+        await wait(100);
+        if (this.isDown) return readResponse({ code: '0' });
+        const { options } = this.item;
+        const conclusionName = options?.find((option) => option.conclusionId === conclusionId)?.conclusionName ?? conclusionId;
+        Object.assign(this.server, { conclusionId, conclusionName });
+        return readResponse({ code: '1' });
       },
     }),
   });
+  item: CheckItemEntity;
 
-/** What a promise holds once the server has answered. */
-const answered = async (promise: Promise<unknown>) => {
-  await vi.advanceTimersByTimeAsync(1000);
-  return promise;
-};
+  constructor(private readonly kind: 'text' | 'buttons') {
+    Object.assign(this.page, { autoSave: new AutoSave(this.page) });
+    this.item = this.read();
+  }
+
+  readonly read = () => {
+    const fields = this.kind === 'buttons' && { conclusionType: '4', optListConclusion: options('正常', '异常', '停用') };
+    return (this.item = this.all.renew([{ ...item({ conclusionType: '2', ...fields }), ...this.server }])[0]!);
+  };
+  readonly words: Record<string, () => unknown> = {
+    down: () => (this.isDown = true),
+    up: () => (this.isDown = false),
+    offline: () => vi.stubGlobal('navigator', { onLine: !(this.isDown = true) }),
+    online: () => vi.stubGlobal('navigator', { onLine: !(this.isDown = false) }) && dispatchEvent(new Event('online')),
+    read: this.read,
+    soon: () => vi.advanceTimersByTimeAsync(50),
+    pause: () => vi.advanceTimersByTimeAsync(700),
+    later: () => vi.advanceTimersByTimeAsync(11_000),
+    leaves: () => Object.assign(this.page, { isWorking: true }),
+    stays: () => Object.assign(this.page, { isWorking: false }),
+  };
+  /** Any other word is typed, or chosen. */
+  async go(word: string) {
+    const option = this.item.options?.find(({ conclusionName }) => conclusionName === word);
+    if (this.words[word]) await this.words[word]();
+    else if (option) await this.all.choose(this.item, option);
+    else this.all.type(this.item, word);
+  }
+}
 
 beforeEach(() => {
   vi.useFakeTimers();
-  saved.mockClear();
-  answers.length = 0;
+  life = new AbortController();
+});
+afterEach(() => life.abort());
+
+test.each([
+  // what happens → what shows, whether it counts as saved, what the server was told
+  ['text', '4 48. pause', '48. saved', '48'],
+  ['text', '48. soon', '48. unsaved', ''],
+  ['text', '48. pause read', '48. saved', '48'],
+  ['text', '48. read pause', '48. saved', '48'],
+  ['text', '48 1 pause', '1 saved', ''],
+  ['text', 'down 48 pause', '48 unsaved', '48'],
+  ['text', 'down 48 pause read up later read', '48 saved', '48,48'],
+  ['text', 'offline 48 pause online soon soon soon', '48 saved', '48,48'],
+  ['text', 'down 48 pause up 49 pause read later', '49 saved', '48,49'],
+  ['text', 'down 48 pause 1 up pause', '1 saved', '48,1'], // the server may have had it
+  ['buttons', '异常 soon', '异常 unsaved', '2'],
+  ['buttons', '异常 soon soon soon', '异常 saved', '2'],
+  ['buttons', 'down 异常 pause later', '正常 saved', '2'],
+  ['buttons', 'down 异常 soon 停用 up pause', '停用 saved', '2,3'],
+  ['buttons', 'down 异常 leaves pause stays read later up later', '异常 saved', '2,2,2'],
+  ['buttons', 'offline 异常 pause online pause', '异常 saved', '2,2'],
+] as const)('%s: %s → %s', async (kind, story, shows, told) => {
+  const world = new World(kind);
+  for (const word of story.split(' ')) await world.go(word);
+  expect(`${world.item.conclusionName} ${isSaved(world.item) ? 'saved' : 'unsaved'}`).toBe(shows);
+  expect(world.told.join()).toBe(told);
 });
 
-test('saves what is typed after a pause, and once more when that has failed', async () => {
-  const all = conclusions();
-  const oil = item({ conclusionType: '2', conclusionId: '40' });
-  for (const text of ['4', '41', '41.']) all.type(oil, text);
-  answers.push('0');
-  await vi.advanceTimersByTimeAsync(600);
-  expect(saved.mock.calls).toEqual([['41']]);
-  expect(oil.conclusionName).toBe('41.');
-  expect(await answered(all.settle())).toBe(true);
-  expect(saved).toHaveBeenCalledTimes(2);
-});
-
-const door = () =>
-  item({ conclusionType: '4', optListConclusion: options('正常', '异常', '停用'), conclusionId: '1', conclusionName: '正常' });
-
-test('takes back a choice that could not be saved', async () => {
-  const all = conclusions();
-  const row = door();
-  answers.push('0');
-  await all.choose(row, row.options![1]!);
-  await vi.advanceTimersByTimeAsync(200);
-  expect(row).toMatchObject({ conclusionId: '1', conclusionName: '正常' });
-  expect(await answered(all.settle())).toBe(true);
-  expect(saved).toHaveBeenCalledOnce();
-});
-
-test('keeps the next choice when the one before could not be saved', async () => {
-  const all = conclusions();
-  const row = door();
-  answers.push('0');
-  await all.choose(row, row.options![1]!);
-  await all.choose(row, row.options![2]!);
-  await vi.advanceTimersByTimeAsync(200);
-  expect(row.conclusionName).toBe('停用');
-  expect(saved.mock.calls).toEqual([['2'], ['3']]);
-});
-
-test('tries a choice again for a user who leaves', async () => {
-  const all = conclusions();
-  const row = door();
-  answers.push('0');
-  await all.choose(row, row.options![1]!);
-  expect(await answered(all.settle())).toBe(false);
-  expect(row.conclusionName).toBe('异常');
-  expect(await answered(all.settle())).toBe(true);
-  expect(saved.mock.calls).toEqual([['2'], ['2']]);
-});
-
-test('brings items up to date, but not what is being typed', async () => {
-  const all = conclusions();
-  const read = (fields: object = {}) =>
-    [
-      { itemId: '1', conclusionType: '2', conclusionId: '40', conclusionName: '40' },
-      { itemId: '2', conclusionId: 'ok', conclusionName: 'ok', ...fields },
-    ].map((one) => item(one));
-  const [oil, note] = all.renew(read());
-  all.type(oil!, '41.');
-  expect(all.renew(read({ conclusionName: 'fine', conclusionId: 'fine' }))).toEqual([oil, note]);
-  expect([oil!.conclusionName, note!.conclusionName]).toEqual(['41.', 'fine']);
-  await vi.advanceTimersByTimeAsync(600);
-  const [saved41] = read();
-  all.renew([{ ...saved41!, conclusionId: '41', conclusionName: '41' }]);
-  expect(oil!.conclusionName).toBe('41.'); // he may type on
-  all.renew(read());
-  expect(oil!.conclusionName).toBe('40'); // somebody else has changed it
+test('an item stays the same record, also when it was not among the last, and takes what others have found', () => {
+  const { all } = new World('text');
+  const read = (...ids: string[]) =>
+    all.renew(ids.map((itemId) => item({ itemId, conclusionId: ids.join(), conclusionName: ids.join() })));
+  const [one] = read('1', '2');
+  read('2');
+  expect(read('1')[0]).toBe(one);
+  expect(one!.conclusionName).toBe('1');
 });

@@ -2,7 +2,7 @@ import type { ConclusionResult } from '@/entity/check/CheckItemEntity';
 import type { ConclusionProps } from './conclusionControls';
 import { ConclusionCounts } from './ConclusionCounts';
 import { ConclusionHead } from './ConclusionHead';
-import { type CheckItem, hasPictures, outlierColorOf } from './conclusionRules';
+import { type CheckItem, isDone, outlierColorOf } from './conclusionRules';
 import { sumOf } from './samples';
 
 const nameOf = ({ options }: CheckItem, { conclusionResult }: ConclusionResult) =>
@@ -23,7 +23,7 @@ export function Results({ row, conclusions, readOnly, title, onOpen, isSample }:
     <ConclusionHead
       title={title ?? row.checkContent}
       required={row.mustInput && !readOnly}
-      isDone={isComplete && hasPictures(row)}
+      isDone={isComplete && isDone(row)}
       onOpen={open}
       onFill={!readOnly && (isSample ? !isOpen : open) ? () => void unlock() : undefined}
     >

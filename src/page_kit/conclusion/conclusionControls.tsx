@@ -151,7 +151,7 @@ export const conclusionControls = {
   buttons: Buttons,
   number: (props: ConclusionProps) => <Typed {...props} isNumber />,
   text: Typed,
-  fixed: (props: ConclusionProps) => <Typed {...props} readOnly />,
+  fixed: (props: ConclusionProps) => <Typed {...props} readOnly={props.readOnly || props.conclusions.rules.hasFixed} />,
   day: Day,
   time: Day,
   craft: Craft,

@@ -1,7 +1,19 @@
 import type { CheckItemDetailEntity, CheckItemEntity, OptionEntity } from '@/entity/check/CheckItemEntity';
 import { hexToColor } from '../record/hexToColor';
 
-export type CheckItem = CheckItemEntity | CheckItemDetailEntity;
+export type CheckItem = (CheckItemEntity | CheckItemDetailEntity) & {
+  /** What the server has, as long as the item does not show that; null when nobody knows, since a save has failed. */
+  known?: Conclusion | null;
+};
+export type Conclusion = Pick<CheckItemEntity, 'conclusionId' | 'conclusionName' | 'conclusionList'>;
+
+export const conclusionOf = ({ conclusionId, conclusionName, conclusionList }: CheckItem): Conclusion => ({
+  conclusionId,
+  conclusionName,
+  conclusionList,
+});
+/** Whether the server has what the item shows. */
+export const isSaved = ({ known }: CheckItem) => known === undefined;
 
 /** How an item is concluded, by the server's codes; any other is a text. */
 const kinds = {
@@ -18,9 +30,9 @@ const kinds = {
 /** Of a sample it is said how many pieces were found so or so; several results are those of single pieces or places. */
 type ConclusionKind = 'group' | 'text' | 'counts' | 'results' | (typeof kinds)[keyof typeof kinds];
 
-/** Whether the pictures are there that an item needs. */
-export const hasPictures = (item: CheckItem) =>
-  !item.isRequirePic || ('isPics' in item ? item.isPics : Boolean(item.pics?.length));
+const hasPictures = (item: CheckItem) => !item.isRequirePic || ('isPics' in item ? item.isPics : Boolean(item.pics?.length));
+/** Whether an item with a conclusion is done: the server has it, and the pictures that the item needs. */
+export const isDone = (item: CheckItem) => isSaved(item) && hasPictures(item);
 
 const widthOf = (text: string) => [...text].reduce((width, letter) => width + (letter > '\u00ff' ? 2 : 1), 0);
 

@@ -1,65 +1,90 @@
 import { Loading } from '@/core_kit/overlay/Loading';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RequestOptions } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
-const pause = 500;
-
-/** Before a page closes. `save` holds false when something is still not saved: it is tried again, unless the user leaves without it. */
-export async function saveAndLeave(save: () => Promise<boolean>): Promise<boolean> {
-  if (await save().finally(Loading.hold())) return true;
-  const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
-  const options = { leftBtnText, rightBtnText, barrierDismissible: false };
-  const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, options);
-  return again ? saveAndLeave(save) : true;
-}
+/** A page whose parts save themselves. */
+export type SavingPage = DvPageController & { readonly autoSave: AutoSave };
 
 /**
- * Saves what changes while the user works on it: one thing after another, each as it is by then, so that the newest comes last. What has
- * failed is due again with the next one, and when the page is left: `onBack = () => this.autoSave.leave()`.
+ * Tells the server of a thing as it is by then, with these options and the request's own `send`, so that it arrives all the same. Gives
+ * nothing for what need not be saved, or can't be as it is.
  */
-export class AutoSave<Thing = string> {
-  private readonly due = new Set<Thing>();
-  private timer?: ReturnType<typeof setTimeout>;
-  private running?: Promise<boolean>;
+type Save<Thing> = (thing: Thing, options?: RequestOptions) => Promise<ApiResponse<unknown> | undefined>;
 
-  /** `save` uses the request's own `send`, so that it arrives all the same; it gives nothing for what can't be saved as it is. */
-  constructor(private readonly save: (thing: Thing) => Promise<ApiResponse<unknown> | undefined>) {}
+const pause = 500;
+const retryPause = 10_000;
+const notSaved = new Error('Not saved');
+
+/**
+ * Saves what changes on a page while the user works on it: things side by side, but of each thing one value after the other, so that the
+ * newest comes last. What could not be saved is tried again after some seconds, when the network is back, and when the page is left:
+ * `onBack() { return this.autoSave.leave(); }`.
+ */
+export class AutoSave {
+  /** What has changed, or could not be saved. */
+  private readonly due = new Map<unknown, Save<any>>();
+  private readonly running = new Map<unknown, Promise<void>>();
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly page: DvPageController) {
+    const retry = () => void this.now({ showErrorMsg: false }); // the user knows
+    page.every(retryPause, retry);
+    addEventListener('online', retry, { signal: page.cancelToken });
+  }
+
+  /** The user looks on and has a network: a choice that is refused is taken back, and he chooses again. Else it waits like all the rest. */
+  get mayTakeBack() {
+    return !this.page.isWorking && navigator.onLine;
+  }
 
   /** When the user pauses. */
-  soon(thing: Thing) {
-    this.due.add(thing);
+  soon<Thing>(thing: Thing, save: Save<Thing>) {
+    this.due.set(thing, save);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => void this.now(), pause);
   }
 
-  /** At once. False: something is still not saved. */
-  now() {
+  /** All at once. False as soon as something could not be saved. */
+  async now(options?: RequestOptions): Promise<boolean> {
     clearTimeout(this.timer);
-    this.running ??= this.run();
-    return this.running;
-  }
-
-  /** Before the page closes. */
-  leave() {
-    return saveAndLeave(() => this.now());
-  }
-
-  private async run() {
-    await undefined; // else it could end before it counts as running
-    const failed = new Set<Thing>();
-    try {
-      // What changes meanwhile joins the end of the set, and has its turn.
-      for (const thing of this.due) {
-        this.due.delete(thing);
-        const response = await this.save(thing);
-        if (response && response.code !== '1') failed.add(thing);
-        else failed.delete(thing); // it has changed since, and could be saved
-      }
-      return !failed.size;
-    } finally {
-      for (const thing of failed) this.due.add(thing);
-      this.running = undefined;
+    for (const [thing, save] of this.due) {
+      if (!this.running.has(thing)) this.running.set(thing, this.run(thing, save, options));
     }
+    try {
+      await Promise.all(this.running.values());
+    } catch (error) {
+      if (error !== notSaved) throw error;
+      return false;
+    }
+    return !this.running.size || this.now(options);
+  }
+
+  /** Whether the server does not have a thing as it is. */
+  has = (thing: unknown) => this.due.has(thing) || this.running.has(thing);
+
+  /** Once a thing is not on its way any more. */
+  async settled(thing: unknown) {
+    while (this.running.has(thing)) await this.running.get(thing)!.catch(() => {});
+  }
+
+  /** Before the page closes: the user may go without what could not be saved, try again, or stay. */
+  async leave(): Promise<boolean> {
+    if (await this.now().finally(Loading.hold())) return true;
+    const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
+    const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, { leftBtnText, rightBtnText });
+    return again ? this.leave() : again === false;
+  }
+
+  /** Ends with `notSaved` at once, so that nobody waits for the others in vain. */
+  private async run(thing: unknown, save: Save<any>, options?: RequestOptions) {
+    this.due.delete(thing);
+    const response = await save(thing, options).finally(() => this.running.delete(thing));
+    const isSaved = !response || response.code === '1';
+    if (this.due.has(thing)) void this.now(); // it has changed meanwhile
+    else if (!isSaved) this.due.set(thing, save);
+    if (!isSaved) throw notSaved;
   }
 }

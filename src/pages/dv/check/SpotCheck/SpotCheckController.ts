@@ -14,6 +14,7 @@ import type { Check } from '@/page_kit/conclusion/Check';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
+import { AutoSave } from '@/page_kit/form/AutoSave';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import { goMergedChecksPage, type SpotCheckDetailArgs } from '@/router/MacSpotCheckRoute';
@@ -42,6 +43,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
     saveConclusion: (itemId, conclusionId) => SpotCheckApi.saveConclusion(this.of, itemId, conclusionId),
     submitItem: (form) => SpotCheckApi.submitItem(this.of, form),
   } satisfies Check;
+  readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(
     this,
     this.check,
@@ -50,7 +52,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   );
 
   override onBack() {
-    return this.items.conclusions.leave();
+    return this.autoSave.leave();
   }
 
   /** Something has changed: the counts above the items have, too. */
@@ -59,8 +61,8 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
-    const { code, data, ...rest } = await this.send(SpotCheckApi.getTask(this.of, this.id));
-    if (code === '1' && data) {
+    const { data, ...response } = await this.send(SpotCheckApi.getTask(this.of, this.id));
+    if (response.code === '1' && data) {
       this.task = data;
       const { lock } = this.check;
       lock.expectedId = data.objects?.[0]?.id ?? lock.expectedId;
@@ -68,7 +70,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       this.update();
       if (data.objects?.length === 1) void this.documents.lookFor({ [this.twin.idKey]: data.objects[0]!.id });
     }
-    return { ...rest, code, data: data?.checkItem ?? [] };
+    return { ...response, data: data && data.checkItem };
   }
 
   /** Shows what the check was merged from. What is left when some are taken out is another check, with other items. */
@@ -105,7 +107,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
 
   /** Saves what still waits, and says so if it can't. */
   private async isSaved() {
-    const isSaved = await this.items.conclusions.settle().finally(Loading.hold());
+    const isSaved = await this.autoSave.now().finally(Loading.hold());
     if (!isSaved) DvToast.showNormal(S.loaded.spot_check_item_save_failed);
     return isSaved;
   }

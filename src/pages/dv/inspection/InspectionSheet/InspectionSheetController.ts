@@ -11,7 +11,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
-import { saveAndLeave } from '@/page_kit/form/AutoSave';
+import { AutoSave } from '@/page_kit/form/AutoSave';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
@@ -44,6 +44,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   /** The document that was looked at last: it stays at hand. */
   file?: { fileName: string; url: string };
 
+  readonly autoSave = new AutoSave(this);
   readonly head = new SheetHead(this, {
     mayDecide: () => mayChange(this.checkId, 'record'),
     onSaved: () => void this.readSheet(),
@@ -84,11 +85,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (this.isNew) void this.rights.may('edit');
   }
   override onBack() {
-    return saveAndLeave(() => this.settle());
-  }
-  private async settle() {
-    const saved = [await this.items.conclusions.settle(), await this.head.settle()];
-    return saved.every(Boolean);
+    return this.autoSave.leave();
   }
 
   reload() {
@@ -126,7 +123,6 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   readonly showPiece = async (place: number) => {
     const release = Loading.hold();
     try {
-      await this.items.conclusions.settle();
       this.nextPlace = place;
       const isShown = await this.items.list.refresh();
       if (!isShown) this.nextPlace = this.place;
@@ -187,7 +183,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     const { inspection_conclusion_save_failed_hint, confirm_to_finish_cur_task } = S.loaded;
     const { fault } = this.head;
     if (fault) return DvToast.showNormal(fault);
-    if (!(await this.settle().finally(Loading.hold()))) return DvToast.showNormal(inspection_conclusion_save_failed_hint);
+    if (!(await this.autoSave.now().finally(Loading.hold()))) return DvToast.showNormal(inspection_conclusion_save_failed_hint);
     const question = confirm_to_finish_cur_task.replace('%s', kindOfSheet(this.sheet!.checkType).name);
     return (await DvDialog.showConfirmDialog(question)) ? this.send(QualityCheckApi.endThisInspection(this.checkId)) : undefined;
   }

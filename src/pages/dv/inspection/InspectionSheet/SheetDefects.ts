@@ -1,7 +1,7 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import type { RequestOptions } from '@/network/Api';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
-import { AutoSave } from '@/page_kit/form/AutoSave';
+import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { S } from '@/resources/S';
 import { type Line, lines, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
@@ -9,17 +9,17 @@ import { type Line, lines, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 interface Defect extends Line {
   /** What the server calls it, once it knows of it. */
   recordId?: string | null;
+  /** It was sent without an answer: the server may know of it. */
+  isLost?: boolean;
 }
 
 /** What was wrong with the pieces of a sheet. Each line saves itself as soon as it has a reason. */
 export class SheetDefects {
   private checkId = '';
-  private readonly unsaved = new Set<Defect>();
-  private readonly autoSave = new AutoSave<Defect>((defect) => this.save(defect));
   readonly row: LinesRow<Defect>;
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: SavingPage,
     /** The server knows of a change. */
     private readonly onSaved: () => void,
   ) {
@@ -28,9 +28,7 @@ export class SheetDefects {
       max: 9999,
       choose: () => reason((chosen) => this.row.value.some(({ id }) => id === chosen)),
       onLineChange: (defect) => {
-        if (!defect.id) return;
-        this.unsaved.add(defect);
-        this.autoSave.soon(defect);
+        if (defect.id) page.autoSave.soon(defect, this.save);
       },
       mayRemove: (defect) => this.remove(defect),
       write: () => ({}),
@@ -44,32 +42,35 @@ export class SheetDefects {
     const all = defects.map(({ defectiveRecordId: recordId, defectiveReasonId: id, defectiveReasonName: name, defectiveNum }) => {
       // The server may know of a new line before it has said so.
       const line = before.find((one) => (one.recordId ? one.recordId === recordId : one.id === id));
-      if (line && this.unsaved.has(line)) return Object.assign(line, { recordId });
+      if (line && this.page.autoSave.has(line)) return Object.assign(line, { recordId });
       return Object.assign(line ?? {}, { recordId, id, name, quantity: defectiveNum ?? '1' });
     });
     this.row.value = [...all, ...before.filter((line) => !line.recordId)];
   }
 
-  private async save(defect: Defect) {
-    const { id, quantity } = defect;
+  private readonly save = async (defect: Defect, options?: RequestOptions) => {
     if (!this.row.value.includes(defect)) return undefined; // removed before it could be saved
+    if (defect.isLost) {
+      const sheet = await QualityCheckApi.getInspectionDetails(this.checkId).send(options);
+      if (sheet.code !== '1') return sheet;
+      this.show(this.checkId, sheet.data?.defectiveRecordList ?? []);
+    }
+    const { id, quantity } = defect;
     const form = { recordId: this.checkId, defectiveReasonId: id, defectiveNum: quantity };
-    const response = await QualityCheckApi.saveDefect(form, defect.recordId).send();
+    const response = await QualityCheckApi.saveDefect(form, defect.recordId).send(options);
+    defect.isLost = response.code !== '1' && !defect.recordId;
     if (response.code !== '1') return response;
     defect.recordId ??= response.data?.defectiveRecordId;
-    if (id === defect.id && quantity === defect.quantity) this.unsaved.delete(defect);
     this.page.route.outcome = true;
     this.onSaved();
     return response;
-  }
+  };
 
   private async remove(defect: Defect) {
-    await this.autoSave.now(); // it may be on its way
+    await this.page.autoSave.settled(defect); // it may be on its way
     if (!defect.recordId) return true;
     const { code } = await this.page.send(QualityCheckApi.delInspectionProduceDefective(defect.recordId));
     if (code === '1') this.onSaved();
     return code === '1';
   }
-
-  settle = () => this.autoSave.now();
 }

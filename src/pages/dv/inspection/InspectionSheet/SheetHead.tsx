@@ -1,14 +1,13 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { int } from '@/core_kit/json/entity';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
-import type { ApiRequest } from '@/network/Api';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
-import { AutoSave } from '@/page_kit/form/AutoSave';
+import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, own, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
@@ -31,18 +30,14 @@ export class SheetHead {
   private checkId = '';
   private verdict?: CheckItemEntity;
   private customs: CheckItemEntity[] = [];
-  /** How often something has changed, and with how many changes it was saved last. */
-  private changes = 0;
-  private saved = 0;
   /** How often the server has taken something. */
   private saves = 0;
   private turn: Promise<unknown> = Promise.resolve();
-  private readonly autoSave = new AutoSave(() => this.save().send());
   private readonly conclusions: Conclusions<CheckItemEntity>;
   readonly defects: SheetDefects;
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: SavingPage,
     private readonly rules: Rules,
   ) {
     this.defects = new SheetDefects(page, () => this.saves++);
@@ -55,9 +50,11 @@ export class SheetHead {
         this.saves++;
         if (item !== this.verdict) rules.onSaved();
       },
+      onTakenBack: rules.onSaved,
       mayEdit: () => rules.mayDecide(),
       asksAgain: true,
       signed: true,
+      hasFixed: true,
       isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
     });
   }
@@ -68,13 +65,13 @@ export class SheetHead {
   /** Of a single piece the verdict says it all. */
   private readonly isSingle = () => !this.isCounted || this.inspected.value === '1';
 
+  private readonly saveSoon = () => this.page.autoSave.soon(this, (_, options) => this.save().send(options));
   private typed(title: string, rest: Parameters<typeof edit>[1] = {}): EditRow {
     return edit(title, {
       ...rest,
       onChange: (value) => {
         rest.onChange?.(value);
-        this.changes++;
-        this.autoSave.soon('head');
+        this.saveSoon();
       },
     });
   }
@@ -135,8 +132,7 @@ export class SheetHead {
 
   /** Call it before the sheet is read, and the result with what has come: what was typed meanwhile stays. */
   expect() {
-    const { changes, saves } = this;
-    const isSaved = changes === this.saved;
+    const { saves } = this;
     return (checkId: string, sheet: InspectionSheetEntity) => {
       this.sheet = sheet;
       this.checkId = checkId;
@@ -154,7 +150,7 @@ export class SheetHead {
       ]);
       [this.verdict, ...this.customs] = all;
       this.defects.show(checkId, sheet.defectiveRecordList ?? []);
-      if (!isSaved || changes !== this.changes) return;
+      if (this.page.autoSave.has(this)) return;
       this.inspected.value = sheet.inspectionNum;
       this.good.value = sheet.standardNum;
       this.bad.value = sheet.defectiveNum;
@@ -165,8 +161,7 @@ export class SheetHead {
 
   /** All of it goes out together, so one save follows the other, each with what holds by then. */
   private save(change: { inspectionNum?: string } = {}): ApiRequest<unknown> {
-    const send = async () => {
-      const { changes } = this;
+    const send = async (options?: RequestOptions) => {
       const { verdict, inspected, good, bad, number, remarks } = this;
       const head = {
         conclusionId: verdict?.conclusionId ?? null,
@@ -178,16 +173,15 @@ export class SheetHead {
         ...change,
       };
       this.page.route.outcome = true;
-      const response = await QualityCheckApi.saveHead(this.checkId, head).send();
+      const response = await QualityCheckApi.saveHead(this.checkId, head).send(options);
       if (response.code !== '1') return response;
-      this.saved = changes;
       this.saves++;
       if (change.inspectionNum) inspected.value = change.inspectionNum;
       return response;
     };
     return {
-      send: () => {
-        const response: Promise<ApiResponse<unknown>> = this.turn.then(send);
+      send: (options) => {
+        const response: Promise<ApiResponse<unknown>> = this.turn.then(() => send(options));
         this.turn = response;
         return response;
       },
@@ -205,15 +199,8 @@ export class SheetHead {
     const { code, data } = await this.page.send(QualityCheckApi.getCheckNumber(this.checkId, this.number.value));
     if (code !== '1') return;
     this.number.value = data ?? '';
-    this.changes++;
-    this.autoSave.soon('head');
-    await this.autoSave.now();
-  }
-
-  /** Saves what still waits. False: something is not saved. */
-  async settle() {
-    const saved = [await this.conclusions.settle(), await this.autoSave.now(), await this.defects.settle()];
-    return saved.every(Boolean);
+    this.saveSoon();
+    await this.page.autoSave.now();
   }
 
   /** What is missing before the inspection can end, if anything. */

@@ -49,6 +49,7 @@ export function inspectionCheck(page: SheetPage): Check {
     kind: 'quality/check',
     folder: 'inspection',
     signed: true,
+    hasFixed: true,
     get readOnly() {
       return !page.canEdit;
     },
@@ -56,7 +57,8 @@ export function inspectionCheck(page: SheetPage): Check {
       get isOpen() {
         return !isImm || page.sheet?.hasPermission !== '1';
       },
-      open: (item) => mayChange(item?.itemId ?? null, 'item'),
+      open: ({ itemId }) => mayChange(itemId, 'item'),
+      keepsAll: true,
     },
     sample: {
       size: () => page.sheet?.inspectionNum ?? null,

@@ -1,7 +1,7 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
+import type { RequestOptions } from '@/network/Api';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
-import { AutoSave } from '@/page_kit/form/AutoSave';
+import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { choose, several } from '@/page_kit/form/choose';
 import { collect } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
@@ -9,11 +9,10 @@ import type { Maintained } from '@/router/DeviceMaintainRoute';
 import { choiceOf, type DvFormEntity, edit, type EditRow, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { chooseStaff } from '../chooseStaff';
 
-/** Who maintains something, from when to when, and a remark. Each row saves itself when it has changed. */
+/** Who maintains something, from when to when, and a remark. All of it goes out together as soon as something has changed. */
 export class Course {
   /** What the server knows of the rows. */
-  private readonly known = new Map<DvFormEntity, unknown>();
-  private readonly autoSave = new AutoSave<DvFormEntity>((row) => this.save(row));
+  private known = new Map<DvFormEntity, unknown>();
 
   private readonly people = this.chosen(
     S.loaded.maintenance_person,
@@ -29,12 +28,12 @@ export class Course {
     key: 'protectNote',
     multiline: true,
     maxLength: 200,
-    onChange: () => this.autoSave.soon(this.note),
+    onChange: () => this.page.autoSave.soon(this, this.save),
   });
   readonly rows: DvFormEntity[] = [this.people, this.start, this.end, this.note];
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: SavingPage,
     private readonly of: Maintained,
     private readonly id: string | null,
     private readonly typeNow: () => string,
@@ -49,27 +48,27 @@ export class Course {
     for (const row of this.rows) if (!row.touched) this.known.set(row, row.value);
   }
 
-  /** Saves what still waits. False: something is not saved. */
-  settle = () => this.autoSave.now();
-
   private chosen(title: string, key: string, chooser: SelectRow['choose']) {
-    const row: SelectRow = select(title, chooser, { key, onChange: () => this.saveNow(row) });
-    return row;
-  }
-  private saveNow(row: DvFormEntity) {
-    this.autoSave.soon(row);
-    void this.autoSave.now();
+    const onChange = () => {
+      const { autoSave } = this.page;
+      autoSave.soon(this, this.save);
+      void autoSave.now();
+    };
+    return select(title, chooser, { key, onChange });
   }
 
   /** A choice that is refused is taken back, so that the next change does not send it again; a remark is tried again. */
-  private async save(row: DvFormEntity) {
-    const sent = row.value;
+  private readonly save = async (_: unknown, options?: RequestOptions) => {
+    const { people, start, end, note, known, page } = this;
+    const sent = new Map(this.rows.map((row) => [row, row.value]));
     const values = await collect(this.rows);
-    const response = await MaintenanceApi.update(this.of, { ...values, protectRecordId: this.id }).send();
-    if (response.code === '1') this.known.set(row, sent);
-    if (response.code === '1' || row === this.note) return response;
-    if (row.value === sent) Object.assign(row, { value: this.known.get(row), touched: false });
-    this.page.update();
-    return undefined;
-  }
+    const response = await MaintenanceApi.update(this.of, { ...values, protectRecordId: this.id }).send(options);
+    if (response.code === '1') this.known = sent;
+    if (response.code === '1' || options || !page.autoSave.mayTakeBack) return response; // nothing is taken back unnoticed
+    for (const row of [people, start, end]) {
+      if (row.value === sent.get(row)) Object.assign(row, { value: known.get(row), touched: false });
+    }
+    page.update();
+    return note.value === known.get(note) ? undefined : response;
+  };
 }

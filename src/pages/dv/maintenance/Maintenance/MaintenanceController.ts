@@ -12,7 +12,7 @@ import type { Check } from '@/page_kit/conclusion/Check';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
-import { saveAndLeave } from '@/page_kit/form/AutoSave';
+import { AutoSave } from '@/page_kit/form/AutoSave';
 import { LookUps } from '@/page_kit/form/LookUps';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
@@ -47,6 +47,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
     saveConclusion: (itemId, conclusionId) => MaintenanceApi.saveConclusion(this.of, itemId, conclusionId),
     submitItem: (form) => MaintenanceApi.submitItem(this.of, form),
   } satisfies Check;
+  readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(
     this,
     this.check,
@@ -69,12 +70,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   }
 
   override onBack() {
-    return saveAndLeave(() => this.settle());
-  }
-  /** Saves all that still waits. False: something is not saved. */
-  private async settle() {
-    const all = await Promise.all([this.items.conclusions.settle(), this.course.settle(), this.spareParts.settle()]);
-    return all.every(Boolean);
+    return this.autoSave.leave();
   }
 
   reload() {
@@ -110,7 +106,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
 
   private async finish() {
     if (!this.spareParts.areChosen) return undefined;
-    const isSaved = await this.settle().finally(Loading.hold());
+    const isSaved = await this.autoSave.now().finally(Loading.hold());
     return isSaved ? this.send(MaintenanceApi.finish(this.of, this.id)) : undefined;
   }
 

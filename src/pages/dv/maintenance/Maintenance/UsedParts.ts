@@ -1,6 +1,6 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RequestOptions } from '@/network/Api';
 import { SparePartApi } from '@/network/api/SparePartApi';
-import { AutoSave } from '@/page_kit/form/AutoSave';
+import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
 import { type Line, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
@@ -8,6 +8,8 @@ import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 interface UsedLine extends Line {
   /** What the server has booked it under. */
   bookingId?: string | null;
+  /** The part of a booking that got no answer: it may have arrived. */
+  lostPart?: string | null;
 }
 
 /** What the spare parts are used for. */
@@ -24,26 +26,29 @@ interface Purpose {
 export class UsedParts {
   /** Unless they have come, nobody can add any. */
   isLoaded = false;
-  private readonly autoSave = new AutoSave<UsedLine>((line) => this.save(line));
   private readonly about = () => {
     const { macOrMoldId, sysType: systemType } = this.purposeNow();
     return { macOrMoldId, systemType };
   };
   readonly row: LinesRow<UsedLine> = sparePartLines<UsedLine>(this.about, {
-    onLineChange: (line) => this.autoSave.soon(line),
+    onLineChange: (line) => this.page.autoSave.soon(line, this.save),
     mayRemove: (line) => this.remove(line),
     write: () => ({}),
   });
 
   constructor(
-    private readonly page: DvPageController,
+    private readonly page: SavingPage,
     private readonly purposeNow: () => Purpose,
   ) {}
 
+  private request() {
+    const { objectId, sysType, useType } = this.purposeNow();
+    return SparePartApi.getUsed({ objectId, sysType, useType });
+  }
+
   async read() {
     if (this.isLoaded) return;
-    const { objectId, sysType, useType } = this.purposeNow();
-    const { code, data } = await this.page.send(SparePartApi.getUsed({ objectId, sysType, useType }));
+    const { code, data } = await this.page.send(this.request());
     if (code !== '1') return;
     this.row.value = (data ?? []).map((part) => ({ ...sparePartLine(part), bookingId: part.id }));
     this.isLoaded = true;
@@ -60,23 +65,31 @@ export class UsedParts {
     return DvFormUtil.isComplete(this.page, [this.row]);
   }
 
-  /** Saves what still waits. False: something is not saved. */
-  settle = () => this.autoSave.now();
-
-  private async save(line: UsedLine) {
+  private readonly save = async (line: UsedLine, options?: RequestOptions) => {
     if (!line.id || !this.row.value.includes(line)) return undefined;
-    const response = await SparePartApi.saveUsed({
-      ...this.purposeNow(),
-      relationId: line.bookingId,
-      spareId: line.id,
-      quantity: line.quantity,
-    }).send();
+    const failure = await this.findLost(line, options);
+    if (failure) return failure;
+    const { id: spareId, quantity, bookingId: relationId } = line;
+    const response = await SparePartApi.saveUsed({ ...this.purposeNow(), relationId, spareId, quantity }).send(options);
     if (response.code === '1') line.bookingId ??= response.data?.id; // the next save changes this booking
+    line.lostPart = line.bookingId ? null : spareId;
     return response;
+  };
+
+  /** A booking without an answer is looked for before anything else is done with its line. */
+  private async findLost(line: UsedLine, options?: RequestOptions) {
+    if (!line.lostPart) return undefined;
+    const used = await this.request().send(options);
+    if (used.code !== '1') return used;
+    const isNew = (id: string | null) => !this.row.value.some(({ bookingId }) => bookingId === id);
+    line.bookingId = used.data?.find(({ id, spareId }) => spareId === line.lostPart && isNew(id))?.id;
+    line.lostPart = null;
+    return undefined;
   }
 
   private async remove(line: UsedLine) {
-    await this.autoSave.now(); // it may be about to be booked
+    await this.page.autoSave.settled(line); // it may be about to be booked
+    if (await this.findLost(line)) return false;
     if (!line.bookingId) return true;
     const { sysType } = this.purposeNow();
     const { code } = await SparePartApi.deleteUsed({ relationId: line.bookingId, sysType }).send();

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
+import type { RequestOptions } from '@/network/Api';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -20,7 +21,7 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
   readonly head = this.getArg('headerData');
   private readonly unqualifiedId = this.getArgOrParams('unqualifiedId') ?? null;
   private confirmers?: ChooseUserReturnData;
-  private readonly autoSave = new AutoSave(() => this.saveMeanwhile());
+  readonly autoSave = new AutoSave(this);
   form?: Rows;
 
   override async onInit() {
@@ -44,7 +45,7 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
     const files = (checkInfo?.linkFile ?? []).map(({ fileName, attachFileId }) => {
       return { fileName, address: () => AttachmentApi.downloadTdDocAttachment(attachFileId) };
     });
-    const onChange = () => this.autoSave.soon('record');
+    const onChange = () => this.autoSave.soon('record', (_, options) => this.saveMeanwhile(options));
     const written = { multiline: true, required: true, onChange };
     const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
     void fields.load(customs);
@@ -82,11 +83,11 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
     return values ? this.tell(values, { onlySave: '1', auto: '0' }) : undefined;
   }
   /** Says what is missing, and leaves the user where he writes. */
-  private async saveMeanwhile() {
+  private async saveMeanwhile(options?: RequestOptions) {
     const { missing } = this;
     if (missing) DvToast.showNormal(S.loaded.please_input + missing.title);
     const values = !missing && (await this.collect());
-    return values ? this.tell(values, { onlySave: '1', auto: '1' }) : undefined;
+    return values ? this.tell(values, { onlySave: '1', auto: '1' }, options) : undefined;
   }
 
   private async handOn() {
@@ -107,11 +108,11 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
     });
   }
 
-  private async tell(values: FormValues, way: { onlySave: '0' | '1'; auto: '0' | '1' }) {
+  private async tell(values: FormValues, way: { onlySave: '0' | '1'; auto: '0' | '1' }, options?: RequestOptions) {
     if (way.auto === '0') await this.autoSave.now(); // the newest comes last
     const { unqualifiedId, confirmers } = this;
     const people = { confirmUserId: confirmers?.ids, confirmUserName: confirmers?.names };
-    const response = await UnqualifiedApi.saveMeasure({ ...values, unqualifiedId, ...people, ...way }).send();
+    const response = await UnqualifiedApi.saveMeasure({ ...values, unqualifiedId, ...people, ...way }).send(options);
     if (response.code === '1') this.route.outcome = true;
     return response;
   }

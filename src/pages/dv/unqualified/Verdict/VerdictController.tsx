@@ -1,6 +1,8 @@
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ConclusionsDetailEntity, OtherConclusionEntity } from '@/entity/unqualified/UnqualifiedEntities';
+import type { RequestOptions } from '@/network/Api';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
@@ -32,9 +34,9 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private splits = 0;
   form?: Rows;
 
-  private readonly autoSave = new AutoSave(() => this.store('1'));
+  readonly autoSave = new AutoSave(this);
   private readonly verdicts = new Conclusions<CheckItemEntity>(this, {
-    save: () => ({ send: () => this.store('1') }),
+    save: () => ({ send: (options) => this.store('1', options) }),
     onSaved: () => void this.renew(),
   });
   private readonly further = new Conclusions<CheckItemEntity>(this, {
@@ -49,9 +51,8 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
     this.form = this.rowsOf(record);
     this.update();
   }
-  override async onBack() {
-    const isSaved = (await this.further.leave()) && (await this.autoSave.leave());
-    return isSaved;
+  override onBack() {
+    return this.autoSave.leave();
   }
 
   readonly actions: Action[] = [
@@ -103,7 +104,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
 
   private rowsOf({ checkInfo, analyseInfo, customs }: ConclusionsDetailEntity): Rows {
     const t = S.loaded;
-    const onChange = () => this.autoSave.soon('record');
+    const onChange = () => this.autoSave.soon('record', (_, options) => this.store('1', options));
     const written = { multiline: true, maxLength: 200, onChange };
     const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
     void fields.load(customs);
@@ -156,17 +157,16 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private async openDetail({ itemId }: CheckItemEntity) {
     const itemList = this.record?.checkInfo?.otherConclusion ?? [];
     const isCanEdit = itemList.find(({ conclusionId }) => conclusionId === itemId)?.isCanChange === 1;
-    if (!(await this.further.settle())) return;
+    if (!(await this.autoSave.now())) return;
     if (await goUnqualifiedVerdictDetailPage({ conclusionId: itemId, itemList, isCanEdit })) void this.renew();
   }
 
   private async finish(onlySave: '0' | '1') {
     // What the plant has added may wait until the record is handed on.
     if (onlySave === '0' && !(await this.isComplete())) return undefined;
-    const isSettled = (await this.further.settle()) && (await this.autoSave.now()); // the newest comes last
-    return isSettled ? this.store(onlySave) : undefined;
+    return (await this.autoSave.now()) ? this.store(onlySave) : undefined; // the newest comes last
   }
-  private async store(onlySave: '0' | '1') {
+  private async store(onlySave: '0' | '1', options?: RequestOptions): Promise<ApiResponse<unknown>> {
     const { remark, ...values } = (await this.collect()) ?? {};
     const { checkInfo, unqualifiedDefectiveDetailModels: lines } = this.record!;
     const verdict = { conclusionId: checkInfo?.resultId ?? '', conclusionContent: this.verdict.conclusionName ?? '', remark };
@@ -185,7 +185,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
       pics: this.pics,
       onlySave,
       auto: '1',
-    }).send();
+    }).send(options);
     if (response.code === '1') this.route.outcome = true;
     return response;
   }
