@@ -34,9 +34,18 @@ export default defineConfig({
     'jsx-a11y/click-events-have-key-events': 'off', // the back key does what a tap beside a dialog does
     'jsx-a11y/no-static-element-interactions': 'off',
     'typescript/no-this-alias': 'off',
+    // Of the rules that know the types, those that have found faults: a method handed on without its object, a promise that nobody awaits.
+    'typescript/unbound-method': 'error',
+    'typescript/no-floating-promises': 'error',
+    'typescript/await-thenable': 'off',
+    'typescript/no-base-to-string': 'off',
+    'typescript/no-meaningless-void-operator': 'off',
+    'typescript/no-misused-spread': 'off',
+    'typescript/restrict-template-expressions': 'off',
   },
   overrides: [
     ...onlyFromBelow,
+    { files: ['**/*.test.ts', 'tests/**'], rules: { 'typescript/unbound-method': 'off' } },
     {
       files: [
         '**/*.demo.tsx', // a demonstration stands beside its control, and shows it with the texts of the app

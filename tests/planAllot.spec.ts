@@ -94,6 +94,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   await cards(page).first().getByRole('button').first().tap();
   await arrive(page, '计划单详情');
   await openMenu(page, '删除');
+  await button(page, '确认').tap();
   await arrive(page, '计划单');
   await expect(cards(page)).toHaveCount(0);
   expect(machine.tasks).not.toContain(task);

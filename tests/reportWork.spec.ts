@@ -48,6 +48,21 @@ test('a report is checked, taken back and corrected', async ({ page, factory }) 
   await expect(button(page, '编辑')).toBeVisible();
 });
 
+test.describe('where a report lies open', () => {
+  test.use({ login: { systemType: 'CNC' } });
+
+  test('what was corrected in it is what is checked', async ({ page, factory }) => {
+    const { tasks } = factory.store.plants.CNC;
+    const report = reports(factory.store).find(({ check, task }) => check === '0' && tasks.includes(task))!;
+    await page.goto(`/#/ReportWorkDetailPage?recordId=${report.id}&mode=0`);
+    await field(page, '合格数').fill('90');
+    await button(page, '审核').tap();
+    await dialog(page).getByRole('button', { name: '通过', exact: true }).tap();
+    await expect.poll(() => report.check).toBe('1');
+    expect(report.qualified).toBe(90);
+  });
+});
+
 test('a scanned task is reported on by weight, with the total of its defects', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
   const before = reports(factory.store).length;

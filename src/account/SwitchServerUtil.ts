@@ -9,7 +9,7 @@ const SwitchServerEntity = entity({ name: text, serverIp: text, ossBucketName: t
 /** Which account server, picture store and price feed to use: the deployment's own, or in test mode those that the tester chose. */
 export const SwitchServerUtil = {
   isTestMode: () => DvSpUtil.getBool('testMode'),
-  async setTestModeEnable(enable: boolean) {
+  async setTestModeEnable(this: void, enable: boolean) {
     await KeyValueNativeUtil.setBool('sp_key_of_test_mode', enable);
     DvSpUtil.setBool('testMode', enable);
     await SwitchServerUtil.initOSS();

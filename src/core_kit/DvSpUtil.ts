@@ -2,7 +2,7 @@
 export const DvSpUtil = {
   getString: (key: string, defValue: string | null = null) => localStorage.getItem(key) ?? defValue,
   getBool: (key: string, defValue = false) => (localStorage.getItem(key) ?? String(defValue)) === 'true',
-  setString(key: string, value: string | null) {
+  setString(this: void, key: string, value: string | null) {
     if (value === null) localStorage.removeItem(key);
     else localStorage.setItem(key, value);
   },

@@ -12,14 +12,14 @@ interface Drawn extends VNode {
  * it, elements included: the parent's children still name it. And the elements of a page that slides out still name all that they did.
  */
 export function forgetDrawn() {
-  const { vnode, unmount } = options;
+  const before = { ...options };
   const forget = (drawn?: Drawn) => drawn && queueMicrotask(() => void (drawn.__k = null));
   options.vnode = (node) => {
-    vnode?.(node);
+    before.vnode?.(node);
     forget((node as Drawn).__c?.__v);
   };
   options.unmount = (node) => {
-    unmount?.(node);
+    before.unmount?.(node);
     const { type, __c: component, __e: element } = node as Drawn;
     forget(component?.__v);
     if (typeof type === 'string' && element?.__e) element.__e = undefined; // what it does when it is tapped

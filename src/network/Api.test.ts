@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { HttpRequest } from '@/core_kit/http/Http';
 
 vi.stubGlobal('document', { createElement: () => ({}) });
-const { Http } = await import('@/core_kit/http/Http');
+const { Http, HttpError } = await import('@/core_kit/http/Http');
 const { Navigator } = await import('@/core_kit/pages/Navigator');
 const { Api } = await import('./Api');
 const { json, multipart } = await import('./bodies');
@@ -49,6 +49,17 @@ test('a page hears nothing of the factory that it has left, and whoever must kno
   await expect(Api.get('x').send({ cancelToken: new AbortController().signal })).rejects.toMatchObject({ name: 'AbortError' });
   localStorage.setItem('factoryId', '1');
   expect((await Api.get('x').send()).code).toBe('1');
+});
+
+test('says of what was sent, and of nothing else, that it may have arrived when the answer is lost', async () => {
+  answer = () => Promise.reject(new HttpError('timeout'));
+  const quietly = { showErrorMsg: false };
+  expect(await Api.post('x').send(quietly)).toMatchObject({ code: '0', mayHaveArrived: true });
+  expect((await Api.get('x').send(quietly)).mayHaveArrived).toBeFalsy();
+  expect((await Api.post('x', undefined, { isRepeatable: true }).send(quietly)).mayHaveArrived).toBeFalsy();
+  vi.stubGlobal('navigator', { onLine: false });
+  expect((await Api.post('x').send(quietly)).mayHaveArrived, 'it has never left').toBeFalsy();
+  vi.stubGlobal('navigator', { onLine: true });
 });
 
 test('a page that asks without a login gives way to the sign-in page', async () => {

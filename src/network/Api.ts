@@ -44,6 +44,8 @@ export interface GetOptions extends RequestOptions {
 
 export interface PostOptions extends RequestOptions {
   form?: Values;
+  /** Sent twice it does no harm, as it only asks for instance: nobody needs to know that its answer was lost. */
+  isRepeatable?: boolean;
   /** Sent as it is, in place of a form; the common parameters then stay away. `json` and `multipart` make one with them (./bodies.ts). */
   body?: BodyInit | Promise<BodyInit>;
 }
@@ -82,12 +84,14 @@ export function parameters(own: Values = {}) {
   return new URLSearchParams(all.filter(([, value]) => value !== null && value !== undefined) as [string, string][]);
 }
 
-function messageOf(error: unknown) {
-  const { connect_time_out_hint, response_time_out_hint, response_error_hint } = S.loaded;
+/** `isSent`: the request may have reached the server, and have changed something there. */
+function failureOf(error: unknown, isSent: boolean) {
+  const { connect_time_out_hint, response_time_out_hint, response_error_hint, may_have_arrived_hint } = S.loaded;
   if (!(error instanceof HttpError)) console.error(error);
-  else if (error.kind === 'timeout') return response_time_out_hint;
-  else if (!navigator.onLine) return connect_time_out_hint;
-  return response_error_hint;
+  else if (isSent) return failure(may_have_arrived_hint, true);
+  else if (error.kind === 'timeout') return failure(response_time_out_hint);
+  else if (!navigator.onLine) return failure(connect_time_out_hint);
+  return failure(response_error_hint);
 }
 
 async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Field<T>): Promise<ApiResponse<T>> {
@@ -121,7 +125,19 @@ async function send<T>(
   reader: Field<T> | undefined,
   options: GetOptions & PostOptions,
 ): Promise<ApiResponse<T>> {
-  const { query, form, body, askAhead, cancelToken: signal, showLoading, showLoadingDelay, headers, timeout } = options;
+  const {
+    query,
+    form,
+    body,
+    isRepeatable,
+    askAhead,
+    cancelToken: signal,
+    showLoading,
+    showLoadingDelay,
+    headers,
+    timeout,
+  } = options;
+  const isSent = method === 'POST' && !isRepeatable && navigator.onLine;
   const token = AccountUtils.getToken();
   const place = AccountUtils.getPlace();
   const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
@@ -142,7 +158,7 @@ async function send<T>(
     response = await exchange(request, options.transport ?? Http.send, reader);
   } catch (error) {
     if ((error as Error).name === 'AbortError') throw error;
-    response = failure(messageOf(error));
+    response = failureOf(error, isSent);
   } finally {
     release?.();
   }

@@ -10,9 +10,18 @@ export interface ApiResponse<T> {
   /** How many pages a list has, and which one this is. */
   generalPage: number;
   currentPage: number;
+  /** The connection broke once something had been sent: nobody knows whether the server has done it. */
+  mayHaveArrived?: boolean;
 }
 
-export const failure = (msg: string): ApiResponse<never> => ({ code: '0', msg, data: null, generalPage: 0, currentPage: 1 });
+export const failure = (msg: string, mayHaveArrived?: boolean): ApiResponse<never> => ({
+  code: '0',
+  msg,
+  data: null,
+  generalPage: 0,
+  currentPage: 1,
+  mayHaveArrived,
+});
 
 export function readResponse<T>(json: Record<string, unknown>, data?: Field<T>): ApiResponse<T> {
   const page = (value: unknown, absent: number) => (value === undefined || value === null ? absent : intOrZero.read(value));

@@ -14,7 +14,14 @@ export const upload = <T>(
   body: FormData | Promise<FormData>,
   reader?: Field<T>,
   { onProgress, ...options }: UploadOptions = {},
-) => Api.post(path, reader, { body, timeout: 0, transport: onProgress && uploadTransport(onProgress), ...options });
+) =>
+  Api.post(path, reader, {
+    body,
+    isRepeatable: true,
+    timeout: 0,
+    transport: onProgress && uploadTransport(onProgress),
+    ...options,
+  });
 
 const partnerFiles = async () => `${(await settings()).partnerFiles}fileForSF/uploadLayUiFile`;
 

@@ -1,7 +1,7 @@
 /** How one value is read from the server's JSON, whatever type it happens to come in, and written back. */
 export interface Field<T> {
-  read(value: unknown): T;
-  write(value: T): unknown;
+  read(this: void, value: unknown): T;
+  write(this: void, value: T): unknown;
   /** The name in the JSON, where it is not the field's own. */
   key?: string;
 }

@@ -10,7 +10,7 @@ type Id = string | null;
 /** What has gone wrong with a product or its mould before. */
 export const HistoryIssuesApi = {
   /** None, unless the server says of them why they are no good, and how many. */
-  getQualityListByProductId(productId: Id, page: number) {
+  getQualityListByProductId(this: void, productId: Id, page: number) {
     const request = Api.get('v2/GET/getQualityListByProductId', DefectRecordsEntity, { query: { page, productId } });
     const explained = convert(request, ({ data, ...rest }) => ({
       ...rest,

@@ -16,6 +16,7 @@ export const LoginApi = {
   ) =>
     Api.post('v2/POST/Login', LoginEntity.list, {
       form: { localphone: 'LoginCode' in who ? '' : null, ...who, deviceId: AccountUtils.getPushDeviceId(), systemType },
+      isRepeatable: true, // a second login harms nobody
     }),
 
   /** Connects the user to a factory: the one whose server is given, else the one already chosen. */

@@ -8,7 +8,8 @@ export const PersonApi = {
   getPersonDetail: (pid: string | null) => Api.get('v3/GET/getPersonDetail', GetPersonDetailEntity, { query: { pid } }),
 
   /** Whether the WeChat account of this authorisation belongs to a user already. */
-  checkBindWx: (wxId: string) => Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, showLoading: true }),
+  checkBindWx: (wxId: string) =>
+    Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, isRepeatable: true, showLoading: true }),
   bindWx: (wxId: string) => Api.post('v2/POST/bindWx', undefined, { form: { wxId }, ...atOnce }),
 
   exitLogin: () => Api.post('v2/POST/exitLogin', undefined, atOnce),

@@ -98,7 +98,11 @@ export const QualityCheckApi = {
     Api.get(pathOf('GET/getQualityInspectionListDetails', 'v3'), CheckItemDetailEntity, { query: { itemId } }),
   /** Whether the user may change an item, or the verdict on a whole sheet. */
   validInspectionItemPermission: (itemId: string | null, validType: 'item' | 'record') =>
-    Api.post(everywhere('validInspectionItemPermission'), Permission, { form: { itemId, validType }, showLoading: true }),
+    Api.post(everywhere('validInspectionItemPermission'), Permission, {
+      form: { itemId, validType },
+      isRepeatable: true,
+      showLoading: true,
+    }),
 
   justSaveInspectionItemConclusion: (form: Values) =>
     Api.post(pathOf('POST/justSaveInspectionItemConclusion'), undefined, { form }),

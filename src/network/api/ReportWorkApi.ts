@@ -54,11 +54,12 @@ export const ReportWorkApi = {
 
   /** In moulding plants: whether the task then has more than it wants. */
   checkReportNum: (form: Values) =>
-    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, showLoading: true }),
+    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, isRepeatable: true, showLoading: true }),
   /** In the others: what there is to say about it, and whether it is refused. */
   checkProcess: (form: Values) =>
     Api.post('nimbra_cnc_produce_task/v1/{type}/POST/checkProcess', entity({ tips: text, isEnable: text }), {
       form,
+      isRepeatable: true,
       showLoading: true,
     }),
   addReportingWork: (form: Values) =>
@@ -75,6 +76,7 @@ export const ReportWorkApi = {
   checkBatchProductReportDetail: (reportData: string) =>
     Api.post('v1/POST/checkBatchProductReportDetail', entity({ isCheck: flagOrFalse, remindText: text }), {
       form: { reportData },
+      isRepeatable: true,
       showLoading: true,
     }),
   addReportingWorkBatch: (form: Values) => Api.post('v1/POST/addReportingWorkBatch', undefined, { form, showLoading: true }),

@@ -1,4 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
@@ -34,30 +35,85 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
 /** A page with actions. */
 export interface Acting extends DvPageController {
   readonly rights?: Rights;
-  /** Something has changed. */
+  /** Something has changed: settled once the page shows it, with false when it could not be read. */
   reload(lists?: string[]): unknown;
+  /** Something may have changed, or not: reads what would show it, and leaves what the user has typed. Where nobody types, `reload` does. */
+  lookAgain?(): unknown;
+  /** The page has been read anew since a button was tapped: whether the tap still means the same. Without this, it does not. */
+  stillOffers?(text: string, row: unknown): boolean;
 }
 
-function changed(page: Acting, changes?: string[]) {
+interface Renewal {
+  /** The records that have changed; undefined for all. */
+  rows: unknown[];
+  /** False when the page could not be read anew. */
+  isRead: Promise<boolean>;
+}
+const renewals = new WeakMap<DvPageController, Renewal>();
+
+/**
+ * An action ends when what it has changed has been read anew, which `reading` does. Till then the page shows an old record, or several, with
+ * which nothing begins: a tap waits.
+ */
+export function renew(page: DvPageController, reading: unknown, row?: unknown) {
+  const isRead = Promise.resolve(reading).then((answer) => {
+    if (answer !== false && renewals.get(page) === renewal) renewals.delete(page);
+    return answer !== false;
+  });
+  const renewal = { rows: [...(renewals.get(page)?.rows ?? []), row], isRead };
+  renewals.set(page, renewal);
+  return isRead;
+}
+
+function changed<Row>(page: Acting, row: Row, changes?: string[]) {
   page.route.outcome = true;
-  page.reload(changes);
+  void renew(page, page.reload(changes), row);
+}
+
+/** Whether a tap holds. On an old record, it waits for the new one, and Back gives up the wait. */
+async function isCurrent<Row>(page: Acting, { text }: Action<Row>, row: Row) {
+  const old = renewals.get(page);
+  if (!old?.rows.some((one) => one === undefined || one === row)) return true;
+  let isRead = await untilBack(old.isRead);
+  if (isRead === false) isRead = await untilBack(renew(page, page.reload(), row)); // the network may be back
+  return Boolean(isRead && page.stillOffers?.(text, row));
+}
+
+/** Pages whose content may have arrived already. */
+const unsure = new WeakSet<Acting>();
+
+/** Sends what is not sure to have arrived only if the user wants it twice. */
+async function agreesToRepeat(page: Acting) {
+  const agrees = !unsure.has(page) || (await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question));
+  if (agrees) unsure.delete(page);
+  return agrees;
+}
+
+function lookAgain<Row>(page: Acting, row: Row, changes?: string[]) {
+  if (!page.lookAgain) return changed(page, row, changes);
+  page.route.outcome = true; // whoever has opened the page reads anew
+  unsure.add(page);
+  void page.lookAgain();
 }
 
 async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
   const { right, refusal, question, run, open, done = S.loaded.do_ok, changes, closes } = action;
+  if (!(await isCurrent(page, action, row))) return;
   if (right && !(await page.rights?.may(right))) return;
   const reason = refusal?.(row);
   if (reason) return DvToast.showNormal(reason);
   if (question && !(await DvDialog.showConfirmDialog(question))) return;
   if (open) {
-    if ((await open(row)) !== undefined) changed(page, changes);
+    if ((await open(row)) !== undefined) changed(page, row, changes);
     return;
   }
+  if (!(await agreesToRepeat(page))) return;
   const response = await run?.(row);
+  if (response?.mayHaveArrived) return lookAgain(page, row, changes);
   if (response?.code !== '1') return;
   DvToast.showSuccess(done);
   if (closes) page.route.close(true);
-  else changed(page, changes);
+  else changed(page, row, changes);
 }
 
 /** Does what a button would do: for a tap on the card itself. */

@@ -115,7 +115,7 @@ export class CustomFields implements GroupsRow {
       this.page.update();
       return Promise.resolve();
     }
-    return lookUps.ask(question, this.page.send(CustomApi.getQuotedValues(this.codeClass, of)), async (values) => {
+    return lookUps.propose(question, this.page.send(CustomApi.getQuotedValues(this.codeClass, of)), async (values) => {
       await this.loaded;
       for (const quoted of values) this.take(quoted);
       this.page.update();

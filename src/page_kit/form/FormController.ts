@@ -1,4 +1,4 @@
-import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
@@ -22,6 +22,8 @@ export abstract class FormController<Args extends object = object> extends DvPag
   readonly lookUps = new LookUps();
   /** The record could not be read that the rows are made of; what the server said of it, if anything. */
   loadFailure?: string | null;
+  /** What the server has made of the form, as long as the page of it has not opened. */
+  private submitted?: ApiResponse<any>;
 
   /** The actions in the head bar. */
   get menu(): Action[] {
@@ -49,14 +51,28 @@ export abstract class FormController<Args extends object = object> extends DvPag
 
   /** Sends what the user has filled in: for the `run` of an action. One that asks something in between joins the same steps anew. */
   protected async submit<T>(send: (values: FormValues) => Promise<ApiResponse<T> | undefined>) {
+    if (this.submitted) return this.submitted as ApiResponse<T>;
     const values = (await this.isComplete()) && (await this.collect());
     return values ? send(values) : undefined;
   }
 
-  /** Says what is missing in these rows, once nothing is being looked up any more. */
+  /**
+   * Goes on to the page of what has just been submitted. Where a weak network keeps that page away, the form can't be changed any more, and
+   * a further tap makes nothing twice: it opens the page.
+   */
+  protected goOn<T>(made: ApiResponse<T>, open: (data: T) => Promise<unknown>) {
+    this.route.outcome = true;
+    this.submitted = made;
+    open(made.data!).catch(() => {
+      this.readOnly = true;
+      this.update();
+    });
+  }
+
+  /** Says what is missing in these rows, once nothing is being looked up that they need. Back gives up the wait, and keeps the form. */
   protected async isComplete(rows = this.rows) {
-    await this.lookUps.settled().finally(Loading.hold());
-    return DvFormUtil.isComplete(this, rows);
+    const isSettled = await untilBack(this.lookUps.settled());
+    return Boolean(isSettled) && DvFormUtil.isComplete(this, rows);
   }
 
   /** What is sent; nothing when a picture could not be uploaded. */
@@ -67,7 +83,14 @@ export abstract class FormController<Args extends object = object> extends DvPag
   }
 
   /** What an action has changed does not touch what the user has typed. */
-  reload() {
-    this.update();
+  reload(): unknown {
+    return this.update();
+  }
+
+  /** Something may have arrived: a form that shows what comes of it reads that anew. */
+  lookAgain() {}
+
+  stillOffers(text: string) {
+    return [...this.menu, ...this.actions].some((action) => action.text === text);
   }
 }

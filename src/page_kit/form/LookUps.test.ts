@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { textOrEmpty } from '@/core_kit/json/entity';
 import { readResponse } from '@/network/ApiResponse';
 import { LookUps } from './LookUps';
@@ -30,4 +30,25 @@ test('goes on once several questions were answered, and takes what is to hold wi
   void lookUps.after(questions, () => lookUps.ask('end', answer('what follows', 10), take));
   await lookUps.settled();
   expect(taken).toEqual(['none', 'mould', 'what follows']);
+});
+
+test('waits but a moment for what only saves some typing, unless it is needed by then', async () => {
+  vi.useFakeTimers();
+  const lookUps = new LookUps();
+  const taken: string[] = [];
+  const take = (data: string) => taken.push(data);
+  let isNeeded = false;
+  const isSettled = vi.fn();
+  void lookUps.propose('customer', answer('late', 20_000), take);
+  void lookUps.propose('weight', answer('weight', 5000), take, () => isNeeded);
+  void lookUps.settled().then(isSettled);
+  await vi.advanceTimersByTimeAsync(900);
+  expect(isSettled).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(200);
+  expect(isSettled).toHaveBeenCalled();
+
+  isNeeded = true;
+  await Promise.all([lookUps.settled(), vi.advanceTimersByTimeAsync(4000)]);
+  expect(taken).toEqual(['weight']);
+  vi.useRealTimers();
 });

@@ -65,21 +65,33 @@ export abstract class ListController<Row extends object, Args extends object = o
     void this.readAround();
   }
 
+  /** The user has pulled a list down, to see what is new. */
+  readonly readAgain = () => {
+    void this.rights?.areKnown();
+    void this.readAround();
+  };
+
   /** Whether a record shows now, of those that a list has. */
   shows(_row: Row, _tab: string) {
     return true;
   }
 
   /** Something has changed: these lists are read anew, or all, and the user stays where he is. */
-  reload(tabs?: string[]) {
-    this.lists.reload(tabs);
-    void this.readAround();
+  reload(tabs?: string[]): unknown {
+    const renewal = this.lists.reload(tabs);
+    this.readAgain();
+    return renewal;
+  }
+
+  /** For a tap on an old record: whether it is the same now. */
+  stillOffers(_text: string, row: unknown) {
+    return row === undefined || this.lists.has(row as Row);
   }
 
   /** The filters ask for other records. */
   readonly restart = () => {
     this.lists.restart();
-    void this.readAround();
+    this.readAgain();
   };
 
   /** False when the user has left the question for his own days: the lists stay as they are. */

@@ -85,7 +85,7 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
           linesOf={linesOf}
           letters={letters}
           searchText={search instanceof PhoneSearch ? search.text.trim() : ''}
-          onPull={() => void controller.readAround()}
+          onPull={controller.readAgain}
         >
           {between}
         </RecordListsView>

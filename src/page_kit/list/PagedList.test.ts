@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { PagedList } from './PagedList';
 
-/** A list whose answers come when the test gives them. */
-function makeList() {
+/** A list of this many pages, whose answers come when the test gives them. */
+function makeList(generalPage = 3) {
   const answers: ((rows: string[] | null) => Promise<void>)[] = [];
   const asked: number[] = [];
   const list = new PagedList<string>(
@@ -11,7 +11,7 @@ function makeList() {
       asked.push(pageIndex);
       return new Promise<ApiResponse<string[]>>((resolve) => {
         answers.push(async (data) => {
-          resolve({ code: data ? '1' : '0', msg: null, data, currentPage: pageIndex, generalPage: 3 });
+          resolve({ code: data ? '1' : '0', msg: null, data, currentPage: pageIndex, generalPage });
           await new Promise((done) => setTimeout(done));
         });
       });
@@ -37,4 +37,30 @@ test('drops a page that a refresh has overtaken, and the older of two refreshes'
   await answers[4]!(['c']);
   expect(list.rows).toEqual(['new', 'c']);
   expect(asked).toEqual([1, 2, 1, 1, 2]);
+});
+
+test('after a change far down, reads what is near the user, and the rest when he comes near it', async () => {
+  const { list, answers, asked } = makeList(5);
+  for (const rows of [['a'], ['b'], ['c'], ['d']]) {
+    void (list.rows.length ? list.loadMore() : list.refresh());
+    await answers.at(-1)!(rows);
+  }
+  asked.length = answers.length = 0;
+  let near = ['c', 'd'];
+  list.watch({ near: () => near });
+
+  const reloaded = list.reload();
+  expect(asked).toEqual([3, 4]);
+  await answers[0]!(['d']); // "c" is gone, and the others have moved up
+  await answers[1]!(null);
+  expect(await reloaded, 'a page that failed is still old').toBe(false);
+  expect(list.rows).toEqual(['a', 'b', 'd', 'd']);
+
+  near = ['b', 'd'];
+  list.follow();
+  list.follow();
+  expect(asked).toEqual([3, 4, 2, 4]);
+  await answers[2]!(['B']);
+  await answers[3]!(['e']);
+  expect(list.rows).toEqual(['a', 'B', 'd', 'e']);
 });

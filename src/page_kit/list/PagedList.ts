@@ -8,7 +8,11 @@ export class PagedList<Row> {
   isReloading = false;
   /** There are no rows because they could not be read; what the server said of it, if anything. */
   failure?: string | null;
-  private pageIndex = 0;
+  /** What shows the rows, and knows which of them are near the screen. Without it, all are. */
+  private view?: { near(): readonly unknown[] };
+  private pages: Row[][] = [];
+  /** The places of pages that something has changed since. Each is read anew when the user comes near it. */
+  private old = new Set<number>();
   private refreshes = 0;
 
   constructor(
@@ -16,42 +20,75 @@ export class PagedList<Row> {
     private readonly onChange: () => void,
   ) {}
 
+  readonly watch = (view: NonNullable<typeof this.view>) => {
+    this.view = view;
+  };
+
+  get hasOld() {
+    return this.old.size > 0;
+  }
+
   /** Begins again with the first page. A failure leaves the rows as they are. */
   refresh = async () => {
     const refresh = ++this.refreshes;
     this.isReloading = false;
     const response = await this.ask(1);
-    return refresh !== this.refreshes || this.take(response, 1, []); // of two, the later one counts
+    if (refresh !== this.refreshes) return true; // of two, the later one counts
+    if (response.code === '1') {
+      this.pages = [];
+      this.old = new Set();
+    }
+    return this.take(response, 0);
   };
 
   /** Adds the next page; a page that failed is asked for again. */
   loadMore = async () => {
-    const { rows } = this;
-    const next = this.pageIndex + 1;
-    const response = await this.ask(next);
-    return rows !== this.rows || this.take(response, next, rows); // a refresh has come in between
+    const { pages } = this;
+    const place = pages.length;
+    const response = await this.ask(place + 1);
+    return pages !== this.pages || this.take(response, place); // a refresh has come in between
   };
 
-  /** Reads as many pages as there are and puts them in at once, so that the user stays where he is. */
-  reload = async (): Promise<void> => {
+  /** Something has changed: reads anew what is near the user, and leaves him where he is. Holds false when that could not be read. */
+  reload = async () => {
     const refresh = ++this.refreshes;
-    const count = Math.max(1, this.pageIndex);
+    this.old = new Set(this.pages.length ? this.pages.keys() : [0]);
     this.isReloading = true;
     this.onChange();
-    const pages = await Promise.all(Array.from({ length: count }, (_, i) => this.ask(i + 1)));
-    if (refresh !== this.refreshes) return;
-    if (this.pageIndex > count) return this.reload(); // he has scrolled on meanwhile
+    const near = this.oldPagesNear();
+    const isRead = await this.readAgain(near.length ? near : [...this.old]);
+    if (refresh !== this.refreshes) return isRead; // a newer one goes on
     this.isReloading = false;
-    const before = pages.slice(0, -1).flatMap(({ data }) => data ?? []);
-    this.take(pages.find(({ code }) => code !== '1') ?? pages.at(-1)!, count, before);
+    this.onChange();
+    return isRead;
   };
 
-  private take({ code, msg, data, currentPage, generalPage }: ApiResponse<Row[]>, pageIndex: number, before: Row[]) {
+  /** The user has come near other rows: those that are old are read anew. */
+  readonly follow = () => void this.readAgain(this.oldPagesNear());
+
+  private oldPagesNear() {
+    const near = new Set(this.view?.near());
+    return [...this.old].filter((place) => this.pages[place]?.some((row) => near.has(row)));
+  }
+
+  private async readAgain(places: number[]) {
+    const { old } = this;
+    for (const place of places) old.delete(place);
+    const answers = await Promise.all(places.map((place) => this.ask(place + 1)));
+    if (old !== this.old) return true; // all has been read since, or is being read once more
+    const failed = places.filter((place, i) => !this.take(answers[i]!, place));
+    for (const place of failed) old.add(place);
+    return !failed.length;
+  }
+
+  private take({ code, msg, data, currentPage, generalPage }: ApiResponse<Row[]>, place: number) {
     const isGood = code === '1';
     if (isGood) {
-      this.rows = [...before, ...(data ?? [])];
-      this.pageIndex = pageIndex;
-      this.hasMore = currentPage < generalPage;
+      const hasMore = currentPage < generalPage;
+      this.pages[place] = data ?? [];
+      if (!hasMore) this.pages.length = place + 1; // there were more
+      if (place === this.pages.length - 1) this.hasMore = hasMore;
+      this.rows = this.pages.flat();
     }
     this.failure = isGood || this.rows.length ? undefined : msg;
     this.onChange();

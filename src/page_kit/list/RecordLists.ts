@@ -1,5 +1,6 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiResponse } from '@/network/ApiResponse';
+import { renew } from '../action/Action';
 import { PagedList } from './PagedList';
 
 export interface Tab {
@@ -54,16 +55,24 @@ export class RecordLists<Row extends object> {
 
   show(tab: string) {
     this.chosen = tab;
-    if (this.stale.delete(tab) || this.isRestless) void this.lists.get(tab)?.reload();
+    if (this.stale.delete(tab)) void renew(this.page, this.lists.get(tab)?.reload());
+    else if (this.isRestless) void this.lists.get(tab)?.reload();
     this.page.update();
   }
 
-  /** Reads the lists of these tabs anew, or all: the user stays where he is. Those that do not show wait until they do. */
-  reload(tabs = [...this.lists.keys()]) {
-    for (const tab of tabs) {
-      if (tab === this.shown) void this.lists.get(tab)?.reload();
-      else if (this.lists.has(tab)) this.stale.add(tab);
-    }
+  /**
+   * Reads the lists of these tabs anew, or all: the user stays where he is. Those that do not show wait until they do. Holds false when
+   * the one that shows could not be read.
+   */
+  async reload(tabs = [...this.lists.keys()]) {
+    for (const tab of tabs) if (tab !== this.shown && this.lists.has(tab)) this.stale.add(tab);
+    return !tabs.includes(this.shown!) || (await this.lists.get(this.shown!)?.reload()) !== false;
+  }
+
+  /** Whether this record shows, just as it was when it was tapped. */
+  has(row: Row) {
+    const text = JSON.stringify(row);
+    return Boolean(this.lists.get(this.shown!)?.rows.some((other) => other === row || JSON.stringify(other) === text));
   }
 
   /** Begins all lists anew, from their tops: the question is another one. */

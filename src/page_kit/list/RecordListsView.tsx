@@ -42,7 +42,15 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     };
     if (letters)
       return <letters.View key={list} {...content} list={list} letters={letters} searchText={props.searchText ?? ''} />;
-    return <DvSelfLoadingList<Line, Shared & { tab: string }> key={list} {...listProps(list)} {...content} />;
+    return (
+      <DvSelfLoadingList<Line, Shared & { tab: string }>
+        key={list}
+        onReady={list.watch}
+        onNear={list.hasOld ? list.follow : undefined}
+        {...listProps(list)}
+        {...content}
+      />
+    );
   };
   if (tabs.length < 2) {
     return (

@@ -4,13 +4,13 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
-function hasSucceeded({ code }: ApiResponse<unknown>, message?: string | null) {
+function hasSucceeded({ code, mayHaveArrived }: ApiResponse<unknown>, message?: string | null) {
   if (code === '1') DvToast.showNormal(message || S.loaded.do_ok);
-  return code === '1';
+  return code === '1' || Boolean(mayHaveArrived);
 }
 
 /**
- * What is done with one task, or with several whose numbers are joined by commas. Each gives true when it has happened.
+ * What is done with one task, or with several whose numbers are joined by commas. Each gives true when it has happened, or may have.
  * What has been asked of the server goes on when the page is left.
  */
 export const TaskActions = {

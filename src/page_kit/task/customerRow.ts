@@ -30,7 +30,7 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
 
 /** Proposes the first customer, after another product or mould was chosen. Nobody has asked for one: without it nothing is said. */
 export const suggestCustomer = (page: AskingPage, row: EditRow, made: Made) =>
-  page.lookUps.ask(row, page.send(TaskFormApi.listCustomer(made), { showErrorMsg: false }), (customers) => {
+  page.lookUps.propose(row, page.send(TaskFormApi.listCustomer(made), { showErrorMsg: false }), (customers) => {
     const first = customers.find(({ customerName }) => customerName);
     if (first) suggest(row, first.customerName);
     page.update();

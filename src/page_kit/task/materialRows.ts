@@ -152,7 +152,7 @@ export function materialRows(page: AskingPage, options: Options) {
   };
   /** Proposes the first of the product's colours. */
   const readColour = () =>
-    void page.lookUps.ask(
+    void page.lookUps.propose(
       rows.color,
       page.send(ChooseProductApi.getColorTheProductAssociation(productId())),
       ({ productColors }) => {

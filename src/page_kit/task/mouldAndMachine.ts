@@ -99,7 +99,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
   /** `fillsCore`: the only core is the one to use. */
   const readMould = (fillsCore = true) => {
     if (!mould.value?.id) return Promise.resolve();
-    return page.lookUps.ask(mould, page.send(TaskFormApi.getMoldDetails(mould.value.id)), (detail) => {
+    return page.lookUps.propose(mould, page.send(TaskFormApi.getMoldDetails(mould.value.id)), (detail) => {
       cores = detail.cores?.split(',') ?? [];
       suggest(rows.position, detail.location);
       if (fillsCore && cores.length === 1) suggest(rows.insert, choiceOf(cores[0]));
@@ -123,8 +123,11 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       page.update();
     });
   };
-  /** All that the server knows of the mould. */
-  const follow = () => page.lookUps.after([readMould(), readOutput(), readMachine()], () => onMould?.());
+  /** All that the server knows of the mould. What follows from it needs no more than output and machine. */
+  const follow = () => {
+    void readMould();
+    void page.lookUps.after([readOutput(), readMachine()], () => onMould?.());
+  };
 
   function takeMould(chosen: ChosenMold) {
     if (chosen.id !== mouldId) clear(rows.insert);
@@ -133,7 +136,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
     clear(rows.output, rows.position);
     rows.output.value = chosen.output ?? null;
     if (productId() && !chosen.associatedProduct) DvToast.showNormal(t.mold_and_product_not_relative_hint);
-    void follow();
+    follow();
   }
   function takeMachine(chosen: ChosenDevice) {
     if (absent()) {
@@ -149,7 +152,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       mould.value = first;
       mouldId = first.id;
       rows.output.value = first.output;
-      void follow();
+      follow();
       page.update();
     });
   return {

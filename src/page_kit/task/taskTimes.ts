@@ -35,6 +35,8 @@ const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
  */
 export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, followsStart, earliest, onChange, ...rest }: Options) {
   const now = choiceOf(toMinute(new Date()));
+  /** The answer was lost: the user says himself when the task ends. */
+  let isUnknown = false;
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
     onChange: () => readEnd(),
     ...rest.start,
@@ -43,7 +45,7 @@ export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, follo
   const end: SelectRow = select(
     S.loaded.task_end_time_label,
     choose.time(() => ({ min: new Date(nameOf(start)) })),
-    { onChange, ...rest.end, value: rest.end.value ?? now },
+    { onChange, required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
   );
 
   function keepOrder() {
@@ -58,15 +60,18 @@ export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, follo
       if (followsStart) suggest(end, start.value);
       return void onChange?.();
     }
-    const take = ({ endTime, onOff }: CalculationTaskDateEntity) => {
+    const unanswered: CalculationTaskDateEntity = { endTime: null, onOff: false };
+    const take = (answer: CalculationTaskDateEntity) => {
+      const { endTime, onOff } = answer;
       const moment = (alwaysReckons || onOff) && momentOf(endTime);
-      if (moment) suggest(end, moment);
+      isUnknown = Boolean(alwaysReckons) && answer === unanswered;
+      if (moment || isUnknown) suggest(end, moment || null);
       keepOrder();
       onChange?.();
       page.update();
     };
     const request = page.send(TaskFormApi.calculationTaskDate(nameOf(start), query));
-    void page.lookUps.ask(end, request, take, { endTime: null, onOff: false });
+    void page.lookUps.ask(end, request, take, unanswered);
   }
   /** After another machine was chosen. */
   const readStart = (machineId: string | null) =>

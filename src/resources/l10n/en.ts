@@ -198,6 +198,8 @@ export const en: Partial<Texts> = {
   material_manage_label: 'material management ',
   material_receive_label: 'requisition',
   material_return_label: 'return material',
+  may_have_arrived_hint: 'Connection lost. It may have been submitted: check before you try again',
+  may_have_arrived_question: 'The last one may have been submitted. Submit it again?',
   me_is_know: 'I got it!',
   mm_points: 'mm',
   mold: 'Mold',

@@ -57,6 +57,8 @@ export const ru: Partial<Texts> = {
   main_station_manage: 'Главные станции',
   maintenance_label: 'ТО',
   mat_bind: 'Привязка материала',
+  may_have_arrived_hint: 'Связь прервалась. Данные могли дойти: проверьте, прежде чем повторить',
+  may_have_arrived_question: 'Данные могли уже дойти. Отправить ещё раз?',
   mold: 'Пресс-форма',
   mold_detail: 'Сведения о пресс-форме',
   mold_fix_report: 'Отчет по ремонту пресс-форм',

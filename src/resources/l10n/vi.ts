@@ -202,6 +202,8 @@ export const vi: Partial<Texts> = {
   material_manage_label: 'Quản lý vật liệu',
   material_receive_label: 'Lĩnh liệu',
   material_return_label: 'Trả liệu',
+  may_have_arrived_hint: 'Mất kết nối. Dữ liệu có thể đã được gửi, hãy kiểm tra trước khi thử lại',
+  may_have_arrived_question: 'Lần trước có thể đã được gửi. Gửi lại lần nữa?',
   me_is_know: 'Đã hiểu',
   mm_points: 'mm',
   mold: 'Khuôn',

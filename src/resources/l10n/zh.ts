@@ -206,6 +206,8 @@ export const zh = {
   material_manage_label: '物料管理',
   material_receive_label: '领料',
   material_return_label: '退料',
+  may_have_arrived_hint: '网络中断，数据可能已提交，请核实后再重试',
+  may_have_arrived_question: '上次的内容可能已提交，确定再次提交吗？',
   me_is_know: '我知道了',
   mm_points: 'mm分',
   mold: '模具',

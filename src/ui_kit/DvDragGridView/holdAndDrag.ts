@@ -9,9 +9,9 @@ const EDGE = 60;
 interface Drag {
   /** In milliseconds. */
   hold?: number;
-  onStart(): void;
+  onStart: () => void;
   /** The cell was let go over the place `to`, or stays where it was. */
-  onEnd(from: number, to: number): void;
+  onEnd: (from: number, to: number) => void;
 }
 
 /** Lets a pressed cell follow the pointer once it has been held. The other cells make room. */

@@ -36,10 +36,10 @@ export class DvFloatingButton extends Component<Props> {
 
   override componentDidMount() {
     addEventListener('scrollend', this.giveWay, { capture: true, signal: this.life.signal });
-    this.giveWay();
+    void this.giveWay();
   }
   override componentDidUpdate() {
-    this.giveWay();
+    void this.giveWay();
   }
   override componentWillUnmount() {
     this.life.abort();

@@ -184,9 +184,9 @@ export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
   /** Shows the group at the same place as this one: the other half of each, further down in the form. */
   beside?: GroupsRow<any>;
   /** What stands above a group; the row's title and the group's number unless given. */
-  nameOf?(group: G): string;
+  nameOf?(this: void, group: G): string;
   /** The rows of a group that stand here; all unless given. The page draws the others. */
-  rowsOf?(group: G): DvFormEntity[];
+  rowsOf?(this: void, group: G): DvFormEntity[];
   /** Makes one more, where the user can add some and take some away; the last one stays when the row is `required`. */
   make?: () => G;
   /** None can be added now. */

@@ -1,6 +1,7 @@
 import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import type { DvRefreshFooter } from './DvRefreshFooter';
+import { indexOfRow } from './indexOfRow';
 import { branchSize, RowBlocks, type RowsProps } from './RowBlock';
 import style from './DvRefreshList.module.css';
 
@@ -9,6 +10,8 @@ const pullToRefresh = 60;
 interface Props<Row, Shared> extends RowsProps<Row, Shared> {
   /** Pulling the list down calls it; the spinner turns until the promise is settled. */
   onRefresh?: () => Promise<unknown>;
+  /** Given the list once it shows: it can be asked which records are near the screen. */
+  onReady?: (list: { near(): readonly Row[] }) => void;
   /** Reaching the end, or pulling it up, calls it; a promise of false says that it failed. */
   onLoad?: () => Promise<unknown>;
   /** Its rows are being read anew without the user's doing: the spinner turns. */
@@ -51,6 +54,12 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     }
   }
 
+  /** The records near the screen: only their rows exist. */
+  near() {
+    const items = [...(this.list.current?.querySelectorAll('[role=listitem]') ?? [])];
+    return items.flatMap((item) => this.props.rows[indexOfRow(item)] ?? []);
+  }
+
   override componentWillMount() {
     if (this.props.onLoad && !Footer) {
       void import('./DvRefreshFooter').then((module) => {
@@ -62,6 +71,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
 
   // The browser scrolls without waiting for these listeners: where the list is at its top, a pull moves nothing but the spinner.
   override componentDidMount() {
+    this.props.onReady?.(this);
     for (const type of ['touchstart', 'touchmove', 'touchend', 'touchcancel']) {
       this.list.current!.addEventListener(type, this, { passive: true, signal: this.life.signal });
     }

@@ -11,6 +11,8 @@ export interface RowsProps<Row, Shared> {
   /** Given to every row. When one of these values changes, all rows are drawn anew. */
   shared?: Shared;
   onTapRow?: (row: Row) => void;
+  /** A row has come near the screen. */
+  onNear?: () => void;
   /** Rows slide in from the right, one after another. */
   animate?: boolean;
 }
@@ -30,6 +32,10 @@ const isSame = (a: Record<string, unknown> = {}, b: Record<string, unknown> = {}
 /** Compares the record as text: screens read it anew, or change it in place. */
 class RowView extends Component<{ of: BlockProps; record: object }> {
   private drawn = JSON.stringify(this.props.record);
+
+  override componentDidMount() {
+    this.props.of.onNear?.();
+  }
 
   override shouldComponentUpdate({ of, record }: this['props']) {
     const before = this.drawn;

@@ -24,11 +24,18 @@ export class ReportedTask {
       for (const row of this.parts().flatMap(({ pieceWeight, perBox }) => [pieceWeight, perBox])) if (row) row.touched = false;
     }
     this.taskNo = taskNo;
-    void page.lookUps.ask('task', page.send(ReportWorkApi.getTaskDetailInfo(taskNo)), ({ productWeight, unitPackage }) => {
-      this.pieceWeight = productWeight;
-      this.perBox = unitPackage;
-      this.tellAll();
-    });
+    // Who counts pieces needs neither.
+    const isNeeded = () => this.parts().some(({ pieceWeight, perBox }) => pieceWeight || perBox);
+    void page.lookUps.propose(
+      'task',
+      page.send(ReportWorkApi.getTaskDetailInfo(taskNo)),
+      ({ productWeight, unitPackage }) => {
+        this.pieceWeight = productWeight;
+        this.perBox = unitPackage;
+        this.tellAll();
+      },
+      isNeeded,
+    );
     if (!AccountUtils.isAssembleMode()) return;
     void page.lookUps.ask('steps', page.send(ReportWorkApi.listProcessByTaskNo(taskNo)), (steps) => {
       this.steps = steps;

@@ -93,8 +93,8 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
 
   private async start() {
     const response = await this.submit((values) => this.send(SpotCheckApi.add(this.of, values)));
-    if (response?.code !== '1' || !response.data) return;
-    this.route.outcome = true;
-    void showNewSpotCheck(this.of, { spotCheckId: response.data.pointCheckId, checkStatus: 1 });
+    if (response?.code !== '1' || !response.data) return response;
+    this.goOn(response, ({ pointCheckId }) => showNewSpotCheck(this.of, { spotCheckId: pointCheckId, checkStatus: 1 }));
+    return undefined;
   }
 }

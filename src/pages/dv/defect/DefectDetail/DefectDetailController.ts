@@ -60,7 +60,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
   /** It has been saved. */
   override reload() {
     this.readOnly = true;
-    void this.read();
+    return this.read();
   }
 
   private async read() {

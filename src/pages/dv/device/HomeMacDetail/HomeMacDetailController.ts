@@ -238,6 +238,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { taskOrder, stop } = getDefinePermission();
     const paths = [taskOrder?.see, taskOrder?.end, taskOrder?.hangup, stop?.moldDebugEnd, stop?.changeMoldEnd];
     const granted = await PermissionUtil.apply(this, paths);
+    if (!granted) return; // a failure refuses nothing
     const [canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold] = paths.map(
       (path) => granted.get(path) ?? false,
     );

@@ -63,7 +63,7 @@ export class FixRecordController extends FixFormController {
   }
   /** The server has taken what was changed. */
   override reload() {
-    void this.readRecord();
+    return this.readRecord();
   }
 
   /** Here the workshop is called as in the server's list from the start. */

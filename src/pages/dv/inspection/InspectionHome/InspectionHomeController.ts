@@ -139,7 +139,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     );
     if (!filter) return;
     this.ended = filter;
-    this.lists.reload([tabs.inspected]);
+    void this.lists.reload([tabs.inspected]);
   }
 
   override readonly add: Action = {

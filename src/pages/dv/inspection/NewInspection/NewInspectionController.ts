@@ -117,6 +117,7 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
   }
 
   override tap(_list: ChoiceList<StepRow>, row: StepRow) {
+    this.sheet = undefined;
     Object.assign(this.chosenBy, { [this.step]: row });
     if (this.step === 'template') this.update();
     else this.show(this.steps[this.steps.indexOf(this.step) + 1]!);
@@ -139,10 +140,19 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
     else void this.restart();
   }
 
-  readonly create = () => void this.once(() => this.make());
-  private async make() {
-    const { mac, task, process, template } = this.chosenBy;
+  /** What was made of these choices: where its page has not opened, the next tap makes no second one. */
+  private sheet?: MadeSheet;
+  readonly create = () => void this.once(() => this.makeAndOpen());
+  private async makeAndOpen() {
     const { isChosenMode, ...args } = this.args;
+    this.sheet ??= await this.make();
+    if (!this.sheet) return;
+    this.route.outcome = true;
+    if (isChosenMode) this.route.close(this.sheet);
+    else void goQualityCheckAddPage({ ...args, ...this.sheet, checkId: this.sheet.recordId });
+  }
+  private async make(): Promise<MadeSheet | undefined> {
+    const { mac, task, process, template } = this.chosenBy;
     const { code, data } = await this.send(
       QualityCheckApi.addInspectionOrFirstInspection({
         taskNo: task?.id ?? null,
@@ -151,9 +161,8 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
         processId: process?.id ?? null,
       }),
     );
-    if (code !== '1') return;
-    this.route.outcome = true;
-    const made: MadeSheet = {
+    if (code !== '1') return undefined;
+    return {
       recordId: data?.recordId ?? null,
       macId: mac?.id ?? null,
       macName: mac?.name ?? null,
@@ -161,7 +170,5 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
       planNo: task?.planNo ?? null,
       productName: task?.name ?? null,
     };
-    if (isChosenMode) this.route.close(made);
-    else void goQualityCheckAddPage({ ...args, ...made, checkId: made.recordId });
   }
 }

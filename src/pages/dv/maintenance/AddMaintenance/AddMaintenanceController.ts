@@ -146,8 +146,8 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
     const response = await this.submit((values) =>
       this.send(MaintenanceApi.add(this.of, { ...values, protectNodeId: this.nodeId })),
     );
-    if (response?.code !== '1' || !response.data) return;
-    this.route.outcome = true;
-    void showNewMaintenance(this.of, { maintenanceId: response.data.recordId, checkStatus: 0 });
+    if (response?.code !== '1' || !response.data) return response;
+    this.goOn(response, ({ recordId }) => showNewMaintenance(this.of, { maintenanceId: recordId, checkStatus: 0 }));
+    return undefined;
   }
 }

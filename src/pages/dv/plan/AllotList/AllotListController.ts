@@ -55,6 +55,6 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   protected abstract goAllot(allotted: Allotted, open: string): Promise<unknown>;
 
   reload() {
-    void this.refresh();
+    return this.refresh();
   }
 }

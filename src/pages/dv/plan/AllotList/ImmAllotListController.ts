@@ -2,6 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { renew } from '@/page_kit/action/Action';
 import { LookUps } from '@/page_kit/form/LookUps';
 import { S } from '@/resources/S';
 import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from '@/router/PlanOrderRoute';
@@ -24,6 +25,7 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
         this.planIds = plans.map(({ planId }) => planId);
         this.count = this.planIds.length;
         this.shown = Math.max(0, Math.min(this.shown, this.count - 1));
+        if (!plans.length) Object.assign(this, { allotted: null, isRead: true }); // all parts are gone
         this.update();
       });
     }
@@ -33,7 +35,12 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   leaf(place: number) {
     this.shown = place;
     this.update();
-    void this.readAllotted();
+    const showCard = () => {
+      if (this.shown !== place) return; // he has leafed on
+      this.shown = Math.max(0, this.planIds.indexOf(this.shownId)); // the old place, if the part could not be read
+      this.update();
+    };
+    void renew(this, this.readAllotted().then(showCard)); // the card that shows is that of the part before
   }
 
   private async readAllotted() {

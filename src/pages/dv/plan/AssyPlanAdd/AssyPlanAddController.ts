@@ -36,7 +36,7 @@ export class AssyPlanAddController extends FormController {
   }
   private async addAndAllot() {
     const plan = await this.add(true);
-    if (plan?.code === '1') void goOffPlanAllotListAssemblyPage(plan.data?.planId ?? null);
+    if (plan?.code === '1') this.goOn(plan, (made) => goOffPlanAllotListAssemblyPage(made?.planId ?? null));
     return plan;
   }
 

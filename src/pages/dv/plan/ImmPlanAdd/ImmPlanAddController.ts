@@ -83,9 +83,11 @@ export class ImmPlanAddController extends FormController {
     const plan = await this.add();
     const { no, quantity, urgent } = this.form;
     if (plan?.code === '1') {
-      const planId = plan.data;
-      if (this.shownPart) void goOffPlanAllotListIMMPage({ planId, isHasBOM: true, urgent: urgent.value });
-      else void goOffIMMAllotTaskPage({ planId, planNo: no.value, distributableQuantity: quantity.value });
+      this.goOn(plan, (planId) =>
+        this.shownPart
+          ? goOffPlanAllotListIMMPage({ planId, isHasBOM: true, urgent: urgent.value })
+          : goOffIMMAllotTaskPage({ planId, planNo: no.value, distributableQuantity: quantity.value }),
+      );
     }
     return plan;
   }

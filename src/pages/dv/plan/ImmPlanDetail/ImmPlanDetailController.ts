@@ -105,6 +105,7 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
   }
 
   private readonly deleteWhole: Partial<Action> = {
+    question: S.loaded.plan_delete_msg,
     run: async () => {
       const { code } = await this.send(PlanOrderApi.deletePlan(this.planId));
       if (code !== '1') return;

@@ -47,6 +47,6 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     this.readOnly = true;
     this.mayChange = undefined;
     this.update();
-    this.onInit();
+    return this.onInit();
   }
 }

@@ -21,6 +21,8 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   private readonly recordId = this.getArgOrParams('recordId') ?? '';
   private record?: Report;
   private price?: EditRow;
+  /** The form as the server knows it. */
+  private savedText?: string;
   override form?: Rows;
   /** Moulding plants are asked to edit a report; in the others it lies open. */
   private readonly isImm = AccountUtils.isImmMode();
@@ -33,7 +35,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   override reload() {
     if (!this.isImm) return this.route.close(true);
     this.readOnly = true;
-    void this.read();
+    return this.read();
   }
 
   private get isChecked() {
@@ -73,7 +75,12 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     run: async () => {
       const { check_label, fix_no_pass, pass_text, input_pass_or_not_pass_reason_hint: hint } = S.loaded;
       const answer = await DvDialog.showDecisionDialog(check_label, [fix_no_pass, pass_text], { hint, multiline: true });
-      return answer && this.send(ReportWorkApi.reportToWorkCheck(this.recordId, answer.button === 1, answer.text));
+      if (!answer) return undefined;
+      if (!this.readOnly && (await this.textOfForm()) !== this.savedText) {
+        const saved = await this.save(); // what is checked is what stands there
+        if (saved?.code !== '1') return saved;
+      }
+      return this.send(ReportWorkApi.reportToWorkCheck(this.recordId, answer.button === 1, answer.text));
     },
   };
   private readonly recheck: Action = {
@@ -107,6 +114,10 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     if (!this.isImm) this.readOnly = this.isChecked;
     this.form = this.rowsOf(record);
     this.update();
+    this.savedText = await this.textOfForm();
+  }
+  private async textOfForm() {
+    return JSON.stringify(await this.collect());
   }
   private begin() {
     this.readOnly = false;

@@ -120,9 +120,13 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   override reload() {
     this.reports.value = [this.newPart()];
     this.reports.shown = 0;
-    void this.refreshRecord();
     void this.readRecent();
     this.update();
+    return this.refreshRecord();
+  }
+  /** What has been reported says whether the last report has arrived. */
+  override lookAgain() {
+    this.reloadRecent();
   }
 
   get macId() {
@@ -235,7 +239,9 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   private async readRecent() {
     if (!AccountUtils.isImmMode() || !this.macId) return;
     const query = { machineId: this.macId, isMineReport: '0', timeType: '5', pageIndex: 1 };
-    this.recent = (await this.send(ReportWorkApi.getReportRecordList(query))).data?.slice(0, 3) ?? [];
+    // It only stands beside the form: whoever has reported is not to read of a failure.
+    const { code, data } = await this.send(ReportWorkApi.getReportRecordList(query), { showErrorMsg: false });
+    if (code === '1') this.recent = data?.slice(0, 3) ?? [];
     this.update();
   }
 

@@ -29,7 +29,7 @@ export async function askForRepair(
   const { processType } = data;
   const isSimple = processType === '0';
   const path = `${of}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
-  if (!(await PermissionUtil.apply(page, [path])).get(path)) return;
+  if (!(await PermissionUtil.apply(page, [path]))?.get(path)) return;
   const open = isSimple ? goFixRecordPage : goFixApplyPage;
   const object = isMould
     ? { objId: mould?.moldId, objName: mould?.moldName }

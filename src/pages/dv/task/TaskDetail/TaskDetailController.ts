@@ -37,6 +37,8 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     () => this.send(TaskDetailApi.taskSingleOperationRecord(this.taskNo)),
     () => this.update(),
   );
+  /** Whoever wants to edit or delete the task waits for what follows; nobody else does. */
+  checks = Promise.resolve(true);
   /** The plant checks its tasks by itself. */
   isAutoAudit = false;
   canDelete = false;
@@ -69,13 +71,19 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
 
   /** Something was done with the task. */
   reload() {
-    void this.refresh();
+    const renewal = this.refresh();
     if (this.openTabs.has('materials')) void this.materials.refresh();
     if (this.openTabs.has('records')) void this.records.refresh();
+    return renewal;
+  }
+
+  stillOffers(text: string) {
+    return this.actions.some((action) => action.text === text);
   }
 
   readonly refresh = async () => {
-    await Promise.all([this.readTask(), this.readChecks()]);
+    this.checks = this.readChecks();
+    await this.readTask();
     this.update();
   };
 
@@ -96,5 +104,6 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     if (audit.data) this.isAutoAudit = audit.data.isHaveParams === '1';
     if (only.data) this.isOnlyTaskOfPlan = only.data.isOnlyOne === '1';
     if (deletable.data) this.canDelete = deletable.data.canIDeleteIt === '1';
+    return true;
   }
 }

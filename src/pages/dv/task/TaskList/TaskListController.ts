@@ -64,7 +64,7 @@ export class TaskListController extends TasksController {
   private ask(pageIndex: number, tab: string) {
     if (pageIndex === 1) this.forget(tab);
     // Tasks have moved on: the lists that they come from are read anew as well, unless the user has ticked some there.
-    if (pageIndex === 1 && tab === produced && !this.ticks.chosen.length) this.lists.reload([waiting, all]);
+    if (pageIndex === 1 && tab === produced && !this.ticks.chosen.length) void this.lists.reload([waiting, all]);
     const { machineID, processTypeId, ...others } = this.query;
     // An empty text stands for all; of the machine, CNC plants then say nothing.
     const of = AccountUtils.isCncMode() ? { machineID, processTypeId: processTypeId ?? '' } : { machineID: machineID ?? '' };

@@ -15,12 +15,13 @@ interface Props {
     tickTabs?: readonly string[];
     /** The page of the tasks' machine. */
     home?: ListHome;
-    reload?: () => void;
+    reload?(): unknown;
   };
 }
 
 /** A task in a list, to choose it and to open it. */
-export function TaskCard({ row, tab, controller: { showType, ticks, tickTabs, home, reload } }: Props) {
+export function TaskCard({ row, tab, controller }: Props) {
+  const { showType, ticks, tickTabs, home } = controller;
   const ticking = (tickTabs?.includes(tab) ?? true) && { ticked: ticks.has(row), onTick: () => ticks.toggle(row) };
   return (
     <TaskListItem
@@ -28,7 +29,7 @@ export function TaskCard({ row, tab, controller: { showType, ticks, tickTabs, ho
       showType={showType}
       tab={Number(tab)}
       isHome={Boolean(home)}
-      refreshCell={reload}
+      refreshCell={() => controller.reload?.()}
       {...ticking}
       class={row.group === null ? style.alone : style.inGroup}
     />

@@ -44,8 +44,15 @@ export abstract class TasksController<Home extends ListHome = ListHome> extends 
     return this.lists.of(this.taskType)!.rows.filter(this.ticks.has);
   }
 
-  /** A list that is read anew forgets what was chosen in it. */
+  /** What was chosen has been dealt with. */
+  override reload(tabs?: string[]) {
+    this.forget(this.taskType);
+    return super.reload(tabs);
+  }
+
+  /** A list that is read anew forgets what was chosen in it, also where another question has put it in the place of the one before. */
   protected forget(tab: string) {
-    this.ticks.untick(this.lists.of(tab)?.rows ?? []);
+    const others = this.lists.tabs.filter(({ id }) => id !== tab && (this.tickTabs?.includes(id) ?? true));
+    this.ticks.set(others.flatMap(({ id }) => this.lists.of(id)?.rows.filter(this.ticks.has) ?? []));
   }
 }

@@ -42,7 +42,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
   );
 
   override reload() {
-    void this.refresh();
+    return this.refresh();
   }
 
   get actions(): Action[] {

@@ -2,7 +2,7 @@ import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ConclusionsDetailEntity, OtherConclusionEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import type { RequestOptions } from '@/network/Api';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, failure } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
 import { Conclusions } from '@/page_kit/conclusion/Conclusions';
@@ -167,7 +167,9 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
     return (await this.autoSave.now()) ? this.store(onlySave) : undefined; // the newest comes last
   }
   private async store(onlySave: '0' | '1', options?: RequestOptions): Promise<ApiResponse<unknown>> {
-    const { remark, ...values } = (await this.collect()) ?? {};
+    const collected = await this.collect();
+    if (!collected) return failure(''); // a picture has not arrived: without it, nothing is sent
+    const { remark, ...values } = collected;
     const { checkInfo, unqualifiedDefectiveDetailModels: lines } = this.record!;
     const verdict = { conclusionId: checkInfo?.resultId ?? '', conclusionContent: this.verdict.conclusionName ?? '', remark };
     const defects = (lines ?? []).map(({ id, defectiveNum, standNum, defectiveId, recordFlag }) => ({

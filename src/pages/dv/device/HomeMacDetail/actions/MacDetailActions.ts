@@ -27,14 +27,14 @@ async function suspendShown(detail: HomeMacDetailController) {
 
 /** What the user can do with the machine that shows, and with its tasks in production. */
 export const MacDetailActions = {
-  async endTask(detail: HomeMacDetailController) {
+  async endTask(this: void, detail: HomeMacDetailController) {
     if (!detail.state.canEndTask) return refuse();
     const isOne = detail.tasks.length < 2;
     const hasEnded = await (isOne ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end'));
     if (hasEnded) await detail.refreshData();
   },
 
-  async suspendTask(detail: HomeMacDetailController) {
+  async suspendTask(this: void, detail: HomeMacDetailController) {
     if (!detail.state.canHangUpTask) return refuse();
     const isSuspended = await (detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle'));
     if (isSuspended) await detail.refreshData();
@@ -59,7 +59,7 @@ export const MacDetailActions = {
   },
 
   /** Shows the machine's first inspections that wait, or those on the way. */
-  openInspection({ home }: HomeMacDetailController, isFirst = false) {
+  openInspection(this: void, { home }: HomeMacDetailController, isFirst = false) {
     if (!home.jumpFunction('5', isFirst ? inspectionTabs.first : inspectionTabs.patrol))
       DvToast.showNormal(S.loaded.home_inspection_not_open_hint);
   },

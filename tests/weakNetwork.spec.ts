@@ -1,0 +1,198 @@
+import type { Page } from '@playwright/test';
+import { calls } from '../factory/areas/call';
+import { maintenances } from '../factory/store/maintenances';
+import type { PlantType } from '../factory/store/Plant';
+import { reports } from '../factory/store/reports';
+import { gate } from './gate';
+import { button, dialog, field, row, rows, tab, title } from './locators';
+import { scrollTo } from './scrollUntil';
+import { expect, test } from './test';
+
+// What is done once stays done once, however late answers come, and whichever get lost.
+
+const endsWith = (path: string) => (url: URL) => url.pathname.endsWith(path);
+/** The server does what it is asked next, and its answer is lost on the way back. */
+const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    endsWith(path),
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+/** Answers come only once the test opens the gate. */
+async function holdAnswers(page: Page, path: string) {
+  const { opened, open } = gate();
+  await page.route(endsWith(path), async (route) => {
+    await opened;
+    await route.continue().catch(() => {}); // its page may have closed
+  });
+  return open;
+}
+const mask = (page: Page) => page.getByRole('status').filter({ hasText: '请稍后' });
+const review = async (page: Page) => {
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '审核', exact: true }).tap();
+};
+const chooseProduct = async (page: Page, name: string) => {
+  await row(page, '产品名称').tap();
+  await expect(title(page, '新增计划')).toBeHidden();
+  const product = rows(page).filter({ hasText: name }).first();
+  await scrollTo(page, product);
+  await product.tap();
+};
+const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
+
+const lists = { IMM: 'ImmListTaskPage', CNC: 'CncListTaskPage', ASSEMBLY: 'AssemblyListTaskPage' };
+for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
+  test.describe(type, () => {
+    test.use({ login: { systemType: type } });
+
+    test('a list shows what was done on a task’s page', async ({ page, factory }) => {
+      const { tasks } = factory.store.plants[type];
+      const task = tasks.find(({ state }) => state === '0')!;
+      const count = tasks.filter(({ plan, state }) => plan === task.plan && state === '0').length;
+      await page.goto(`/#/${lists[type]}`);
+      await page.getByRole('search').getByRole('textbox').fill(task.plan.no);
+      const waiting = rows(page).filter({ hasText: '待审核' });
+      await expect(waiting).toHaveCount(count);
+      await waiting.first().getByRole('button').last().tap();
+      await review(page);
+      await agree(page);
+      await expect(page.getByText('操作成功')).toBeVisible();
+      await button(page, '返回').tap();
+      await expect(waiting).toHaveCount(count - 1);
+    });
+  });
+}
+
+test('what was done can’t be done again before the page knows of it', async ({ page, factory }) => {
+  const task = factory.store.plants.IMM.tasks.find(({ state }) => state === '0')!;
+  await page.goto(`/#/ImmTaskDetailPage?taskNo=${task.no}`);
+  await review(page);
+  const answer = await holdAnswers(page, 'GET/getTaskDetailInfo');
+  await agree(page);
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await review(page);
+  await expect(mask(page)).toBeVisible();
+  await page.goBack(); // gives up the wait, and stays
+  await expect(mask(page)).toBeHidden();
+  await expect(button(page, '更多')).toBeVisible();
+  await review(page);
+  answer();
+  await expect(mask(page)).toBeHidden();
+  await expect(page.getByText('待审核')).toBeHidden();
+  await expect(dialog(page)).toBeHidden();
+  expect(factory.received('POST/taskCheck')).toHaveLength(1);
+});
+
+test('another record is free while the last one is read anew', async ({ page, factory }) => {
+  const [first, second] = calls(factory.store).filter(({ dealt }) => !dealt);
+  for (const call of [first!, second!]) call.type = { ...call.type, name: '缺料' }; // needs no confirmation
+  await page.goto('/#/Call');
+  await expect(rows(page)).toHaveCount(6);
+  const answer = await holdAnswers(page, 'GET/getCallPending');
+  for (const place of [0, 1]) {
+    await button(page, '开始处理').nth(place).tap();
+    await dialog(page).getByRole('textbox').fill('马上到');
+    await agree(page);
+    await expect(dialog(page)).toBeHidden();
+  }
+  await button(page, '开始处理').first().tap();
+  await expect(mask(page)).toBeVisible();
+  answer();
+  await expect(mask(page)).toBeHidden();
+  await expect(dialog(page)).toBeHidden();
+  expect(factory.received('POST/callToStart').length + factory.received('POST/callMaintenance').length).toBeLessThan(3);
+});
+
+test('a form whose answer was lost is sent a second time only if the user says so', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
+  await page.goto(`/#/HomeDetailPage?macId=${machines.find(({ task }) => task)!.id}`);
+  const before = reports(factory.store).length;
+  await page.getByRole('tab', { name: '报工' }).tap();
+  await field(page, '合格数').last().fill('5');
+  await loseAnswer(page, 'POST/addReportingWork');
+  await button(page, '提交').tap();
+  await expect(page.getByText('数据可能已提交')).toBeVisible();
+  await expect(field(page, '合格数').last()).toHaveValue('5');
+  await button(page, '提交').tap();
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
+  expect(reports(factory.store)).toHaveLength(before + 1);
+});
+
+test('a form waits for no hint, and Back gives up the wait for what it sends', async ({ page, factory }) => {
+  const [, product] = factory.store.plants.IMM.products;
+  factory.answer('GET/listCustomer', { never: true });
+  await page.goto('/#/IMMPlanAddPage');
+  await chooseProduct(page, product!.name);
+  const answer = await holdAnswers(page, 'GET/calculationTaskDate');
+  await field(page, '数量').fill('200');
+  await row(page, '客户等级').tap();
+  await dialog(page).getByText('B').tap();
+  await button(page, '提交').tap();
+  await expect(mask(page)).toBeVisible();
+  await page.goBack();
+  await expect(mask(page)).toBeHidden();
+  await expect(field(page, '数量')).toHaveValue('200');
+  answer();
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(factory.received('POST/newPlan')).toHaveLength(1);
+});
+
+test('rights that could not be asked for are asked for at the tap', async ({ page, factory }) => {
+  factory.answer('GET/hasInterfacePermission', { status: 500 });
+  await page.goto('/#/Call');
+  await expect(button(page, '开始处理').first()).toBeDisabled();
+  await button(page, '开始处理').first().tap({ force: true });
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  factory.answer('GET/hasInterfacePermission', {});
+  await button(page, '开始处理').first().tap({ force: true });
+  await expect(dialog(page)).toBeVisible();
+});
+
+test('what was made is not made again when the page that comes next does not', async ({ page, factory }) => {
+  const [, product] = factory.store.plants.IMM.products;
+  await page.goto('/#/PlanListPage');
+  await button(page, '新增计划').tap();
+  await chooseProduct(page, product!.name);
+  await field(page, '数量').fill('200');
+  await row(page, '客户等级').tap();
+  await dialog(page).getByText('B').tap();
+  await page.route(/assets\/.*\.js$/, (route) => route.abort());
+  await button(page, '提交并排产').tap();
+  await expect(page.getByText('服务器请求异常')).toBeVisible({ timeout: 25_000 });
+  await expect(field(page, '数量'), 'the form is done').toBeHidden();
+  await button(page, '提交').tap();
+  await expect(title(page, '计划单')).toBeVisible();
+  expect(factory.received('POST/newPlan')).toHaveLength(1);
+});
+
+test('a spare part whose booking was not answered is booked once', async ({ page, factory }) => {
+  const [task] = maintenances(factory.store);
+  await page.goto('/#/MacMaintainHome');
+  await button(page, task!.object.name).tap();
+  await button(page, '+ 备件使用').tap();
+  await loseAnswer(page, 'POST/saveSparePartRecord');
+  await button(page, '请选择').last().tap();
+  await row(page, '高压油管 | SB').tap();
+  await expect(page.getByText('数据可能已提交')).toBeVisible();
+  await page.goBack();
+  await expect(tab(page, '待保养')).toBeVisible();
+  expect(task!.spareParts).toHaveLength(1);
+});
+
+test('a finish time that could not be reckoned is asked for, and not sent as it stands', async ({ page, factory }) => {
+  factory.answer('GET/calculationTaskDate', { status: 500 });
+  await page.goto('/#/IMMPlanAddPage');
+  await chooseProduct(page, factory.store.plants.IMM.products[1]!.name);
+  await row(page, '客户等级').tap();
+  await dialog(page).getByText('B').tap();
+  await field(page, '数量').fill('200');
+  await expect(row(page, '计划完工时间')).toContainText('请选择');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择计划完工时间')).toBeVisible();
+  expect(factory.received('POST/newPlan')).toEqual([]);
+});
