@@ -1,6 +1,6 @@
 import { CustomApi } from '@/network/api/CustomApi';
 import { edit, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from './LookUps';
+import type { AskingPage } from '../LookUps';
 
 const untitled = Array<string>(10).fill('');
 

@@ -3,9 +3,9 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CustomEntity } from '@/entity/CustomEntity';
 import { readResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
+import { LookUps } from '../LookUps';
 import { collect } from './collect';
 import { CustomFields } from './CustomFields';
-import { LookUps } from './LookUps';
 
 const answer = (...fields: object[]) => readResponse({ code: '1', data: fields }, CustomEntity.list);
 

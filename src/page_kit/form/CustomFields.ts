@@ -15,9 +15,9 @@ import {
   type Rows,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import type { AskingPage } from '../LookUps';
 import { BoxUploadUtil } from './BoxUploadUtil';
 import { choose } from './choose';
-import type { AskingPage } from './LookUps';
 
 const Type = { quoted: '1', number: '2', picture: '4', choices: ['3', '5', '6'] };
 const isNumber = (value: string | null) => /^-?\d+(\.\d*)?$/.test(value ?? '');

@@ -6,8 +6,8 @@ import type { DvFormEntity, FormValues, Rows } from '@/ui_kit/DvForm/DvFormEntit
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
+import { LookUps } from '../LookUps';
 import { collect } from './collect';
-import { LookUps } from './LookUps';
 
 /** A page to fill in. */
 export abstract class FormController<Args extends object = object> extends DvPageController<Args> implements Acting {

@@ -6,7 +6,7 @@ import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { buttonsOf } from '../action/Action';
 import { ActionMenu } from '../action/ActionMenu';
-import { ListFailure } from '../list/ListFailure';
+import { ListFailure } from '../ListFailure';
 import type { FormController } from './FormController';
 
 /** The page of a form: its rows, below them its actions, and above them what the form is about. Without a title it is part of a page. */

@@ -1,7 +1,7 @@
 import { toDay } from '@/core_kit/dates';
 import { DefectApi } from '@/network/api/DefectApi';
 import { choiceOf, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from './LookUps';
+import type { AskingPage } from '../LookUps';
 
 /** Proposes the shift that is on duty, and the day that its production counts for. */
 export const suggestShift = (page: AskingPage, shift: SelectRow, day: SelectRow) =>

@@ -3,7 +3,7 @@ import { DvPageController, type Route } from '@/core_kit/pages/DvPageController'
 import type { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
-import { LookUps } from '../form/LookUps';
+import { LookUps } from '../LookUps';
 import type { Days } from './Days';
 import type { Filter, Query } from './Filter';
 import type { Groups } from './Groups';

@@ -1,4 +1,4 @@
-import { ListFailure } from './ListFailure';
+import { ListFailure } from '../ListFailure';
 import type { PagedList } from './PagedList';
 
 /** What a list or a table on the screen is given of the records that it shows. Let the list be its key, so that another one begins anew. */

@@ -3,7 +3,7 @@ import { S } from '@/resources/S';
 import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvSectionListView } from '@/ui_kit/DvSectionListView/DvSectionListView';
-import { ListFailure } from '../list/ListFailure';
+import { ListFailure } from '../ListFailure';
 import { ChoiceRow, type RowProps } from './ChoiceRow';
 import style from './picker.module.css';
 

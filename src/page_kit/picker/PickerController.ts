@@ -1,8 +1,8 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
-import { LookUps } from '../form/LookUps';
 import type { Filter } from '../list/Filter';
+import { LookUps } from '../LookUps';
 import type { Choosable, ChoiceList } from './ChoiceList';
 
 /** A page on which something is chosen. It closes with what was chosen, and without a result when the user leaves it. */

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { DvSelfLoadingView } from '@/ui_kit/DvRefreshList/DvSelfLoadingView';
-import { ListFailure } from '../list/ListFailure';
+import { ListFailure } from '../ListFailure';
 import type { OneRecord } from './OneRecord';
 
 /** Offers another try in place of a record that could not be read. */

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
-import { ListFailure } from '../list/ListFailure';
+import { ListFailure } from '../ListFailure';
 import type { OneRecord } from './OneRecord';
 
 interface Props<T> {

@@ -3,7 +3,7 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 
 /** What is made for the customer. */
 interface Made {

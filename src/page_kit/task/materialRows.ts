@@ -7,7 +7,7 @@ import { S } from '@/resources/S';
 import { choiceOf, clear, edit, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 
 /** As far as a record holds it already. */
 interface Material {

@@ -4,7 +4,7 @@ import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Choice, SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 import { scansMould } from '../scan/scansMould';
 import { machineWarnings } from './machineWarnings';
 

@@ -5,7 +5,7 @@ import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { choiceOf, clear, edit, select, suggest, type SelectRow, type When } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 
 /** As far as a record holds it already. */
 interface Made {

@@ -2,7 +2,7 @@ import type { GetAutomaticPlanNumberEntity } from '@/entity/task/TaskFormEntitie
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 
 interface Options {
   /** What it is sent as. */

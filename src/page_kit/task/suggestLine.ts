@@ -1,7 +1,7 @@
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 
 /** Proposes the production line of a work centre that belongs to the product's route, if there is only one. */
 export const suggestLine = (

@@ -5,7 +5,7 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { type Choice, choiceOf, select, suggest, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { choose } from '../form/choose';
-import type { AskingPage } from '../form/LookUps';
+import type { AskingPage } from '../LookUps';
 
 interface Options {
   start: Partial<SelectRow>;

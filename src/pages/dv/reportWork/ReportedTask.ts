@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { type Choice, choiceOf, type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import type { ReportPart } from './reportPart';
 

@@ -5,7 +5,7 @@ import { choose } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { piecesIn } from '@/page_kit/record/weighing';
 import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
 import { S } from '@/resources/S';

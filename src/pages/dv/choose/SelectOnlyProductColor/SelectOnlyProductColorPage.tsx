@@ -1,6 +1,6 @@
 import { page } from '@/core_kit/pages/page';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import type { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { ChoiceRow } from '@/page_kit/picker/ChoiceRow';
 import { S } from '@/resources/S';

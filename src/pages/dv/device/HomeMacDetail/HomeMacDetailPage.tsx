@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { AccountUtils } from '@/account/AccountUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { BottomButtons } from './actions/BottomButtons';
 import { FlowStatusBar } from './actions/FlowStatusBar';

@@ -3,7 +3,7 @@ import expand from 'assets/images/common/ic_xia.png';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { ContentEntity } from '@/entity/home/ContentShowEntity';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvNumberTagView } from '@/ui_kit/DvNumberTagView/DvNumberTagView';

@@ -4,7 +4,7 @@ import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import { LookUps } from '@/page_kit/form/LookUps';
+import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import { detail, type DvFormEntity, header, pictures } from '@/ui_kit/DvForm/DvFormEntity';
 import type { ShownRepair } from './FixDetailController';

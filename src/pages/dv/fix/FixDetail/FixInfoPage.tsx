@@ -6,7 +6,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { page } from '@/core_kit/pages/page';
 import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import type { FixType } from '@/router/DeviceFixRoute';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';

@@ -1,4 +1,4 @@
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import type { FixListController } from './FixListController';
 

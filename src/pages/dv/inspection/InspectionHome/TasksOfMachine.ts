@@ -1,8 +1,8 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetTasksOnMacEntity } from '@/entity/inspection/NewInspectionEntities';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
-import { LookUps } from '@/page_kit/form/LookUps';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 

@@ -13,7 +13,7 @@ import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
 import { AutoSave } from '@/page_kit/form/AutoSave';
-import { LookUps } from '@/page_kit/form/LookUps';
+import { LookUps } from '@/page_kit/LookUps';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import type { MaintenanceArgs, Maintained } from '@/router/DeviceMaintainRoute';

@@ -3,7 +3,7 @@ import { flagOrFalse } from '@/core_kit/json/entity';
 import type { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
 import { renew } from '@/page_kit/action/Action';
-import { LookUps } from '@/page_kit/form/LookUps';
+import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from '@/router/PlanOrderRoute';
 import { AllotListController } from './AllotListController';

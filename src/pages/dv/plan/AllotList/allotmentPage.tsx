@@ -4,7 +4,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { page, type Page } from '@/core_kit/pages/page';
 import type { PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { factLines } from '@/page_kit/record/factLines';
 import { stateTag } from '@/page_kit/task/taskTags';
 import { S } from '@/resources/S';

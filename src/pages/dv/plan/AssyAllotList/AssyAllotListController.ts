@@ -1,6 +1,6 @@
 import type { AllotAssemblyEntity } from '@/entity/plan/AssyPlanEntities';
 import { AssyPlanApi } from '@/network/api/AssyPlanApi';
-import { LookUps } from '@/page_kit/form/LookUps';
+import { LookUps } from '@/page_kit/LookUps';
 import { goPlanAddAllotAssemblyPage, goPlanAllotDetailAssemblyPage } from '@/router/PlanOrderRoute';
 import { AllotListController } from '../AllotList/AllotListController';
 

@@ -1,5 +1,5 @@
 import type { Values } from '@/network/Api';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';

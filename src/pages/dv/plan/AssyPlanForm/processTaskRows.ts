@@ -1,6 +1,6 @@
 import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { procedureRows } from '@/page_kit/task/procedureRows';
 import { S } from '@/resources/S';
 import { edit } from '@/ui_kit/DvForm/DvFormEntity';

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import type { OperationEntity } from './OperationEntity';

@@ -2,7 +2,7 @@ import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';

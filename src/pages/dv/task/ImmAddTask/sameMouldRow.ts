@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { several, type Several } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import { goChooseProductPage } from '@/router/ChooseRoute';
 import { clear, select, type Choice } from '@/ui_kit/DvForm/DvFormEntity';

@@ -1,5 +1,5 @@
 import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';

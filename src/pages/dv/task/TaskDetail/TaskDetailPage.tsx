@@ -4,7 +4,7 @@ import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { page } from '@/core_kit/pages/page';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { TaskHead } from '@/page_kit/task/TaskHead';
 import { S } from '@/resources/S';
 import { goHomeCloudPanPage } from '@/router/MacDetailRoute';

@@ -1,7 +1,7 @@
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';

@@ -1,5 +1,5 @@
 import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
-import type { AskingPage } from '@/page_kit/form/LookUps';
+import type { AskingPage } from '@/page_kit/LookUps';
 import { type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Use {

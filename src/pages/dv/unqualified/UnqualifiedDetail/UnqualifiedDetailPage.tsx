@@ -1,8 +1,8 @@
 import { page } from '@/core_kit/pages/page';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
-import { ListFailure } from '@/page_kit/list/ListFailure';
 import { listProps } from '@/page_kit/list/listProps';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { DateLine } from '@/ui_kit/DateLine/DateLine';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';

@@ -1,6 +1,6 @@
 import { page } from '@/core_kit/pages/page';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
 import { ArrangeButtons } from '../Arrange/ArrangeButtons';

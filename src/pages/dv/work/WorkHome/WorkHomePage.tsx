@@ -5,7 +5,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
-import { ListFailure } from '@/page_kit/list/ListFailure';
+import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { goProcessHandleHomePage } from '@/router/ProcessHandleRoute';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
