@@ -26,6 +26,7 @@ const onlyFromBelow = layers.map((layer, height) => ({
 
 export default defineConfig({
   plugins: ['typescript', 'import', 'jsx-a11y', 'unicorn', 'oxc'],
+  jsPlugins: ['./build/lintRules.js'],
   categories: { correctness: 'error' },
   rules: {
     'import/no-cycle': 'error',
@@ -45,6 +46,7 @@ export default defineConfig({
   },
   overrides: [
     ...onlyFromBelow,
+    { files: ['src/**'], excludeFiles: ['**/*.test.ts'], rules: { 'app/texts-when-shown': 'error' } },
     { files: ['**/*.test.ts', 'tests/**'], rules: { 'typescript/unbound-method': 'off' } },
     {
       files: [

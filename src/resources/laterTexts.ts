@@ -1,7 +1,8 @@
 import { readTexts, type Part } from 'texts:later';
+import type { Texts } from './l10n/zh';
 import { S } from './S';
 
-let table = S.loaded;
+let table: Texts | undefined;
 /** What has been added to the table, or is on its way. */
 let parts: Partial<Record<Part, Promise<void>>> = {};
 
