@@ -1,4 +1,19 @@
-import { later } from '@/core_kit/pages/later';
+import empty from 'assets/images/common/pic_zanwushuju.png';
+import type { ComponentChildren } from 'preact';
+import { DvIntl } from '../DvIntl';
+import style from './DvEmptyView.module.css';
 
-/** Says, in the middle of the room it gets, that there is nothing to show. Where there is something, its picture is not loaded. */
-export const DvEmptyView = later(() => import('./EmptyView'));
+interface Props {
+  text?: string;
+  /** Below the text: a button that helps, for instance. */
+  children?: ComponentChildren;
+}
+
+/** Says, in the middle of the room it gets, that there is nothing to show; or why, and what helps. It is there when the network is gone. */
+export const DvEmptyView = ({ text = DvIntl.currentResource.no_data, children }: Props) => (
+  <div class={style.empty}>
+    <img src={empty} alt="" />
+    <p>{text}</p>
+    {children}
+  </div>
+);

@@ -2,22 +2,22 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { S } from '@/resources/S';
 import { goDeviceShowPage } from '@/router/HomeRoute';
-import { EmptyView } from '@/ui_kit/DvEmptyView/EmptyView';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import type { HomeListController } from './HomeListController';
 import style from './NoMachines.module.css';
 
 /** Says why there are no machines, and leads out of it: they could not be read, or the user has hidden every one. */
 export const NoMachines = ({ list }: { list: HomeListController }) =>
   list.state.isUnread ? (
-    <EmptyView text={S.loaded.load_failed}>
+    <DvEmptyView text={S.loaded.load_failed}>
       <DvInkWell class={style.again} onTap={() => list.refresh(true).finally(Loading.hold())}>
         {S.loaded.reload}
       </DvInkWell>
-    </EmptyView>
+    </DvEmptyView>
   ) : (
-    <EmptyView text={S.loaded.all_device_no_show}>
+    <DvEmptyView text={S.loaded.all_device_no_show}>
       <DvInkWell class={style.again} onTap={goDeviceShowPage}>
         {S.loaded.setup_again}
       </DvInkWell>
-    </EmptyView>
+    </DvEmptyView>
   );
