@@ -131,8 +131,11 @@ test('what a repairer has kept stands in his form again and in the detail, pictu
   const order = orderIn(factory, 'fixing');
   const form = `/#/FixMacComplexEditPage?recordId=${order.id}&processType=2`;
   order.spareParts = [];
+  order.startedAt = NaN; // a text that is no time does not bound the end
   await page.goto(form);
   await choose(page, '维修结果', '已修复');
+  await button(page, '维修结束时间').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
   await field(page, '维修内容').fill('更换油封');
   await button(page, '+ 备件使用').tap();
   await button(page, '暂存').tap();
@@ -143,6 +146,7 @@ test('what a repairer has kept stands in his form again and in the detail, pictu
   await button(page, '暂存').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(order.spareParts).toMatchObject([{ spareName: '液压油滤芯', useQuantity: 1 }]);
+  expect(order.written.repairEndTime).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d$/);
   const [no, , picture] = JSON.parse(order.written.customs!) as { value: string }[];
   expect(no!.value).toBe(`ZC-${order.object.id}`);
   expect(picture!.value).toMatch(/^.+\/custom\/.+\.png$/);

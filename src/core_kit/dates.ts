@@ -1,5 +1,11 @@
 // Dates as people here read them and as the server takes them, in the phone's own time.
 
+/** The moment that a text names, if it names one. */
+export function dateOf(text: string | null | undefined) {
+  const date = new Date(text ?? '');
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}
+
 /** 2024-03-05 */
 export const toDay = (date: Date) => toSecond(date).slice(0, 10);
 /** The same time of the day, so many days before. */

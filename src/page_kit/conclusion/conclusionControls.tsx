@@ -1,7 +1,7 @@
 import next from 'assets/images/common/ic_jiantou_right_16.png';
 import down from 'assets/images/common/ic_xia.png';
 import { useState } from 'preact/hooks';
-import { toDay, toMinute } from '@/core_kit/dates';
+import { dateOf, toDay, toMinute } from '@/core_kit/dates';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
@@ -124,8 +124,7 @@ function Day(props: ConclusionProps) {
   const withTime = kindOf(row) === 'time';
   const ask = async () => {
     const { please_choose, date, time_label } = S.loaded;
-    const before = new Date(row.conclusionId?.replace(' ', 'T') ?? NaN);
-    const value = Number.isNaN(+before) ? new Date() : before;
+    const value = dateOf(row.conclusionId);
     const chosen = withTime
       ? await DvBottomSheetManager.showDateTimePicker({ title: please_choose + time_label, value })
       : await DvBottomSheetManager.showDatePicker({ title: please_choose + date, value });

@@ -1,4 +1,4 @@
-import { toDay, toMinute } from '@/core_kit/dates';
+import { dateOf, toDay, toMinute } from '@/core_kit/dates';
 import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
@@ -85,7 +85,7 @@ async function chooseDate({ title, value }: Row, unit: 'day' | 'hour' | 'minute'
   const { min, max } = bounds?.() ?? {};
   const date = await DvBottomSheetManager.showDateTimePicker({
     title: S.loaded.select_hint(title),
-    value: value?.name ? new Date(value.name) : new Date(),
+    value: dateOf(value?.name),
     minDateTime: min,
     maxDateTime: max,
     unit,

@@ -1,4 +1,4 @@
-import { toMinute } from '@/core_kit/dates';
+import { dateOf, toMinute } from '@/core_kit/dates';
 import type { CalculationTaskDateEntity } from '@/entity/task/TaskFormEntities';
 import type { Values } from '@/network/Api';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
@@ -24,8 +24,8 @@ interface Options {
 
 /** A moment as rows hold it; nothing when the text is none. */
 export function momentOf(text: string | null | undefined): Choice | null {
-  const date = new Date(text ?? '');
-  return Number.isNaN(date.getTime()) ? null : choiceOf(toMinute(date));
+  const date = dateOf(text);
+  return date ? choiceOf(toMinute(date)) : null;
 }
 const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
 
@@ -44,7 +44,7 @@ export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, follo
   });
   const end: SelectRow = select(
     S.loaded.task_end_time_label,
-    choose.time(() => ({ min: new Date(nameOf(start)) })),
+    choose.time(() => ({ min: dateOf(nameOf(start)) })),
     { onChange, required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
   );
 

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { toMinute } from '@/core_kit/dates';
+import { dateOf, toMinute } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { compareNames, pinyinOf } from '@/core_kit/pinyin';
 import type { UserEntity, UserGroupEntity } from '@/entity/choose/UserEntity';
@@ -71,13 +71,13 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   /** Asks when the repair should be done, and closes the page unless the user leaves the question. */
   async chooseTime(user?: UserEntity) {
     const now = new Date();
-    const expected = new Date(this.args.expectTime?.replace(' ', 'T') ?? NaN);
+    const expected = dateOf(this.args.expectTime);
     const time = await DvBottomSheetManager.showDateTimePicker({
       title: S.loaded.choose_estimate_fix_finish_time_label,
       skipText: S.loaded.not_allocation_person,
       minDateTime: now,
       maxDateTime: new Date(2100, 11, 1),
-      value: expected > now ? expected : now,
+      value: expected && expected > now ? expected : now,
     });
     if (time !== undefined) this.finish(user ? [user] : [], time ? toMinute(time) : undefined);
   }

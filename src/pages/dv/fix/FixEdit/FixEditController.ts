@@ -1,4 +1,4 @@
-import { toMinute } from '@/core_kit/dates';
+import { dateOf, toMinute } from '@/core_kit/dates';
 import type { FixOrderEntity } from '@/entity/fix/FixOrderEntity';
 import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixFormApi, type HangReason } from '@/network/api/FixFormApi';
@@ -84,7 +84,7 @@ export class FixEditController extends FixFormController {
       value: choiceOf(order.fixObj, order.fixObjId),
     });
     const problems = this.chooseProblems(() => part.value);
-    const repairTime = choose.time(() => ({ min: new Date(order.fixStartTime ?? 0), max: new Date() }));
+    const repairTime = choose.time(() => ({ min: dateOf(order.fixStartTime), max: new Date() }));
     return {
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
         key: 'mainFixManId',
