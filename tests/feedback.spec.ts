@@ -67,6 +67,34 @@ test('sends again only what did not arrive', async ({ page, factory }) => {
   expect(JSON.parse(factory.received('POST/feedback')[0]!.form.images!)).toHaveLength(2);
 });
 
+test('a store that takes a picture and never answers loses no text', async ({ page, factory }) => {
+  await page.clock.install();
+  let isSilent = true;
+  await page.route('**/oss/**', (route, request) => (isSilent && request.method() === 'PUT' ? undefined : route.fallback()));
+  await open(page);
+  await add(page, '相册选图', 'a.svg', 'b.svg');
+  const mask = page.getByText('图片上传', { exact: true });
+  const failed = button(page, '图片上传失败，请重试');
+
+  await button(page, '提交').click();
+  await expect(mask).toBeVisible();
+  await page.clock.runFor(1000);
+  await page.goBack();
+  await expect(mask).toBeHidden();
+  await expect(failed).toHaveCount(0);
+
+  await button(page, '提交').click();
+  await expect(mask).toBeVisible();
+  await page.clock.runFor(20_000);
+  await expect(failed).toHaveCount(2);
+  await expect(mask).toBeHidden();
+
+  isSilent = false;
+  await button(page, '提交').click();
+  await expect(page.getByText('感谢您的反馈')).toBeVisible();
+  expect(factory.received('POST/feedback')[0]!.form.contentsViews).toBe('看板慢 2 秒');
+});
+
 test('asks for a text, and needs no pictures', async ({ page, factory }) => {
   await page.goto('/#/FeedBackPage');
   await button(page, '提交').click();

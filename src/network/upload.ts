@@ -8,7 +8,7 @@ interface UploadOptions extends RequestOptions {
   onProgress?: OnProgress;
 }
 
-/** Brings files to a server, however long that takes. `cancelToken` ends it, as it does any request. */
+/** Brings files to a server, however long that takes, as long as it gets on. `cancelToken` ends it, as it does any request. */
 export const upload = <T>(
   path: Path | Promise<Path>,
   body: FormData | Promise<FormData>,
@@ -18,8 +18,7 @@ export const upload = <T>(
   Api.post(path, reader, {
     body,
     isRepeatable: true,
-    timeout: 0,
-    transport: onProgress && uploadTransport(onProgress),
+    transport: uploadTransport(onProgress),
     ...options,
   });
 

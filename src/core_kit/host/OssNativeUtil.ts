@@ -1,3 +1,4 @@
+import { whileHeard } from '../http/silence';
 import { HostShell } from './HostShell';
 
 /** A picture to upload. `uploadOk`: it lies in the store already. */
@@ -38,6 +39,11 @@ async function askOss<T = true>(method: string, args: object): Promise<T | null>
   return null;
 }
 
+/** What lies in the store, by key: also what has arrived there when nobody waited for it any more. */
+const stored = new Map<string, OssUploadResult>();
+/** How long one picture may take, in milliseconds: the phone does not say how far it is. */
+const patience = 20_000;
+
 /** The object store, which keeps pictures and files by key. */
 export const OssNativeUtil = {
   initOSS(bucketName: string) {
@@ -46,11 +52,18 @@ export const OssNativeUtil = {
     return reply;
   },
 
-  /** One result a picture, in their order; null when there are none. */
+  /** One result a picture, in their order; null when there are none. What has arrived is not sent again. */
   async uploadPics(pictures: OssPicture[]): Promise<OssUploadResult[] | null> {
     if (!pictures.length) return null;
-    const results = (await HostShell.ask('oss', 'ossUploadPics', { ossKeyAndPaths: pictures })) as OssUploadResult[] | null;
-    return pictures.map(({ ossKey }) => results?.find((result) => result.ossKey === ossKey) ?? { ossKey, uploadOk: false });
+    const ossKeyAndPaths = pictures.map((picture) => ({ ...picture, uploadOk: picture.uploadOk || stored.has(picture.ossKey) }));
+    const answer = HostShell.ask('oss', 'ossUploadPics', { ossKeyAndPaths }).then((results) => {
+      for (const result of (results as OssUploadResult[] | null) ?? []) {
+        if (result.uploadOk && !stored.has(result.ossKey)) stored.set(result.ossKey, result);
+      }
+    });
+    const left = ossKeyAndPaths.filter(({ uploadOk }) => !uploadOk).length || 1;
+    await (window.hostShell ? whileHeard(() => answer, patience * left) : answer); // the browser watches its uploads itself
+    return pictures.map(({ ossKey }) => stored.get(ossKey) ?? { ossKey, uploadOk: false });
   },
 
   /** Whether the file now lies in the store. A failure on the host's side reaches the caller. */

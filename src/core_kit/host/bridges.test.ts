@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { DvToast } from '../DvToast';
 import { Navigator } from '../pages/Navigator';
 import { FilePickerNativeUtil } from './FilePickerNativeUtil';
@@ -151,6 +151,41 @@ test('uploads running at the same time hear of their own progress only', async (
   expect(await Promise.all(heard.map((onProgress) => uploadSingleFile('k', '/f', onProgress)))).toEqual([true, false]);
   progress(1);
   expect(heard[1]!.mock.calls).toEqual([[1, 9]]);
+});
+
+describe('a store that keeps silent', () => {
+  let calls: (Sent & { id: number })[];
+  beforeEach(() => {
+    vi.useFakeTimers();
+    calls = [];
+    port.postMessage = (message) => void calls.push(JSON.parse(message));
+  });
+  afterEach(() => void vi.useRealTimers());
+  /** What an upload says so many seconds later. */
+  const after = async (seconds: number, upload: Promise<unknown>) => {
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return Promise.race([upload, 'goes on']);
+  };
+
+  test('has 20 seconds for each picture, and what arrives later is not sent again', async () => {
+    const pictures = ['b.jpg', 'c.jpg'].map((ossKey) => ({ ...picture, ossKey }));
+    const arrived = pictures.map((one) => ({ ...one, uploadOk: true }));
+    const upload = uploadPics(pictures);
+    expect(await after(39, upload)).toBe('goes on');
+    expect(await after(1, upload)).toEqual(pictures.map(({ ossKey }) => ({ ossKey, uploadOk: false })));
+    tell({ id: calls[0]!.id, result: arrived });
+    await vi.advanceTimersByTimeAsync(0);
+    await after(0, uploadPics(pictures));
+    expect(calls[1]!.arguments.ossKeyAndPaths).toEqual(arrived);
+  });
+
+  test('has 20 seconds from one progress of a file to the next', async () => {
+    const upload = uploadSingleFile('k', '/f');
+    expect(await after(19, upload)).toBe('goes on');
+    tell({ channel: 'host/ossEvent', event: { tag: calls[0]!.arguments.tag, currentSize: 1, totalSize: 9 } });
+    expect(await after(19, upload)).toBe('goes on');
+    expect(await after(1, upload)).toBe(false);
+  });
 });
 
 test('a single upload lets the error of the host through', async () => {

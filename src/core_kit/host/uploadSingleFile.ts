@@ -1,8 +1,9 @@
+import { whileHeard } from '../http/silence';
 import { uuid } from '../uuid';
 import { HostShell } from './HostShell';
 import type { OnProgress } from './OssNativeUtil';
 
-const running = new Map<string, OnProgress | undefined>();
+const running = new Map<string, OnProgress>();
 let listening: Promise<void> | undefined;
 
 interface Progress {
@@ -19,10 +20,15 @@ export async function uploadSingleFile(ossKey: string, filePath: string, onProgr
   const tag = uuid();
   listening ??= HostShell.listen('ossEvent', report);
   await listening;
-  running.set(tag, onProgress);
   try {
-    const reply = await HostShell.call('oss', 'ossUploadFile', { ossKey, filePath, mime: null, tag });
-    const { code, msg } = reply as { code: number; msg?: string };
+    const reply = await whileHeard((heard) => {
+      running.set(tag, (...progress) => {
+        heard();
+        onProgress?.(...progress);
+      });
+      return HostShell.call('oss', 'ossUploadFile', { ossKey, filePath, mime: null, tag });
+    });
+    const { code, msg } = (reply ?? { code: 0, msg: 'Silence' }) as { code: number; msg?: string };
     if (code !== 1) console.debug('OssNativeUtil', msg);
     return code === 1;
   } finally {

@@ -1,3 +1,5 @@
+import { watchSilence } from './silence';
+
 export interface HttpRequest {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   url: string;
@@ -25,19 +27,14 @@ export class HttpError extends Error {
 /** Carries a request to a server and brings the reply; rejects with an `HttpError`. */
 export type Transport = (request: HttpRequest) => Promise<HttpReply>;
 
-export const browserTransport: Transport = async ({ url, signal, timeout = 20_000, ...request }) => {
+export const browserTransport: Transport = async ({ url, signal, timeout, ...request }) => {
   const stop = new AbortController();
   const cancel = () => stop.abort(signal?.reason);
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const heard = () => {
-    clearTimeout(timer);
-    if (timeout) timer = setTimeout(() => stop.abort(new HttpError('timeout')), timeout);
-  };
+  const { heard, end } = watchSilence(() => stop.abort(new HttpError('timeout')), timeout);
   const stopped = new Promise<never>((_, reject) => {
     stop.signal.addEventListener('abort', () => reject(stop.signal.reason));
   });
   const read = async () => {
-    heard();
     const reply = await fetch(url, { ...request, signal: stop.signal });
     const decoder = new TextDecoder();
     let body = '';
@@ -56,7 +53,7 @@ export const browserTransport: Transport = async ({ url, signal, timeout = 20_00
   } catch {
     throw stop.signal.aborted ? stop.signal.reason : new HttpError('unreachable');
   } finally {
-    clearTimeout(timer);
+    end();
     signal?.removeEventListener('abort', cancel);
   }
 };

@@ -1,5 +1,7 @@
+import { watchSilence } from './silence';
+
 interface Options {
-  signal: AbortSignal;
+  signal?: AbortSignal;
   /** In percent; a server need not say how large a file is. */
   onProgress?: (percent: number) => void;
 }
@@ -8,11 +10,11 @@ interface Options {
 const PATIENCE = 30_000;
 
 /** The bytes of a file on the web; nothing when they cannot be had. */
-export async function download(url: string, { signal, onProgress }: Options): Promise<Uint8Array | undefined> {
+export async function download(url: string, { signal, onProgress }: Options = {}): Promise<Uint8Array | undefined> {
   const stop = new AbortController();
   const cancel = () => stop.abort();
-  signal.addEventListener('abort', cancel);
-  let timer = setTimeout(cancel, PATIENCE);
+  signal?.addEventListener('abort', cancel);
+  const { heard, end } = watchSilence(cancel, PATIENCE);
   try {
     const reply = await fetch(url, { signal: stop.signal });
     if (!reply.ok || !reply.body) return undefined;
@@ -22,18 +24,17 @@ export async function download(url: string, { signal, onProgress }: Options): Pr
     for (const reader = reply.body.getReader(); ;) {
       const { done, value } = await reader.read();
       if (done) break;
-      clearTimeout(timer);
-      timer = setTimeout(cancel, PATIENCE);
+      heard();
       parts.push(value);
       loaded += value.length;
       if (size) onProgress?.(Math.min((loaded / size) * 100, 100));
     }
     return new Uint8Array(await new Blob(parts).arrayBuffer());
   } catch {
-    signal.throwIfAborted();
+    signal?.throwIfAborted();
     return undefined;
   } finally {
-    clearTimeout(timer);
-    signal.removeEventListener('abort', cancel);
+    end();
+    signal?.removeEventListener('abort', cancel);
   }
 }

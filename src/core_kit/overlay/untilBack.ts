@@ -15,8 +15,7 @@ class Wait extends Layer {
 }
 
 /** Waits for answers without which the page can't go on, with a mask once that takes a while. Holds nothing when Back has given it up. */
-export async function untilBack<T>(answers: Promise<T>): Promise<T | undefined> {
-  const release = Loading.hold();
+export async function untilBack<T>(answers: Promise<T>, release = Loading.hold()): Promise<T | undefined> {
   const wait = new Wait();
   const timer = setTimeout(() => openLayer(wait), 300);
   try {

@@ -3,7 +3,6 @@ import { SaveAttachmentEntity } from '@/entity/SaveAttachmentEntity';
 import { addressOf, parameters } from '../Api';
 import { fileAt, multipart } from '../bodies';
 import { upload } from '../upload';
-import { atOnce } from './atOnce';
 import { infoPath } from './infoPath';
 
 /** Files that the factory's server keeps, unlike the pictures of the object store. */
@@ -14,7 +13,7 @@ export const AttachmentApi = {
       'v1/POST/saveAttachment',
       fileAt(filePath).then((file) => multipart({ moduleName }, { file })),
       SaveAttachmentEntity,
-      { onProgress, ...atOnce },
+      { onProgress },
     ),
 
   /** The address of a file that belongs to a document. It holds the login: it is for the app alone, and not to be shared. */

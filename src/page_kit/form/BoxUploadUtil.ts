@@ -2,6 +2,7 @@ import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { S } from '@/resources/S';
 import { Tools } from '../Tools';
 
@@ -12,25 +13,23 @@ export const BoxUploadUtil = {
 
   /**
    * Brings a form's pictures to the object store and gives what the form sends of them: a text, or null when there are none. False: some
-   * did not arrive, and the user has been told. They are marked, which the next `update()` shows; the next call sends only these.
+   * did not arrive, and the user has been told, or he has given up the wait by Back. Those that failed are marked, which the next `update()`
+   * shows; the next call sends only what is missing.
    */
   async ossUpload(pictures: ImageUrl[], folder: string): Promise<string | null | false> {
     if (!pictures.length) return null;
-    const release = Loading.hold(0, S.loaded.image_upload);
-    try {
-      for (const picture of pictures) {
-        if (picture.type === 'oss') Object.assign(picture, { uploaded: true, ossKey: picture.imgKey });
-        picture.ossKey ??= Tools.createOssKey(folder, picture.imgKey);
-      }
-      const results = await OssNativeUtil.uploadPics(
-        pictures.map(({ ossKey, imgKey, uploaded = false }) => ({ ossKey: ossKey!, filePath: imgKey, uploadOk: uploaded })),
-      );
-      pictures.forEach((picture, i) => (picture.uploaded ||= results![i]!.uploadOk));
-      if (pictures.every(({ uploaded }) => uploaded)) return Tools.ossResultToJson(results);
-      DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
-      return false;
-    } finally {
-      release();
+    for (const picture of pictures) {
+      if (picture.type === 'oss') Object.assign(picture, { uploaded: true, ossKey: picture.imgKey });
+      picture.ossKey ??= Tools.createOssKey(folder, picture.imgKey);
     }
+    const upload = OssNativeUtil.uploadPics(
+      pictures.map(({ ossKey, imgKey, uploaded = false }) => ({ ossKey: ossKey!, filePath: imgKey, uploadOk: uploaded })),
+    );
+    const results = await untilBack(upload, Loading.hold(0, S.loaded.image_upload));
+    if (!results) return false;
+    pictures.forEach((picture, i) => (picture.uploaded ||= results[i]!.uploadOk));
+    if (pictures.every(({ uploaded }) => uploaded)) return Tools.ossResultToJson(results);
+    DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
+    return false;
   },
 };

@@ -1,6 +1,10 @@
 import { useEffect, useState } from 'preact/hooks';
 import type { ImageUrl } from '@/core_kit/DvImage';
+import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
+import { S } from '@/resources/S';
 import { DvImageBox } from '@/ui_kit/DvImageBox/DvImageBox';
 
 interface Props {
@@ -14,9 +18,21 @@ interface Props {
 
 const idsOf = (value: string | null) => (value ?? '').split(',').filter(Boolean);
 
-/** Pictures that the factory's server keeps as attachments. A new one is there as soon as it has been uploaded. */
+/** Brings pictures to the server, where each gets its id. False as soon as one has not arrived. */
+async function uploadAll(pictures: ImageUrl[], moduleName: string) {
+  for (const picture of pictures) picture.uploaded = false;
+  for (const picture of pictures) {
+    const { data } = await AttachmentApi.saveAttachmentSync(picture.imgKey, moduleName).send({ showErrorMsg: false });
+    if (!data?.attachmentID) return false;
+    Object.assign(picture, { uploaded: true, ossKey: data.attachmentID });
+  }
+  return true;
+}
+
+/** Pictures that the factory's server keeps as attachments. A new one is there as soon as it has been uploaded, if need be by another tap. */
 export function AttachmentBox({ value, onChange, moduleName = 'inspection', readOnly }: Props) {
   const [addresses, setAddresses] = useState<Record<string, string>>({});
+  const [missing, setMissing] = useState<ImageUrl[]>([]);
   const ids = idsOf(value);
 
   useEffect(() => {
@@ -27,14 +43,22 @@ export function AttachmentBox({ value, onChange, moduleName = 'inspection', read
   }, [value]);
 
   async function change(pictures: ImageUrl[]) {
-    const kept: string[] = [];
-    for (const { ossKey, imgKey } of pictures) {
-      const id = ossKey ?? (await AttachmentApi.saveAttachmentSync(imgKey, moduleName).send()).data?.attachmentID;
-      if (id) kept.push(id);
-    }
-    if (kept.join() !== ids.join()) onChange?.(kept.join());
+    const fresh = pictures.filter(({ ossKey }) => !ossKey);
+    const areThere = !fresh.length || (await untilBack(uploadAll(fresh, moduleName), Loading.hold(0)));
+    if (areThere === false) DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
+    setMissing(pictures.filter(({ ossKey }) => !ossKey));
+    const kept = pictures.flatMap(({ ossKey }) => ossKey ?? []).join();
+    if (kept !== ids.join()) onChange?.(kept);
   }
 
-  const pictures = ids.map((id): ImageUrl => ({ type: 'http', imgKey: addresses[id] ?? '', ossKey: id, uploaded: true }));
-  return <DvImageBox value={pictures} readOnly={readOnly} onChange={(next) => void change(next)} />;
+  const stored = ids.map((id): ImageUrl => ({ type: 'http', imgKey: addresses[id] ?? '', ossKey: id, uploaded: true }));
+  const pictures = [...stored, ...missing];
+  return (
+    <DvImageBox
+      value={pictures}
+      readOnly={readOnly}
+      onChange={(next) => void change(next)}
+      onRetry={() => void change(pictures)}
+    />
+  );
 }

@@ -1,4 +1,6 @@
-import type { OssPicture } from '@/core_kit/host/OssNativeUtil';
+import type { OnProgress, OssPicture } from '@/core_kit/host/OssNativeUtil';
+import { download } from '@/core_kit/http/download';
+import { uploadTransport } from '@/core_kit/http/uploadTransport';
 import { settings } from '@/core_kit/settings';
 import { pickedFile } from './browserFilePicker';
 
@@ -9,24 +11,26 @@ async function objectUrl(key: string) {
   return `${objectStore}${bucket ?? ossBucketName}/${key.split('/').map(encodeURIComponent).join('/')}`;
 }
 
-/** fetch() can't tell how far an upload is. */
-async function put(key: string, file: File, onProgress?: (event: ProgressEvent) => void) {
-  const url = await objectUrl(key);
-  return new Promise<void>((done, fail) => {
-    const request = new XMLHttpRequest();
-    request.open('PUT', url);
-    if (onProgress) request.upload.onprogress = onProgress;
-    request.onload = () => (request.status < 300 ? done() : fail(new Error(`${request.status} ${request.statusText}`)));
-    request.onerror = () => fail(new Error('No connection'));
-    request.send(file);
+const running = new Map<string, AbortController>();
+
+async function put(key: string, file: File, onProgress?: OnProgress) {
+  running.get(key)?.abort(); // whoever sends it again has given that up
+  const upload = new AbortController();
+  running.set(key, upload);
+  const { status } = await uploadTransport(onProgress)({
+    method: 'PUT',
+    url: await objectUrl(key),
+    body: file,
+    signal: upload.signal,
   });
+  if (status >= 300) throw new Error(String(status));
 }
 
 async function uploadPicture({ ossKey, filePath, uploadOk }: OssPicture) {
   const fileName = ossKey.split('/').at(-1);
   if (uploadOk) {
-    const picture = await fetch(await objectUrl(ossKey)).catch(() => null); // it shows on the page, so the browser has it
-    return { ossKey, uploadOk, fileName, fileSize: picture?.ok ? (await picture.blob()).size : 0 };
+    const bytes = await download(await objectUrl(ossKey)); // it shows on the page, so the browser has it
+    return { ossKey, uploadOk, fileName, fileSize: bytes?.length ?? 0 };
   }
   try {
     const file = pickedFile(filePath);
@@ -50,9 +54,7 @@ export const browserStore = {
   },
   ossUploadPics: ({ ossKeyAndPaths }: { ossKeyAndPaths: OssPicture[] }) => Promise.all(ossKeyAndPaths.map(uploadPicture)),
   async ossUploadFile({ ossKey, filePath, tag }: { ossKey: string; filePath: string; tag: string }) {
-    await put(ossKey, pickedFile(filePath), ({ loaded, total }) =>
-      browserStore.onProgress({ tag, currentSize: loaded, totalSize: total }),
-    );
+    await put(ossKey, pickedFile(filePath), (currentSize, totalSize) => browserStore.onProgress({ tag, currentSize, totalSize }));
     return { code: 1 };
   },
   ossDownloadImage: copy,
