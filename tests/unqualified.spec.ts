@@ -80,6 +80,22 @@ test('a verdict goes out whole, or not at all', async ({ page, factory }) => {
   expect(record.verdict.remark).not.toBe('逐件检查');
 });
 
+test('a picture that did not arrive stays, and goes out at a tap', async ({ page, factory }) => {
+  const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+  await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+  factory.answer('POST/saveAttachment', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await button(page, '点击上传图片').first().tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '相册选图').tap();
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+  const failed = button(page, '图片上传失败，请重试');
+  await expect(failed).toBeVisible();
+  expect(record.verdict.pictures).toBe('');
+  await failed.tap();
+  await expect(failed).toBeHidden();
+  await expect.poll(() => record.verdict.pictures).toMatch(/^9\d+$/);
+});
+
 test('products are recorded, taken back and handed in again', async ({ page, factory }) => {
   const records = unqualified(factory.store);
   const before = records.length;
