@@ -203,14 +203,17 @@ test('a plant without a process enters repairs in one step, and corrects them la
 
   const [order] = repairs(factory.store).orders;
   await expect(button(page, '保存')).toHaveCount(0); // the form has closed
+  order!.written.customs = '[]'; // as in a record from before the plant has added its fields
   await page.goto(`/#/FixMoldSimplePage?processType=0&recordId=${order!.id}`);
   await page.reload();
   await expect(page.getByText('顶针 1支')).toBeVisible();
   await expect(button(page, '保存')).toHaveCount(0);
   await button(page, '编辑').tap();
   await field(page, '维修费用').fill('35');
+  await expect(page.getByText(`ZC-${mould.id}`)).toBeVisible();
   await button(page, '保存').tap();
   await expect(button(page, '编辑')).toBeVisible();
+  expect(JSON.parse(order!.written.customs!)).toMatchObject([{ value: `ZC-${mould.id}` }]);
   expect(order).toMatchObject({ written: { cost: '35' }, spareParts: [{ spareName: '顶针' }] });
 });
 

@@ -174,6 +174,7 @@ export class FixRecordController extends FixFormController {
   private edit() {
     this.readOnly = false;
     if (this.hasCustoms) void this.customs.load(this.record?.customs);
+    this.quote(this.record?.objId, this.record?.productId);
     this.update();
   }
 
