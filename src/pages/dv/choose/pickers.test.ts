@@ -153,18 +153,22 @@ test('answers with a route without an id when there is to be none', async () => 
   expect(result()).toMatchObject([{ id: null, name: '无' }]);
 });
 
-test('searches the spare parts of a category, from the first one on', async () => {
+test('searches all spare parts, or those of the category that is tapped then', async () => {
   answers.getSparePartChooseList = [
     { categoryName: '液压件', sparePartDetailModelList: [{ spareName: '油管', spec: 'M8' }] },
-    { categoryName: '电气件', sparePartDetailModelList: [{ spareName: '热电偶', spec: 'm8' }] },
+    { categoryName: '电气件', sparePartDetailModelList: [{ spareName: '热电偶', spec: 'm8' }, { spareName: '继电器' }] },
   ];
   const controller = await open(ChooseSparePartsController);
-  const [list] = controller.lists;
+  const list = controller.lists[0]!;
+  const names = () => list.sections.flatMap(({ rows }) => rows.map(({ name }) => name));
   controller.showGroup(controller.groups[1]);
-  controller.search(list!, 'M8');
-  expect(list!.sections[0]!.rows).toMatchObject([{ name: '油管' }]);
+  controller.search(list, 'M8');
+  expect(names()).toEqual(['油管', '热电偶']);
+  controller.showGroup(controller.groups[0]);
+  expect(names()).toEqual(['油管']);
   controller.showGroup(controller.groups[1]);
-  expect(list!.sections[0]!.rows).toMatchObject([{ name: '热电偶' }]);
+  controller.search(list, '');
+  expect(names()).toEqual(['热电偶', '继电器']);
 });
 
 test('moves people into the department that is tapped', async () => {

@@ -11,6 +11,9 @@ export class ChooseSparePartsController extends PickerController<SparePartEntity
   readonly chosenId = this.getArg('chosenSparePartId');
   private readonly spareParts = new ChoiceList<SparePartEntity>(this, { texts: ({ name, no, spec }) => [name, no, spec] });
   readonly lists = [this.spareParts];
+  override groups: SparePartCategoryEntity[] = [];
+  /** The category whose parts show when nobody searches. */
+  private browsed?: Choosable;
 
   protected load() {
     const { macOrMoldId = null, systemType = null } = (this.route.args ?? {}) as Partial<ChooseSparePartsArgs>;
@@ -18,18 +21,21 @@ export class ChooseSparePartsController extends PickerController<SparePartEntity
     return this.ask(request, (categories) => {
       this.groups = categories;
       this.showGroup(categories[0]);
+      if (this.spareParts.searchText) this.showGroup();
     });
   }
 
-  /** All parts have come with their categories. */
+  /** All parts have come with their categories. Without one, all of them show. */
   override showGroup(category?: Choosable) {
     this.group = category;
-    this.spareParts.offer((category as SparePartCategoryEntity | undefined)?.parts ?? []);
+    this.browsed = category ?? this.browsed;
+    const shown = this.groups.filter((one) => !category || one === category);
+    this.spareParts.offer(shown.flatMap(({ parts }) => parts ?? []));
   }
 
-  /** A search begins in the first category, and goes on in those that the user taps. */
+  /** Looks through all categories, until the user taps one. */
   override search(list: ChoiceList<SparePartEntity>, text: string) {
-    if (text && !list.searchText) this.showGroup(this.groups[0]);
+    this.showGroup(text ? undefined : this.browsed);
     super.search(list, text);
   }
 
