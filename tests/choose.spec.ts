@@ -31,7 +31,8 @@ test('says what is chosen in all groups, and asks again for a group that failed'
   await box('遥控器上盖').tap();
   factory.answer('GET/getProductListByGroupId', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await button(page, '结构件').tap();
-  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await expect(page.getByRole('main').getByText('服务器繁忙')).toBeVisible();
+  await expect(rows(page), 'those of the group before').toHaveCount(0);
   await button(page, '日用品').tap();
   await box('全选').tap();
   await expect(box('全选')).toBeChecked();

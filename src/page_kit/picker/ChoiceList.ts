@@ -81,6 +81,13 @@ export class ChoiceList<Row extends Choosable> {
     this.ticks.set(chosen.flatMap((row) => byId.get(idOf(row)) ?? (missing === 'forget' ? [] : row)));
   }
 
+  /** Another group is asked for: what this one held can't be chosen any more. What was chosen stays so. */
+  empty() {
+    this.rows = [];
+    this.all = [];
+    this.sections = [];
+  }
+
   search(text: string) {
     const { texts = ({ name, no = null }: Row) => [name, no] } = this.options;
     const find = () => [{ title: '', rows: this.inOrder.filter((row) => Tools.search(text, texts(row))) }];

@@ -13,8 +13,9 @@ const rowHeight = 56;
 
 /** A list to choose from, and the search above it. */
 export function ChoiceListView({ controller, list, Face }: Props) {
-  const { none, groups, group, showsGroups, isSingle, failure, refresh, restart } = controller;
+  const { none, groups, group, showsGroups, isSingle, isReading, failure, refresh, restart } = controller;
   const { options, rows, sections, searchText, shownCount, ticks } = list;
+  const reason = failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />;
   return (
     <>
       {!options.isShort && (rows.length > 0 || groups.length > 0) && (
@@ -45,7 +46,7 @@ export function ChoiceListView({ controller, list, Face }: Props) {
             row={ChoiceRow}
             shared={{ controller, list, Face, chosen: ticks.chosen }}
             onRefresh={refresh}
-            empty={rows.length === 0 && failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />}
+            empty={rows.length === 0 && (isReading ? <i /> : reason)}
             foot={options.unit && <p class={style.count}>{`${shownCount}${options.unit}`}</p>}
           >
             {none && (!searchText || shownCount > 0) && (

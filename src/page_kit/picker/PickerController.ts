@@ -21,6 +21,8 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   readonly none?: string;
   /** The server has answered, well or not. */
   isLoaded = false;
+  /** It is being asked. */
+  isReading = false;
   /** It could not say what there is; what it said of that, if anything. */
   failure?: string | null;
   private readonly lookUps = new LookUps();
@@ -31,8 +33,9 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
 
   /** `take` gets the data of a good answer. Of several answers to one question the newest counts. */
   protected ask<T>(request: ApiRequest<T>, take: (data: T) => unknown, question = 'rows') {
-    const answer = this.send(request, this.options).then((response) => {
-      if (response.code !== '1') this.failure = response.msg;
+    const { options } = this;
+    const answer = this.send(request, options).then((response) => {
+      if (response.code !== '1' && options === this.options) this.failure = response.msg;
       return response;
     });
     return this.lookUps.ask(question, answer, take);
@@ -50,9 +53,12 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   private async read(options: RequestOptions) {
     this.options = options;
     this.failure = undefined;
+    this.isReading = true;
     this.update();
     await this.load();
+    if (options !== this.options) return; // a newer one goes on
     this.isLoaded = true;
+    this.isReading = false;
     this.update();
   }
 
@@ -73,6 +79,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   showGroup(group: Choosable) {
     if (group === this.group) return;
     this.group = group;
+    for (const list of this.lists) list.empty();
     void this.restart();
   }
 

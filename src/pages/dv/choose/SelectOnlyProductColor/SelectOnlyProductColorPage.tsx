@@ -32,13 +32,13 @@ const Colours = ({ controller, list }: Props) => (
 );
 
 export const SelectOnlyProductColorPage = page(SelectOnlyProductColorController, ({ controller }) => {
-  const { title, isLoaded, failure, own, others, restart } = controller;
+  const { title, isReading, failure, own, others, restart } = controller;
   const isSearching = own.searchText !== '';
   const count = own.shownCount + others.shownCount;
   return (
     <DvScaffold head={<DvHeadBar title={title} actions={<AddColorButton controller={controller} />} />}>
       <DvSearchBar value={own.searchText} onChange={(text) => controller.searchAll(text)} />
-      {isLoaded && count > 0 && (
+      {count > 0 && (
         <div class={style.list}>
           <Colours controller={controller} list={own} />
           {isSearching && <Colours controller={controller} list={others} />}
@@ -50,8 +50,8 @@ export const SelectOnlyProductColorPage = page(SelectOnlyProductColorController,
           </div>
         </div>
       )}
-      {isLoaded && count === 0 && failure === undefined && <DvEmptyView />}
-      {isLoaded && count === 0 && failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />}
+      {!isReading && count === 0 && failure === undefined && <DvEmptyView />}
+      {!isReading && count === 0 && failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />}
     </DvScaffold>
   );
 });
