@@ -1661,6 +1661,7 @@ export const en: Partial<Texts> = {
   switch_mode: 'Switch mode',
   switch_pressure_keep: 'Transfer to pressure',
   switch_to_back_hint: 'Switched to background',
+  sync_label: 'Sync',
   system_recommend_label: 'System Recommended Parameters',
   system_recommend_note_label:
     'According to the historical production record of the same product/mold/equipment, the two processes of recent production and historical optimal are analyzed and recommended from the two dimensions of quality and efficiency. If it is required as a standard process, please manually back up to the process cloud disk.',
@@ -1670,6 +1671,7 @@ export const en: Partial<Texts> = {
   tuo_tui: 'Surrender',
   two_position: 'Section 2',
   two_staging_label: 'Double workbench',
+  typed_params_kept_hint: 'The parameters that you typed last time were not saved. Restore them?',
   un_cover: 'Not covered',
   update: 'Update',
   update_box_parame: 'Modify BOX parameters',

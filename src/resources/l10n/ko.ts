@@ -1648,6 +1648,7 @@ export const ko: Partial<Texts> = {
   switch_mode: '절환 방식',
   switch_pressure_keep: '보압 절환',
   switch_to_back_hint: '백그라운드로 전환했습니다',
+  sync_label: '동기화',
   system_recommend_label: '시스템 추천 조건',
   system_recommend_note_label:
     '같은 제품/금형/설비의 생산 이력을 품질과 효율 면에서 분석하여 최근 생산 조건과 역대 최적 조건을 추천합니다. 표준 조건으로 쓰려면 공정 클라우드에 직접 백업하세요.',
@@ -1657,6 +1658,7 @@ export const ko: Partial<Texts> = {
   tuo_tui: '이젝터 후진',
   two_position: '2단',
   two_staging_label: '더블 테이블',
+  typed_params_kept_hint: '지난번에 입력한 파라미터가 저장되지 않았습니다. 복원할까요?',
   un_cover: '덮어쓰지 않음',
   update: '업데이트',
   update_box_parame: 'BOX 파라미터 수정',

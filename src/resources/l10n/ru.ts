@@ -513,6 +513,8 @@ export const ru: Partial<Texts> = {
   two_position: 'Ступень 2',
   update: 'Обновить',
   app_was_updated_hint: 'Приложение обновлено, его нужно открыть заново. Несохранённое пропадёт. Обновить сейчас?',
+  sync_label: 'Синхронизация',
+  typed_params_kept_hint: 'Введенные ранее параметры не сохранены. Восстановить?',
   update_box_parame: 'Изменить параметры BOX ',
   update_mold_trial_process_data_hint: 'Обновить текущие параметры?',
   update_mold_trial_process_data_sub_hint: 'Сохраненные параметры будут перезаписаны',

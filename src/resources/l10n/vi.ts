@@ -1643,6 +1643,7 @@ export const vi: Partial<Texts> = {
   switch_mode: 'Cách chuyển',
   switch_pressure_keep: 'Sang giữ áp',
   switch_to_back_hint: 'Đang chạy nền',
+  sync_label: 'Đồng bộ',
   system_recommend_label: 'Thông số hệ thống đề xuất',
   system_recommend_note_label:
     'Hệ thống xét lịch sử SX của cùng sản phẩm/khuôn/máy, theo chất lượng và hiệu suất, rồi đề xuất hai bộ: mới SX và tốt nhất từng chạy. Muốn dùng làm chuẩn, hãy tự sao lưu vào Kho công nghệ.',
@@ -1652,6 +1653,7 @@ export const vi: Partial<Texts> = {
   tuo_tui: 'Ty đẩy lùi',
   two_position: 'Cấp 2',
   two_staging_label: 'Hai bàn máy',
+  typed_params_kept_hint: 'Thông số nhập lần trước chưa được lưu. Khôi phục?',
   un_cover: 'Không ghi đè',
   update: 'Cập nhật',
   update_box_parame: 'Sửa thông số BOX',

@@ -1669,6 +1669,7 @@ export const zh = {
   switch_mode: '切换方式',
   switch_pressure_keep: '转保压',
   switch_to_back_hint: '已切换到后台',
+  sync_label: '同步',
   system_recommend_label: '系统推荐参数',
   system_recommend_note_label:
     '根据同产品/模具/设备的历史生产记录，从质量和效率两个维度分析，推荐“最近生产”和“历史最优”两套工艺。如需作为标准工艺，请手动备份到工艺云盘。',
@@ -1678,6 +1679,7 @@ export const zh = {
   tuo_tui: '托退',
   two_position: '二段',
   two_staging_label: '双工作台',
+  typed_params_kept_hint: '上次输入的参数还没有保存，是否恢复？',
   un_cover: '不覆盖',
   update: '更新',
   update_box_parame: '修改BOX参数',
