@@ -71,6 +71,20 @@ test('a list under letters shows what is searched for in one list', async ({ pag
   await expect(letters).toHaveCount(5);
 });
 
+test('one line joins all that has happened, and the latest is marked', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DateLine`);
+  const entries = page.getByRole('figure').first().getByRole('listitem');
+  await expect(entries).toHaveCount(4);
+  const drawn = await entries.evaluateAll((all) =>
+    all.map((entry) => {
+      const [line, node] = ['::before', '::after'].map((part) => getComputedStyle(entry.querySelector('div + div')!, part));
+      return { color: node!.backgroundColor, isJoined: parseFloat(line!.height) > 0 };
+    }),
+  );
+  const grey = { color: 'rgb(216, 216, 216)', isJoined: true };
+  expect(drawn).toEqual([{ color: 'rgb(64, 169, 255)', isJoined: true }, grey, grey, grey]);
+});
+
 test('a long press on a title makes its column wider', async ({ page, gallery }) => {
   await page.goto(`${gallery}#DvTable`);
   const title = page.getByRole('figure').nth(1).getByRole('button', { name: '产品名称' });

@@ -15,19 +15,25 @@ export interface DateLineEntry {
 
 const cssColor = (argb: string | null | undefined) => (argb ? `#${argb.slice(2)}${argb.slice(0, 2)}` : undefined);
 
-const Entry = ({ row: { day, timePoint, event, subEvent, subEventColor, operator } }: { row: DateLineEntry }) => (
-  <div class={style.entry}>
-    <div class={style.time}>
-      {day ?? DvIntl.currentResource.un_know}
-      <small>{timePoint}</small>
+/** The line runs from the first entry to the last. */
+type Ends = Partial<Record<'first' | 'last', DateLineEntry>>;
+
+function Entry({ row, first, last }: { row: DateLineEntry } & Ends) {
+  const { day, timePoint, event, subEvent, subEventColor, operator } = row;
+  return (
+    <div class={`${style.entry} ${row === first ? style.first : ''} ${row === last ? style.last : ''}`}>
+      <div class={style.time}>
+        {day ?? DvIntl.currentResource.un_know}
+        <small>{timePoint}</small>
+      </div>
+      <div class={style.event}>
+        {event}
+        {subEvent && <span style={{ color: cssColor(subEventColor) }}>{subEvent}</span>}
+        <small>{operator}</small>
+      </div>
     </div>
-    <div class={style.event}>
-      {event}
-      {subEvent && <span style={{ color: cssColor(subEventColor) }}>{subEvent}</span>}
-      <small>{operator}</small>
-    </div>
-  </div>
-);
+  );
+}
 
 interface Props {
   entries: DateLineEntry[];
@@ -39,11 +45,9 @@ interface Props {
   empty?: ComponentChild;
 }
 
-const nothing = {};
-
 /** What has happened to a record, along a line of time. */
 export const DateLine = ({ entries, ...rest }: Props) => (
   <div class={style.line}>
-    <DvSelfLoadingList {...rest} rows={entries} row={Entry} shared={nothing} />
+    <DvSelfLoadingList {...rest} rows={entries} row={Entry} shared={{ first: entries[0], last: entries.at(-1) } satisfies Ends} />
   </div>
 );
