@@ -1,5 +1,6 @@
 import { entity, int, listOf, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
+import { LinkFileEntity } from '../LinkFileEntity';
 
 /** Products that are not as they should be, as lists show them. */
 export const ListProductDefectiveEntity = entity({
@@ -31,10 +32,6 @@ export type ListProductDefectiveEntity = RecordOf<typeof ListProductDefectiveEnt
 /** How many there are in each state. */
 export const ProductDefectiveNumEntity = entity({ waitCheck: int, checking: int, waitAnalyse: int, waitConfirm: int });
 export type ProductDefectiveNumEntity = RecordOf<typeof ProductDefectiveNumEntity>;
-
-/** A file of a record; "0" is a picture. */
-export const LinkFileEntity = entity({ fileType: text, attachFileId: text, fileName: text, imgKey: text });
-export type LinkFileEntity = RecordOf<typeof LinkFileEntity>;
 
 /** One kind of defect: how many pieces have passed after all, and how many have not. */
 const DefectLineEntity = entity({

@@ -1,8 +1,8 @@
 import { entity, listOf, text } from '@/core_kit/json/entity';
 import { DateLineEntity } from '@/entity/DateLineEntity';
+import { LinkFileEntity } from '@/entity/LinkFileEntity';
 import {
   ConclusionsDetailEntity,
-  LinkFileEntity,
   ListProductDefectiveEntity,
   ProductDefectiveDetailEntity,
   ProductDefectiveNumEntity,
