@@ -72,7 +72,7 @@ export function itemRows(
         </div>
       ),
       {
-        values: () => ({
+        send: () => ({
           pointConclusionId: item.conclusionId && getSubmitValueFormat(item, item.conclusionId),
           ...(conclusions.rules.sample && (results()?.length ?? 0) > 1 && conclusions.rules.sample.write(results()!)),
         }),
@@ -80,7 +80,7 @@ export function itemRows(
     ),
     note: edit(remarks, { key: 'note', value: item.note, multiline: true, maxLength: 200 }),
     ...Object.fromEntries(fields),
-    fields: own(() => null, { values: () => ({ customContent: item.customContent && JSON.stringify(item.customContent) }) }),
+    fields: own(() => null, { send: () => ({ customContent: item.customContent }) }),
     pictures: pictures(picture, folder, {
       key: 'images',
       required: item.isRequirePic,

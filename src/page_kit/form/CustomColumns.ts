@@ -1,5 +1,5 @@
 import { CustomApi } from '@/network/api/CustomApi';
-import { edit, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, type FormValues, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { AskingPage } from '../LookUps';
 
 const untitled = Array<string>(10).fill('');
@@ -34,5 +34,5 @@ export class CustomColumns implements GroupsRow {
     return this.page.lookUps.ask('columns', this.page.send(CustomApi.getColumnTitles()), show, untitled);
   }
 
-  readonly write: GroupsRow['write'] = ([values]) => values ?? {};
+  readonly send = ([values]: FormValues[]) => values ?? {};
 }

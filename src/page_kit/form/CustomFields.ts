@@ -72,8 +72,7 @@ export class CustomFields implements GroupsRow {
       return product && { ...product, name: product.no };
     };
     return select(S.loaded.product_no, chooseProduct, {
-      key: 'productId',
-      nameKey: 'productNum',
+      key: ['productId', 'productNum'],
       value: stored?.productId ? { id: stored.productId, name: stored.productNum } : null,
       hidden: () => !this.needProduct,
       onChange: (product) => onChange(product?.id ?? null),
@@ -144,7 +143,7 @@ export class CustomFields implements GroupsRow {
   get hasNumber() {
     return this.records.some(({ type, value }) => type === Type.number && value);
   }
-  readonly write = () => ({ customs: this.fields.length ? JSON.stringify(this.records) : null });
+  readonly send = () => ({ customs: this.records });
 
   private rowOf({ name, type, values, isRequired }: CustomEntity): DvFormEntity {
     const title = name ?? '';

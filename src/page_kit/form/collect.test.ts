@@ -9,11 +9,11 @@ const rowsOf = () => ({
   absent: edit('', { key: 'absent', absent: () => true, value: 'not sent' }),
   shown: edit('', { value: 'has no key' }),
   more: section('', {
-    machine: select('', null, { key: 'id', nameKey: 'name', value: choiceOf('A07', '7') }),
+    machine: select('', null, { key: ['id', 'name'], value: choiceOf('A07', '7') }),
     count: number('', { key: 'count', value: 3 }),
   }),
-  time: range('', { key: 'from', upperKey: 'to', value: ['5', '90'] }),
-  isUrgent: switcher('', { key: 'urgent', words: ['true', 'false'] }),
+  time: range('', { key: ['from', 'to'], value: ['5', '90'] }),
+  isUrgent: switcher('', { send: (urgent) => ({ urgent }) }),
 });
 
 test('what the user cannot see is sent, what is absent is not, and a record fills the same rows again', async () => {
@@ -21,16 +21,15 @@ test('what the user cannot see is sent, what is absent is not, and a record fill
   const sent = { note: null, hidden: 'sent', id: '7', name: 'A07', count: '3', from: '5', to: '90', urgent: 'false' };
   expect(await collect(Object.values(rows))).toEqual(sent);
 
-  const record = { ...sent, note: 'warm', id: '8', name: 'A08', count: '4', to: '95', urgent: 'true' };
+  const record = { ...sent, note: 'warm', id: '8', name: 'A08', count: '4', to: '95' };
   expect(await collect(Object.values(fill(rowsOf(), record)))).toEqual(record);
 });
 
 test('lines and groups go as JSON, and nothing of them as nothing', async () => {
   const spareParts = lines('', {
-    key: 'parts',
     required: true,
     choose: async () => undefined,
-    write: ({ id, quantity }) => ({ id, quantity }),
+    send: (used) => ({ parts: used.map(({ id, quantity }) => ({ id, quantity })) }),
   });
   const steps = groups('', [{ name: edit('', { key: 'name', value: 'drill' }) }], { key: 'steps' });
   expect(await collect([spareParts, steps])).toEqual({

@@ -1,30 +1,52 @@
-import { holds, type DvFormEntity, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { holds, type DvFormEntity, type FormValues, type Key, type Sent } from '@/ui_kit/DvForm/DvFormEntity';
 import { BoxUploadUtil } from './BoxUploadUtil';
 
-/** What one row gives under its keys, where nothing has to be uploaded. */
-function valuesOf(row: DvFormEntity): FormValues {
+function textOf(value: unknown) {
+  if (typeof value === 'string') return value;
+  const isNothing = value === null || value === undefined || (Array.isArray(value) && !value.length);
+  return isNothing ? null : JSON.stringify(value);
+}
+
+const under = (key: Key, [first, second]: unknown[]): Sent =>
+  typeof key === 'string' ? { [key]: first } : { [key[0]]: first, [key[1]]: second };
+
+/** What a row sends that only has a key. */
+function underKey(row: DvFormEntity): Sent {
   const { key = '' } = row;
   switch (row.type) {
     case 'edit':
     case 'radio':
-      return { [key]: row.value };
     case 'number':
-      return { [key]: String(row.value) };
+      return under(key, [row.value]);
+    case 'switcher':
+      return under(key, [row.value ? '1' : '0']);
     case 'range':
-      return { [key]: row.value[0], [row.upperKey ?? '']: row.value[1] };
+      return under(key, row.value);
     case 'select':
-      return { [key]: row.value?.id ?? null, [row.nameKey ?? '']: row.value?.name ?? null };
-    case 'switcher': {
-      const [on, off] = row.words ?? ['1', '0'];
-      return { [key]: row.value ? on : off };
-    }
-    case 'lines':
-      return { [key]: row.value.length ? JSON.stringify(row.value.map((line) => row.write(line))) : null };
-    case 'own':
-      return row.values?.() ?? {};
+      return under(key, [row.value?.id, row.value?.name]);
     default:
       return {};
   }
+}
+
+/** What a row sends; nothing when one of its pictures has not arrived. */
+async function sentOf(row: DvFormEntity): Promise<Sent | undefined> {
+  if (row.type === 'section') return collect(Object.values(row.value));
+  if (row.type === 'imageBox') {
+    const images = await BoxUploadUtil.ossUpload(row.value, row.folder);
+    if (images === false) return undefined;
+    return row.send?.(images) ?? { [row.key ?? '']: images };
+  }
+  if (row.type === 'groups') {
+    const groups: FormValues[] = [];
+    for (const group of row.value) {
+      const values = await collect(Object.values(group));
+      if (!values) return undefined;
+      groups.push(values);
+    }
+    return row.send?.(groups) ?? { [row.key ?? '']: groups };
+  }
+  return row.send?.(row.value as never) ?? underKey(row);
 }
 
 /** What a form sends of its rows. Their pictures go to the store first; nothing when one has not arrived, of which the user was told. */
@@ -32,24 +54,9 @@ export async function collect(rows: DvFormEntity[]): Promise<FormValues | undefi
   const values: FormValues = {};
   for (const row of rows) {
     if (holds(row.absent)) continue;
-    const { key = '' } = row;
-    if (row.type === 'imageBox') {
-      const images = await BoxUploadUtil.ossUpload(row.value, row.folder);
-      if (images === false) return undefined;
-      values[key] = images;
-    } else if (row.type === 'section') {
-      const own = await collect(Object.values(row.value));
-      if (!own) return undefined;
-      Object.assign(values, own);
-    } else if (row.type === 'groups') {
-      const groups: FormValues[] = [];
-      for (const group of row.value) {
-        const own = await collect(Object.values(group));
-        if (!own) return undefined;
-        groups.push(own);
-      }
-      Object.assign(values, row.write ? row.write(groups) : { [key]: groups.length ? JSON.stringify(groups) : null });
-    } else Object.assign(values, valuesOf(row));
+    const sent = await sentOf(row);
+    if (!sent) return undefined;
+    for (const [key, value] of Object.entries(sent)) values[key] = textOf(value);
   }
   delete values['']; // of rows without a key
   return values;

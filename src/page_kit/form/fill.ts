@@ -8,14 +8,15 @@ function fillRow(row: DvFormEntity, texts: Texts) {
     for (const inner of Object.values(row.value)) fillRow(inner, texts);
     return;
   }
-  const value = texts[row.key ?? ''];
-  if (row.type === 'range') row.value = [value ?? row.value[0], texts[row.upperKey ?? ''] ?? row.value[1]];
+  const { key = '' } = row;
+  const [value, second] = (typeof key === 'string' ? [key, key] : key).map((name) => texts[name]);
+  if (row.type === 'range') row.value = [value ?? row.value[0], second ?? row.value[1]];
   if (!value) return;
   if (row.type === 'edit' || row.type === 'radio') row.value = value;
   if (row.type === 'number') row.value = Number(value);
-  if (row.type === 'switcher') row.value = value === (row.words?.[0] ?? '1');
+  if (row.type === 'switcher') row.value = value === '1';
   if (row.type === 'imageBox') row.value = BoxUploadUtil.stored(value);
-  if (row.type === 'select') row.value = { id: value, name: texts[row.nameKey ?? row.key!] ?? null };
+  if (row.type === 'select') row.value = { id: value, name: second ?? null };
 }
 
 /**

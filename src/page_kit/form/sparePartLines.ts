@@ -14,7 +14,7 @@ export const sparePartLine = ({ spareId, spareName, useQuantity, unit }: UsedSpa
 /** The spare parts that a repair or a maintenance has used. What it is about is asked when the user chooses one. */
 export const sparePartLines = <T extends Line>(
   about: () => Omit<ChooseSparePartsArgs, 'chosenSparePartId'>,
-  rest: Partial<LinesRow<T>> & Pick<LinesRow<T>, 'write'>,
+  rest: Partial<LinesRow<T>>,
 ) =>
   lines<T>(S.loaded.spare_part_use, {
     maxCount: 10,

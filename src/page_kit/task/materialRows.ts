@@ -4,7 +4,7 @@ import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
-import { choiceOf, clear, edit, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, clear, edit, type Key, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
 import type { AskingPage } from '../LookUps';
@@ -36,8 +36,7 @@ interface Options {
   write?: (kilograms: number | null) => string | null | undefined;
 }
 const usualKeys = {
-  color: 'colorId',
-  colorName: 'productColorName',
+  color: ['colorId', 'productColorName'] as Key,
   spec: 'specificationModel',
   materialNo: 'materialNumber',
   materialName: 'materialName',
@@ -74,7 +73,6 @@ export function materialRows(page: AskingPage, options: Options) {
   const rows = {
     color: select(t.product_color, chooseColour, {
       key: keys.color,
-      nameKey: keys.colorName,
       value: choiceOf(record.color, null),
     }),
     spec: edit(t.type_spec, { key: keys.spec, value: record.spec }),

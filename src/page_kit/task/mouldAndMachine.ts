@@ -17,8 +17,8 @@ interface Made {
   moldInsert?: string | null;
   /** The machines that the mould fits. */
   machineType?: string | null;
-  macId?: string | null;
-  macName?: string | null;
+  machineId?: string | null;
+  machineName?: string | null;
   connectWay?: string | null;
 }
 interface Options {
@@ -75,7 +75,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       key: keys.machine,
       required: true,
       readOnly: locked,
-      value: record.macId ? { id: record.macId, name: record.macName ?? null, connectWay: record.connectWay } : null,
+      value: record.machineId ? { id: record.machineId, name: record.machineName ?? null, connectWay: record.connectWay } : null,
       onChange: (chosen) => chosen && takeMachine(chosen),
     },
   );

@@ -32,11 +32,19 @@ export interface Choice {
 /** Where there is no id beside the text, as for a moment, the text is the id. */
 export const choiceOf = (name: string | null | undefined, id = name): Choice | null => (name ? { id: id ?? null, name } : null);
 
-interface Row<V = undefined> {
+/** Of a value with two parts: the id and the name of a choice, both ends of a range. What has an empty key is not sent. */
+type KeyPair = readonly [first: string, second: string];
+export type Key = string | KeyPair;
+/** As a row says it: texts as such, all else as JSON, an empty list as nothing. */
+export type Sent = Record<string, unknown>;
+
+interface Row<V = undefined, K extends Key = string, S = V> {
   title: string;
   value: V;
-  /** What the value is sent as. Without a key, the page sends what it needs of the row. */
-  key?: string;
+  /** What the value is sent as, and found under in a record. Without `key` and `send`, the page sends what it needs of the row. */
+  key?: K;
+  /** What is sent, where that is not the value under its key. */
+  send?(value: S): Sent;
   /** It is checked even where the user can't change it: then something else on the page fills it in. */
   required?: When;
   readOnly?: When;
@@ -75,10 +83,8 @@ export interface EditRow
   onLeave?: () => unknown;
 }
 /** From the one to the other. */
-export interface RangeRow extends Row<[lower: string, upper: string]>, Pick<EditRow, 'formatter' | 'unit'> {
+export interface RangeRow extends Row<[lower: string, upper: string], KeyPair>, Pick<EditRow, 'formatter' | 'unit'> {
   type: 'range';
-  /** What the upper value is sent as. */
-  upperKey?: string;
 }
 /** A count, typed or stepped. */
 export interface NumberRow extends Row<number> {
@@ -90,10 +96,8 @@ export interface NumberRow extends Row<number> {
   step?: number;
   unit?: string | null;
 }
-export interface SelectRow<T extends Choice = Choice> extends Row<T | null> {
+export interface SelectRow<T extends Choice = Choice> extends Row<T | null, Key> {
   type: 'select';
-  /** What the name is sent as. */
-  nameKey?: string;
   hint?: string;
   /** After the name. */
   unit?: string | null;
@@ -110,10 +114,9 @@ export interface SwitcherRow extends Row<boolean> {
   type: 'switcher';
   /** With a box to tick in place of the switch. */
   ticked?: boolean;
-  /** What "on" and "off" are sent as; "1" and "0" unless given. */
-  words?: [on: string, off: string];
 }
-export interface ImageBoxRow extends Row<ImageUrl[]> {
+/** What it sends is made of what the object store says of the pictures. */
+export interface ImageBoxRow extends Row<ImageUrl[], string, string | null> {
   type: 'imageBox';
   /** Where the pictures lie in the object store. */
   folder: string;
@@ -135,7 +138,8 @@ export interface Line extends Choice {
   readOnly?: boolean;
   element?: HTMLElement | null;
 }
-export interface LinesRow<T extends Line = any> extends Row<T[]> {
+/** What is sent of a line, only its form knows. */
+export interface LinesRow<T extends Line = any> extends Row<T[], never> {
   type: 'lines';
   /** What is said of each thing: how many there are, how heavy they are and how many, or which one it is. */
   of?: 'quantity' | 'weight' | 'code';
@@ -154,8 +158,6 @@ export interface LinesRow<T extends Line = any> extends Row<T[]> {
   onLineChange?: (line: T) => unknown;
   /** Asked before a line goes. */
   mayRemove?: (line: T) => Promise<boolean>;
-  /** What is sent of a line. */
-  write: (line: T) => object;
 }
 /** A name and a value to read. It is not sent. */
 export interface DetailRow extends Row<string | null> {
@@ -175,8 +177,8 @@ export interface SectionRow<R extends Rows = Rows> extends Row<R> {
   type: 'section';
   open: boolean;
 }
-/** The same rows once for each part, person or step. */
-export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
+/** The same rows once for each part, person or step. What it sends is made of what the rows of each group send. */
+export interface GroupsRow<G extends Rows = Rows> extends Row<G[], string, FormValues[]> {
   type: 'groups';
   /** One group shows at a time, below a bar with this text that leads to the others; leafing on counts as a change. */
   bar?: (position: number, total: number) => string;
@@ -191,14 +193,11 @@ export interface GroupsRow<G extends Rows = Rows> extends Row<G[]> {
   make?: () => G;
   /** None can be added now. */
   isFull?: () => boolean;
-  /** What the form sends of the groups' values; unless given, a JSON list under the row's key. */
-  write?: (groups: FormValues[]) => FormValues;
 }
 /** Drawn by the page. */
 export interface OwnRow extends Row {
   type: 'own';
   draw: (readOnly: boolean) => ComponentChild;
-  values?: () => FormValues;
 }
 
 /** As requests take them; null is not sent. */
@@ -247,10 +246,7 @@ export const newLine = ({ min = 1, unit, of = 'quantity' }: Pick<LinesRow, 'min'
   unit,
 });
 /** Where there has to be a line, there is one from the start. */
-export const lines = <T extends Line>(
-  title: string,
-  rest: Rest<LinesRow<T>> & Pick<LinesRow<T>, 'choose' | 'write'>,
-): LinesRow<T> => ({
+export const lines = <T extends Line>(title: string, rest: Rest<LinesRow<T>> & Pick<LinesRow<T>, 'choose'>): LinesRow<T> => ({
   type: 'lines',
   value: holds(rest.required) ? [newLine(rest) as T] : [],
   title,

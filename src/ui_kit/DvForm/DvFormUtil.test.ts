@@ -11,7 +11,7 @@ beforeAll(() => {
 
 const required = true;
 const nothing = async () => undefined;
-const parts = (rest: object) => lines('备件', { required, choose: nothing, write: (line) => line, ...rest });
+const parts = (rest: object) => lines('备件', { required, choose: nothing, ...rest });
 
 test.each([
   ['a text', edit('备注', { required }), '请输入备注'],

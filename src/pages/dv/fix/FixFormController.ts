@@ -190,13 +190,14 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   protected usedParts(object: () => Choice | null, used: UsedSparePart[] = [], hidden?: () => boolean) {
     const about = () => ({ macOrMoldId: object()?.id ?? null, systemType: this.sysType });
     return sparePartLines<Line>(about, {
-      key: 'sparePartJson',
       value: used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' })),
       hidden,
-      write: ({ id, quantity, readOnly }) => ({
-        spareId: id,
-        quantity,
-        objectState: readOnly ? 'committed' : 'uncommitted',
+      send: (parts) => ({
+        sparePartJson: parts.map(({ id, quantity, readOnly }) => ({
+          spareId: id,
+          quantity,
+          objectState: readOnly ? 'committed' : 'uncommitted',
+        })),
       }),
     });
   }

@@ -6,7 +6,7 @@ export const maintenanceTwins = {
     area: 'deviceProtect',
     idKey: 'deviceId',
     documents: 'EqMaintenance',
-    documentsOf: 'macId',
+    documentsOf: 'machineId',
     /** What used spare parts are booked under. */
     useType: '设备保养',
     finishQuestion: 'confirm_finish_device_maintenance_hint',

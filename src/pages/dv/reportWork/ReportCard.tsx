@@ -23,7 +23,7 @@ export function ReportCard({ row, onTap }: { row: ReportRecordEntity; onTap: () 
       tags={<StateTag state={row.checkStatus} />}
       facts={[
         [
-          [machine, row.macName],
+          [machine, row.machineName],
           [task, row.taskNo],
         ],
         [

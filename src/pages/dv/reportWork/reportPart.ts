@@ -53,8 +53,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     t.procedure_name,
     choose.entry(() => page.send(ReportWorkApi.listProcessByTaskNo(taskNo()))),
     {
-      key: 'processId',
-      nameKey: 'processName',
+      key: ['processId', 'processName'],
       value: choiceOf(report?.processName, report?.processId),
       absent: !AccountUtils.isAssembleMode(),
     },
@@ -126,7 +125,6 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   });
   const reason = chooseReason(page, () => (step.absent ? undefined : step.value));
   const defects: LinesRow<WeighedLine> = lines<WeighedLine>(t.defective_goods_detail_label, {
-    key: 'badData',
     of: weighs ? 'weight' : 'quantity',
     value: (report?.badData ?? []).map(({ badReasonId, badReason, count, weight: kilograms }) => {
       const figures = { quantity: String(count ?? 0), weight: kilograms ?? '' };
@@ -142,9 +140,11 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
       const isOver = Boolean(defective.value) && numberOf(defective) < counted();
       return isOver && (name ? hint.replace('%s', name()) : otherHint);
     },
-    write: ({ id, quantity, weight: kilograms }) => ({
-      badReasonId: id,
-      ...(weighs ? { count: quantity, weight: kilograms } : { count: Number(quantity) }),
+    send: (all) => ({
+      badData: all.map(({ id, quantity, weight: kilograms }) => ({
+        badReasonId: id,
+        ...(weighs ? { count: quantity, weight: kilograms } : { count: Number(quantity) }),
+      })),
     }),
   });
 

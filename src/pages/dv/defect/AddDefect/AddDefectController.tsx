@@ -62,7 +62,6 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     onChange: () => this.reckonAll(),
   });
   private readonly defects = lines<WeighedLine>(S.loaded.defective_goods_detail_label, {
-    key: 'badData',
     of: this.isAssembly ? 'code' : this.weighs ? 'weight' : 'quantity',
     required: true,
     missing: S.loaded.quantity_numNil,
@@ -71,7 +70,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     scan: () => ScanCodeUtils.scanText(),
     check: (all) => this.faultOf(all),
     onLineChange: (line) => this.weighs && weighLine(line, this.weight.value),
-    write: (line) => this.write(line),
+    send: (all) => ({ badData: all.map((line) => this.defectOf(line)) }),
   });
   private readonly day = select(S.loaded.produce_date, choose.day(untilNow), {
     key: 'reportDate',
@@ -118,7 +117,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
       status: OfferedTasks.inProduction,
       isMoreSelect: !this.isAssembly,
       selectTaskNos: this.chosen.map((task) => TaskModel.read(task)),
-      madId: this.getArgOrParams('macId') ?? '',
+      machineId: this.getArgOrParams('machineId') ?? '',
     });
     if (!tasks?.length) return undefined;
     // Another product has another weight.
@@ -184,7 +183,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     if (of === 'code' && all.some(({ code }) => !code)) return S.loaded.product_code;
     return of === 'weight' && all.some(({ weight }) => !weight) && S.loaded.quantity_numNil;
   }
-  private write({ id, name, quantity, weight, code }: WeighedLine) {
+  private defectOf({ id, name, quantity, weight, code }: WeighedLine) {
     const reason = { rejectsReasonId: id, ...(this.isAssembly && { rejectsReasonName: name ?? '' }) };
     if (this.defects.of === 'code') return { ...reason, uniqueProductCode: code };
     return { ...reason, rejectsNumber: quantity, ...(this.weighs && { defectiveWeight: weight }) };

@@ -93,7 +93,11 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
     const reason = chooseReason(this);
     const fact = (title: string, key: TextKey) => edit(title, { key, value: record[key], readOnly: true });
     return {
-      machine: fact(AccountUtils.isAssembleMode() ? t.produce_name : t.mac_name, 'macName'),
+      machine: edit(AccountUtils.isAssembleMode() ? t.produce_name : t.mac_name, {
+        key: 'macName',
+        value: record.machineName,
+        readOnly: true,
+      }),
       plan: fact(t.plan_no, 'planNo'),
       product: fact(t.product_name, 'productName'),
       ...(AccountUtils.isCncMode() && { kind: edit(t.work_order_type_label, { key: 'processType', value: record.processType }) }),

@@ -15,6 +15,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { S } from '@/resources/S';
 import {
+  type AddDefectiveArgs,
   goAddDefectiveNumberPage,
   goAddDefectiveWeightPage,
   goAssemblyAddDefectivePage,
@@ -30,11 +31,11 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   readonly title = S.loaded.bad_goods_record;
   override readonly rights = new Rights(this, 'quality');
   private readonly scanned = this.home ? undefined : this.getArg('qualityTaskData');
-  private readonly macId = this.home?.macId ?? this.scanned?.macId ?? this.getArgOrParams('macId') ?? null;
+  private readonly machineId = this.home?.machineId ?? this.scanned?.machineId ?? this.getArgOrParams('machineId') ?? null;
 
   private readonly machine = () => {
     const filter = new OneOf('macId', machineOptions(this), { locked: () => Boolean(this.scanned) });
-    if (this.macId) filter.choose({ titleId: this.macId, title: this.getArgOrParams('macName') ?? '' });
+    if (this.machineId) filter.choose({ titleId: this.machineId, title: this.getArgOrParams('machineName') ?? '' });
     return filter;
   };
   private readonly tasks = () =>
@@ -65,19 +66,18 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     if (this.home) this.reload();
   }
 
-  private get machineId() {
-    return this.home ? this.macId : (this.query.macId ?? '');
+  private get chosenMachineId() {
+    return this.home ? this.machineId : (this.query.macId ?? '');
   }
 
   private async ask(page: number) {
     const { taskNo, ...query } = this.query;
-    const { machineId: macId } = this;
     const tasks = taskNo === current ? await this.readTasks() : [];
     const { timeType, rejectsReasonId, defectiveNumber } = query;
     return this.send(
       DefectApi.getQualityList({
         ...query,
-        macId,
+        macId: this.chosenMachineId,
         timeType: timeType ?? '',
         rejectsReasonId: rejectsReasonId ?? '',
         defectiveNumber: defectiveNumber ?? '',
@@ -88,7 +88,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   }
 
   private async readTasks() {
-    return (await this.send(DefectApi.getAListTasksOnMac(this.macId))).data ?? [];
+    return (await this.send(DefectApi.getAListTasksOnMac(this.machineId))).data ?? [];
   }
 
   /** Whether the plant counts its defective products; else it weighs them. */
@@ -98,10 +98,10 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   }
 
   private async openEntry() {
-    const { scanned, machineId } = this;
+    const { scanned } = this;
     const tasks = scanned ? [scanned] : this.home ? await this.readTasks() : [];
-    const args = {
-      macId: machineId ?? '',
+    const args: AddDefectiveArgs = {
+      machineId: this.chosenMachineId ?? '',
       taskJson: tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName })),
     };
     if (AccountUtils.isAssembleMode()) return goAssemblyAddDefectivePage(args);

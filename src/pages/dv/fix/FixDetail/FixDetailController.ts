@@ -10,7 +10,7 @@ import { type FixDetailArgs, type FixType, goFixApplyPage } from '@/router/Devic
 import { followProcess } from '../followProcess';
 
 const twins = {
-  device: { title: 'device_fix_detail', moduleCode: 'EqFix', documentsOf: 'macId' },
+  device: { title: 'device_fix_detail', moduleCode: 'EqFix', documentsOf: 'machineId' },
   mold: { title: 'mold_fix_detail', moduleCode: 'MdFix', documentsOf: 'moldId' },
 } as const;
 /** The server's name for orders that have ended. */

@@ -19,13 +19,13 @@ import { askWhySuspended } from './askWhySuspended';
 const twins = {
   device: {
     title: 'fix_device',
-    keys: { key: 'fixDeviceId', nameKey: 'fixDeviceName' },
+    key: ['fixDeviceId', 'fixDeviceName'],
     folder: 'AddMacFix',
     done: 'do_ok',
   },
   mold: {
     title: 'fix_mold',
-    keys: { key: 'fixMoldId', nameKey: 'fixMoldName' },
+    key: ['fixMoldId', 'fixMoldName'],
     folder: 'AddMoldFix',
     done: 'setting_success',
   },
@@ -78,8 +78,7 @@ export class FixEditController extends FixFormController {
     const product = customs.productRow((productId) => this.quote(order.objId, productId), order);
 
     const part = select(t.fault_location, this.chooseParts, {
-      key: 'fixObjId',
-      nameKey: 'fixObj',
+      key: ['fixObjId', 'fixObj'],
       required: true,
       value: choiceOf(order.fixObj, order.fixObjId),
     });
@@ -87,29 +86,25 @@ export class FixEditController extends FixFormController {
     const repairTime = choose.time(() => ({ min: dateOf(order.fixStartTime), max: new Date() }));
     return {
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
-        key: 'mainFixManId',
-        nameKey: 'mainFixMan',
+        key: ['mainFixManId', 'mainFixMan'],
         required: true,
         value: order.mainFixMan && order.mainFixManId ? choiceOf(order.mainFixMan, order.mainFixManId) : currentUser(),
       }),
       part,
       problem: select(t.problem_type, problems, {
-        key: 'questionTypeId',
-        nameKey: 'questionType',
+        key: ['questionTypeId', 'questionType'],
         required: true,
         value: choiceOf(order.questionType, order.questionTypeId),
       }),
       result: select(t.fix_results, this.chooseResult, {
-        key: 'fixResultId',
-        nameKey: 'fixResultName',
+        key: ['fixResultId', 'fixResultName'],
         required: true,
         value: choiceOf(order.fixResultName, order.fixResultId),
       }),
       gap: gap(),
-      object: select(t[twin.object], null, { ...own.keys, value: object }),
+      object: select(t[twin.object], null, { key: own.key, value: object }),
       helpers: select(t.fix_help_person, this.chooseStaff(), {
-        key: 'helpFixManId',
-        nameKey: 'helpFixMan',
+        key: ['helpFixManId', 'helpFixMan'],
         value: peopleOf(order.helpFixMan),
       }),
       start: edit(t.fix_start_time, { key: 'fixStartTime', readOnly: true, value: order.fixStartTime }),

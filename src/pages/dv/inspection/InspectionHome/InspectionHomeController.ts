@@ -49,7 +49,8 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
   private readonly machine = this.home ? undefined : this.machines();
   private readonly tasks = this.isScanned ? undefined : new TasksOfMachine(this, () => this.macId);
-  private readonly task = this.tasks?.filter ?? this.scanned('taskNo', 'productName');
+  private readonly task =
+    this.tasks?.filter ?? this.scanned('taskNo', this.getArgOrParams('taskNo'), this.getArgOrParams('productName'));
   private readonly whose = new OneOf(
     'myFlag',
     whoseRecords,
@@ -62,12 +63,11 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     () => this.tabs,
   );
 
-  private scanned(id: 'macId' | 'taskNo', name: 'macName' | 'productName') {
-    const only = { titleId: this.getArgOrParams(id) ?? null, title: this.getArgOrParams(name) ?? '' };
-    return new OneOf(id, () => [only], { locked: () => true });
+  private scanned(key: string, id: string | null | undefined, name: string | null | undefined) {
+    return new OneOf(key, () => [{ titleId: id ?? null, title: name ?? '' }], { locked: () => true });
   }
   private machines() {
-    if (this.isScanned) return this.scanned('macId', 'macName');
+    if (this.isScanned) return this.scanned('macId', this.getArgOrParams('macId'), this.getArgOrParams('macName'));
     const options = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
     return new SomeOf('macId', allMachines(), options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
   }

@@ -10,19 +10,19 @@ import { TasksOfMachine } from './TasksOfMachine';
 
 const page = { update: () => undefined, send: (request: ApiRequest<unknown>) => request.send() } as unknown as DvPageController;
 const known: Record<string, string[]> = { M1: ['T1', 'T2'], M2: ['T2', 'T3'] };
-let macId: string | null;
+let machineId: string | null;
 let tasks: TasksOfMachine;
 const offered = () => tasks.filter.column(() => undefined).options.map(({ titleId }) => titleId);
 async function showMachine(id: string | null) {
-  macId = id;
+  machineId = id;
   tasks.read();
   await vi.waitFor(() => expect(offered()).toEqual([null, ...(known[id ?? ''] ?? [])]));
 }
 
 beforeEach(() => {
   S.loaded = zh;
-  tasks = new TasksOfMachine(page, () => macId);
-  vi.spyOn(QualityCheckApi, 'getTasksOnMac').mockImplementation(({ macId: id }) => ({
+  tasks = new TasksOfMachine(page, () => machineId);
+  vi.spyOn(QualityCheckApi, 'getTasksOnMac').mockImplementation(({ machineId: id }) => ({
     send: async () => readResponse({ code: '1', data: known[id]!.map((taskNo) => ({ taskNo })) }, GetTasksOnMacEntity.list),
   }));
 });
@@ -39,7 +39,7 @@ test('keeps the chosen task as long as the chosen machine has it', async () => {
 });
 
 test('offers no tasks of a machine that is no longer the chosen one', async () => {
-  macId = 'M1';
+  machineId = 'M1';
   tasks.read();
   await showMachine(null);
   await new Promise((resolve) => setTimeout(resolve));

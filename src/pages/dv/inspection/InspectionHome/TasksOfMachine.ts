@@ -17,36 +17,36 @@ export class TasksOfMachine {
   private readonly all: DropDownOption = { title: S.loaded.all_task, titleId: null };
   private options = [this.all];
   /** The machines whose tasks are offered. */
-  private macId?: string | null;
+  private machineId?: string | null;
   private readonly lookUps = new LookUps();
   readonly filter = new OneOf('taskNo', () => this.options, {
-    refusal: () => !this.macIdNow() && S.loaded.first_choose_one_mac_hint,
+    refusal: () => !this.machineIdNow() && S.loaded.first_choose_one_mac_hint,
   });
   /** When the tasks of other machines have come. Before, the filter may name a task that they don't have. */
   whenKnown?: Promise<void>;
 
   constructor(
     private readonly page: DvPageController,
-    private readonly macIdNow: () => string | null,
+    private readonly machineIdNow: () => string | null,
   ) {}
 
   /** Offers the tasks of the machines that are chosen now, unless it does. */
   read() {
-    const macId = this.macIdNow();
-    if (macId === this.macId) return;
-    const isFirst = this.macId === undefined;
-    this.macId = macId;
+    const machineId = this.machineIdNow();
+    if (machineId === this.machineId) return;
+    const isFirst = this.machineId === undefined;
+    this.machineId = machineId;
     const offer = (tasks: GetTasksOnMacEntity[]) => {
       this.options = [this.all, ...tasks.map(optionOf)];
       // The page may have opened with a task that has ended.
       if (!isFirst) this.forgetOthers();
       this.page.update();
     };
-    if (!macId) {
+    if (!machineId) {
       this.lookUps.drop('tasks');
       return offer([]);
     }
-    const request = QualityCheckApi.getTasksOnMac({ macId, taskStatus: '1,0,2', limit: '0' });
+    const request = QualityCheckApi.getTasksOnMac({ machineId, taskStatus: '1,0,2', limit: '0' });
     const read = this.lookUps.ask('tasks', this.page.send(request), offer, []);
     if (!isFirst) this.whenKnown = read;
   }

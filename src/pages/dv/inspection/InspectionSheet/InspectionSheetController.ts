@@ -102,9 +102,9 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     this.sheet = data;
     if (data.invalid === '1' && !this.isNew) this.status = inspected;
     take(this.checkId, data);
-    if (this.top) this.top.machine.value = { id: data.macId, name: data.deviceName };
-    const { productId: partId, macId, moldId, taskNo } = data;
-    void this.documents.lookFor({ partId, macId, moldId, taskNo });
+    if (this.top) this.top.machine.value = { id: data.machineId, name: data.machineName };
+    const { productId: partId, machineId, moldId, taskNo } = data;
+    void this.documents.lookFor({ partId, machineId, moldId, taskNo });
     this.update();
     return response;
   }

@@ -31,7 +31,6 @@ export class SheetDefects {
         if (defect.id) page.autoSave.soon(defect, this.save);
       },
       mayRemove: (defect) => this.remove(defect),
-      write: () => ({}),
     });
   }
 

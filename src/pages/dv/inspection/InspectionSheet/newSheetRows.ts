@@ -6,10 +6,11 @@ import { kindOfTab } from '../inspectionKinds';
 
 /** What a new sheet is for. Another choice makes another sheet, which takes the place of this one. */
 export function newSheetRows(page: DvPageController) {
-  const { macId, macName, taskNo, productName, taskName, isOpenFromScanTask, ...args } = page.route.args as QualityCheckAddArgs;
+  const { machineId, machineName, taskNo, productName, taskName, isOpenFromScanTask, ...args } = page.route
+    .args as QualityCheckAddArgs;
   const { checkStatus } = args;
-  const chooseAgain = async (machine: { macId?: string | null; macName?: string | null }) => {
-    const scanned = isOpenFromScanTask ? { ...args, macId, macName, taskNo, productName } : {};
+  const chooseAgain = async (machine: { machineId?: string | null; machineName?: string | null }) => {
+    const scanned = isOpenFromScanTask ? { ...args, machineId, machineName, taskNo, productName } : {};
     const made = await goChooseDeviceAndTaskPage({
       ...scanned,
       ...machine,
@@ -27,8 +28,8 @@ export function newSheetRows(page: DvPageController) {
   const { check_type, device, remake_taskNo } = S.loaded;
   return {
     kind: detail(check_type, kindOfTab(checkStatus).name),
-    machine: select(device, () => chooseAgain({}), { value: { id: macId ?? null, name: macName ?? null } }),
-    task: select(remake_taskNo, () => chooseAgain({ macId, macName }), {
+    machine: select(device, () => chooseAgain({}), { value: { id: machineId ?? null, name: machineName ?? null } }),
+    task: select(remake_taskNo, () => chooseAgain({ machineId, machineName }), {
       value: { id: taskNo ?? null, name: taskName ?? productName ?? null },
     }),
   };

@@ -16,7 +16,7 @@ import { kindOfTab } from '../inspectionKinds';
 
 /** What is chosen at each step. */
 export interface Chosen {
-  mac: GetDeviceSimpleInfoEntity;
+  machine: GetDeviceSimpleInfoEntity;
   task: GetTasksOnMacEntity;
   process: ListProcessByTaskNoEntity;
   template: GetPatrolTemplateEntity;
@@ -35,16 +35,21 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
     ...(this.route.args as object),
   };
   readonly kind = kindOfTab(this.args.checkStatus);
-  private readonly steps: Step[] = ['mac', 'task', ...(AccountUtils.isAssembleMode() ? (['process'] as const) : []), 'template'];
+  private readonly steps: Step[] = [
+    'machine',
+    'task',
+    ...(AccountUtils.isAssembleMode() ? (['process'] as const) : []),
+    'template',
+  ];
   readonly chosenBy: Partial<Chosen> = {};
   private offers: Partial<Record<Step, ChoiceList<StepRow>>> = {};
-  step: Step = 'mac';
+  step: Step = 'machine';
 
   constructor(...args: ConstructorParameters<typeof PickerController>) {
     super(...args);
-    const { isOpenFromScanTask, macId, macName, taskNo, productName, planNo = null } = this.args;
-    if (macId) this.chosenBy.mac = { id: macId, name: macName ?? null, devicePic: null };
-    if (macId || isOpenFromScanTask) this.step = 'task';
+    const { isOpenFromScanTask, machineId, machineName, taskNo, productName, planNo = null } = this.args;
+    if (machineId) this.chosenBy.machine = { id: machineId, name: machineName ?? null, devicePic: null };
+    if (machineId || isOpenFromScanTask) this.step = 'task';
     if (!isOpenFromScanTask) return;
     const noPictures = { productPic: null, allProductPic: null };
     this.chosenBy.task = { id: taskNo ?? null, name: productName ?? null, planNo, taskStatus: null, ...noPictures };
@@ -62,7 +67,7 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
   get titles() {
     const { choose_device_step, choose_task_step, choose_process_step, choose_template_step, create_check_record } = S.loaded;
     const names = {
-      mac: choose_device_step,
+      machine: choose_device_step,
       task: choose_task_step,
       process: choose_process_step,
       template: choose_template_step,
@@ -88,12 +93,12 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
     const { chosenBy, kind } = this;
     const taskNo = chosenBy.task?.id ?? '';
     switch (step) {
-      case 'mac':
+      case 'machine':
         return QualityCheckApi.getDeviceSimpleInfo();
       case 'task': {
         const isLast = kind.tab === inspectionTabs.last;
         const which = isLast ? { taskStatus: produced, limit: '0' } : { taskStatus: '1,0,2', limit: '1' };
-        return QualityCheckApi.getTasksOnMac({ macId: chosenBy.mac?.id ?? '', ...which });
+        return QualityCheckApi.getTasksOnMac({ machineId: chosenBy.machine?.id ?? '', ...which });
       }
       case 'process':
         return QualityCheckApi.listProcessByTaskNo(taskNo, kind.inspectionType);
@@ -152,7 +157,7 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
     else void goQualityCheckAddPage({ ...args, ...this.sheet, checkId: this.sheet.recordId });
   }
   private async make(): Promise<MadeSheet | undefined> {
-    const { mac, task, process, template } = this.chosenBy;
+    const { machine, task, process, template } = this.chosenBy;
     const { code, data } = await this.send(
       QualityCheckApi.addInspectionOrFirstInspection({
         taskNo: task?.id ?? null,
@@ -164,8 +169,8 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
     if (code !== '1') return undefined;
     return {
       recordId: data?.recordId ?? null,
-      macId: mac?.id ?? null,
-      macName: mac?.name ?? null,
+      machineId: machine?.id ?? null,
+      machineName: machine?.name ?? null,
       taskNo: task?.id ?? null,
       planNo: task?.planNo ?? null,
       productName: task?.name ?? null,

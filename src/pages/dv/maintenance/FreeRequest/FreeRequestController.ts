@@ -109,7 +109,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
       return response;
     });
     void this.lookUps.ask('machine', request, (found) => {
-      this.machineId = found.machineID;
+      this.machineId = found.machineId;
       this.customerId = found.accountAlias;
       this.customer.value = found.accountName;
       this.region.value = choiceOf(found.accountAddress);

@@ -33,7 +33,6 @@ export class UsedParts {
   readonly row: LinesRow<UsedLine> = sparePartLines<UsedLine>(this.about, {
     onLineChange: (line) => this.page.autoSave.soon(line, this.save),
     mayRemove: (line) => this.remove(line),
-    write: () => ({}),
   });
 
   constructor(

@@ -80,7 +80,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     const material = materialRows(this, {
       productId: () => productId,
       pieces: () => piecesOf(quantity),
-      keys: { colorName: '' },
+      keys: { color: 'colorId' },
       write: (kilograms) => (kilograms ? kilograms.toFixed(2) : null),
     });
     const { color, materialQuantity } = material.rows;

@@ -45,8 +45,7 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
     t.process_route,
     choose.route(() => ({ productId: productId() })),
     {
-      key: 'processRouteId',
-      nameKey: plan && 'processRouteName',
+      key: plan ? ['processRouteId', 'processRouteName'] : 'processRouteId',
       value: choiceOf(plan?.processRouteName, null),
       readOnly: isAllotted,
       onChange: (chosen) => takeRoute(chosen),
@@ -60,7 +59,7 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
   };
 
   /** What the work centres of the route do: to look at. */
-  const centres = groups('', [] as Rows[], { absent: () => page.readOnly, write: () => ({}) });
+  const centres = groups('', [] as Rows[], { absent: () => page.readOnly });
   const readCentres = () =>
     void page.lookUps.ask(
       centres,
@@ -82,7 +81,7 @@ export function assyPlanRows(page: FormController<any>, { productId, plan, isAll
     productId,
     noProduct: t.please_first_choose_product_hint,
     pieces: () => null,
-    keys: { color: '', colorName: 'productColor', spec: 'spec' },
+    keys: { color: ['', 'productColor'], spec: 'spec' },
     record: plan && { color: plan.productColor, spec: plan.spec },
   });
   const customs = new CustomColumns(page, 'option', 10);

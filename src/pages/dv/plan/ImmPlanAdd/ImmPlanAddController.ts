@@ -16,12 +16,11 @@ import { planRows } from '../planForm/planRows';
 const keys = {
   end: 'planCompletionDate',
   order: 'orderNumber',
-  color: 'productColor',
-  colorName: 'productColorName',
+  color: ['productColor', 'productColorName'],
   materialNo: 'materialNumber',
   tonerNo: 'numberOfColorPowder',
   tonerName: 'nameOfColorPowder',
-};
+} as const;
 
 /** What each part of a product has for itself. */
 const partRows = ({ productId, productName, qty }: ImmBOMChildProductEntity, onChange: () => void) => ({
@@ -39,11 +38,10 @@ export class ImmPlanAddController extends FormController {
   private readonly children = groups('', [] as ReturnType<typeof partRows>[], {
     bar: S.loaded.current_position_of_total_child_product,
     onChange: () => this.more.readMaterial(),
-    write: (parts) => ({ isBom: parts.length ? '1' : '0', childData: parts.length ? JSON.stringify(parts) : null }),
+    send: (parts) => ({ isBom: parts.length ? '1' : '0', childData: parts }),
   });
   private readonly product = select<Choice>(S.loaded.product_name, choose.product(), {
-    key: 'productId',
-    nameKey: 'productName',
+    key: ['productId', 'productName'],
     required: true,
     onChange: () => this.followProduct(),
   });

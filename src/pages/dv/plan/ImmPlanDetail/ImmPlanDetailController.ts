@@ -21,7 +21,6 @@ const keys = {
   end: 'planEndDate',
   order: 'orderNo',
   color: 'productColorId',
-  colorName: '',
   materialNo: 'materialNo',
   tonerNo: 'colorPowderNo',
   tonerName: 'colorPowderName',

@@ -4,11 +4,11 @@ import { customerRow } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
-import { choiceOf, edit, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, type Key, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Options {
   /** What the rows are sent as: a new plan calls some of them by other names. */
-  keys: Record<'end' | 'order' | 'color' | 'colorName' | 'materialNo' | 'tonerNo' | 'tonerName', string>;
+  keys: Record<'end' | 'order' | 'materialNo' | 'tonerNo' | 'tonerName', string> & { color: Key };
   /** What is planned, and how much of it. */
   productId: () => string | null | undefined;
   quantity: () => string | null;

@@ -40,7 +40,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
     { key: 'personIds', required: true, value: currentUser(), onChange: () => this.countPeople() },
   );
   private readonly remarks = edit(S.loaded.remarks, { key: 'remarks', multiline: true });
-  private readonly shares = groups('', [] as ReturnType<BatchReportController['partOf']>[], { write: () => ({}) });
+  private readonly shares = groups('', [] as ReturnType<BatchReportController['partOf']>[]);
 
   readonly form = {
     records: this.records,

@@ -47,7 +47,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   });
   private readonly reports = groups('', [] as ReportPart[], {
     nameOf: () => S.loaded.report_work_detail,
-    write: (parts) => ({ reportData: JSON.stringify(parts.map((part) => ({ ...this.place, ...writePart(part) }))) }),
+    send: (parts) => ({ reportData: parts.map((part) => ({ ...this.place, ...writePart(part) })) }),
   });
 
   readonly form = { date: this.date, shift: this.shift, task: this.task, reports: this.reports };

@@ -24,7 +24,7 @@ function Head({ controller: { record } }: { controller: RecordReportsController 
         noPicture={DefaultPicUtil.getDefaultProductPic()}
         facts={[
           [
-            [machine, record.macName ?? ''],
+            [machine, record.machineName ?? ''],
             [time, record.productionFinishTime ?? ''],
           ],
         ]}

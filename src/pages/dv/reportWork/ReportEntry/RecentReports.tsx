@@ -7,13 +7,13 @@ import style from './RecentReports.module.css';
 
 /** What was reported last of the machine. */
 export function RecentReports({ controller }: { controller: ReportEntryController }) {
-  const { recent, macId } = controller;
+  const { recent, machineId } = controller;
   if (!recent.length) return null;
   const open = async (recordId: string | null, mode: string | null) => {
     if (await goReportWorkDetailPage({ recordId, mode })) controller.reloadRecent();
   };
   const openAll = async () => {
-    if (await goReportRecordPage({ macId, routeType: 1 })) controller.reloadRecent();
+    if (await goReportRecordPage({ machineId, routeType: 1 })) controller.reloadRecent();
   };
   return (
     <section class={style.reports}>

@@ -53,7 +53,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     required: true,
     nameOf: (part): string => this.nameOf(part),
     make: () => this.newPart(),
-    write: (parts) => ({ reportData: JSON.stringify(parts.map(writePart)) }),
+    send: (parts) => ({ reportData: parts.map(writePart) }),
   });
   private readonly onceChosen = { hidden: () => !this.record.value };
   private readonly product = detail(S.loaded.product_name, null, this.onceChosen);
@@ -129,8 +129,8 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.reloadRecent();
   }
 
-  get macId() {
-    return this.home?.macId ?? null;
+  get machineId() {
+    return this.home?.machineId ?? null;
   }
   private get taskNo() {
     return this.record.value?.all[0]?.taskNumber ?? this.getArg('taskNo') ?? null;
@@ -178,13 +178,13 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
 
   private async chooseRecords() {
-    const { macId } = this;
+    const { machineId } = this;
     const isMultiChoose = AccountUtils.isImmMode();
     const records = await goChooseProductionRecordPage({
-      macId,
+      machineId,
       taskNo: this.getArg('taskNo'),
       isMultiChoose,
-      defaultChosenReportStatus: macId && isMultiChoose ? 1 : 0, // what nobody has reported on comes first
+      defaultChosenReportStatus: machineId && isMultiChoose ? 1 : 0, // what nobody has reported on comes first
     });
     if (records?.length) this.setRecords(records);
     return undefined;
@@ -192,7 +192,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   private setRecords(all: ProductionRecordEntity[]) {
     const [first] = all;
     const id = all.map(({ productionRecordId }) => productionRecordId).join();
-    const name = all.length > 1 ? S.loaded.total_count_tiao_format.replace('%s', String(all.length)) : (first?.macName ?? '');
+    const name = all.length > 1 ? S.loaded.total_count_tiao_format.replace('%s', String(all.length)) : (first?.machineName ?? '');
     this.record.value = { id, name, all };
     this.product.value = [...new Set(all.map(({ productName }) => productName))].join('、');
     const sum = (key: 'productionQty' | 'recentQualifiedQty') =>
@@ -206,9 +206,9 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   /** What a machine has made last is what is mostly reported. */
   private readLatest() {
     const taskNo = this.getArg('taskNo');
-    if (!this.macId && !taskNo) return Promise.resolve();
+    if (!this.machineId && !taskNo) return Promise.resolve();
     const request = ReportWorkApi.getReportProductionRecords({
-      machineId: this.macId,
+      machineId: this.machineId,
       taskNo,
       isReport: '0',
       // Only moulding plants have a name for the last seven days.
@@ -237,8 +237,8 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     void this.readRecent();
   };
   private async readRecent() {
-    if (!AccountUtils.isImmMode() || !this.macId) return;
-    const query = { machineId: this.macId, isMineReport: '0', timeType: '5', pageIndex: 1 };
+    if (!AccountUtils.isImmMode() || !this.machineId) return;
+    const query = { machineId: this.machineId, isMineReport: '0', timeType: '5', pageIndex: 1 };
     // It only stands beside the form: whoever has reported is not to read of a failure.
     const { code, data } = await this.send(ReportWorkApi.getReportRecordList(query), { showErrorMsg: false });
     if (code === '1') this.recent = data?.slice(0, 3) ?? [];

@@ -14,8 +14,8 @@ import { assyStep, type AssyStep } from './assyStep';
 export class AssyAddTaskController extends FormController {
   readonly title = S.loaded.add_task_label;
   private readonly plan = plannedProduct(this, {
-    keys: { product: 'partId', productName: 'productName', quantity: 'qty', route: 'processRouteId' },
-    material: { color: '', colorName: 'productColor', spec: 'spec' },
+    keys: { product: ['partId', 'productName'], quantity: 'qty', route: 'processRouteId' },
+    material: { color: ['', 'productColor'], spec: 'spec' },
     onRoute: (id) => this.readSteps(id),
     onQuantity: () => this.reckon(),
   });
@@ -24,7 +24,7 @@ export class AssyAddTaskController extends FormController {
   private readonly steps: Steps<AssyStep> = new Steps<AssyStep>('', {
     onChange: () => this.steps.shown?.readLine(),
     check: () => this.knownRoute !== this.plan.routeId && S.loaded.please_choose + S.loaded.process_route,
-    write: (steps) => ({ processList: JSON.stringify(steps) }),
+    send: (steps) => ({ processList: JSON.stringify(steps) }),
   });
   private readonly noStep = assyStep(this, this.plan);
 

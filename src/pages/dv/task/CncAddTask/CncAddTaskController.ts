@@ -20,7 +20,7 @@ export class CncAddTaskController extends FormController {
 
   private readonly plan = plannedProduct(this, {
     keys: { product: 'productId', quantity: 'planCount', route: 'workRouterId' },
-    material: { color: 'productColorId', colorName: 'productColorName', spec: 'specModel', materialNo: 'materialNo' },
+    material: { color: ['productColorId', 'productColorName'], spec: 'specModel', materialNo: 'materialNo' },
     isFilterBom: true,
     canDoWithoutRoute: true,
     hasOwnSteps: () => !this.plan.routeId && !this.hasNoSteps(),

@@ -58,7 +58,7 @@ export class HomeTaskController extends TasksController<DeviceHome> {
   private async ask(pageIndex: number, tab: string) {
     const query = {
       pageIndex,
-      machineID: this.home?.macId ?? '',
+      machineId: this.home?.machineId ?? '',
       taskType: tab,
       includeWaitCheck: '0',
       timeType: '5',

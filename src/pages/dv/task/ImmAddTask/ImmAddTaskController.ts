@@ -17,7 +17,6 @@ import { S } from '@/resources/S';
 import { edit, gap, groups, select, switcher, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { taskPart, type TaskPart } from './taskPart';
 
-const sentApart = () => ({});
 /** Places between the values stay, those before the first one do not. */
 const joined = (values: (string | number | null | undefined)[]) =>
   values
@@ -33,8 +32,8 @@ export class ImmAddTaskController extends FormController {
     end: { key: 'taskEndDate' },
     reckonedFrom: () => this.reckonedFrom(),
   });
-  private readonly upper = groups('', [] as Rows[], { write: sentApart, onChange: () => this.showPart() });
-  private readonly lower = groups('', [] as Rows[], { write: sentApart, beside: this.upper });
+  private readonly upper = groups('', [] as Rows[], { onChange: () => this.showPart() });
+  private readonly lower = groups('', [] as Rows[], { beside: this.upper });
   private taskParts: TaskPart[] = [];
   /** That of the product which the parts belong to. */
   private productId: string | null = null;

@@ -49,8 +49,8 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
     const chooseMachine = choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false });
     const machine = select(t.task_device_label, chooseMachine, {
       key: 'machineId',
-      value: choiceOf(tasks.macName, tasks.macId),
-      required: Boolean(tasks.macId),
+      value: choiceOf(tasks.machineName, tasks.machineId),
+      required: Boolean(tasks.machineId),
     });
 
     const parts = (tasks.subProducts ?? []).map((part) => ({
@@ -64,7 +64,7 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
       quantity,
       mould,
       machine,
-      parts: groups('', parts, { bar: t.current_position_of_total_child_product, write: () => ({}) }),
+      parts: groups('', parts, { bar: t.current_position_of_total_child_product }),
     };
   }
 }

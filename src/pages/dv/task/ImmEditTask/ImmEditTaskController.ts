@@ -144,9 +144,9 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
 
   /** Asks the user, when he has chosen a machine or a mould that is not as it should be. */
   private async agrees() {
-    const { macId, moldId } = this.task!;
+    const { machineId, moldId } = this.task!;
     const { machine, mould } = this.form!;
-    let warnings = machine.value?.id === macId ? '' : machineWarnings(machine.value);
+    let warnings = machine.value?.id === machineId ? '' : machineWarnings(machine.value);
     if (mould.value?.id && mould.value.id !== moldId) {
       const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id), { showLoading: true });
       warnings += (data ?? []).flatMap(({ msg }) => msg || []).join(',\n');

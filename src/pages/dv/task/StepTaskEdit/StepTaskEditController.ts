@@ -28,7 +28,7 @@ export class StepTaskEditController extends FormController<CncEditTaskArgs> {
   private async read() {
     if (this.isCnc) {
       const task = await this.load(TaskDetailApi.cncTaskDetailInfo(this.taskNo));
-      return task ? cncRows(this, task, this.getArgOrParams('canChangeMac', flag) ?? false) : undefined;
+      return task ? cncRows(this, task, this.getArgOrParams('canChangeMachine', flag) ?? false) : undefined;
     }
     const task = await this.load(TaskDetailApi.assyTaskDetailInfo(this.taskNo));
     return task ? assyRows(this, task) : undefined;

@@ -70,8 +70,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
     order: edit(t.order_number, { key: 'orderNo', value: task.orderNo }),
     customer: shown(t.customer, task.customerName, 'customerName'),
     color: select(t.product_color, null, {
-      key: 'productColorId',
-      nameKey: 'productColorName',
+      key: ['productColorId', 'productColorName'],
       value: choiceOf(task.productColorName, task.productColorId),
     }),
     spec: shown(t.type_spec, task.specificationModel, 'specifications'),

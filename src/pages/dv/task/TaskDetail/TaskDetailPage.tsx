@@ -22,9 +22,9 @@ import style from './TaskDetailPage.module.css';
 /** The documents that go with a task: moulding plants keep them with the machines' process files. */
 async function openDocuments({ taskNo, rights, loaded: { task } }: TaskDetailController) {
   if (!(await rights.may('seeWorkArt'))) return;
-  if (task && 'macId' in task) {
-    const { macId, productId, moldId } = task;
-    void goHomeCloudPanPage({ taskNo, macId, productId, moldId });
+  if (task && 'moldId' in task) {
+    const { machineId, productId, moldId } = task;
+    void goHomeCloudPanPage({ taskNo, machineId, productId, moldId });
   } else void goCraftDataPage({ moduleCode: 'Task', taskNo });
 }
 

@@ -36,8 +36,8 @@ async function edit(page: TaskDetailController) {
   if (state === CHECK_DONE && !isAutoAudit) return void DvToast.showNormal(please_reverse_check_to_edit);
   if (isTrial(page)) return void DvToast.showNormal(trial_mold_create_task_can_not_edit_hint);
   if (!AccountUtils.isCncMode()) return goEditTaskPage(taskNo ?? '');
-  const canChangeMac = state < IN_PRODUCTION && !loaded.task?.isSuspended;
-  return goCncEditTaskPage({ taskNo: taskNo ?? '', canChangeMac });
+  const canChangeMachine = state < IN_PRODUCTION && !loaded.task?.isSuspended;
+  return goCncEditTaskPage({ taskNo: taskNo ?? '', canChangeMachine });
 }
 
 /** Whether the other products of the mould go along; nothing when the server does not say. */

@@ -65,9 +65,9 @@ export class TaskListController extends TasksController {
     if (pageIndex === 1) this.forget(tab);
     // Tasks have moved on: the lists that they come from are read anew as well, unless the user has ticked some there.
     if (pageIndex === 1 && tab === produced && !this.ticks.chosen.length) void this.lists.reload([waiting, all]);
-    const { machineID, processTypeId, ...others } = this.query;
+    const { machineID: machineId, processTypeId, ...others } = this.query;
     // An empty text stands for all; of the machine, CNC plants then say nothing.
-    const of = AccountUtils.isCncMode() ? { machineID, processTypeId: processTypeId ?? '' } : { machineID: machineID ?? '' };
+    const of = AccountUtils.isCncMode() ? { machineId, processTypeId: processTypeId ?? '' } : { machineId: machineId ?? '' };
     const query = { ...others, ...of, pageIndex, taskType: tab, includeWaitCheck: '1' } as const;
     return this.send(TaskApi.getListedTasks(this.showType, query));
   }

@@ -31,7 +31,7 @@ export class TaskTransferController extends FormController<{ taskNo: string }> {
       machine: asTarget(machine),
       quantity: detail(t.transfer_order_quantity, leftOf(task)),
       ...means,
-      urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent, words: ['true', 'false'] }),
+      urgent: switcher(t.is_purge_label, { value: task.urgent, send: (urgent) => ({ urgent }) }),
       start: times.start,
       end: times.end,
       note: edit(t.task_note_label, {

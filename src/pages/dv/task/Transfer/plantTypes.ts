@@ -68,7 +68,7 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
   times.end.value = null; // until the server says when
 
   const chooseMould = choose.mould(() => ({ relProductId: productId, isShowCustomStatus: true }));
-  mould.nameKey = 'mouldName';
+  mould.key = ['moldId', 'mouldName'];
   mould.choose = async () => {
     const chosen = await chooseMould();
     return chosen && { ...chosen, name: numbered(chosen.name, chosen.moldCustomizedStatus) };
@@ -86,7 +86,7 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
   customs.show(task.customVo, false);
   return {
     task,
-    origin: task.macName,
+    origin: task.machineName,
     machine,
     mould,
     means: { mould, output },
@@ -114,8 +114,8 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
     onChange: (chosen) => chosen && times.readStart(chosen.id),
   });
   const times = transferTimes(page, {
-    start: { key: 'planStartTime', nameKey: 'taskStartTime', value: earlierMoment(task.taskStartTime) },
-    end: { key: 'plaFinishTime', nameKey: 'taskCompTime', value: earlierMoment(task.taskCompTime) },
+    start: { key: ['planStartTime', 'taskStartTime'], value: earlierMoment(task.taskStartTime) },
+    end: { key: ['plaFinishTime', 'taskCompTime'], value: earlierMoment(task.taskCompTime) },
     reckonedFrom: (): Values => ({
       partId: task.productId ?? task.partId ?? '',
       qty: leftOf(task),
@@ -126,8 +126,7 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
     }),
   });
   const program = select(t.program_name, choose.program(), {
-    key: 'programId',
-    nameKey: 'programName',
+    key: ['programId', 'programName'],
     value: choiceOf(task.programName, task.programId),
   });
   const columns = new CustomColumns(page, 'custom');

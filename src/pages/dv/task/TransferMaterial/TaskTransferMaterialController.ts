@@ -27,11 +27,11 @@ export class TaskTransferMaterialController extends FormController<{ taskNo: str
     const numberOf = (part: MaterialRows) => parts.value.length - parts.value.indexOf(part);
     const parts = groups('', [] as MaterialRows[], {
       nameOf: (part): string => `${t.transfer_material} ${String(numberOf(part)).padStart(2, '0')}`,
-      write: (all) => ({ materialTransferJson: JSON.stringify(all) }),
+      key: 'materialTransferJson',
     });
     /** The last one stands first. What the user has typed for a material that was there before stays. */
     const show = (materials: TaskMaterialEntity[]) => {
-      const before = new Map(parts.value.map((part) => [part.sent.values?.().materialId, part]));
+      const before = new Map(parts.value.map((part) => [part.id.value, part]));
       parts.value = materials.map((material) => before.get(material.id) ?? materialRows(material)).reverse();
     };
     const chooseMaterials = async () => {

@@ -1,6 +1,6 @@
 import type { TaskMaterialEntity } from '@/entity/task/TaskMaterialEntities';
 import { S } from '@/resources/S';
-import { detail, edit, own } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, edit } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 export type MaterialRows = ReturnType<typeof materialRows>;
@@ -23,9 +23,10 @@ export function materialRows({ id, name, no, spec, unit, received, transferred, 
     received: detail(t.received_quantity, amount(received)),
     transferred: detail(t.transferred_quantity, amount(transferred)),
     returned: detail(t.already_return_qty_label, amount(returned)),
-    sent: own(() => null, {
+    id: edit('', {
+      value: id,
       hidden: true,
-      values: () => ({ materialId: id, spec, materialNo: no, unit, materialName: name }),
+      send: (materialId) => ({ materialId, spec, materialNo: no, unit, materialName: name }),
     }),
   };
 }

@@ -82,7 +82,7 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
     customs.show(task.customVo, false);
     return {
       head: header(t.forward_option_label),
-      origin: edit(t.original_mac, { key: 'taskMachine', value: task.macName, readOnly: true }),
+      origin: edit(t.original_mac, { key: 'taskMachine', value: task.machineName, readOnly: true }),
       machine: Object.assign(asTarget(machine), needed(t.transfer_order_mac)),
       mould,
       urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),

@@ -30,7 +30,7 @@ function partRows(task: CoproductionTaskEntity, isWithoutMould: () => boolean, o
 export function taskParts(isWithoutMould: () => boolean, onChange: () => void) {
   const row = groups('', [] as ReturnType<typeof partRows>[], {
     bar: (position, total) => `${position} / ${total}`,
-    write: (parts) => ({ coproductionTasks: JSON.stringify(parts) }),
+    key: 'coproductionTasks',
   });
   /** Of a task that was there before, what the user has filled in stays. */
   const take = (tasks: CoproductionTaskEntity[]) => {

@@ -43,7 +43,7 @@ async function questionFor(tab: TasksController, tasks: TaskModel[]) {
 function numbersByMachine(tasks: TaskModel[]) {
   const byMachine = new Map<string, TaskModel[]>();
   for (const task of tasks) {
-    const machine = (AccountUtils.isImmMode() ? task.macId : task.machineId) ?? '';
+    const machine = (AccountUtils.isImmMode() ? task.machineId : task.lineId) ?? '';
     byMachine.set(machine, [...(byMachine.get(machine) ?? []), task]);
   }
   return Object.fromEntries([...byMachine].map(([machine, its]) => [machine, joined(its, 'taskNo')]));

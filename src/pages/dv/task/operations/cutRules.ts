@@ -7,8 +7,8 @@ import { machineWarnings } from './warnings';
 
 /** Where moulds are scanned, they are scanned for one machine at a time: says why the tasks cannot begin together, if they cannot. */
 export function cutRefusal(tasks: TaskModel[]) {
-  const placed = tasks.filter(({ macId }) => macId);
-  if (new Set(placed.map(({ macId }) => macId)).size !== 1) return S.loaded.open_scan_check_just_one_device_can_cut_hint;
+  const placed = tasks.filter(({ machineId }) => machineId);
+  if (new Set(placed.map(({ machineId }) => machineId)).size !== 1) return S.loaded.open_scan_check_just_one_device_can_cut_hint;
   return haveOneMould(placed) ? undefined : S.loaded.the_same_device_task_mold_different_can_not_cut_hint;
 }
 

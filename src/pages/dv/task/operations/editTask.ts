@@ -34,7 +34,7 @@ export async function editTask(tab: HomeTaskController) {
     // Some of the tasks may have been saved even when the page says that not all were.
     hasChanged = code === '1' && (await goImmBulkEditPage(taskNo)) !== undefined;
   } else if (AccountUtils.isCncMode()) {
-    hasChanged = await goCncEditTaskPage({ taskNo, canChangeMac: tab.taskType !== inProduction });
+    hasChanged = await goCncEditTaskPage({ taskNo, canChangeMachine: tab.taskType !== inProduction });
   } else {
     hasChanged = await goEditTaskPage(taskNo);
   }

@@ -7,9 +7,9 @@ import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 const repeat = (line: string, ...reasons: boolean[]) => reasons.filter(Boolean).map(() => line);
 
 /** A line each for a repair and for maintenance. */
-export function machineWarnings({ isDeviceFix, isDeviceMaintenance, macName }: Status) {
+export function machineWarnings({ isDeviceFix, isDeviceMaintenance, machineName }: Status) {
   const { device, under_repair } = S.loaded;
-  return repeat(`${device} ${macName} ${under_repair}`, isDeviceFix, isDeviceMaintenance);
+  return repeat(`${device} ${machineName} ${under_repair}`, isDeviceFix, isDeviceMaintenance);
 }
 
 function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, moldName }: Status) {

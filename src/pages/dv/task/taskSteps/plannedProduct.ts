@@ -6,11 +6,11 @@ import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { S } from '@/resources/S';
-import { choiceOf, select, type Choice, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, select, type Choice, type Key, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Options {
   /** What the rows are sent as. */
-  keys: { product: string; productName?: string; quantity: string; route: string };
+  keys: { product: Key; quantity: string; route: string };
   material: Parameters<typeof materialRows>[1]['keys'];
   /** Offers only what is put together from other products. */
   isFilterBom?: boolean;
@@ -39,7 +39,6 @@ export function plannedProduct(page: AskingPage, options: Options) {
     choose.product(() => ({ isFilterBom })),
     {
       key: keys.product,
-      nameKey: keys.productName,
       required: true,
       onChange: (chosen) => chosen && chosen.id !== plannedId && readProduct(chosen.id),
     },

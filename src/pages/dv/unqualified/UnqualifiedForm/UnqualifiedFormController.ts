@@ -107,8 +107,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       for (const [name, value] of Object.entries(values)) facts[name as keyof typeof facts].value = value ?? null;
     };
     const product = select<Product>(t.product_name, choose.product(), {
-      key: 'productId',
-      nameKey: 'productName',
+      key: ['productId', 'productName'],
       required: true,
       value: choiceOf(record?.productName, record?.productId),
       onChange: (chosen) => {
@@ -122,11 +121,11 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       const ofProduct = { pushType: PushType.defective, status: OfferedTasks.inProduction, productId: product.value.id };
       const [chosen] = (await goSelectTaskPage(ofProduct)) ?? [];
       if (!chosen) return undefined;
-      const { planNo, macId, macName, moldId, moldNo, moldName, planQty, customerName } = chosen;
+      const { planNo, machineId, machineName, moldId, moldNo, moldName, planQty, customerName } = chosen;
       fill({
         plan: planNo,
-        machineId: macId,
-        machine: macName,
+        machineId,
+        machine: machineName,
         mouldId: moldId,
         mouldNo: moldNo,
         mould: moldName,
@@ -154,8 +153,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       value: choiceOf(record?.produceDate),
     });
     const shift = select(t.shift_label, choose.option(this.shifts), {
-      key: 'tourId',
-      nameKey: 'tour',
+      key: ['tourId', 'tour'],
       required: true,
       value: choiceOf(record?.tour, record?.tourId),
     });
@@ -178,8 +176,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       task,
       gap: gap(),
       department: select(t.duty_part, choose.departments(), {
-        key: 'departmentId',
-        nameKey: 'department',
+        key: ['departmentId', 'department'],
         value: choiceOf(record?.department, record?.departmentId),
       }),
       remark: edit(t.remarks, { key: 'remark', multiline: true, maxLength: 200, value: record?.remark }),
@@ -204,11 +201,12 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       quantity: String(defectiveNum ?? 1),
     }));
     const row: ReturnType<typeof lines<Line>> = lines<Line>(t.defective_goods_detail_label, {
-      key: 'defectiveDetail',
       required: true,
       unchosen: t.please_choose_bad_reason,
       choose: (line): ReturnType<typeof reason> => reason((id) => row.value.some((other) => other !== line && other.id === id)),
-      write: ({ id, name, quantity }) => ({ defectiveId: id, defective: name, defectiveNum: quantity }),
+      send: (all) => ({
+        defectiveDetail: all.map(({ id, name, quantity }) => ({ defectiveId: id, defective: name, defectiveNum: quantity })),
+      }),
     });
     if (stored?.length) row.value = stored;
     return row;

@@ -46,7 +46,7 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
     }));
     const typed = edit(t.result_text, { key: 'conclusionContent', required: true, value: record.conclusionContent });
     const chosen = select<Choice>(t.result_text, choose.entry(options), {
-      nameKey: 'conclusionContent',
+      send: (result) => ({ conclusionContent: result?.name }),
       required: true,
       value: choiceOf(record.conclusionContent),
     });
