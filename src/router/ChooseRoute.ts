@@ -139,7 +139,7 @@ export const goChooseMoldPage = (args: ChooseMoldArgs = {}) =>
 export interface ChooseActiveMoldArgs {
   title?: string;
   /** The machine whose tasks the moulds belong to. */
-  bindMacId: string | null;
+  machineId: string | null;
 }
 export const goChooseActiveMoldPage = (args: ChooseActiveMoldArgs) =>
   Navigator.push('/ChooseActiveMold', args) as Promise<ChosenMold | undefined>;
@@ -228,7 +228,7 @@ export interface SelectTaskArgs {
   /** Those that are chosen already. */
   selectTaskNos?: TaskModel[];
   /** Offers the tasks of this machine first. */
-  madId?: string | null;
+  machineId?: string | null;
   /** Offers only tasks for this product. */
   productId?: string | null;
 }

@@ -1,17 +1,17 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 
 export interface HomeQualityArgs {
-  macId?: string | null;
-  macName?: string | null;
+  machineId?: string | null;
+  machineName?: string | null;
   taskNo?: string | null;
   pushType?: string;
   /** The task that the defects belong to. */
-  qualityTaskData?: { macId: string | null; taskNo: string | null; planNo: string | null; productName: string | null };
+  qualityTaskData?: { machineId: string | null; taskNo: string | null; planNo: string | null; productName: string | null };
 }
 export const goHomeQualityPage = (args: HomeQualityArgs = {}) => Navigator.push('/HomeQualityPage', args);
 
 export interface AddDefectiveArgs {
-  macId: string;
+  machineId: string;
   /** The tasks that have the defects, as far as they are known. */
   taskJson: { taskNo: string | null; planNo: string | null; productName: string | null }[];
 }

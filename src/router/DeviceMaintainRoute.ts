@@ -6,8 +6,8 @@ export interface MacMaintainHomeArgs {
   isScan: '0' | '1';
   /** The plant type that the scanned code names. */
   scanSystemType?: string | null;
-  macId?: string | null;
-  macName?: string | null;
+  machineId?: string | null;
+  machineName?: string | null;
 }
 export const goMacMaintainHomePage = ({ isScan = '0', ...machine }: Partial<Omit<MacMaintainHomeArgs, 'fromHome'>> = {}) =>
   Navigator.push('/MacMaintainHome', { ...machine, isScan, fromHome: '0' } satisfies MacMaintainHomeArgs);

@@ -6,7 +6,7 @@ export const goEquipmentResumePage = (isOther: boolean, machineId: string | null
 
 export interface DeviceDetailArgs {
   isAdd: boolean;
-  deviceId: string | null;
+  machineId: string | null;
   onlyRead?: boolean;
 }
 type PageNames = Record<string, string>;
@@ -26,7 +26,7 @@ const open = async (pages: PageNames, systemType: string | null, { onlyRead = fa
   return name && Navigator.push(name, { ...device, onlyRead });
 };
 /** A machine that is connected to the data collection; in an assembly plant, a production line. */
-export const goMonitorDeviceAddAndDetailPage = (systemType: string | null, device: DeviceDetailArgs) =>
-  open(monitored, systemType, device);
-export const goOtherDeviceAddAndDetailPage = (systemType: string | null, device: DeviceDetailArgs) =>
-  open(others, systemType, device);
+export const goMonitorDeviceAddAndDetailPage = (systemType: string | null, machine: DeviceDetailArgs) =>
+  open(monitored, systemType, machine);
+export const goOtherDeviceAddAndDetailPage = (systemType: string | null, machine: DeviceDetailArgs) =>
+  open(others, systemType, machine);

@@ -4,7 +4,7 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 export type TaskActionType = 'end' | 'handle';
 
 export interface TaskActionArgs {
-  machineID: string;
+  machineId: string;
   taskIds: string[];
   actionType: TaskActionType;
 }
@@ -13,12 +13,12 @@ export const goTaskActionPage = (args: TaskActionArgs) => Navigator.push('/TaskA
 
 export interface HomeCloudPanArgs {
   taskNo?: string | null;
-  macId: string | null;
+  machineId: string | null;
   productId: string | null;
   moldId: string | null;
 }
 /** What is known of how a machine makes its task: process parameters and documents. */
 export const goHomeCloudPanPage = (args: HomeCloudPanArgs) => Navigator.push('/HomeCloudPanPage', args);
 
-export const goAuxiliaryMacPage = (macId: string) => Navigator.push('/AuxiliaryMacPage', { macId });
+export const goAuxiliaryMacPage = (machineId: string) => Navigator.push('/AuxiliaryMacPage', { machineId });
 export const goEnergyConsumptionMacPage = (machineId: string) => Navigator.push('/EnergyConsumptionMacPage', { machineId });

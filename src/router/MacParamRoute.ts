@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 
-export const goCncParamDetailPage = (deviceId: string | null) => Navigator.push('/CncParamDetailPage', { deviceId });
+export const goCncParamDetailPage = (machineId: string | null) => Navigator.push('/CncParamDetailPage', { machineId });
 
 export interface AssemblyParamArgs {
   productLineId: string | null;

@@ -5,8 +5,8 @@ import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
 
 // The pages of machines and of moulds are the same, under two names.
 
-export const pushMacSpotCheckList = (macId?: string | null, macName?: string | null) =>
-  Navigator.push('/MacSpotCheckTaskListPage', { macId, macName });
+export const pushMacSpotCheckList = (machineId?: string | null, machineName?: string | null) =>
+  Navigator.push('/MacSpotCheckTaskListPage', { machineId, machineName });
 
 export interface SpotCheckDetailArgs {
   spotCheckId: string | null;
@@ -39,7 +39,7 @@ export interface AddSpotCheckArgs {
   /** The user can't choose another one. */
   isLocked?: boolean;
   /** The machine whose mould is to be checked. */
-  bindMacId?: string | null;
+  machineId?: string | null;
 }
 /** Starts a check beside those that the plant's calendar starts. */
 export const goAddSpotCheckPage = (of: Checked, args: AddSpotCheckArgs) =>

@@ -12,8 +12,8 @@ export const inspectionTabs = {
 } as const;
 
 interface ScannedTask {
-  macId?: string | null;
-  macName?: string | null;
+  machineId?: string | null;
+  machineName?: string | null;
   taskNo?: string | null;
   planNo?: string | null;
   taskStatus?: string | null;
@@ -62,7 +62,7 @@ export const goQualityCheckAddPage = (args: QualityCheckAddArgs) =>
   Navigator.replace('/QualityCheckAddPage', args, { again: true });
 
 /** A new sheet, and what it is for. */
-export type MadeSheet = Record<'recordId' | 'macId' | 'macName' | 'taskNo' | 'planNo' | 'productName', string | null>;
+export type MadeSheet = Record<'recordId' | 'machineId' | 'machineName' | 'taskNo' | 'planNo' | 'productName', string | null>;
 /** Makes a new sheet, and then shows it in its own place; or gives it back to the page that asks. */
 export const goChooseDeviceAndTaskPage = <Chosen extends boolean = false>(args: NewInspectionArgs & { isChosenMode?: Chosen }) =>
   Navigator.push('/ChooseDeviceAndTaskPage', args) as Promise<(Chosen extends true ? MadeSheet : true) | undefined>;

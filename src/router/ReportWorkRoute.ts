@@ -3,7 +3,7 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 
 export interface ReportRecordArgs {
-  macId?: string | null;
+  machineId?: string | null;
   taskNo?: string | null;
   routeType: 0 | 1;
 }
@@ -35,7 +35,7 @@ export const goReportWorkNoRecordPage = (args: ReportWorkNoRecordArgs) =>
 
 export interface ChooseProductionRecordArgs {
   /** The machine or line that the list begins with. */
-  macId?: string | null;
+  machineId?: string | null;
   taskNo?: string | null;
   isMultiChoose?: boolean;
   /** Which records the list begins with: 0 all, 1 those not reported, 2 those reported, 3 those reported in part. */

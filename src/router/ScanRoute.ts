@@ -9,10 +9,10 @@ export const goMoldOperationPage = (moldId: string) => Navigator.push('/MoldOper
 export const goMoldInstallToolsPage = (data: MoldInstallToolsEntity[] | null) =>
   Navigator.push('/MoldInstallToolsPage', { data });
 export interface DeviceOperationArgs {
-  macId: string | null;
-  macType: string | null;
+  machineId: string | null;
+  machineType: string | null;
   systemType: string | null;
 }
-export const goDeviceOperationPage = (macId: string | null, macType: string | null, systemType: string | null) =>
-  Navigator.push('/DeviceOperationPage', { macId, macType, systemType } satisfies DeviceOperationArgs);
+export const goDeviceOperationPage = (machineId: string | null, machineType: string | null, systemType: string | null) =>
+  Navigator.push('/DeviceOperationPage', { machineId, machineType, systemType } satisfies DeviceOperationArgs);
 export const goTaskOperationPage = (data: TransferOrderEntity) => Navigator.push('/TaskOperationPage', { data });

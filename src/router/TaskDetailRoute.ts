@@ -6,7 +6,7 @@ export interface CraftDataArgs {
   /** Whose documents: "Task" for those of a task. */
   moduleCode: string;
   taskNo?: string | null;
-  macId?: string | null;
+  machineId?: string | null;
   moldId?: string | null;
   /** The product. */
   partId?: string | null;

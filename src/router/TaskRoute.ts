@@ -41,7 +41,7 @@ type Changed = Promise<boolean | undefined>;
 
 export interface CncEditTaskArgs {
   taskNo: string;
-  canChangeMac: boolean;
+  canChangeMachine: boolean;
 }
 export const goAddTaskPage = () => Navigator.push(addPages[AccountUtils.getSystemType()]) as Changed;
 export const goEditTaskPage = (taskNo: string) => Navigator.push(editPages[AccountUtils.getSystemType()], { taskNo }) as Changed;
@@ -62,7 +62,7 @@ export const goTaskOptMaterialPage = (taskNo: string) =>
 export interface ChooseProgramArgs {
   // Only programs for these:
   productId?: string | null;
-  deviceId?: string | null;
+  machineId?: string | null;
   procedureId?: string | null;
 }
 /** A program from the plant's program disk. */
@@ -70,4 +70,4 @@ export const goChooseProgramPage = (args: ChooseProgramArgs = {}) =>
   Navigator.push('/ChooseProgramPage', args) as Promise<FileItemEntity | undefined>;
 
 /** What a machine has still to do, beside what would be handed to it. */
-export const goFollowUpTaskPage = (macId: string) => Navigator.push('/FollowUpTaskPage', { macId });
+export const goFollowUpTaskPage = (machineId: string) => Navigator.push('/FollowUpTaskPage', { machineId });

@@ -1,10 +1,10 @@
-import { entity, type Entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, type Entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { TaskInfo } from '../task/TaskModel';
 
 const Fields = entity({
   productionRecordId: text,
   taskNumber: text,
-  macName: text,
+  machineName: named('macName', text),
   shift: text,
   /** As in #1890ff, or with the opacity first. */
   shiftColor: text,

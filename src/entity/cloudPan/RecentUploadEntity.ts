@@ -1,4 +1,4 @@
-import { entity, flagOrFalse, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** The process parameters of a machine as they were at some time. */
 export const RecentUploadEntity = entity({
@@ -10,7 +10,7 @@ export const RecentUploadEntity = entity({
   /** There are pictures with them. */
   isImg: flagOrFalse,
   /** Says which page shows them. */
-  macType: text,
+  machineType: named('macType', text),
   fileType: text,
   productName: text,
   /** The system recommends them, for this time. */

@@ -1,4 +1,4 @@
-import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
 
 /** All that is known of some defective products. */
@@ -17,7 +17,7 @@ export const DefectiveDetailModel = entity({
   remarks: text,
   productDate: text,
   planNo: text,
-  macName: text,
+  machineName: named('macName', text),
   /** In kilograms. */
   defectiveWeight: text,
   /** Of one piece, in grams. */

@@ -1,5 +1,5 @@
 import type { ImageUrl } from '@/core_kit/DvImage';
-import { entity, flag, listOf, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flag, listOf, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { unsent } from '../fields';
 
 /** Where a tap leads: "0" product, "1" mould, "2" plan, "3" task, "4" manual, "5" station parameters, "6" device archive. */
@@ -85,8 +85,8 @@ export type TaskEntity = RecordOf<typeof TaskEntity>;
 
 /** What a machine is doing. */
 export const HomeMacDetailEntity = entity({
-  macId: text,
-  macName: text,
+  machineId: named('macId', text),
+  machineName: named('macName', text),
   macPicUrl: text,
   tasks: listOf(TaskEntity),
   /** "4": by its controller, which tells nothing of the process. */

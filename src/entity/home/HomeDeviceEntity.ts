@@ -1,9 +1,9 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** A machine of the machine list. The user's display settings decide what T1, T2 and T3 say. */
 export const HomeDeviceEntity = entity({
-  deviceName: text,
-  deviceId: text,
+  machineName: named('deviceName', text),
+  machineId: named('deviceId', text),
   /** "0" offline, "1" idle, "2" working, "3" fault */
   deviceState: text,
   T1: text,
@@ -24,7 +24,7 @@ export const HomeDeviceEntity = entity({
   taskWorkNum: text,
   urgent: text,
   pic: text,
-  macType: text,
+  machineType: named('macType', text),
   motorStatus: text,
   electricHeatStatus: text,
   moldAdjustStatus: text,

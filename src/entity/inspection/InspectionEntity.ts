@@ -7,7 +7,7 @@ const ContentListEntity = entity({ title: text, content: text });
 export const inspected = {
   /** A `checkType` of `inspectionKinds`. */
   checkType: text,
-  deviceName: text,
+  machineName: named('deviceName', text),
   planNo: text,
   productName: text,
   productNo: text,

@@ -22,7 +22,7 @@ export const InspectionSheetEntity = entity({
   processId: text,
   /** What the sheet was made from. */
   templateId: text,
-  macId: text,
+  machineId: named('macId', text),
   moldId: text,
   productId: text,
   /** The kind of the pages that show the machine's process parameters. */

@@ -1,4 +1,4 @@
-import { entity, flagOrFalse, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
 
 /** What somebody has reported, as lists show it. */
@@ -15,7 +15,7 @@ export const ReportRecordEntity = entity({
   entryMode: text,
   taskNo: text,
   productName: text,
-  macName: text,
+  machineName: named('macName', text),
 });
 export type ReportRecordEntity = RecordOf<typeof ReportRecordEntity>;
 

@@ -1,9 +1,9 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** A time in which a machine stood still, by itself or because somebody said so. */
 export const StopRecordListEntity = entity({
   downtimeId: text,
-  deviceName: text,
+  machineName: named('deviceName', text),
   starttime: text,
   endtime: text,
   stopDuration: text,

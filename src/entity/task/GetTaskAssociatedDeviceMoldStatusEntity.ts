@@ -1,4 +1,4 @@
-import { entity, flagOrFalse, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flagOrFalse, named, textOrEmpty, type RecordOf } from '@/core_kit/json/entity';
 
 /** What may keep a task's machine and mould from being used. */
 export const GetTaskAssociatedDeviceMoldStatusEntity = entity({
@@ -8,7 +8,7 @@ export const GetTaskAssociatedDeviceMoldStatusEntity = entity({
   isMoldFix: flagOrFalse,
   isMoldMaintenance: flagOrFalse,
   isMoldProduce: flagOrFalse,
-  macName: textOrEmpty,
+  machineName: named('macName', textOrEmpty),
   moldName: textOrEmpty,
 });
 export type GetTaskAssociatedDeviceMoldStatusEntity = RecordOf<typeof GetTaskAssociatedDeviceMoldStatusEntity>;

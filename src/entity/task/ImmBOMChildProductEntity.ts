@@ -8,8 +8,8 @@ export const ImmBOMChildProductEntity = entity({
   output: text,
   moldId: named('relMoldId', text),
   moldName: named('relMoldName', text),
-  macId: named('deviceId', text),
-  macName: named('deviceName', text),
+  machineId: named('deviceId', text),
+  machineName: named('deviceName', text),
   connectWay: text,
 });
 export type ImmBOMChildProductEntity = RecordOf<typeof ImmBOMChildProductEntity>;

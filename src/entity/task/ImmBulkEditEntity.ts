@@ -1,4 +1,4 @@
-import { entity, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** What several tasks of one mould have in common, and what each part of their product needs. */
 export const ImmBulkEditEntity = entity({
@@ -6,8 +6,8 @@ export const ImmBulkEditEntity = entity({
   workNum: text,
   moldId: text,
   moldName: text,
-  macId: text,
-  macName: text,
+  machineId: named('macId', text),
+  machineName: named('macName', text),
   subProducts: listOf(entity({ subProductName: text, bomNum: text, tasksNo: text, output: text })),
 });
 export type ImmBulkEditEntity = RecordOf<typeof ImmBulkEditEntity>;

@@ -44,8 +44,8 @@ export const ImmTaskDetailEntity = entity({
   machineType: text,
   /** Pieces a shot. */
   output: named('singleMoldNo', text),
-  macId: text,
-  macName: named('taskMachine', text),
+  machineId: named('macId', text),
+  machineName: named('taskMachine', text),
   connectWay: text,
   startTime: named('taskStartTime', text),
   endTime: named('taskEndTime', text),

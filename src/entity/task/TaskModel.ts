@@ -1,4 +1,4 @@
-import { entity, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { unsent } from '../fields';
 
 /** A piece of information about a task, shown beside the icon of its type. */
@@ -42,10 +42,10 @@ export const TaskModel = entity({
   planQty: text,
   /** What assembly plants plan to make. */
   shotNum: text,
-  macId: text,
-  macName: text,
+  machineId: named('macId', text),
+  machineName: named('macName', text),
   /** The machine, or the line, in CNC and assembly plants. */
-  machineId: text,
+  lineId: named('machineId', text),
   moldId: text,
   moldNo: text,
   moldName: text,

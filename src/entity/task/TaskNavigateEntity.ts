@@ -1,4 +1,4 @@
-import { entity, orNull, raw, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, named, orNull, raw, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** Where a task stands on its machine. */
 export const TaskNavigateEntity = entity({
@@ -10,8 +10,8 @@ export const TaskNavigateEntity = entity({
   /** The shift, by its id and its name. */
   tourId: text,
   tour: text,
-  macId: text,
-  macName: text,
-  macType: text,
+  machineId: named('macId', text),
+  machineName: named('macName', text),
+  machineType: named('macType', text),
 });
 export type TaskNavigateEntity = RecordOf<typeof TaskNavigateEntity>;

@@ -12,6 +12,6 @@ export const ChooseMoldApi = {
     Api.get('v1/GET/getMoldListByGroupId', MoldEntity.list, { query: { groupId } }),
 
   /** The moulds of a machine's tasks. */
-  getMoldListForDevice: (deviceId: string) =>
-    Api.get('v2/GET/getMoldListForDeivce', TaskMoldEntity.list, { query: { deviceId } }),
+  getMoldListForDevice: (machineId: string) =>
+    Api.get('v2/GET/getMoldListForDeivce', TaskMoldEntity.list, { query: { deviceId: machineId } }),
 };

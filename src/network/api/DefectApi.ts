@@ -33,8 +33,8 @@ export const DefectApi = {
       showLoading: true,
     }),
   /** What a machine is working on. */
-  getAListTasksOnMac: (macId: string | null) =>
-    Api.get(producePath('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId } }),
+  getAListTasksOnMac: (machineId: string | null) =>
+    Api.get(producePath('GET/getAListTasksOnMac'), TaskModel.list, { query: { macId: machineId } }),
   /** The shift that is on duty, and the day that its production counts for. */
   getCurrentShift: () => Api.get('v2/GET/getCurrentShift', entity({ shiftName: text, shiftId: text, produceDate: text })),
   /** The steps of an assembly task. */

@@ -19,9 +19,9 @@ export const DisplaySettingsApi = {
     }),
 
   /** Shows or hides one machine, or with `isAllOpt` all of them: "1" shows, "0" hides. */
-  customMacDisplay: (change: { deviceId: string | null; show: '0' | '1' } | { isAllOpt: '0' | '1' }) =>
+  customMacDisplay: (change: { machineId: string | null; show: '0' | '1' } | { isAllOpt: '0' | '1' }) =>
     Api.post(infoPath('POST/customMacDisplay', 'v3'), undefined, {
-      form: 'isAllOpt' in change ? change : { data: JSON.stringify(change) },
+      form: 'isAllOpt' in change ? change : { data: JSON.stringify({ deviceId: change.machineId, show: change.show }) },
       showLoading: true,
     }),
 };

@@ -1,4 +1,4 @@
-import { entity, text } from '@/core_kit/json/entity';
+import { entity, named, text } from '@/core_kit/json/entity';
 import { FreeRequestDetailEntity, FreeRequestEntity } from '@/entity/maintenance/FreeRequestEntity';
 import { Api, type Values } from '../Api';
 
@@ -9,7 +9,7 @@ const Customer = entity({
   accountAlias: text,
   accountAddress: text,
   registrationAddressName: text,
-  machineID: text,
+  machineId: named('machineID', text),
 });
 
 /** The partner firm maintains machines for nothing, if the plant asks for it. */

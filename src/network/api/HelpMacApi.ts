@@ -6,15 +6,15 @@ import { Api } from '../Api';
 
 /** The auxiliary machines beside a machine: dryers, chillers, mould heaters. */
 export const HelpMacApi = {
-  getAuxiliariesAndStatus: (macId: string | null) =>
-    Api.get('nimbra_equ_rinfo/v2/GET/getAuxiliariesAndStatus', HelpMacEntity.list, { query: { macId } }),
+  getAuxiliariesAndStatus: (machineId: string | null) =>
+    Api.get('nimbra_equ_rinfo/v2/GET/getAuxiliariesAndStatus', HelpMacEntity.list, { query: { macId: machineId } }),
 
-  getAnOverviewAuxiliaries: (macId: string | null) =>
-    Api.get('nimbra_equ_rinfo/v2/GET/getAnOverviewAuxiliaries', OverviewEntity.list, { query: { macId } }),
+  getAnOverviewAuxiliaries: (machineId: string | null) =>
+    Api.get('nimbra_equ_rinfo/v2/GET/getAnOverviewAuxiliaries', OverviewEntity.list, { query: { macId: machineId } }),
 
-  getDetailsTheAuxiliaries: (macId: string | null, auxiliaryId: string | null) =>
+  getDetailsTheAuxiliaries: (machineId: string | null, auxiliaryId: string | null) =>
     Api.get('nimbra_equ_rinfo/v2/GET/getDetailsTheAuxiliaries', ItemDetailEntity, {
-      query: { macId, auxiliaryId },
+      query: { macId: machineId, auxiliaryId },
     }),
 
   getModifyRecordAuxiliaryMacParameter: (auxiliaryId: string | null, pageIndex: number) =>

@@ -7,7 +7,7 @@ const info = 'nimbra_cnc_info_manage/';
 
 /** One machine, live. What only adds to the detail fails without a word. */
 export const MacDetailApi = {
-  getHomeMacDetail: (macId: string | null) =>
+  getHomeMacDetail: (machineId: string | null) =>
     Api.get(
       {
         imm: 'v3/GET/getHomePageDetails',
@@ -15,11 +15,11 @@ export const MacDetailApi = {
         assembly: `${info}v4/assembly/GET/getHomePageDetails`,
       },
       HomeMacDetailEntity.list,
-      { query: { macId } },
+      { query: { macId: machineId } },
     ),
 
-  isMacSpecialAttention: (macId: string | null) =>
-    Api.get('v2/GET/isMacSpecialAttention', entity({ isAttention: raw }), { query: { macId }, showErrorMsg: false }),
+  isMacSpecialAttention: (machineId: string | null) =>
+    Api.get('v2/GET/isMacSpecialAttention', entity({ isAttention: raw }), { query: { macId: machineId }, showErrorMsg: false }),
 
   getDeviceFlow: () => Api.get('v2/GET/getDeviceFlow', DeviceFlowEntity, { showErrorMsg: false }),
 

@@ -6,8 +6,14 @@ import { infoPath } from './infoPath';
 /** Documents and machine parameters that say how something is made. */
 export const ProcessDataApi = {
   /** The documents of a module that are about a product, a machine or a mould; moulding plants have them. */
-  getModuleProcessDataList: (query: { moduleCode: string } & Partial<Record<'partId' | 'macId' | 'moldId', string | null>>) =>
-    Api.get('v2/GET/getModuleProcessDataList', CraftDataDetailEntity.list, { query, showLoading: true }),
+  getModuleProcessDataList: ({
+    machineId,
+    ...query
+  }: { moduleCode: string } & Partial<Record<'partId' | 'machineId' | 'moldId', string | null>>) =>
+    Api.get('v2/GET/getModuleProcessDataList', CraftDataDetailEntity.list, {
+      query: { macId: machineId, ...query },
+      showLoading: true,
+    }),
   /** The documents of a task. */
   getProcessDataList: (taskNo: string | null) =>
     Api.get(infoPath('GET/getProcessDataList'), CraftDataDetailEntity.list, {

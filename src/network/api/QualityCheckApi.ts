@@ -64,8 +64,8 @@ export const QualityCheckApi = {
     Api.post(everywhere('setInspectionExecutor'), undefined, { form: { id, executorUserId }, ...atOnce }),
 
   getDeviceSimpleInfo: () => Api.get(infoPath('GET/getDeviceSimpleInfo'), GetDeviceSimpleInfoEntity.list),
-  getTasksOnMac: (query: { macId: string; taskStatus: string; limit: string }) =>
-    Api.get(producePath('GET/getTasksOnMac'), GetTasksOnMacEntity.list, { query }),
+  getTasksOnMac: ({ machineId, ...query }: { machineId: string; taskStatus: string; limit: string }) =>
+    Api.get(producePath('GET/getTasksOnMac'), GetTasksOnMacEntity.list, { query: { macId: machineId, ...query } }),
   /** The steps of a task in an assembly plant. */
   listProcessByTaskNo: (taskNo: string, checkedOutType: string) =>
     Api.get('dv_cnc_product_inspection/v2/assembly/GET/listProcessByTaskNo', ListProcessByTaskNoEntity.list, {

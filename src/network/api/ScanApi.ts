@@ -9,8 +9,8 @@ export const ScanApi = {
   findByQR: (code: string) =>
     Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, showLoading: true, ...quietly }),
 
-  scanCodeGetMacId: (machineId: string | null, macType: string | null) =>
-    Api.get('v2/GET/scanCodeGetMacId', ScanDeviceDetailEntity, { query: { machineId, macType }, ...quietly }),
+  scanCodeGetMacId: (machineId: string | null, machineType: string | null) =>
+    Api.get('v2/GET/scanCodeGetMacId', ScanDeviceDetailEntity, { query: { machineId, macType: machineType }, ...quietly }),
 
   /** Logs in, or authorises, the terminal of a single machine that shows this code. */
   loginTerminal: (content: string) => Api.post('v2/POST/onepieceSweeperLoginOrAuthorization', undefined, { form: { content } }),

@@ -28,8 +28,8 @@ export const StopRecordApi = {
   stopRainbowBarData: (query: Values) => Api.get(infoPath('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
 
   /** The stops that have not ended, of one machine or of all. */
-  getStopRecordList: (macId: string | null) =>
-    Api.get(infoPath('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId } }),
+  getStopRecordList: (machineId: string | null) =>
+    Api.get(infoPath('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId: machineId } }),
   stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity) =>
     Api.post(infoPath('POST/stopEndRecord', 'v3'), undefined, {
       form: { stopId: stopId ?? '', machineId: machineId ?? '' },
@@ -45,12 +45,12 @@ export const StopRecordApi = {
   fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }) =>
     Api.post(infoPath('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce }),
 
-  getMacIfStopNoEnd: (macId: string, isMulti: boolean) =>
+  getMacIfStopNoEnd: (machineId: string, isMulti: boolean) =>
     Api.get(
       isMulti ? infoPath('GET/getMacIfStopNoEnd', 'v3', 'v2') : infoPath('GET/getMacIfStopNoEnd'),
       GetMacIfStopNoEndEntity,
       {
-        query: { macId },
+        query: { macId: machineId },
         ...atOnce,
       },
     ),

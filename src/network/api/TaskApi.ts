@@ -10,7 +10,7 @@ import { producePath } from './producePath';
 /** Which tasks a list holds, as its server operation calls it. */
 interface TaskQuery {
   pageIndex?: number;
-  machineID?: string | null;
+  machineId?: string | null;
   /** "1" waiting, "2" in production, "3" produced, "4" what has not begun; empty for all */
   taskType: string;
   includeWaitCheck: '0' | '1';
@@ -30,9 +30,9 @@ export interface ListedTask extends TaskModel {
 }
 
 /** A page of a machine's tasks: "0" by mould, "1" by product, "2" one row each, "3" by work centre. */
-const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, ...query }: TaskQuery) =>
+const getTasks = <T>(item: Field<T>, showType: string, { pageIndex = 1, machineId, ...query }: TaskQuery) =>
   Api.get(producePath('GET/getAllMacTaskListDynamic'), entity({ groups: listOf(item) }), {
-    query: { pageIndex, pageEnable: '1', showType, ...query },
+    query: { pageIndex, pageEnable: '1', showType, machineID: machineId, ...query },
   });
 
 export const TaskApi = {

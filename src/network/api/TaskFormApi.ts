@@ -31,8 +31,8 @@ export const TaskFormApi = {
   listCustomer: (query: { partId?: Id; moldId?: Id }) =>
     Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query }),
   /** When a machine can begin something new. */
-  calculatePlanStartTime: (macId: Id) =>
-    Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId } }),
+  calculatePlanStartTime: (machineId: Id) =>
+    Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId: machineId } }),
   /** When that would be done. What it is reckoned from differs from plant type to plant type. */
   calculationTaskDate(start: string, query: Values) {
     const startName = AccountUtils.getSystemType() === 'ASSEMBLY' ? 'planStartDate' : 'startTime';

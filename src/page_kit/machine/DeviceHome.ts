@@ -4,8 +4,8 @@ import type { ApiResponse } from '@/network/ApiResponse';
 
 /** What a tab knows of the machine's page around it; given to the tab's controller as the second argument of its constructor. */
 export interface DeviceHome {
-  readonly macId: string | null;
-  readonly macName: string | null;
+  readonly machineId: string | null;
+  readonly machineName: string | null;
   /** The task that was scanned, when the page was opened for one. */
   readonly taskNo: string | null;
   readonly taskState: string | null;

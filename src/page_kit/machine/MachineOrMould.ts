@@ -60,12 +60,12 @@ export class MachineOrMould implements Filter {
 
   /** The machine or its mould; null when it has none. */
   async find(): Promise<ObjectOf | null> {
-    if (this.of === 'device') return { id: this.home.macId, name: this.home.macName };
+    if (this.of === 'device') return { id: this.home.machineId, name: this.home.machineName };
     this.mould ??= this.findMould();
     return this.mould;
   }
   private async findMould() {
-    const { code, data } = await this.page.send(ChooseMoldApi.getMoldListForDevice(this.home.macId ?? ''));
+    const { code, data } = await this.page.send(ChooseMoldApi.getMoldListForDevice(this.home.machineId ?? ''));
     if (code !== '1') this.mould = undefined; // the next list asks again
     return data?.find(({ status }) => status === '1') ?? data?.[0] ?? null;
   }

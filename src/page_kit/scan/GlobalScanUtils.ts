@@ -45,11 +45,11 @@ function open(code: string, page: DvPageController) {
   const moldId = ScanParseUtil.parseMold(code);
   if (moldId) return AccountUtils.isImmMode() ? goMoldOperationPage(moldId) : DvToast.showNormal(switchHint('IMM'));
 
-  const device = ScanParseUtil.parseDevice(code);
-  if (device) {
-    const { machineId, macType, systemType } = device;
+  const machine = ScanParseUtil.parseDevice(code);
+  if (machine) {
+    const { machineId, machineType, systemType } = machine;
     if (systemType !== AccountUtils.getSystemType()) return DvToast.showNormal(switchHint(systemType));
-    return goDeviceOperationPage(machineId, macType, systemType);
+    return goDeviceOperationPage(machineId, machineType, systemType);
   }
 
   const order = ScanParseUtil.getTaskTransferOrder(code);

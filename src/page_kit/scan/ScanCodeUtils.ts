@@ -7,11 +7,11 @@ import { ownCode } from './ScanParseUtil';
 
 type Options = Partial<Omit<ScanOptions, 'imgScanFailedHint'>>;
 
-function ownCodeOf({ resultId, resultType, macType, systemType }: QrRecordEntity) {
+function ownCodeOf({ resultId, resultType, machineType, systemType }: QrRecordEntity) {
   if (!resultId) return null;
   if (resultType === '2') return ownCode({ type: 'mold', moldId: resultId });
   if (resultType !== '1') return null;
-  return ownCode({ type: 'machine', machineId: resultId, macType: macType ?? '', systemType: systemType ?? '' });
+  return ownCode({ type: 'machine', machineId: resultId, macType: machineType ?? '', systemType: systemType ?? '' });
 }
 
 export const ScanCodeUtils = {

@@ -39,7 +39,11 @@ test.each<[keyof typeof ScanParseUtil, string, unknown]>([
   ['parseMold', 'quorvanta:null', null],
   ['parseMold', '{"type":"mold","moldId":"12"}', null],
 
-  ['parseDevice', 'quorvanta:{"type":"machine","machineId":"1","macType":0}', { machineId: '1', macType: '0', systemType: null }],
+  [
+    'parseDevice',
+    'quorvanta:{"type":"machine","machineId":"1","macType":0}',
+    { machineId: '1', machineType: '0', systemType: null },
+  ],
   ['parseDevice', 'quorvanta:{"type":"mold","machineId":"1"}', null],
 
   ['getTaskTransferOrder', `${link}?objectType=taskNo&objectId=T1&companyId=9`, order],

@@ -1,10 +1,10 @@
-import { entity, int, text } from '@/core_kit/json/entity';
+import { entity, int, named, text } from '@/core_kit/json/entity';
 import { parseJson } from '@/core_kit/json/parseJson';
 import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 
 interface ScanDeviceEntity {
   machineId: string | null;
-  macType: string | null;
+  machineType: string | null;
   systemType: string | null;
 }
 
@@ -16,7 +16,7 @@ interface ScanMaterialEntity {
 }
 
 const ownPrefix = 'quorvanta:';
-const OwnCode = entity({ type: text, moldId: text, machineId: text, macType: text, systemType: text });
+const OwnCode = entity({ type: text, moldId: text, machineId: text, machineType: named('macType', text), systemType: text });
 
 /** The system's own code, as it is printed for a mould or a machine. */
 export const ownCode = (fields: { type: 'mold' | 'machine' } & Record<string, string>) => ownPrefix + JSON.stringify(fields);
@@ -82,7 +82,9 @@ export const ScanParseUtil = {
 
   parseDevice(code: string): ScanDeviceEntity | null {
     const own = readOwnCode(code);
-    return own?.type === 'machine' ? { machineId: own.machineId, macType: own.macType, systemType: own.systemType } : null;
+    return own?.type === 'machine'
+      ? { machineId: own.machineId, machineType: own.machineType, systemType: own.systemType }
+      : null;
   },
 
   getTaskTransferOrder(code: string): TransferOrderEntity | null {

@@ -8,6 +8,7 @@ export const spotCheckTwins = {
     all: 'all_devices',
     options: DropType.machines,
     idKey: 'macId',
+    documentsOf: 'machineId',
     /** What the counts call the templates. */
     templateKey: 'templateId',
     documents: 'EqCheck',
@@ -19,6 +20,7 @@ export const spotCheckTwins = {
     all: 'all_mold',
     options: DropType.moulds,
     idKey: 'moldId',
+    documentsOf: 'moldId',
     templateKey: 'tempId',
     documents: 'MdCheck',
     workId: '17',

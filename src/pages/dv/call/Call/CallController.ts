@@ -43,14 +43,14 @@ export class CallController extends ListController<CallListEntity, object, Devic
     right: 'startCall',
     changes: ['pending'],
     open: async () => {
-      const called = await goAddCall({ id: this.home?.macId ?? null, name: this.home?.macName ?? null });
+      const called = await goAddCall({ id: this.home?.machineId ?? null, name: this.home?.machineName ?? null });
       if (called) this.lists.show('pending');
       return called;
     },
   };
 
   protected override get query() {
-    return this.home ? { ...super.query, machineId: this.home.macId } : super.query;
+    return this.home ? { ...super.query, machineId: this.home.machineId } : super.query;
   }
   private get tabs(): Tab[] {
     const { wait_dispose, disposing, pre_confirm, disposed } = S.loaded;

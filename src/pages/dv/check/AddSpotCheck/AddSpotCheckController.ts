@@ -14,7 +14,7 @@ import { clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFor
 /** Starts a check of machines or moulds beside those that the plant's calendar starts. */
 export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
   private readonly of: Checked = this.route.name.startsWith('/AddMold') ? 'mold' : 'device';
-  private readonly bindMacId = this.getArg('bindMacId');
+  private readonly machineId = this.getArg('machineId');
   readonly title = S.loaded.temporary_spot_check;
 
   private readonly objects = select<Choice>(...this.objectRow());
@@ -50,16 +50,16 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
       return [t.spot_check_device, machines, { ...common, key: 'deviceId', missing: t.no_device_selected_exception }];
     }
     const title = t.spot_check_mold;
-    const { bindMacId } = this;
-    const moulds = bindMacId
-      ? choose.activeMould(() => ({ title, bindMacId }))
+    const { machineId } = this;
+    const moulds = machineId
+      ? choose.activeMould(() => ({ title, machineId }))
       : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true });
     return [title, moulds, { ...common, key: 'moldId', missing: t.no_mold_selected_exception }];
   }
 
   override onInit() {
     if (this.objects.value) this.findTemplate();
-    else if (this.bindMacId) this.findMould(this.bindMacId);
+    else if (this.machineId) this.findMould(this.machineId);
   }
 
   /** What the machine works with now. */

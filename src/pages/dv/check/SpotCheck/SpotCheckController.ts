@@ -68,7 +68,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       lock.expectedId = data.objects?.[0]?.id ?? lock.expectedId;
       lock.isOpen ||= data.isCode === '0';
       this.update();
-      if (data.objects?.length === 1) void this.documents.lookFor({ [this.twin.idKey]: data.objects[0]!.id });
+      if (data.objects?.length === 1) void this.documents.lookFor({ [this.twin.documentsOf]: data.objects[0]!.id });
     }
     return { ...response, data: data && data.checkItem };
   }

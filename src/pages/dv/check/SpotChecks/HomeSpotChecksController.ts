@@ -36,8 +36,8 @@ export class HomeSpotChecksController extends SpotChecksController {
     return { ...this.query, [this.twin.idKey]: await this.findObject() };
   }
   protected override get addArgs(): AddSpotCheckArgs {
-    const { macId, macName } = this.home!;
-    return this.of === 'mold' ? { bindMacId: macId } : { chosen: { id: macId, name: macName }, isLocked: true };
+    const { machineId, machineName } = this.home!;
+    return this.of === 'mold' ? { machineId } : { chosen: { id: machineId, name: machineName }, isLocked: true };
   }
 
   private async findObject() {

@@ -23,8 +23,8 @@ import { spotCheckTwins } from '../spotCheckTwins';
 import { MergeChoice } from './MergeChoice';
 
 interface SpotChecksArgs {
-  macId?: string | null;
-  macName?: string | null;
+  machineId?: string | null;
+  machineName?: string | null;
   moldId?: string | null;
   moldName?: string | null;
 }
@@ -114,7 +114,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
 
   /** The machine or mould that was scanned before the list opened. */
   private get scanned() {
-    const [id, name] = this.of === 'device' ? (['macId', 'macName'] as const) : (['moldId', 'moldName'] as const);
+    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['moldId', 'moldName'] as const);
     const titleId = this.getArgOrParams(id);
     return titleId && { titleId, title: this.getArgOrParams(name) ?? null };
   }

@@ -12,7 +12,7 @@ export class ChooseActiveMoldController extends PickerController<TaskMoldEntity,
   readonly lists = [this.molds];
 
   protected load() {
-    const request = ChooseMoldApi.getMoldListForDevice(this.getArg('bindMacId') ?? '');
+    const request = ChooseMoldApi.getMoldListForDevice(this.getArg('machineId') ?? '');
     return this.ask(request, (molds) => this.molds.offer(molds));
   }
 

@@ -29,14 +29,14 @@ async function open(args: ChooseDeviceArgs, scanned?: object) {
   controller.onInit();
   await vi.waitUntil(() => controller.isLoaded);
   const list = controller.lists[0]!;
-  const devices = () => list.sections.flatMap(({ rows }) => rows);
+  const machines = () => list.sections.flatMap(({ rows }) => rows);
   const namesOf = (rows: { id: string | null }[]) => rows.map(({ id }) => id).join('');
-  const ids = () => namesOf(devices());
-  const choosable = () => namesOf(devices().filter((device) => controller.mayBeChosen(device)));
+  const ids = () => namesOf(machines());
+  const choosable = () => namesOf(machines().filter((machine) => controller.mayBeChosen(machine)));
   const choose = (id: string) =>
     controller.tap(
       list,
-      devices().find((device) => device.id === id)!,
+      machines().find((machine) => machine.id === id)!,
     );
   return { controller, close, ids, choosable, choose };
 }

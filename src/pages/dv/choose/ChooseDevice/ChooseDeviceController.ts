@@ -12,8 +12,8 @@ import type { ChooseDeviceArgs, ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { sendProgram } from './sendProgram';
 
-export const isAssociated = (device: DeviceEntity) =>
-  Boolean(device.associatedMold || device.associatedProcedure || device.associateProgram || device.relevanceTdDocRoute);
+export const isAssociated = (machine: DeviceEntity) =>
+  Boolean(machine.associatedMold || machine.associatedProcedure || machine.associateProgram || machine.relevanceTdDocRoute);
 
 /** Machines whose controllers are of different makes cannot be backed up together. */
 export const deviceTypeOf = ({ ctrlManuf }: DeviceEntity) => (ctrlManuf === 'Sigmatek' ? ctrlManuf : '');
@@ -68,27 +68,27 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
   }
 
   private offer({ monitor, other }: DeviceListEntity) {
-    this.monitor.offer((monitor ?? []).map((device) => ({ ...device, isMonitor: true })));
+    this.monitor.offer((monitor ?? []).map((machine) => ({ ...machine, isMonitor: true })));
     this.other.offer(other ?? []);
   }
 
-  override mayBeChosen(device: DeviceEntity) {
-    if (!this.isImm || !device.isMonitor) return true;
+  override mayBeChosen(machine: DeviceEntity) {
+    if (!this.isImm || !machine.isMonitor) return true;
     const way = this.getArg('onlyChooseSameConnectWay');
     const [first] = this.forWho === 'submitCurrentWork' && !this.isSingle ? this.monitor.ticks.chosen : [];
-    return (!way || device.connectWay === way) && (!first || deviceTypeOf(device) === deviceTypeOf(first));
+    return (!way || machine.connectWay === way) && (!first || deviceTypeOf(machine) === deviceTypeOf(first));
   }
 
-  override tap(list: ChoiceList<DeviceEntity>, device: DeviceEntity) {
-    if (this.isProgram) void this.once(() => this.sendProgramTo(device));
-    else super.tap(list, device);
+  override tap(list: ChoiceList<DeviceEntity>, machine: DeviceEntity) {
+    if (this.isProgram) void this.once(() => this.sendProgramTo(machine));
+    else super.tap(list, machine);
   }
 
   protected override finish(chosen: readonly DeviceEntity[]) {
-    const results = chosen.map((device): ChosenDevice => {
-      const { id, name, machineSN, underRepair, underMaintain, isMonitor, connectWay } = device;
+    const results = chosen.map((machine): ChosenDevice => {
+      const { id, name, machineSN, underRepair, underMaintain, isMonitor, connectWay } = machine;
       const result = { id, name, machineSN, underRepair, underMaintain, isMonitor };
-      return isMonitor && this.isImm ? { ...result, connectWay, deviceType: deviceTypeOf(device) } : result;
+      return isMonitor && this.isImm ? { ...result, connectWay, deviceType: deviceTypeOf(machine) } : result;
     });
     this.route.close(results);
   }
@@ -100,7 +100,7 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
 
   private async parseDevice(code: string) {
     const text = S.loaded;
-    const { machineId, macType, systemType } = ScanParseUtil.parseDevice(code) ?? {};
+    const { machineId, machineType, systemType } = ScanParseUtil.parseDevice(code) ?? {};
     if (!machineId) return DvToast.showError(text.qrcode_not_match_device_hint);
     const ownType = AccountUtils.getSystemType();
     if (systemType !== ownType) {
@@ -109,7 +109,9 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
         workshop ? text.qrcode_non_conformance_workshop_rechoose_hint(workshop) : text.work_shop_type_error,
       );
     }
-    const { code: outcome, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, macType ?? null), { showLoading: true });
+    const { code: outcome, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, machineType ?? null), {
+      showLoading: true,
+    });
     if (outcome !== '1') return;
     if (!data) return DvToast.showError(text.qrcode_not_match_device_hint);
     if (data.isInvalid) return DvToast.showError(text.device_invalid_hint);

@@ -72,7 +72,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
 
   private async readMachines() {
     const { data } = await this.send(DropDownApi.getNumberedOptions(DropType.stoppableMachines), { showLoading: true });
-    const own = data?.find(({ titleId }) => titleId === this.getArg('macId'));
+    const own = data?.find(({ titleId }) => titleId === this.getArg('machineId'));
     this.machines = [...this.machines, ...(data ?? [])];
     if (own) this.machine.choose(own);
     this.tabs = [{ id: '', title: '' }];

@@ -28,7 +28,7 @@ const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecor
       tags={<RecordTags record={record} />}
       facts={[
         [
-          [machine, record.macName ?? ''],
+          [machine, record.machineName ?? ''],
           [clock, record.productionFinishTime ?? ''],
         ],
         ...factLines(record.contentList),

@@ -20,7 +20,7 @@ export class ChooseProgramController extends DvPageController<ChooseProgramArgs>
       programId: this.path.at(-1)!.id,
       searchContent: this.searched,
       partId: this.getArg('productId'),
-      machineId: this.getArg('deviceId'),
+      machineId: this.getArg('machineId'),
       procedureId: this.getArg('procedureId'),
     };
     return this.send(ChooseProcessApi.getProgramDiskList(query, pageIndex));

@@ -23,7 +23,7 @@ export class SelectTaskController extends ListController<TaskModel, SelectTaskAr
 
   /** Those whose tasks can be looked at alone, below one that stands for all. */
   readonly machines = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines), allMachines());
-  machineId = this.getArgOrParams('madId') || null;
+  machineId = this.getArgOrParams('machineId') || null;
   override readonly days = this.purpose.hasTime ? taskDays(this) : undefined;
 
   readonly lists = new RecordLists<TaskModel>(

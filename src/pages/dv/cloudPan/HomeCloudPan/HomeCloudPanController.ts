@@ -18,7 +18,7 @@ export class HomeCloudPanController extends DvPageController<HomeCloudPanArgs> {
       moduleCode: 'Task',
       taskNo: this.getArgOrParams('taskNo'),
       partId: this.getArgOrParams('productId'),
-      macId: this.getArgOrParams('macId'),
+      machineId: this.getArgOrParams('machineId'),
       moldId: this.getArgOrParams('moldId'),
     },
   };

@@ -7,7 +7,7 @@ import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { TaskCraftParameterController } from './TaskCraftParameterController';
 
 function BackupCard({ row }: CardProps<TaskCraftParameterController>) {
-  const { fileName, backupPerson, productName, backupDate, macType, backupId } = row;
+  const { fileName, backupPerson, productName, backupDate, machineType, backupId } = row;
   return (
     <DvCard
       title={fileName}
@@ -19,7 +19,7 @@ function BackupCard({ row }: CardProps<TaskCraftParameterController>) {
           [time, backupDate],
         ],
       ]}
-      onTap={() => goProcessPage(macType, { dataId: backupId, title: fileName, isBackupProcess: true })}
+      onTap={() => goProcessPage(machineType, { dataId: backupId, title: fileName, isBackupProcess: true })}
     />
   );
 }

@@ -7,8 +7,9 @@ import { TaskProcessParamController } from './TaskProcessParamController';
 import style from './TaskProcessParamPage.module.css';
 
 function Line({ row, controller: { taskNo } }: CardProps<TaskProcessParamController>) {
-  const { heading, isSystem, macType, backupId, fileName, paramTime } = row;
-  const open = () => goProcessPage(macType, { dataId: backupId, title: fileName, isBackupProcess: true, isSystem, paramTime });
+  const { heading, isSystem, machineType, backupId, fileName, paramTime } = row;
+  const open = () =>
+    goProcessPage(machineType, { dataId: backupId, title: fileName, isBackupProcess: true, isSystem, paramTime });
   return (
     <>
       {heading && (

@@ -2,8 +2,8 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 
-export class HelpMacDetailController extends DvPageController<{ macId: string }> {
-  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAuxiliariesAndStatus(this.getArgOrParams('macId') ?? null));
+export class HelpMacDetailController extends DvPageController<{ machineId: string }> {
+  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAuxiliariesAndStatus(this.getArgOrParams('machineId') ?? null));
 
   override onInit() {
     void this.helpMacs.read();

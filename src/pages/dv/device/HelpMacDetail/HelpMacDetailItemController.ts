@@ -23,10 +23,10 @@ export function temperatureLines({ temperatureLineChartData }: ItemDetailEntity)
   ];
 }
 
-export abstract class HelpMacDetailItemController extends DvPageController<{ macId: string }> {
+export abstract class HelpMacDetailItemController extends DvPageController<{ machineId: string }> {
   protected abstract readonly helpMac: HelpMacEntity;
   readonly detail = new OneRecord<ItemDetailEntity>(this, () =>
-    HelpMacApi.getDetailsTheAuxiliaries(this.getArgOrParams('macId') ?? null, this.helpMac.auxiliaryId),
+    HelpMacApi.getDetailsTheAuxiliaries(this.getArgOrParams('machineId') ?? null, this.helpMac.auxiliaryId),
   );
 
   readonly onTapChangeRecord = () => void goHelpMacChangeRecordPage(this.helpMac.auxiliaryId);

@@ -2,6 +2,6 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 
-export class HelpMacOverviewController extends DvPageController<{ macId: string }> {
-  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAnOverviewAuxiliaries(this.getArgOrParams('macId') ?? null));
+export class HelpMacOverviewController extends DvPageController<{ machineId: string }> {
+  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAnOverviewAuxiliaries(this.getArgOrParams('machineId') ?? null));
 }

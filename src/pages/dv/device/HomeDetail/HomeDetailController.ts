@@ -18,8 +18,8 @@ const ONE_HOUR = 3_600_000;
 let lastTabs: { key: string; functions: FunctionEntity[] } | undefined;
 
 class HomeDetailState {
-  macId: string | null = null;
-  macName: string | null = null;
+  machineId: string | null = null;
+  machineName: string | null = null;
   taskNo: string | null = null;
   taskState: string | null = null;
   /** The functions of the tabs, the machine's detail first. */
@@ -47,18 +47,18 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
 
   override onInit() {
     const { state } = this;
-    state.macId = this.getArgOrParams('macId') ?? null;
-    state.macName = this.getArgOrParams('macName') ?? null;
+    state.machineId = this.getArgOrParams('machineId') ?? null;
+    state.machineName = this.getArgOrParams('machineName') ?? null;
     if (this.getArgOrParams('isTaskScan') === '1') {
       state.taskNo = this.getArgOrParams('taskNo') ?? null;
       state.taskState = this.getArgOrParams('taskState') ?? null;
       state.currentPageId = '2';
       state.tabs = []; // the detail need not load when the tasks show
     }
-    this.detailKey = detailKeyOf(state.macId);
+    this.detailKey = detailKeyOf(state.machineId);
     // What was seen within the last hour shows at once, and is asked for later.
     if (state.currentPageId === '1' && !DataCacheUtils.recall(this.detailKey)) {
-      this.detail = takeEarly(state.macId, this.cancelToken) ?? this.send(MacDetailApi.getHomeMacDetail(state.macId));
+      this.detail = takeEarly(state.machineId, this.cancelToken) ?? this.send(MacDetailApi.getHomeMacDetail(state.machineId));
     }
     this.key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
     if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);
@@ -100,10 +100,10 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** The page, as the tab of this function sees it. */
   homeOf(tab: string): DeviceHome {
     const { state } = this;
-    const { macId, macName, taskNo, taskState } = state;
+    const { machineId, machineName, taskNo, taskState } = state;
     return {
-      macId,
-      macName,
+      machineId,
+      machineName,
       taskNo,
       taskState,
       detailKey: this.detailKey,

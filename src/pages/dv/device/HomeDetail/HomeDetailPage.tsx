@@ -25,12 +25,12 @@ class Actions extends Component<{ controller: HomeDetailController }> {
 
 /** One machine: its detail, and a tab for every function that the user has chosen. */
 export const HomeDetailPage = page(HomeDetailController, ({ controller }) => {
-  const { macName, tabs, currentPageId } = controller.state;
+  const { machineName, tabs, currentPageId } = controller.state;
   const chosen = tabs.indexOf(currentPageId);
   const choose = (index: number) => controller.selectTab(tabs[index]!);
   return (
     <div class={style.page}>
-      <DvHeadBar title={macName ?? ''} actions={<Actions controller={controller} />} />
+      <DvHeadBar title={machineName ?? ''} actions={<Actions controller={controller} />} />
       {tabs.length > 0 && (
         <>
           <DvTabBar

@@ -21,9 +21,9 @@ import { machineLights } from './machineLights';
 import { arrangeProductionInfo, findMouldAndProduct, listProductionInfo } from './ProductionInfo';
 
 export class HomeMacDetailState {
-  macId: string | null = null;
-  macName: string | null = null;
-  macType: string | null = null;
+  machineId: string | null = null;
+  machineName: string | null = null;
+  machineType: string | null = null;
   /** What shows of the machine. */
   tempState = TempState.read({});
   /** Not everything has come yet, neither from the last visit nor from the server. */
@@ -77,8 +77,8 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     readonly home: DeviceHome,
   ) {
     super(route);
-    const { macId, macName } = home;
-    Object.assign(this.state, { macId, macName, macType: this.getArgOrParams('macType') ?? null });
+    const { machineId, machineName } = home;
+    Object.assign(this.state, { machineId, machineName, machineType: this.getArgOrParams('machineType') ?? null });
     const { getFactoryId, getUserId, getServerIp, getSystemType } = AccountUtils;
     this.sortKey = DataCacheUtils.createCacheKey(getFactoryId(), getUserId(), getServerIp(), getSystemType());
   }
@@ -167,7 +167,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { state } = this;
     this.isLoading = true;
     try {
-      const { code, msg, data } = await (this.home.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.macId)));
+      const { code, msg, data } = await (this.home.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.machineId)));
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
@@ -222,13 +222,13 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   async getAttentionInfo() {
-    const { code, data } = await this.send(MacDetailApi.isMacSpecialAttention(this.state.macId));
+    const { code, data } = await this.send(MacDetailApi.isMacSpecialAttention(this.state.machineId));
     if (code === '1') this.change({ isAttention: data?.isAttention === '1' });
   }
 
   private async getHelpMacList() {
     const options = { cancelToken: this.cancelToken, showErrorMsg: false };
-    const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.state.macId), options);
+    const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.state.machineId), options);
     if (code === '1') this.change({ helpMacList: data });
   }
 

@@ -43,7 +43,7 @@ function Lights({ snapshot }: { snapshot: TempState }) {
 
 /** The machine's picture, with its auxiliary machines and its lights. */
 export function MachineHead({ state }: { state: HomeMacDetailState }) {
-  const { macId, tempState, helpMacList } = state;
+  const { machineId, tempState, helpMacList } = state;
   return (
     <div class={style.head}>
       <DvImage
@@ -65,7 +65,7 @@ export function MachineHead({ state }: { state: HomeMacDetailState }) {
                   class={style.helper}
                   style={{ background: color }}
                   aria-label={`${auxiliaryName ?? ''} ${text}`}
-                  onTap={() => goHelpMacDetailPage(macId)}
+                  onTap={() => goHelpMacDetailPage(machineId)}
                 >
                   <DvImage imgKey={auxiliaryTypeIcon} placeholder={noPicture} class={style.helperPicture} />
                 </DvInkWell>

@@ -68,7 +68,7 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
   private async getProductionRecords(currentPage: number) {
     const response = await this.send(
       ProductionRecordApi.getProductionRecords({
-        machineId: this.home?.macId ?? null,
+        machineId: this.home?.machineId ?? null,
         shiftId: this.shift.value?.titleId,
         startDate: this.period.start!,
         endDate: this.period.end!,

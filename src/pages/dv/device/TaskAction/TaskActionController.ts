@@ -18,7 +18,7 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
   );
 
   private async readTasks() {
-    const query = { machineID: this.getArg('machineID'), taskType: '2', includeWaitCheck: '0', timeType: '5' } as const;
+    const query = { machineId: this.getArg('machineId'), taskType: '2', includeWaitCheck: '0', timeType: '5' } as const;
     const response = await this.send(TaskApi.getAllMacTaskListDynamic(query), { showLoading: true });
     const data = this.taskIds.flatMap((id) => {
       const task = response.data?.groups?.find(({ taskNo }) => taskNo === id);

@@ -18,7 +18,7 @@ export class DeviceShowController extends DvPageController {
     const show = shown ? '1' : '0';
     machine.show = show;
     this.update();
-    const { code } = await DisplaySettingsApi.customMacDisplay({ deviceId: machine.deviceId, show }).send();
+    const { code } = await DisplaySettingsApi.customMacDisplay({ machineId: machine.machineId, show }).send();
     if (code === '1') return this.tellSuccess();
     machine.show = before;
     await this.machines.refresh(); // every switch as the server has it

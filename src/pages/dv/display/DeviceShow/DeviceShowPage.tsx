@@ -11,7 +11,7 @@ import { DeviceShowController } from './DeviceShowController';
 import style from './DeviceShowPage.module.css';
 
 const MachineRow = ({ row, controller }: { row: DeviceShowEntity; controller: DeviceShowController }) => (
-  <DvSwitcherItemView title={row.deviceName ?? ''} value={row.show === '1'} onChange={(shown) => controller.show(row, shown)} />
+  <DvSwitcherItemView title={row.machineName ?? ''} value={row.show === '1'} onChange={(shown) => controller.show(row, shown)} />
 );
 
 /** Which machines the machine list shows. */
@@ -24,7 +24,7 @@ export const DeviceShowPage = page(DeviceShowController, ({ controller }) => (
     <DvSelfLoadingList
       {...listProps(controller.machines)}
       rows={controller.machines.rows}
-      rowKey="deviceId"
+      rowKey="machineId"
       row={MachineRow}
       shared={{ controller }}
     />

@@ -56,8 +56,8 @@ export class HomeListController extends DvPageController {
     const wanted = search.toUpperCase();
     const machines = tabs?.[tab] ?? [];
     if (!wanted) return machines;
-    return machines.filter(({ deviceName, productName, T1, T2 }) =>
-      [deviceName, productName, T1, T2].some((text) => text?.toUpperCase().includes(wanted)),
+    return machines.filter(({ machineName, productName, T1, T2 }) =>
+      [machineName, productName, T1, T2].some((text) => text?.toUpperCase().includes(wanted)),
     );
   }
 

@@ -28,9 +28,9 @@ export const HomeListPage = page(HomeListController, ({ controller }) => {
       </div>
       <DvRefreshList
         rows={controller.shown}
-        rowKey="deviceId"
+        rowKey="machineId"
         row={cells[cardStyle]!}
-        onTapRow={({ deviceId, deviceName, macType }) => goHomeDetailPage(deviceId, deviceName, macType)}
+        onTapRow={({ machineId, machineName, machineType }) => goHomeDetailPage(machineId, machineName, machineType)}
         onRefresh={refresh}
         animate={animate}
         empty={(allHidden || isUnread) && <NoMachines list={controller} />}

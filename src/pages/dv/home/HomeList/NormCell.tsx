@@ -31,7 +31,7 @@ export const NormCell = ({ row }: MachineCellProps) => (
         shownKey={row.productImg}
         placeholder={placeholders[AccountUtils.getSystemType()]}
       />
-      <span class={style.oneLine}>{row.deviceName}</span>
+      <span class={style.oneLine}>{row.machineName}</span>
     </div>
     <StateName row={row} />
     <div class={style.sheet}>

@@ -19,7 +19,7 @@ export const ShowCell = ({ row }: MachineCellProps) => {
       <div class={style.column}>
         <div class={style.name}>
           <span class={style.oneLine}>
-            {row.deviceName} <StateName row={row} />
+            {row.machineName} <StateName row={row} />
           </span>
           {hasHeating && <img class={style.mark} src={row.electricHeatStatus === '1' ? heatingOn : heatingOff} alt="" />}
           <Urgent row={row} />

@@ -8,7 +8,7 @@ export function askOnTouch({ state, machines, cancelToken }: HomeController) {
     const target = event.target as Element;
     if (state.tab !== 0 || !target.closest('main') || target.closest('[data-own-tap]')) return;
     const machine = machines.shown[indexOfRow(target)];
-    if (machine) askEarly(machine.deviceId);
+    if (machine) askEarly(machine.machineId);
   };
   addEventListener('pointerup', ask, { capture: true, signal: cancelToken });
 }

@@ -48,7 +48,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
 
   private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
   private readonly machine = this.home ? undefined : this.machines();
-  private readonly tasks = this.isScanned ? undefined : new TasksOfMachine(this, () => this.macId);
+  private readonly tasks = this.isScanned ? undefined : new TasksOfMachine(this, () => this.machineId);
   private readonly task =
     this.tasks?.filter ?? this.scanned('taskNo', this.getArgOrParams('taskNo'), this.getArgOrParams('productName'));
   private readonly whose = new OneOf(
@@ -67,12 +67,12 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     return new OneOf(key, () => [{ titleId: id ?? null, title: name ?? '' }], { locked: () => true });
   }
   private machines() {
-    if (this.isScanned) return this.scanned('macId', this.getArgOrParams('macId'), this.getArgOrParams('macName'));
+    if (this.isScanned) return this.scanned('macId', this.getArgOrParams('machineId'), this.getArgOrParams('machineName'));
     const options = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
     return new SomeOf('macId', allMachines(), options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
   }
-  private get macId(): string | null {
-    return this.home?.macId ?? this.machine?.query.macId ?? null;
+  private get machineId(): string | null {
+    return this.home?.machineId ?? this.machine?.query.macId ?? null;
   }
 
   private get tabs() {
@@ -107,7 +107,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   }
 
   protected override get query(): Query {
-    return { ...super.query, macId: this.macId };
+    return { ...super.query, macId: this.machineId };
   }
 
   override async readAround() {
@@ -150,13 +150,13 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   };
   /** With several machines chosen, the user first says which one is meant. */
   private begin() {
-    const { macId } = this;
-    const isOne = macId && !macId.includes(',');
+    const { machineId } = this;
+    const isOne = machineId && !machineId.includes(',');
     return goChooseDeviceAndTaskPage({
       checkStatus: Number(this.lists.shown),
       isOpenFromScanTask: this.isScanned,
-      macId: isOne ? macId : null,
-      macName: isOne ? (this.home?.macName ?? [this.machine?.value].flat()[0]?.title) : null,
+      machineId: isOne ? machineId : null,
+      machineName: isOne ? (this.home?.machineName ?? [this.machine?.value].flat()[0]?.title) : null,
       taskNo: this.isScanned ? this.getArgOrParams('taskNo') : null,
       planNo: this.getArgOrParams('planNo'),
       productName: this.getArgOrParams('productName'),

@@ -32,15 +32,15 @@ class DeviceOperationState {
 
 export class DeviceOperationController extends DvPageController<DeviceOperationArgs> {
   readonly state = new DeviceOperationState();
-  readonly macId = this.getArgOrParams('macId') ?? null;
-  readonly macType = this.getArgOrParams('macType') ?? null;
+  readonly machineId = this.getArgOrParams('machineId') ?? null;
+  readonly machineType = this.getArgOrParams('machineType') ?? null;
   /** The plant type that the code names. */
   readonly systemType = this.getArgOrParams('systemType') ?? null;
   private readonly rights = new Rights(this, this.isMonitored ? 'deviceManageMonitor' : 'deviceManageOther');
 
   /** Connected to the data collection; in an assembly plant, a production line. */
   get isMonitored() {
-    return this.macType === '0';
+    return this.machineType === '0';
   }
 
   get isAssembly() {
@@ -54,8 +54,8 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
-    const { state, macId, macType } = this;
-    const { code, msg, data } = await this.send(ScanApi.scanCodeGetMacId(macId, macType));
+    const { state, machineId, machineType } = this;
+    const { code, msg, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, machineType));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
       return DvToast.showError(S.loaded.device_invalid_hint);
@@ -68,8 +68,8 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   }
 
   /** What the user may do with the machine. */
-  private async operationsOf({ machineName: macName }: ScanDeviceDetailEntity): Promise<OperationEntity[]> {
-    const { macId, systemType, isMonitored } = this;
+  private async operationsOf({ machineName }: ScanDeviceDetailEntity): Promise<OperationEntity[]> {
+    const { machineId, systemType, isMonitored } = this;
     const { deviceDetail, productionLineDetail, public_record, point_check, maintenance_label, fix_label } = S.loaded;
     const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
     const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
@@ -77,19 +77,19 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
       manageIds.includes('104') && {
         name: this.isAssembly ? productionLineDetail : deviceDetail,
         icon: archive,
-        onTap: () => openDetail(systemType, { isAdd: false, deviceId: macId, onlyRead: true }),
+        onTap: () => openDetail(systemType, { isAdd: false, machineId, onlyRead: true }),
       },
-      mayReadRecords && { name: public_record, icon: records, onTap: () => goEquipmentResumePage(!isMonitored, macId) },
-      workIds.includes('7') && { name: point_check, icon: check, onTap: () => pushMacSpotCheckList(macId, macName) },
+      mayReadRecords && { name: public_record, icon: records, onTap: () => goEquipmentResumePage(!isMonitored, machineId) },
+      workIds.includes('7') && { name: point_check, icon: check, onTap: () => pushMacSpotCheckList(machineId, machineName) },
       workIds.includes('14') && {
         name: maintenance_label,
         icon: upkeep,
-        onTap: () => goMacMaintainHomePage({ isScan: '1', scanSystemType: systemType, macId, macName }),
+        onTap: () => goMacMaintainHomePage({ isScan: '1', scanSystemType: systemType, machineId, machineName }),
       },
       workIds.includes('15') && {
         name: fix_label,
         icon: repair,
-        onTap: () => goFixListPage('device', { fromScan: '1', objId: macId, objName: macName }),
+        onTap: () => goFixListPage('device', { fromScan: '1', objId: machineId, objName: machineName }),
       },
     ].filter((operation) => typeof operation === 'object');
   }

@@ -7,7 +7,8 @@ import { S } from '@/resources/S';
 import { TaskOperationController } from './TaskOperationController';
 
 const record = { recordId: 'R1', qty: 12 };
-const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid', macId: 'M1', macName: 'A01' };
+const facts = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
+const task = { ...facts, machineId: 'M1', machineName: 'A01' };
 const place = { macId: 'M2', macName: 'A02', macType: '0', taskState: '1', tourId: '7' };
 
 /** Taps an operation of a scanned task: the page that it opens, with its arguments. */
@@ -15,7 +16,7 @@ async function tap(operation: string, answers: { task?: object; place?: object; 
   S.loaded = zh;
   vi.spyOn(Api, 'get').mockImplementation((path, reader) => {
     const data: Record<string, unknown> = {
-      'v2/GET/scanCodeGetTask': { ...task, taskStatus: '1', ...answers.task },
+      'v2/GET/scanCodeGetTask': { ...facts, macId: 'M1', macName: 'A01', taskStatus: '1', ...answers.task },
       'v1/GET/taskNavigateDynamic': { ...place, ...answers.place },
       'v2/GET/getTableAppSort': { workAppIdSort: '1,2,10,16' },
       'v1/GET/hasInterfacePermission': [
@@ -56,15 +57,14 @@ test.each([
 test('switches the machine on which the task now stands', async () => {
   expect(await tap('切单')).toEqual([
     '/HomeDetailPage',
-    { macId: 'M2', macName: 'A02', macType: '0', fromHome: '1', isTaskScan: '1', taskNo: 'T1', taskState: '1' },
+    { machineId: 'M2', machineName: 'A02', machineType: '0', fromHome: '1', isTaskScan: '1', taskNo: 'T1', taskState: '1' },
   ]);
 });
 
 test('hands the task to its defects', async () => {
-  const { macId, macName, ...rest } = task;
   expect(await tap('次品记录', { task: { taskStatus: '2' } })).toEqual([
     '/HomeQualityPage',
-    { pushType: '2', macId, macName, taskNo: 'T1', qualityTaskData: { macId, ...rest } },
+    { pushType: '2', machineId: 'M1', machineName: 'A01', taskNo: 'T1', qualityTaskData: { machineId: 'M1', ...facts } },
   ]);
 });
 

@@ -109,8 +109,8 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     }
     const place = await this.getTaskNavigate(taskNo);
     if (!place) return;
-    const { macId, macName, macType, taskState } = place;
-    void goHomeDetailPage(macId, macName, macType, { isTaskScan: true, taskNo, taskState });
+    const { machineId, machineName, machineType, taskState } = place;
+    void goHomeDetailPage(machineId, machineName, machineType, { isTaskScan: true, taskNo, taskState });
   }
 
   private async reportWork({ taskNo, productName }: TaskModel) {
@@ -125,13 +125,19 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   private openDefects(task: TaskModel) {
     if (!hasBegun(task)) return DvToast.showNormal(S.loaded.task_order_not_started);
-    const { macId, macName, taskNo, planNo, productName } = task;
-    void goHomeQualityPage({ pushType: '2', macId, macName, taskNo, qualityTaskData: { macId, taskNo, planNo, productName } });
+    const { machineId, machineName, taskNo, planNo, productName } = task;
+    void goHomeQualityPage({
+      pushType: '2',
+      machineId,
+      machineName,
+      taskNo,
+      qualityTaskData: { machineId, taskNo, planNo, productName },
+    });
   }
 
-  private openInspection({ macId, macName, productName, taskNo, planNo, taskStatus: state }: TaskModel) {
+  private openInspection({ machineId, machineName, productName, taskNo, planNo, taskStatus: state }: TaskModel) {
     const taskStatus = inspectionStates[state ?? ''] ?? '0';
-    void goQualityCheckHomePage({ openFromScanTask: true, taskStatus, macId, macName, productName, taskNo, planNo });
+    void goQualityCheckHomePage({ openFromScanTask: true, taskStatus, machineId, machineName, productName, taskNo, planNo });
   }
 
   private async getTaskNavigate(taskNo: string | null) {

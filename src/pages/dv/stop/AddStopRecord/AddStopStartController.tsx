@@ -49,7 +49,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   override onInit() {
     void this.form.customs.load();
     if (this.getArg('isHome')) {
-      this.form.machines.value = several([{ id: this.getArg('macId') ?? null, name: this.getArg('macName') ?? null }]);
+      this.form.machines.value = several([{ id: this.getArg('machineId') ?? null, name: this.getArg('machineName') ?? null }]);
       this.machinesChanged();
     }
     void this.reasons.read();

@@ -7,8 +7,8 @@ import type { HandStopRecordListArgs } from '@/router/StopRecordRoute';
 
 export class HandStopRecordListController extends ListController<DataEntity, HandStopRecordListArgs> {
   readonly title = S.loaded.hand_stop_record;
-  private readonly macId = this.getArgOrParams('macId') ?? null;
+  private readonly machineId = this.getArgOrParams('machineId') ?? null;
   readonly lists = new RecordLists<DataEntity>(this, (page) =>
-    this.send(StopRecordApi.getMachineStopRecordList(page, this.macId)),
+    this.send(StopRecordApi.getMachineStopRecordList(page, this.machineId)),
   );
 }

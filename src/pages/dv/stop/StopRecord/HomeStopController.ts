@@ -17,11 +17,11 @@ export class HomeStopController extends StopRecordController {
   timeline: StopRainbowBarDataEntity | null = null;
   private hasLeft = false;
 
-  private get macId() {
-    return this.home!.macId ?? '';
+  private get machineId() {
+    return this.home!.machineId ?? '';
   }
   protected override get query(): Query {
-    return { ...super.query, macId: this.macId };
+    return { ...super.query, macId: this.machineId };
   }
 
   /** On the other tabs a stop may have ended, or a task begun. */
@@ -44,7 +44,7 @@ export class HomeStopController extends StopRecordController {
       const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
       const isSure = question
         ? await DvDialog.showConfirmDialog(note, { title: question })
-        : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home!.macName ?? ''));
+        : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home!.machineName ?? ''));
       return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
     },
   };
@@ -52,7 +52,7 @@ export class HomeStopController extends StopRecordController {
   /** Whether the stop shall end though a step of the tasks in production is not done: the question. None when all are. */
   private async questionOfSteps() {
     if (!AccountUtils.isImmMode()) return;
-    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.macId), { showLoading: true, showErrorMsg: false });
+    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.machineId), { showLoading: true, showErrorMsg: false });
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
     if (!taskNos) return;
     const { code, data } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos), { showLoading: true, showErrorMsg: true });
@@ -66,7 +66,7 @@ export class HomeStopController extends StopRecordController {
   }
 
   private async readOngoing() {
-    const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.macId));
+    const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.machineId));
     if (code !== '1') return;
     this.ongoing = data?.[0] ?? null;
     this.update();
@@ -74,7 +74,7 @@ export class HomeStopController extends StopRecordController {
 
   private async readTimeline() {
     const { timeType = '0', startTime: customStartTime, endTime: customEndTime } = this.query;
-    const period = { machineId: this.macId, timeType, customStartTime, customEndTime };
+    const period = { machineId: this.machineId, timeType, customStartTime, customEndTime };
     const { code, data } = await this.send(StopRecordApi.stopRainbowBarData(period));
     if (code !== '1') return;
     this.timeline = data;

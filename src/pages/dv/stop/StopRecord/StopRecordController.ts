@@ -57,12 +57,13 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
 
   override get menu(): Action[] {
     const { hand_stop_record: text } = S.loaded;
-    return [{ text, icon: records, right: 'handStop', open: () => goHandStopRecordList(this.home?.macId) }];
+    return [{ text, icon: records, right: 'handStop', open: () => goHandStopRecordList(this.home?.machineId) }];
   }
   override readonly add: Action = {
     text: S.loaded.stop_entry,
     right: 'startStop',
-    open: () => goAddStopRecord({ isHome: Boolean(this.home), macId: this.home?.macId, macName: this.home?.macName }),
+    open: () =>
+      goAddStopRecord({ isHome: Boolean(this.home), machineId: this.home?.machineId, machineName: this.home?.machineName }),
   };
   readonly detail: Action<StopRecordListEntity> = {
     text: S.loaded.stop_detail,

@@ -18,7 +18,7 @@ export const StopRow = ({ row, controller }: CardProps<StopRecordController>) =>
   <div class={style.row}>
     <DvInkWell class={style.stop} onTap={() => perform(controller, controller.detail, row)}>
       <span class={style.head}>
-        <span class={style.machine}>{row.deviceName}</span>
+        <span class={style.machine}>{row.machineName}</span>
         {row.status && <DvTagView text={row.status} color={colors[row.statusId ?? ''] ?? '#bfbfbf'} />}
       </span>
       <DvIconTagView icon={start} text={row.starttime} />

@@ -14,7 +14,7 @@ const refuse = () => DvToast.showNormal(S.loaded.not_permission);
 
 /** With several tasks in production, the user says on a page of their own which are meant. */
 const chooseTasks = ({ tasks, state }: HomeMacDetailController, actionType: TaskActionType) =>
-  goTaskActionPage({ machineID: state.macId ?? '', taskIds: tasks.map(({ taskNo }) => taskNo ?? ''), actionType });
+  goTaskActionPage({ machineId: state.machineId ?? '', taskIds: tasks.map(({ taskNo }) => taskNo ?? ''), actionType });
 
 // The number of the task that shows is taken before the user is asked: the page goes on changing meanwhile.
 const shownTask = ({ state }: HomeMacDetailController) => state.tempState.currentTask?.taskNo ?? null;
@@ -42,17 +42,17 @@ export const MacDetailActions = {
 
   /** Ends changing the mould, or debugging. */
   async endStep(detail: HomeMacDetailController, step: 'changeMold' | 'debug') {
-    const { macId, canEndChangeMold, canEndMoldDebug } = detail.state;
+    const { machineId, canEndChangeMold, canEndMoldDebug } = detail.state;
     const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
     const isDebug = step === 'debug';
     if (!(isDebug ? canEndMoldDebug : canEndChangeMold)) return refuse();
 
-    const { data } = await detail.send(MacActionApi.checkInspectionFlow(macId, isDebug ? '1' : '0'));
+    const { data } = await detail.send(MacActionApi.checkInspectionFlow(machineId, isDebug ? '1' : '0'));
     const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
     const stop = data?.stopReasonName;
     if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return;
 
-    const { code } = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](macId));
+    const { code } = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
     if (code !== '1') return;
     DvToast.showSuccess(S.loaded.do_ok);
     await detail.refreshData();
@@ -75,14 +75,14 @@ export const MacDetailActions = {
     if (code !== '1' || !data?.mode) return;
     const goAddDefectivePage = data.mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
     const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
-    void goAddDefectivePage({ macId: state.macId ?? '', taskJson });
+    void goAddDefectivePage({ machineId: state.machineId ?? '', taskJson });
   },
 
   async follow(detail: HomeMacDetailController, follow: boolean) {
     const { state } = detail;
     const release = Loading.hold();
     try {
-      const { code } = await detail.send(MacActionApi.deviceSpecialAttention(state.macId, follow));
+      const { code } = await detail.send(MacActionApi.deviceSpecialAttention(state.machineId, follow));
       if (code === '1') await detail.getAttentionInfo();
     } finally {
       release();

@@ -19,7 +19,7 @@ function entriesOf(controller: HomeMacDetailController) {
   const { state } = controller;
   const { isAttention, tempState } = state;
   const { detail, currentTask, productId, moldId } = tempState;
-  const { macId } = state;
+  const { machineId } = state;
   const texts = S.loaded;
   const entries: (Entry | null | undefined | false)[] = [
     {
@@ -30,17 +30,17 @@ function entriesOf(controller: HomeMacDetailController) {
     !state.isNoWorkTask && {
       title: texts.work_art_cloud_pan,
       icon: cloudPan,
-      choose: () => goHomeCloudPanPage({ taskNo: currentTask?.taskNo, macId, productId, moldId }),
+      choose: () => goHomeCloudPanPage({ taskNo: currentTask?.taskNo, machineId, productId, moldId }),
     },
     detail?.containsAuxiliary && {
       title: texts.auxiliary_machine_information,
       icon: auxiliary,
-      choose: () => goAuxiliaryMacPage(macId ?? ''),
+      choose: () => goAuxiliaryMacPage(machineId ?? ''),
     },
     detail?.isShowEnergy && {
       title: texts.energy_consumption_label,
       icon: energy,
-      choose: () => goEnergyConsumptionMacPage(macId ?? ''),
+      choose: () => goEnergyConsumptionMacPage(machineId ?? ''),
     },
   ];
   return entries.filter((entry) => !!entry);

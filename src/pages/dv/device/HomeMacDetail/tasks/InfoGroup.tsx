@@ -25,8 +25,8 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
   const { titleId, title, isExpand } = group;
   const rows = group.showChilds ?? group.childs ?? [];
   const folded = group.moreChilds ?? group.hideChilds ?? [];
-  const { macId } = controller.state;
-  const draw = (row: ChildEntity, i: number) => <InfoRow key={i} row={row} macId={macId} taskNo={taskNo} />;
+  const { machineId } = controller.state;
+  const draw = (row: ChildEntity, i: number) => <InfoRow key={i} row={row} machineId={machineId} taskNo={taskNo} />;
   const toggle = () => {
     group.isExpand = !isExpand;
     controller.update();

@@ -11,7 +11,7 @@ import style from './InfoRow.module.css';
 
 interface Props {
   row: ChildEntity;
-  macId: string | null;
+  machineId: string | null;
   taskNo: string | null;
 }
 
@@ -32,8 +32,8 @@ function drawPiece({ text, color, size, bold, link }: Partial<TextEntity>, open:
   );
 }
 
-function drawValue({ row, macId, taskNo }: Props) {
-  const open = (link: Link) => onTapLink(link, macId, taskNo);
+function drawValue({ row, machineId, taskNo }: Props) {
+  const open = (link: Link) => onTapLink(link, machineId, taskNo);
   const { value, isLink, richText } = row;
   if (!richText) return drawPiece({ text: value, link: isLink ? row : null }, open);
   const { texts, separator } = richText;
@@ -48,7 +48,7 @@ export function InfoRow(props: Props) {
   const { title, titleColor, isTitleBold, tip, isDetailParam } = props.row;
   if (isDetailParam) {
     return (
-      <DvInkWell class={`${style.row} ${style.link} ${style.bold}`} onTap={() => void goCncParamDetailPage(props.macId)}>
+      <DvInkWell class={`${style.row} ${style.link} ${style.bold}`} onTap={() => void goCncParamDetailPage(props.machineId)}>
         {S.loaded.detail_param_label}
       </DvInkWell>
     );

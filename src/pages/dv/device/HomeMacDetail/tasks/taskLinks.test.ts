@@ -13,7 +13,7 @@ test.each<[linkType: string, SystemType, page: string, args: object]>([
   ['3', 'CNC', '/CncTaskDetailPage', { taskNo: '7', isHome: true }],
   ['4', 'CNC', '/DeviceInstructionsPage', { title: '7', dataId: '7' }],
   ['5', 'ASSEMBLY', '/AssemblyParamDetailPage', { productLineId: 'M1', taskNo: 'T1', dataId: '7' }],
-  ['6', 'ASSEMBLY', '/AssyProductionLineAddAndDetailPage', { isAdd: false, deviceId: 'M1', onlyRead: true }],
+  ['6', 'ASSEMBLY', '/AssyProductionLineAddAndDetailPage', { isAdd: false, machineId: 'M1', onlyRead: true }],
 ])('a link of type %s leads, in a plant of type %s, to %s', (linkType, type, page, args) => {
   vi.spyOn(AccountUtils, 'getSystemType').mockReturnValue(type);
   const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);

@@ -26,20 +26,20 @@ const planPages: Record<SystemType, (planId: string | null) => unknown> = {
 };
 
 /** Where a link leads, by its type. */
-const pages: Record<string, (id: string | null, macId: string | null, taskNo: string | null) => unknown> = {
+const pages: Record<string, (id: string | null, machineId: string | null, taskNo: string | null) => unknown> = {
   '0': (id) => goProductDetailPage({ productId: id ?? '', canEdit: true, onlyEdit: true }),
   '1': (id) => goMoldEditManagePage({ moldId: id ?? '', onlyEdit: true }),
   '2': (id) => planPages[AccountUtils.getSystemType()](id),
   '3': (id) => onTapSeeDetail(id),
   '4': (id) => goDeviceInstructionsPage(id, id),
-  '5': (id, macId, taskNo) => goAssemblyParamDetailPage({ productLineId: macId, taskNo, dataId: id }),
-  '6': (_, macId) =>
-    goMonitorDeviceAddAndDetailPage(AccountUtils.getSystemType(), { isAdd: false, deviceId: macId, onlyRead: true }),
+  '5': (id, machineId, taskNo) => goAssemblyParamDetailPage({ productLineId: machineId, taskNo, dataId: id }),
+  '6': (_, machineId) =>
+    goMonitorDeviceAddAndDetailPage(AccountUtils.getSystemType(), { isAdd: false, machineId, onlyRead: true }),
 };
 
 /** Opens what a piece of information about a task leads to. */
-export const onTapLink = ({ linkType, relativeId }: Link, macId: string | null, taskNo: string | null) =>
-  void pages[linkType ?? '']?.(relativeId, macId, taskNo);
+export const onTapLink = ({ linkType, relativeId }: Link, machineId: string | null, taskNo: string | null) =>
+  void pages[linkType ?? '']?.(relativeId, machineId, taskNo);
 
 export const onTapSeeDetail = (taskNo: string | null) => void goTaskDetailPage(taskNo, true, inProduction, true);
 
@@ -50,8 +50,8 @@ export function onTapSeeStationCrossRecord({ isPacking, processId }: ProcessEnti
 }
 
 /** Opens the machine's process parameters. */
-export const onTapSeeWorkArt = ({ state: { macType, macId, macName } }: HomeMacDetailController) =>
-  void goProcessPage(macType, { dataId: macId, title: macName });
+export const onTapSeeWorkArt = ({ state: { machineType, machineId, machineName } }: HomeMacDetailController) =>
+  void goProcessPage(machineType, { dataId: machineId, title: machineName });
 
 /** Shows the machine's tasks, where the user chooses the next one. */
 export function jumpCutOrderPage({ home }: HomeMacDetailController) {
