@@ -98,3 +98,31 @@ test('a long press on a title makes its column wider', async ({ page, gallery })
   await title.press('ArrowLeft');
   expect((await title.boundingBox())!.width).toBeCloseTo(width + 32, 0);
 });
+
+test('a form in a sheet keeps what was typed until it is sent, or left by Back', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#showFormSheet`);
+  const sheet = page.getByRole('dialog', { name: '商品买入' });
+  const price = sheet.getByRole('textbox', { name: '买入价格' });
+  const buy = sheet.getByRole('button', { name: '确定买入' });
+  const open = () => page.getByRole('main').getByRole('button', { name: '买入' }).tap();
+
+  await open();
+  await buy.tap();
+  await expect(page.getByText('请输入买入价格')).toBeVisible();
+  await price.fill('6000');
+  await sheet.getByRole('button', { name: '交货地点' }).tap();
+  await buy.tap();
+  await expect(page.getByText('报价过低')).toBeVisible();
+  await page.touchscreen.tap(200, 20);
+  await expect(price).toHaveValue('6000');
+  await page.goBack();
+  await expect(page.getByText('left')).toBeVisible();
+
+  await open();
+  await expect(price).toHaveValue('');
+  await price.fill('7350');
+  await sheet.getByRole('button', { name: '交货地点' }).tap();
+  await buy.tap();
+  await expect(sheet).toBeHidden();
+  await expect(page.getByText('true')).toBeVisible();
+});

@@ -5,6 +5,8 @@ import style from './overlay.module.css';
 export interface OverlayOptions {
   /** Whether a tap beside it and the back key close it; true unless said otherwise. */
   dismissible?: boolean;
+  /** Whether the back key closes it now, where that is not the same. */
+  onBack?: () => boolean;
   /** The name that a reader announces. */
   label?: string;
   role?: 'dialog' | 'menu';
@@ -60,7 +62,7 @@ class Overlay<T> extends Layer {
     );
   }
 
-  override onBack = () => this.options.dismissible ?? true;
+  override onBack = () => this.options.onBack?.() ?? this.options.dismissible ?? true;
   override onClose() {
     document.removeEventListener('click', this.makeWay, true);
     this.done(this.result);

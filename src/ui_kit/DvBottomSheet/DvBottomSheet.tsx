@@ -79,6 +79,8 @@ interface SheetOptions {
   enableDrag?: boolean;
   /** Whether a tap beside it closes it; true unless said otherwise. */
   isDismissible?: boolean;
+  /** Whether the back key closes it now; true unless said otherwise. */
+  onBack?: () => boolean;
   /** The name that a reader announces. */
   label?: string;
 }
@@ -86,7 +88,7 @@ interface SheetOptions {
 /** Slides a sheet up from the lower edge. The promise holds what it was closed with, or nothing when it was left. */
 export const showModalDvBottomSheet = <T,>(
   view: (close: (result?: T) => void) => ComponentChild,
-  { enableDrag = true, isDismissible, label }: SheetOptions = {},
+  { enableDrag = true, isDismissible, onBack = () => true, label }: SheetOptions = {},
 ) =>
   showOverlay<T>(
     (close) => (
@@ -94,5 +96,5 @@ export const showModalDvBottomSheet = <T,>(
         {view(close)}
       </DvBottomSheet>
     ),
-    { dismissible: isDismissible, label },
+    { dismissible: isDismissible, onBack, label },
   );
