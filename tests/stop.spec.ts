@@ -170,12 +170,14 @@ test('who may not enter stops is told so', async ({ page, factory }) => {
 
 test('the stops that people have entered are listed, each with its details', async ({ page, factory }) => {
   const stop = handStops(factory.store)[0]!;
+  stop.customs = JSON.stringify([{ key: 'custom2', name: '影响产量', type: '2', value: '120' }]);
   await openStops(page, stop.machine);
   await button(page, '手动停机记录').tap();
   await expect(rows(page)).toHaveCount(1);
   await rows(page).first().getByRole('button').tap();
   await expect(page.getByText('停机结束人')).toBeVisible();
   await expect(page.getByText(stop.endPerson!.name)).toBeVisible();
+  await expect(page.getByText('影响产量120')).toBeVisible();
   expect(factory.received('GET/handStopDetails')[0]!.query.downtimeId).toBe(stop.id);
 });
 

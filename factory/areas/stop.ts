@@ -3,6 +3,7 @@ import { day, hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Person } from '../store/Plant';
+import { customsOf } from '../store/sentForms';
 import { kept } from '../store/Store';
 import { shifts } from './dropdowns';
 import { enteredStops } from './machineActions';
@@ -27,6 +28,8 @@ interface Stop {
   /** Who has entered it, and who has ended it; machines record most stops by themselves. */
   person?: Person;
   endPerson?: Person;
+  /** The values of the plant's own fields, as they were sent. */
+  customs?: string;
 }
 
 const states: Partial<Record<State, Stop['state']>> = {
@@ -128,6 +131,7 @@ function start(call: Call) {
       reason,
       note: params.remark,
       person: user,
+      customs: params.customs,
     });
     enteredStops(store).set(machine, reason.name);
     if (machine.state === State.working) machine.state = State.idle;
@@ -161,7 +165,7 @@ function details(call: Call) {
     note: stop.note,
     workerName: stop.person?.name,
     endOperatorName: stop.endPerson?.name,
-    customs: [],
+    customs: customsOf(stop.customs),
   };
 }
 

@@ -1,8 +1,9 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
+import { CustomEntity } from '../CustomEntity';
 
 /** All about one stop. */
 export const StopDetails = entity({
-  deviceName: text,
+  machineName: named('deviceName', text),
   downtimeStart: text,
   downtimeEnd: text,
   stopDuration: text,
@@ -10,5 +11,6 @@ export const StopDetails = entity({
   workerName: text,
   endOperatorName: text,
   note: text,
+  customs: listOf(CustomEntity),
 });
 export type StopDetails = RecordOf<typeof StopDetails>;
