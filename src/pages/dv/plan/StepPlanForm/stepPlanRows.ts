@@ -1,4 +1,4 @@
-import type { PlanAssemblyDetailEntity } from '@/entity/plan/AssyPlanEntities';
+import type { StepPlanEntity } from '@/entity/plan/StepPlanEntities';
 import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
@@ -24,13 +24,13 @@ import { wholePieces } from './wholePieces';
 
 interface Options {
   productId: () => string | null | undefined;
-  plan?: PlanAssemblyDetailEntity;
+  plan?: StepPlanEntity;
   /** Production lines have been given some of it: its route stays. */
   isAllotted?: boolean;
 }
 
 /** A plan of an assembly plant, beside its product. */
-export function assyPlanRows(page: FormController<any>, { productId, plan, isAllotted }: Options) {
+export function stepPlanRows(page: FormController<any>, { productId, plan, isAllotted }: Options) {
   const t = S.loaded;
   const routeId = () => route.value?.id ?? plan?.processRouteId;
   const quantity = wholePieces(plan?.quantity, { onChange: () => times.readEnd() });

@@ -1,6 +1,6 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
-import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
-import { AssyPlanApi } from '@/network/api/AssyPlanApi';
+import type { ProcessTaskEntity } from '@/entity/plan/StepPlanEntities';
+import { StepPlanApi } from '@/network/api/StepPlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
@@ -12,15 +12,15 @@ import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import type { AssemblyAllotArgs } from '@/router/PlanOrderRoute';
 import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { processTaskRows } from '../AssyPlanForm/processTaskRows';
-import { wholePieces } from '../AssyPlanForm/wholePieces';
+import { stepRows } from '../StepPlanForm/stepRows';
+import { wholePieces } from '../StepPlanForm/wholePieces';
 
 /** Gives a production line what is still open of a work centre's share of a plan. */
-export class AssyAllotTaskController extends FormController<AssemblyAllotArgs> {
+export class StepAllotTaskController extends FormController<AssemblyAllotArgs> {
   readonly title = S.loaded.scheduling;
   private readonly processTaskId = this.getArgOrParams('processTaskId') ?? null;
   private readonly isOneWorkCenter = this.getArgOrParams('isOneWorkCenter', flagOrFalse) ?? false;
-  form?: ReturnType<AssyAllotTaskController['rowsOf']>;
+  form?: ReturnType<StepAllotTaskController['rowsOf']>;
 
   readonly actions: Action[] = [
     { text: S.loaded.submit_and_cut_order_task_label, color: 'lineBlue', closes: true, run: () => this.allot('1') },
@@ -28,7 +28,7 @@ export class AssyAllotTaskController extends FormController<AssemblyAllotArgs> {
   ];
 
   override async onInit() {
-    const task = await this.load(AssyPlanApi.getProcessTaskById(this.processTaskId));
+    const task = await this.load(StepPlanApi.getProcessTaskById(this.processTaskId));
     if (!task) return;
     this.form = this.rowsOf(task);
     void suggestLine(this, this.form.line, task.workCenterId, task.processRouteId);
@@ -37,7 +37,7 @@ export class AssyAllotTaskController extends FormController<AssemblyAllotArgs> {
 
   private rowsOf(task: ProcessTaskEntity) {
     const t = S.loaded;
-    const { product, work, procedures, order, customs } = processTaskRows(this, task);
+    const { product, work, procedures, order, customs } = stepRows(this, task);
     const open = Math.max(0, (task.quantity ?? 0) - (task.allotted ?? 0));
     const quantity = wholePieces(open, {
       readOnly: !this.isOneWorkCenter,
@@ -77,6 +77,6 @@ export class AssyAllotTaskController extends FormController<AssemblyAllotArgs> {
   private async allot(needCut: '0' | '1') {
     if (!(await this.isComplete()) || !(await mayUse('line', [this.form!.line.value]))) return undefined;
     const values = await this.collect();
-    return values && this.send(AssyPlanApi.allotTask({ processTaskId: this.processTaskId, needCut, ...filled(values) }));
+    return values && this.send(StepPlanApi.allotTask({ processTaskId: this.processTaskId, needCut, ...filled(values) }));
   }
 }

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
-import { AssyPlanApi } from '@/network/api/AssyPlanApi';
+import { StepPlanApi } from '@/network/api/StepPlanApi';
 import { StepTaskApi } from '@/network/api/StepTaskApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
@@ -10,17 +10,17 @@ import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { S } from '@/resources/S';
 import { goOffPlanAllotListAssemblyPage } from '@/router/PlanOrderRoute';
 import { choiceOf, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import { assyPlanRows } from '../AssyPlanForm/assyPlanRows';
+import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 
 /** Plans a product of an assembly plant. Its work can be given to production lines right after that. */
-export class AssyPlanAddController extends FormController {
+export class StepPlanAddController extends FormController {
   readonly title = S.loaded.plan_add;
   private readonly product: SelectRow<ProductEntity> = select<ProductEntity>(S.loaded.product_name, choose.product(), {
     key: 'partId',
     required: true,
     onChange: () => this.followProduct(),
   });
-  private readonly plan = assyPlanRows(this, { productId: () => this.product.value?.id });
+  private readonly plan = stepPlanRows(this, { productId: () => this.product.value?.id });
   readonly form = { ...this.plan.head, product: this.product, ...this.plan.rest };
 
   readonly actions: Action[] = [
@@ -31,7 +31,7 @@ export class AssyPlanAddController extends FormController {
   private add(needsRoute = false) {
     return this.submit(async (values) => {
       if (needsRoute && !values.processRouteId) return void DvToast.showNormal(S.loaded.please_fill_route_label);
-      return this.send(AssyPlanApi.addProducePlan(filled(values)));
+      return this.send(StepPlanApi.addProducePlan(filled(values)));
     });
   }
   private async addAndAllot() {

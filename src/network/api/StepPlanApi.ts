@@ -1,19 +1,19 @@
 import { entity, text } from '@/core_kit/json/entity';
-import { AllotAssemblyEntity, PlanAssemblyDetailEntity, ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
+import { AllottedStepEntity, StepPlanEntity, ProcessTaskEntity } from '@/entity/plan/StepPlanEntities';
 import { Api, type Values } from '../Api';
 
 type Id = string | null | undefined;
 const path = 'nimbra_cnc_produce_task/v2/assembly';
 
 /** The plans of assembly plants. Each of their work centres has a process task: its share of the plan. */
-export const AssyPlanApi = {
-  getPlanById: (planId: Id) => Api.get(`${path}/GET/getPlanById`, PlanAssemblyDetailEntity, { query: { planId } }),
+export const StepPlanApi = {
+  getPlanById: (planId: Id) => Api.get(`${path}/GET/getPlanById`, StepPlanEntity, { query: { planId } }),
   addProducePlan: (form: Values) =>
     Api.post(`${path}/POST/addProducePlan`, entity({ planId: text }), { form, showLoading: true }),
   editProducePlan: (form: Values) => Api.post(`${path}/POST/editProducePlan`, undefined, { form, showLoading: true }),
 
   getProcessTaskByPlanId: (planId: Id) =>
-    Api.get(`${path}/GET/getProcessTaskByPlanId`, AllotAssemblyEntity.list, { query: { planId } }),
+    Api.get(`${path}/GET/getProcessTaskByPlanId`, AllottedStepEntity.list, { query: { planId } }),
   getProcessTaskById: (processTaskId: Id) =>
     Api.get(`${path}/GET/getProcessTaskById`, ProcessTaskEntity, { query: { processTaskId } }),
   editProcessTask: (form: Values) => Api.post(`${path}/POST/editProcessTask`, undefined, { form, showLoading: true }),

@@ -1,17 +1,17 @@
-import type { AllotAssemblyEntity } from '@/entity/plan/AssyPlanEntities';
-import { AssyPlanApi } from '@/network/api/AssyPlanApi';
+import type { AllottedStepEntity } from '@/entity/plan/StepPlanEntities';
+import { StepPlanApi } from '@/network/api/StepPlanApi';
 import { LookUps } from '@/page_kit/LookUps';
 import { goPlanAddAllotAssemblyPage, goPlanAllotDetailAssemblyPage } from '@/router/PlanOrderRoute';
 import { AllotListController } from '../AllotList/AllotListController';
 
 /** In assembly plants each work centre has its share of a plan. */
-export class AssyAllotListController extends AllotListController<{ planId: string | null }, AllotAssemblyEntity> {
+export class StepAllotListController extends AllotListController<{ planId: string | null }, AllottedStepEntity> {
   private readonly lookUps = new LookUps();
   private readonly planId = this.getArgOrParams('planId') ?? null;
-  private shares: AllotAssemblyEntity[] = [];
+  private shares: AllottedStepEntity[] = [];
 
   readonly refresh = () =>
-    this.lookUps.ask('shares', this.send(AssyPlanApi.getProcessTaskByPlanId(this.planId)), (shares) => {
+    this.lookUps.ask('shares', this.send(StepPlanApi.getProcessTaskByPlanId(this.planId)), (shares) => {
       this.shares = shares;
       this.isRead = true;
       this.count = shares.length;
@@ -24,10 +24,10 @@ export class AssyAllotListController extends AllotListController<{ planId: strin
     this.update();
   }
 
-  protected goDetail({ processTaskId }: AllotAssemblyEntity) {
+  protected goDetail({ processTaskId }: AllottedStepEntity) {
     return goPlanAllotDetailAssemblyPage(processTaskId);
   }
-  protected goAllot({ processTaskId }: AllotAssemblyEntity) {
+  protected goAllot({ processTaskId }: AllottedStepEntity) {
     return goPlanAddAllotAssemblyPage({ processTaskId, isOneWorkCenter: this.count < 2 });
   }
 }

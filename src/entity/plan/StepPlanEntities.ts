@@ -32,8 +32,8 @@ const common = {
   option10: text,
 };
 
-export const PlanAssemblyDetailEntity = entity({ ...common, planNo: text });
-export type PlanAssemblyDetailEntity = RecordOf<typeof PlanAssemblyDetailEntity>;
+export const StepPlanEntity = entity({ ...common, planNo: text });
+export type StepPlanEntity = RecordOf<typeof StepPlanEntity>;
 
 /** What one work centre does of a plan. */
 export const ProcessTaskEntity = entity({
@@ -50,7 +50,7 @@ export const ProcessTaskEntity = entity({
 export type ProcessTaskEntity = RecordOf<typeof ProcessTaskEntity>;
 
 /** The same in the list of a plan's work centres, with the tasks that were made of it. */
-export const AllotAssemblyEntity = entity({
+export const AllottedStepEntity = entity({
   processTaskId: text,
   name: text,
   productNo: text,
@@ -64,4 +64,4 @@ export const AllotAssemblyEntity = entity({
   contentList: listOf(TaskInfo),
   taskList: listOf(PlanWorkTaskEntity),
 });
-export type AllotAssemblyEntity = RecordOf<typeof AllotAssemblyEntity>;
+export type AllottedStepEntity = RecordOf<typeof AllottedStepEntity>;

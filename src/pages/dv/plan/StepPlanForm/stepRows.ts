@@ -1,4 +1,4 @@
-import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
+import type { ProcessTaskEntity } from '@/entity/plan/StepPlanEntities';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { AskingPage } from '@/page_kit/LookUps';
 import { procedureRows } from '@/page_kit/task/procedureRows';
@@ -8,7 +8,7 @@ import { edit } from '@/ui_kit/DvForm/DvFormEntity';
 const shown = (title: string, value: string | null) => edit(title, { value, readOnly: true });
 
 /** What a work centre cannot change of its share of a plan: it is shown, and never sent. */
-export function processTaskRows(page: AskingPage, task: ProcessTaskEntity) {
+export function stepRows(page: AskingPage, task: ProcessTaskEntity) {
   const t = S.loaded;
   const customs = new CustomColumns(page, 'option', 0, true);
   void customs.load(task);

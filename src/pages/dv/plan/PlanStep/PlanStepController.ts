@@ -1,26 +1,26 @@
-import type { ProcessTaskEntity } from '@/entity/plan/AssyPlanEntities';
+import type { ProcessTaskEntity } from '@/entity/plan/StepPlanEntities';
 import type { Values } from '@/network/Api';
-import { AssyPlanApi } from '@/network/api/AssyPlanApi';
+import { StepPlanApi } from '@/network/api/StepPlanApi';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { edit, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { planTimes } from '../AssyPlanForm/planTimes';
-import { processTaskRows } from '../AssyPlanForm/processTaskRows';
-import { wholePieces } from '../AssyPlanForm/wholePieces';
+import { planTimes } from '../StepPlanForm/planTimes';
+import { stepRows } from '../StepPlanForm/stepRows';
+import { wholePieces } from '../StepPlanForm/wholePieces';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 
 /** What one work centre of an assembly plant does of a plan. */
-export class AssyProcessTaskController extends ChangeablePlanController<{ processTaskId: string | null }> {
+export class PlanStepController extends ChangeablePlanController<{ processTaskId: string | null }> {
   private readonly processTaskId = this.getArgOrParams('processTaskId') ?? null;
-  form?: ReturnType<AssyProcessTaskController['rowsOf']>;
+  form?: ReturnType<PlanStepController['rowsOf']>;
 
   protected readonly deletion = {
     question: S.loaded.plan_delete_son_msg,
-    run: () => this.send(AssyPlanApi.deleteProcessTask(this.processTaskId)),
+    run: () => this.send(StepPlanApi.deleteProcessTask(this.processTaskId)),
   };
 
   override async onInit() {
-    const task = await this.load(AssyPlanApi.getProcessTaskById(this.processTaskId));
+    const task = await this.load(StepPlanApi.getProcessTaskById(this.processTaskId));
     if (!task) return;
     this.form = this.rowsOf(task);
     this.mayChange = task.allowEdit;
@@ -29,7 +29,7 @@ export class AssyProcessTaskController extends ChangeablePlanController<{ proces
   private rowsOf(task: ProcessTaskEntity) {
     const t = S.loaded;
     const { processTaskId } = this;
-    const { product, work, procedures, order, customs } = processTaskRows(this, task);
+    const { product, work, procedures, order, customs } = stepRows(this, task);
     const quantity = wholePieces(task.quantity, { onChange: () => times.readEnd() });
     const times = planTimes(this, {
       quantity,
@@ -52,6 +52,6 @@ export class AssyProcessTaskController extends ChangeablePlanController<{ proces
   }
 
   protected sendValues(values: Values) {
-    return this.send(AssyPlanApi.editProcessTask({ processTaskId: this.processTaskId, ...values }));
+    return this.send(StepPlanApi.editProcessTask({ processTaskId: this.processTaskId, ...values }));
   }
 }

@@ -1,4 +1,0 @@
-import { allotmentPage } from '../AllotList/allotmentPage';
-import { AssyAllotListController } from './AssyAllotListController';
-
-export const PlanAllotListAssemblyPage = allotmentPage(AssyAllotListController);

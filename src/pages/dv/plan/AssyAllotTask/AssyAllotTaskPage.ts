@@ -1,4 +1,0 @@
-import { formPage } from '@/page_kit/form/formPage';
-import { AssyAllotTaskController } from './AssyAllotTaskController';
-
-export const PlanAddAllotAssemblyPage = formPage(AssyAllotTaskController);

@@ -1,4 +1,0 @@
-import { formPage } from '@/page_kit/form/formPage';
-import { AssyPlanDetailController } from './AssyPlanDetailController';
-
-export const PlanDetailAssemblyPage = formPage(AssyPlanDetailController);

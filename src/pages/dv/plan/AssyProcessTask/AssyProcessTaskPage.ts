@@ -1,4 +1,0 @@
-import { formPage } from '@/page_kit/form/formPage';
-import { AssyProcessTaskController } from './AssyProcessTaskController';
-
-export const PlanAllotDetailAssemblyPage = formPage(AssyProcessTaskController);

@@ -1,0 +1,4 @@
+import { allotmentPage } from '../AllotList/allotmentPage';
+import { StepAllotListController } from './StepAllotListController';
+
+export const PlanAllotListAssemblyPage = allotmentPage(StepAllotListController);
