@@ -5,6 +5,8 @@ import { Store } from './store/Store';
 
 export interface StoredObject {
   type: string;
+  /** What the user calls a file that he has attached. */
+  name?: string;
   bytes: Uint8Array<ArrayBuffer>;
 }
 

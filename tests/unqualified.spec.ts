@@ -121,3 +121,15 @@ test('products are recorded, taken back and handed in again', async ({ page, fac
   await button(page, '提交').tap();
   await expect.poll(() => record!.state).toBe('0');
 });
+
+test('a picture keeps its name when its record is corrected', async ({ page, factory }) => {
+  const record = unqualified(factory.store).find(({ state }) => state === '0')!;
+  const key = 'drawn/mould/20.png';
+  const imgs = JSON.stringify([{ objectKey: key, ossKey: key, fileName: '飞边.jpg', fileSize: 2048 }]);
+  record.written.imgs = imgs;
+  await page.goto(`/#/EditUnqualifiedPage?unqualifiedId=${record.id}`);
+  await expect(button(page, '图片 1')).toBeVisible();
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(factory.received('POST/editProductDefective')[0]!.form.imgs).toBe(imgs);
+});

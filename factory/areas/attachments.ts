@@ -1,7 +1,7 @@
 import { get, post, refuse } from '../area';
 import { draw } from '../pictures';
 
-const keyOf = (id: string) => `attachment ${id}`;
+export const keyOf = (id: string) => `attachment ${id}`;
 
 /** Files that the factory's own server keeps. Those that records name from the start are drawn pictures. */
 export default [
@@ -9,7 +9,11 @@ export default [
     need('moduleName');
     const file = files[0] ?? refuse('请选择文件');
     const attachmentID = String(9000 + cloud.objects.size);
-    cloud.objects.set(keyOf(attachmentID), { type: file.type, bytes: new Uint8Array(await file.arrayBuffer()) });
+    cloud.objects.set(keyOf(attachmentID), {
+      type: file.type,
+      name: file.name,
+      bytes: new Uint8Array(await file.arrayBuffer()),
+    });
     return { attachmentID, attachmentName: file.name, attachmentType: file.type, fileSize: file.size };
   }),
 

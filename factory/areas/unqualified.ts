@@ -1,6 +1,8 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
+import { linksOf } from '../store/sentForms';
 import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
+import { keyOf } from './attachments';
 import { shifts } from './dropdowns';
 
 const types = ['来料检验', '制程检验', '成品检验', '客户投诉', '其它'];
@@ -12,12 +14,11 @@ const verdicts = [
 ];
 const steps = ['注塑', '修边', '包装'].map((name) => ({ conclusionId: name, conclusionName: name }));
 /** A verdict has pictures, which the server keeps as attachments. */
-const filesOf = (ids: string) =>
+const filesOf = (ids: string, { cloud }: Call) =>
   ids
     .split(',')
     .filter(Boolean)
-    .map((attachFileId, n) => ({ fileType: '0', attachFileId, fileName: `图片${n + 1}.png` }));
-const keysOf = (sent?: string) => (sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey) : []);
+    .map((attachFileId) => ({ fileType: '0', attachFileId, fileName: cloud.objects.get(keyOf(attachFileId))?.name }));
 
 const recordOf = ({ store, need }: Call) =>
   unqualified(store).find(({ id }) => id === need('unqualifiedId')) ?? refuse('记录不存在');
@@ -58,14 +59,14 @@ const rowOf = (record: Unqualified, { user }: Call) => {
   };
 };
 
-const checkInfo = ({ id, verdict, further }: Unqualified) => ({
+const checkInfo = ({ id, verdict, further }: Unqualified, call: Call) => ({
   resultId: `${id}-R`,
   resultName: '最终结论',
   resultContentId: verdict.id,
   resultContent: verdict.name,
   resultRemark: verdict.remark,
   resultChooseValue: verdicts,
-  linkFile: filesOf(verdict.pictures),
+  linkFile: filesOf(verdict.pictures, call),
   isCanChange: 1,
   otherConclusion: further.map((one, n) => ({
     ...one,
@@ -96,12 +97,12 @@ function details(call: Call) {
     produceDate: toMinute(record.time).slice(0, 10),
     tourId: shifts[0]!.id,
     tour: shifts[0]!.name,
-    linkFile: keysOf(written.imgs).map((imgKey, n) => ({ fileType: '0', imgKey, fileName: `图片${n + 1}.png` })),
+    linkFile: linksOf(written.imgs),
     customs: JSON.parse(record.customs ?? '[]'),
     ...written,
     isApplyUser: record.applicant === call.user ? '1' : '0',
     defectiveDetail: defects,
-    checkInfo: { ...checkInfo(record), unqualifiedDefectiveDetailModels: defects },
+    checkInfo: { ...checkInfo(record, call), unqualifiedDefectiveDetailModels: defects },
     analyseInfo: { reason, measures },
     confirmInfo: confirmedBy && {
       confirmUserId: '1',
@@ -237,7 +238,7 @@ export default [
   get('v1/GET/conclusionsDetail', (call) => {
     const record = recordOf(call);
     return {
-      checkInfo: checkInfo(record),
+      checkInfo: checkInfo(record, call),
       analyseInfo: { reason: record.reason, measures: record.measures },
       unqualifiedDefectiveDetailModels: record.defects,
       customs: JSON.parse(record.customs ?? '[]'),
@@ -250,8 +251,7 @@ export default [
   }),
   get('v1/GET/conclusionDetail', (call) => {
     const { by, time, imgs, ...one } = furtherOf(call);
-    const linkFile = keysOf(imgs).map((imgKey) => ({ fileType: '0', imgKey }));
-    return { ...one, createUserName: by, createTime: time && toMinute(time), linkFile };
+    return { ...one, createUserName: by, createTime: time && toMinute(time), linkFile: linksOf(imgs) };
   }),
   post('v1/POST/saveConclusionDetail', (call) => {
     const { conclusionContent = '', remark = '', imgs = '' } = call.params;

@@ -7,6 +7,14 @@ import type { Store } from './Store';
 /** Pictures are sent as a list of records, and read as keys with commas between. */
 export const keysOf = (pictures?: string) =>
   pictures ? (JSON.parse(pictures) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '';
+/** Some records name each of them as it was called. */
+export const linksOf = (files?: string) =>
+  (files ? (JSON.parse(files) as { ossKey: string; fileName: string; fileSize: number }[]) : []).map((file) => ({
+    fileType: /\.(png|jpe?g|gif|webp|svg)$/i.test(file.ossKey) ? '0' : '1',
+    imgKey: file.ossKey,
+    fileName: file.fileName,
+    fileSize: String(file.fileSize),
+  }));
 export const customsOf = (fields?: string) => (fields ? (JSON.parse(fields) as unknown[]) : []);
 export const peopleOf = (store: Store, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
 

@@ -16,6 +16,9 @@ export interface ImageUrl {
   uploaded?: boolean;
   /** The key that it has in the object store, or will have. */
   ossKey?: string;
+  /** What its record calls it, which stays so when it is sent again. */
+  fileName?: string | null;
+  fileSize?: number | null;
 }
 
 interface Look {

@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
+import type { LinkFileEntity } from '@/entity/LinkFileEntity';
 import { S } from '@/resources/S';
 import { Tools } from '../Tools';
 
@@ -10,6 +11,10 @@ export const BoxUploadUtil = {
   /** The pictures of a record, which names their keys in the store with commas between. */
   stored: (keys: string | null | undefined): ImageUrl[] =>
     (keys?.split(',') ?? []).filter(Boolean).map((imgKey) => ({ type: 'oss', imgKey })),
+
+  /** The same of a record that says more of each: they keep their names when they are sent again. */
+  named: (files: LinkFileEntity[]) =>
+    files.map(({ imgKey, fileName, fileSize }): ImageUrl => ({ type: 'oss', imgKey: imgKey ?? '', fileName, fileSize })),
 
   /**
    * Brings a form's pictures to the object store and gives what the form sends of them: a text, or null when there are none. False: some
@@ -28,7 +33,14 @@ export const BoxUploadUtil = {
     const results = await untilBack(upload, Loading.hold(0, S.loaded.image_upload));
     if (!results) return false;
     pictures.forEach((picture, i) => (picture.uploaded ||= results[i]!.uploadOk));
-    if (pictures.every(({ uploaded }) => uploaded)) return Tools.ossResultToJson(results);
+    if (pictures.every(({ uploaded }) => uploaded)) {
+      return Tools.ossResultToJson(
+        results.map((result, i) => {
+          const { fileName, fileSize } = pictures[i]!;
+          return { ...result, fileName: fileName ?? result.fileName, fileSize: fileSize ?? result.fileSize };
+        }),
+      );
+    }
     DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
     return false;
   },

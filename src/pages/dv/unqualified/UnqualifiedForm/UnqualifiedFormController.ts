@@ -3,6 +3,7 @@ import type { ProductDefectiveDetailEntity } from '@/entity/unqualified/Unqualif
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
@@ -81,13 +82,15 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       key: 'unqualifiedNo',
       required: true,
       value: record?.unqualifiedNo,
-      button: {
-        text: t.auto_get,
-        onTap: () => {
-          no.touched = false;
-          return this.askNumber(no);
+      buttons: [
+        {
+          text: t.auto_get,
+          onTap: () => {
+            no.touched = false;
+            return this.askNumber(no);
+          },
         },
-      },
+      ],
     });
     const facts = {
       plan: fact('', 'planNo'),
@@ -183,9 +186,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       pictures: pictures(t.picture, 'unqualified', {
         key: 'imgs',
         hideCount: true,
-        value: (record?.linkFile ?? [])
-          .filter(({ fileType }) => fileType === '0')
-          .map(({ imgKey }) => ({ type: 'oss', imgKey: imgKey ?? '' })),
+        value: BoxUploadUtil.named((record?.linkFile ?? []).filter(({ fileType }) => fileType === '0')),
       }),
       customs: this.customs,
     };

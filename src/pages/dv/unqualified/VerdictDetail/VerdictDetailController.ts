@@ -50,10 +50,8 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       required: true,
       value: choiceOf(record.conclusionContent),
     });
-    const filesOf = (isPicture: boolean) =>
-      BoxUploadUtil.stored(
-        (record.linkFile ?? []).flatMap(({ fileType, imgKey }) => ((fileType === '0') === isPicture && imgKey) || []).join(),
-      );
+    const filesOf = (arePictures: boolean) =>
+      BoxUploadUtil.named((record.linkFile ?? []).filter(({ fileType }) => (fileType === '0') === arePictures));
     this.form = {
       name: detail(t.conclusion_name, record.conclusionName),
       result: options.length ? chosen : typed,
