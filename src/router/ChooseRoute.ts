@@ -153,7 +153,7 @@ export interface ChooseProductArgs {
   /** … and this says so. */
   overMaxChosenHint?: string;
   /** Offers only what this mould makes. */
-  moldId?: string | null;
+  mouldId?: string | null;
 }
 /** Several products; `goSelectProductPage` gives one. */
 export const goChooseProductPage = (args: ChooseProductArgs = {}) =>

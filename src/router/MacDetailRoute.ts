@@ -15,7 +15,7 @@ export interface HomeCloudPanArgs {
   taskNo?: string | null;
   machineId: string | null;
   productId: string | null;
-  moldId: string | null;
+  mouldId: string | null;
 }
 /** What is known of how a machine makes its task: process parameters and documents. */
 export const goHomeCloudPanPage = (args: HomeCloudPanArgs) => Navigator.push('/HomeCloudPanPage', args);

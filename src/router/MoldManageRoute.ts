@@ -3,11 +3,11 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 export const goMoldManageListPage = (title?: string) => Navigator.push('/MoldManageListPage', { title });
 
 export interface MoldEditArgs {
-  moldId: string;
+  mouldId: string;
   /** The mould can be edited, but not deleted, and its history stays away. */
   onlyEdit?: boolean;
   /** Called after the mould was changed or deleted. */
   refreshBack?: () => void;
 }
 export const goMoldEditManagePage = (args: MoldEditArgs) => Navigator.push('/MoldEditManagePage', args);
-export const goMoldResumeManagePage = (moldId: string) => Navigator.push('/MoldResumeManagePage', { moldId });
+export const goMoldResumeManagePage = (mouldId: string) => Navigator.push('/MoldResumeManagePage', { mouldId });

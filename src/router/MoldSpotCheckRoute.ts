@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 
-export const pushMoldSpotCheckList = (moldId?: string | null, moldName?: string | null) =>
-  Navigator.push('/MoldSpotCheckTaskListPage', { moldId, moldName });
+export const pushMoldSpotCheckList = (mouldId?: string | null, mouldName?: string | null) =>
+  Navigator.push('/MoldSpotCheckTaskListPage', { mouldId, mouldName });
 /** Says which mould checks the lists show. Closed with true when that has changed. */
 export const goMoldSpotCheckSettingPage = () => Navigator.push('/MoldSpotCheckSettingPage') as Promise<true | undefined>;

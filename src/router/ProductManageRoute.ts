@@ -17,7 +17,7 @@ export const goProductDetailPage = (args: ProductDetailArgs) => Navigator.push('
 export interface SelectProductArgs {
   title?: string;
   /** What this mould makes comes first. */
-  moldId?: string | null;
+  mouldId?: string | null;
   /** True offers only what is put together from other products, false only the rest. */
   isFilterBom?: boolean;
   ignoreData?: Pick<ProductEntity, 'id' | 'name'>[];

@@ -5,7 +5,7 @@ import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 // What the scan button opens
 export const goShowScanResultPage = (text: string) => Navigator.push('/ShowScanResultPage', { text });
 export const goWebLoginPage = (uuid: string) => Navigator.push('/WebLoginPage', { uuid });
-export const goMoldOperationPage = (moldId: string) => Navigator.push('/MoldOperationPage', { moldId });
+export const goMoldOperationPage = (mouldId: string) => Navigator.push('/MoldOperationPage', { mouldId });
 export const goMoldInstallToolsPage = (data: MoldInstallToolsEntity[] | null) =>
   Navigator.push('/MoldInstallToolsPage', { data });
 export interface DeviceOperationArgs {

@@ -7,7 +7,7 @@ export interface CraftDataArgs {
   moduleCode: string;
   taskNo?: string | null;
   machineId?: string | null;
-  moldId?: string | null;
+  mouldId?: string | null;
   /** The product. */
   partId?: string | null;
 }
@@ -17,8 +17,8 @@ export const goCraftDataPage = (args: CraftDataArgs) =>
 /** The program that a CNC task runs. */
 export const goProduceProgramPage = (taskNo: string | null) => Navigator.push('/ProduceProgramPage', { taskNo });
 /** What has gone wrong before with a product and its mould. */
-export const goHistoryIssuesPage = (productId: string | null, moldId: string | null) =>
-  Navigator.push('/HistoryIssuesPage', { productId, moldId });
+export const goHistoryIssuesPage = (productId: string | null, mouldId: string | null) =>
+  Navigator.push('/HistoryIssuesPage', { productId, mouldId });
 /** The material that was handed out for a task. */
 export const goMaterialReceiveRecordPage = (taskNo: string | null, materialId: string | null) =>
   Navigator.push('/MaterialReceiveRecord', { taskNo, materialId });

@@ -5,6 +5,8 @@ const ourNames = {
   deviceId: 'machineId',
   macName: 'machineName',
   macType: 'machineType',
+  moldId: 'mouldId',
+  moldName: 'mouldName',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -1,4 +1,4 @@
-import { entity, orNull, text, type Field, type RecordOf } from '@/core_kit/json/entity';
+import { entity, named, orNull, text, type Field, type RecordOf } from '@/core_kit/json/entity';
 import { unsent } from '../fields';
 import { DeviceFlowEntity, DeviceFlowStatusEntity } from './DeviceFlowEntity';
 import { HomeMacDetailEntity, type TaskEntity } from './HomeMacDetailEntity';
@@ -13,8 +13,8 @@ const flowStatus: Field<DeviceFlowStatusEntity> = {
 export const TempState = entity({
   detail: orNull(HomeMacDetailEntity),
   /** The mould in production. */
-  moldId: text,
-  moldName: text,
+  mouldId: named('moldId', text),
+  mouldName: named('moldName', text),
   /** Which lights the machine has. */
   showHotStatus: yesOrNo,
   showMotorStatus: yesOrNo,

@@ -1,11 +1,11 @@
-import { entity, flag, int, listOf, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, flag, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { MoldInstallToolsEntity } from './MoldInstallToolsEntity';
 
 /** The mould whose code was scanned. */
 export const ScanMoldDetailEntity = entity({
-  moldId: text,
-  moldNo: text,
-  moldName: text,
+  mouldId: named('moldId', text),
+  mouldNo: named('moldNo', text),
+  mouldName: named('moldName', text),
   status: text,
   statusStr: text,
   position: text,

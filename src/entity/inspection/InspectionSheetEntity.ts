@@ -23,7 +23,7 @@ export const InspectionSheetEntity = entity({
   /** What the sheet was made from. */
   templateId: text,
   machineId: named('macId', text),
-  moldId: text,
+  mouldId: named('moldId', text),
   productId: text,
   /** The kind of the pages that show the machine's process parameters. */
   machineCtrlType: text,

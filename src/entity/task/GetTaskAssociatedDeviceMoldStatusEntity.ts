@@ -9,6 +9,6 @@ export const GetTaskAssociatedDeviceMoldStatusEntity = entity({
   isMoldMaintenance: flagOrFalse,
   isMoldProduce: flagOrFalse,
   machineName: named('macName', textOrEmpty),
-  moldName: textOrEmpty,
+  mouldName: named('moldName', textOrEmpty),
 });
 export type GetTaskAssociatedDeviceMoldStatusEntity = RecordOf<typeof GetTaskAssociatedDeviceMoldStatusEntity>;

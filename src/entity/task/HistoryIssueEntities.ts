@@ -5,7 +5,7 @@ import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json
 /** A repair of the mould that has ended. */
 export const EndedMoldFixEntity = entity({
   recordId: text,
-  moldName: text,
+  mouldName: named('moldName', text),
   number: text,
   picUrl: text,
   allMoldPic: text,

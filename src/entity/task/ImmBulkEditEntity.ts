@@ -4,8 +4,8 @@ import { entity, listOf, named, text, type RecordOf } from '@/core_kit/json/enti
 export const ImmBulkEditEntity = entity({
   productName: text,
   workNum: text,
-  moldId: text,
-  moldName: text,
+  mouldId: named('moldId', text),
+  mouldName: named('moldName', text),
   machineId: named('macId', text),
   machineName: named('macName', text),
   subProducts: listOf(entity({ subProductName: text, bomNum: text, tasksNo: text, output: text })),

@@ -33,9 +33,9 @@ export const ImmTaskDetailEntity = entity({
   productWeight: text,
   headWeight: text,
   productRemark: text,
-  moldId: text,
-  moldName: named('mouldName', text),
-  moldNo: named('mouldNumber', text),
+  mouldId: named('moldId', text),
+  mouldName: text,
+  mouldNo: named('mouldNumber', text),
   moldCustomizedStatus: text,
   moldPosition: text,
   /** The core in use. */

@@ -9,8 +9,8 @@ export const MaterialTaskEntity = entity({
   finished: named('finishQty', text),
   productNo: text,
   productName: text,
-  moldNo: text,
-  moldName: text,
+  mouldNo: named('moldNo', text),
+  mouldName: named('moldName', text),
   taskComments: text,
 });
 export type MaterialTaskEntity = RecordOf<typeof MaterialTaskEntity>;

@@ -46,9 +46,9 @@ export const TaskModel = entity({
   machineName: named('macName', text),
   /** The machine, or the line, in CNC and assembly plants. */
   lineId: named('machineId', text),
-  moldId: text,
-  moldNo: text,
-  moldName: text,
+  mouldId: named('moldId', text),
+  mouldNo: named('moldNo', text),
+  mouldName: named('moldName', text),
   customerName: text,
   productNo: text,
   /** When it was really done. */

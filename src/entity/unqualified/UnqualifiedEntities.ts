@@ -1,4 +1,4 @@
-import { entity, int, listOf, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, int, listOf, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
 import { LinkFileEntity } from '../LinkFileEntity';
 
@@ -99,9 +99,9 @@ export const ProductDefectiveDetailEntity = entity({
   productId: text,
   productNum: text,
   productName: text,
-  moldId: text,
+  mouldId: named('moldId', text),
   moldNum: text,
-  moldName: text,
+  mouldName: named('moldName', text),
   spec: text,
   materialNo: text,
   materialName: text,

@@ -6,12 +6,14 @@ import { Api } from '../Api';
 
 export const ChooseProductApi = {
   getProductGroupList: () => Api.get('v4/{type}/GET/getProductGroupList', GroupEntity.list),
-  getProductListByGroupId: (groupId: string | null, moldId?: string | null) =>
-    Api.get('v4/{type}/GET/getProductListByGroupId', ProductEntity.list, { query: { groupId, moldId } }),
+  getProductListByGroupId: (groupId: string | null, mouldId?: string | null) =>
+    Api.get('v4/{type}/GET/getProductListByGroupId', ProductEntity.list, { query: { groupId, moldId: mouldId } }),
 
   /** All products, those of the mould first. `filterBom` "1" asks for those that are put together from others, "0" for the rest. */
-  getSelectProductList: (query: { moldId?: string | null; filterBom?: '0' | '1' }) =>
-    Api.get({ imm: 'v4/imm/GET/getProductListChoose', other: 'v4/{type}/GET/getProductList' }, ProductChoiceEntity, { query }),
+  getSelectProductList: ({ mouldId, filterBom }: { mouldId?: string | null; filterBom?: '0' | '1' }) =>
+    Api.get({ imm: 'v4/imm/GET/getProductListChoose', other: 'v4/{type}/GET/getProductList' }, ProductChoiceEntity, {
+      query: { moldId: mouldId, filterBom },
+    }),
 
   getColorTheProductAssociation: (productId: string | null | undefined) =>
     Api.get('v4/{type}/GET/getColorTheProductAssociation', ProductColorsEntity, { query: { productId } }),

@@ -5,7 +5,7 @@ import { Api } from '../Api';
 /** What quoted fields can be about. */
 export interface Quoted {
   machineId?: string | null;
-  moldId?: string | null;
+  mouldId?: string | null;
   productId?: string | null;
   taskNo?: string | null;
 }
@@ -20,8 +20,11 @@ const Titles: Field<string[]> = {
 export const CustomApi = {
   getFields: (codeClass: string) => Api.get('v3/GET/getCustomViewSettingsItemTitle', CustomEntity.list, { query: { codeClass } }),
   /** What the fields hold that quote a machine, a mould, a product or a task. */
-  getQuotedValues: (codeClass: string, of: Quoted) =>
-    Api.get('v1/GET/getCustomValueContent', CustomEntity.list, { query: { codeClass, ...of }, showErrorMsg: false }),
+  getQuotedValues: (codeClass: string, { mouldId, ...others }: Quoted) =>
+    Api.get('v1/GET/getCustomValueContent', CustomEntity.list, {
+      query: { codeClass, moldId: mouldId, ...others },
+      showErrorMsg: false,
+    }),
   /** The titles of the ten columns that some forms have instead; a column without one is not used. */
   getColumnTitles: () => Api.get('v2/GET/getCustomViewSettingsItemTitle', Titles, { query: { viewType: '3' } }),
 };

@@ -20,13 +20,15 @@ export const HistoryIssuesApi = {
   },
 
   /** How the plant repairs the mould. */
-  getMoldFixProcess: (moldId: Id) =>
+  getMoldFixProcess: (mouldId: Id) =>
     Api.get('moldFix/v2/GET/getFixProcess', entity({ processType: text }), {
-      query: { moldId, dataType: '0' },
+      query: { moldId: mouldId, dataType: '0' },
       headers: { button: 'moldResumeAuditor' },
     }),
-  getFinishedMoldFixList: (moldId: Id, processType: Id, pageIndex: number) =>
-    Api.get('moldFix/v2/GET/getFinishedMoldFixList', EndedMoldFixEntity.list, { query: { moldId, processType, pageIndex } }),
+  getFinishedMoldFixList: (mouldId: Id, processType: Id, pageIndex: number) =>
+    Api.get('moldFix/v2/GET/getFinishedMoldFixList', EndedMoldFixEntity.list, {
+      query: { moldId: mouldId, processType, pageIndex },
+    }),
 
   listProductDefectiveByProduct: (productId: Id, page: number) =>
     Api.get('v1/GET/listProductDefectiveByProduct', UnqualifiedListEntity.list, {

@@ -2,7 +2,7 @@ import { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { Api } from '../Api';
 
 export interface MoldMovement {
-  moldId: string;
+  mouldId: string;
   /** "0" into the store, "1" out of it. */
   stockType: '0' | '1';
   remark?: string;
@@ -11,9 +11,9 @@ export interface MoldMovement {
 
 export const MoldApi = {
   /** The mould whose code was scanned. */
-  scanCodeGetMold: (moldId: string) =>
-    Api.get('v2/GET/scanCodeGetMold', ScanMoldDetailEntity, { query: { moldId }, showErrorMsg: false }),
+  scanCodeGetMold: (mouldId: string) =>
+    Api.get('v2/GET/scanCodeGetMold', ScanMoldDetailEntity, { query: { moldId: mouldId }, showErrorMsg: false }),
 
-  moldInStockAndOutStock: (movement: MoldMovement) =>
-    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { ...movement } }),
+  moldInStockAndOutStock: ({ mouldId, ...movement }: MoldMovement) =>
+    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { moldId: mouldId, ...movement } }),
 };

@@ -8,10 +8,11 @@ export const ProcessDataApi = {
   /** The documents of a module that are about a product, a machine or a mould; moulding plants have them. */
   getModuleProcessDataList: ({
     machineId,
+    mouldId,
     ...query
-  }: { moduleCode: string } & Partial<Record<'partId' | 'machineId' | 'moldId', string | null>>) =>
+  }: { moduleCode: string } & Partial<Record<'partId' | 'machineId' | 'mouldId', string | null>>) =>
     Api.get('v2/GET/getModuleProcessDataList', CraftDataDetailEntity.list, {
-      query: { macId: machineId, ...query },
+      query: { macId: machineId, moldId: mouldId, ...query },
       showLoading: true,
     }),
   /** The documents of a task. */

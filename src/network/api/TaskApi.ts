@@ -97,7 +97,8 @@ export const TaskApi = {
       { query: { taskNo }, showLoading: true },
     ),
   /** What there is to say about the state of moulds. */
-  checkMoldStatus: (moldIds: string) => Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds } }),
+  checkMoldStatus: (mouldIds: string) =>
+    Api.get('v2/GET/checkMoldStatus', entity({ msg: text }).list, { query: { moldIds: mouldIds } }),
   /** "1": whoever begins a task scans its mould. */
   getCheckScanCode: () =>
     Api.get('v1/GET/getCheckScanCode', text, { query: { scanCode: 'channgeMoldScanCode' }, showLoading: true }),

@@ -28,8 +28,8 @@ export const TaskFormApi = {
   getAutomaticPlanNumber: (isDefault: '0' | '1') =>
     Api.get(producePath('GET/getAutomaticPlanNumber'), GetAutomaticPlanNumberEntity.list, { query: { isDefault } }),
   /** The customers of a product or a mould. */
-  listCustomer: (query: { partId?: Id; moldId?: Id }) =>
-    Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query }),
+  listCustomer: ({ partId, mouldId }: { partId?: Id; mouldId?: Id }) =>
+    Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query: { partId, moldId: mouldId } }),
   /** When a machine can begin something new. */
   calculatePlanStartTime: (machineId: Id) =>
     Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId: machineId } }),
@@ -46,16 +46,21 @@ export const TaskFormApi = {
     Api.get('v2/GET/getBOMChildProduct', ImmBOMChildProductEntity.list, { query: { productId } }),
   getMoldListOfProduct: (productId: Id) =>
     Api.get('v2/GET/getMoldListOfProduct', ProductMoldEntity.list, { query: { productId, dataLimit: '2' } }),
-  getProductListOfMold: (moldId: Id) =>
-    Api.get('v3/GET/getProductListOfMold', ProductEntity.list, { query: { moldId, dataLimit: '2' } }),
-  getDeviceListOfMold: (moldId: Id) =>
-    Api.get('v2/GET/getDeviceListOfMold', MoldDeviceEntity.list, { query: { moldId, dataLimit: '2' }, showErrorMsg: false }),
+  getProductListOfMold: (mouldId: Id) =>
+    Api.get('v3/GET/getProductListOfMold', ProductEntity.list, { query: { moldId: mouldId, dataLimit: '2' } }),
+  getDeviceListOfMold: (mouldId: Id) =>
+    Api.get('v2/GET/getDeviceListOfMold', MoldDeviceEntity.list, {
+      query: { moldId: mouldId, dataLimit: '2' },
+      showErrorMsg: false,
+    }),
   /** How many pieces of a product a mould gives at a time. */
-  getMoldProductOutput: (moldId: Id, partId: Id) => Api.get('v1/GET/getMoldProductOutput', text, { query: { moldId, partId } }),
-  getMoldDetails: (moldId: Id) => Api.get('v2/GET/getMoldDetails', MoldDetailEntity, { query: { moldId, isQRCode: false } }),
+  getMoldProductOutput: (mouldId: Id, partId: Id) =>
+    Api.get('v1/GET/getMoldProductOutput', text, { query: { moldId: mouldId, partId } }),
+  getMoldDetails: (mouldId: Id) =>
+    Api.get('v2/GET/getMoldDetails', MoldDetailEntity, { query: { moldId: mouldId, isQRCode: false } }),
   /** Whether a task can be made along with it for what else comes out of the mould. */
-  isSameMoldTask: (query: { moldId: Id; partId: Id; output: Id }) =>
-    Api.get('v1/GET/isSameMoldTask', entity({ isSameMoldTask: raw }), { query }),
+  isSameMoldTask: ({ mouldId, ...query }: { mouldId: Id; partId: Id; output: Id }) =>
+    Api.get('v1/GET/isSameMoldTask', entity({ isSameMoldTask: raw }), { query: { moldId: mouldId, ...query } }),
 
   /** `needCut` "1" begins the task at once, in place of what runs on the machine. */
   addTask: (form: Values) => Api.post('v2/POST/addTask', undefined, { form, showLoading: true }),

@@ -42,8 +42,8 @@ function open(code: string, page: DvPageController) {
   if (uuid) return goWebLoginPage(uuid);
   if (ScanParseUtil.isTerminalLogin(code)) return loginTerminal(code, page);
 
-  const moldId = ScanParseUtil.parseMold(code);
-  if (moldId) return AccountUtils.isImmMode() ? goMoldOperationPage(moldId) : DvToast.showNormal(switchHint('IMM'));
+  const mouldId = ScanParseUtil.parseMold(code);
+  if (mouldId) return AccountUtils.isImmMode() ? goMoldOperationPage(mouldId) : DvToast.showNormal(switchHint('IMM'));
 
   const machine = ScanParseUtil.parseDevice(code);
   if (machine) {

@@ -60,6 +60,6 @@ test.each<[keyof typeof ScanParseUtil, string, unknown]>([
 });
 
 test('an id cannot break out of the code that it is put into', () => {
-  const moldId = '1","type":"machine","machineId":"2';
-  expect(ScanParseUtil.parseMold(ownCode({ type: 'mold', moldId }))).toBe(moldId);
+  const mouldId = '1","type":"machine","machineId":"2';
+  expect(ScanParseUtil.parseMold(ownCode({ type: 'mold', moldId: mouldId }))).toBe(mouldId);
 });

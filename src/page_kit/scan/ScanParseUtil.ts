@@ -16,7 +16,13 @@ interface ScanMaterialEntity {
 }
 
 const ownPrefix = 'quorvanta:';
-const OwnCode = entity({ type: text, moldId: text, machineId: text, machineType: named('macType', text), systemType: text });
+const OwnCode = entity({
+  type: text,
+  mouldId: named('moldId', text),
+  machineId: text,
+  machineType: named('macType', text),
+  systemType: text,
+});
 
 /** The system's own code, as it is printed for a mould or a machine. */
 export const ownCode = (fields: { type: 'mold' | 'machine' } & Record<string, string>) => ownPrefix + JSON.stringify(fields);
@@ -77,7 +83,7 @@ export const ScanParseUtil = {
 
   parseMold(code: string) {
     const own = readOwnCode(code);
-    return own?.type === 'mold' ? own.moldId : null;
+    return own?.type === 'mold' ? own.mouldId : null;
   },
 
   parseDevice(code: string): ScanDeviceEntity | null {

@@ -4,11 +4,11 @@ import { ScanCodeUtils } from './ScanCodeUtils';
 import { ScanParseUtil } from './ScanParseUtil';
 
 /** Has the user scan the mould that a task begins with. False when he has not, or when it is another one: then he has been told. */
-export async function scansMould(moldId: string | null, refusal = S.loaded.qrcode_non_conformance_task_hint) {
+export async function scansMould(mouldId: string | null, refusal = S.loaded.qrcode_non_conformance_task_hint) {
   const code = await ScanCodeUtils.scanText();
   if (code === null) return false;
   const scanned = ScanParseUtil.parseMold(code);
-  const isRight = scanned !== null && scanned === moldId;
+  const isRight = scanned !== null && scanned === mouldId;
   if (!isRight) DvToast.showNormal(refusal);
   return isRight;
 }

@@ -9,9 +9,9 @@ import type { AskingPage } from '../LookUps';
 
 /** As far as a record holds it already. */
 interface Made {
-  moldId?: string | null;
-  moldName?: string | null;
-  moldNo?: string | null;
+  mouldId?: string | null;
+  mouldName?: string | null;
+  mouldNo?: string | null;
   output?: string | null;
   moldPosition?: string | null;
   moldInsert?: string | null;
@@ -48,7 +48,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
   const keys = { ...usualKeys, ...options.keys };
   const t = S.loaded;
   let cores: string[] = [];
-  let mouldId = record.moldId ?? null;
+  let mouldId = record.mouldId ?? null;
 
   const absent = (): boolean => worksWithoutMould(rows.machine.value);
   const chooseCore = async () => {
@@ -64,7 +64,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       required: true,
       readOnly: locked,
       absent,
-      value: record.moldId ? { id: record.moldId, name: record.moldName ?? null, no: record.moldNo } : null,
+      value: record.mouldId ? { id: record.mouldId, name: record.mouldName ?? null, no: record.mouldNo } : null,
       onChange: (chosen) => chosen && takeMould(chosen),
     },
   );

@@ -20,7 +20,7 @@ export const spotCheckTwins = {
     all: 'all_mold',
     options: DropType.moulds,
     idKey: 'moldId',
-    documentsOf: 'moldId',
+    documentsOf: 'mouldId',
     templateKey: 'tempId',
     documents: 'MdCheck',
     workId: '17',

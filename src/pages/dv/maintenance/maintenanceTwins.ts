@@ -21,7 +21,7 @@ export const maintenanceTwins = {
     area: 'moldProtect',
     idKey: 'moldId',
     documents: 'MdMaintenance',
-    documentsOf: 'moldId',
+    documentsOf: 'mouldId',
     useType: '模具保养',
     finishQuestion: 'confirm_finish_mold_maintenance_hint',
     removeQuestion: 'confirm_delete_mold_maintenance_hint',

@@ -41,7 +41,7 @@ export class HomeSpotChecksController extends SpotChecksController {
   }
 
   private async findObject() {
-    const known = this.of === 'mold' && this.getArgOrParams('moldId');
+    const known = this.of === 'mold' && this.getArgOrParams('mouldId');
     return known || ((await this.subject.find())?.id ?? '1'); // no mould has this id
   }
 }

@@ -25,8 +25,8 @@ import { MergeChoice } from './MergeChoice';
 interface SpotChecksArgs {
   machineId?: string | null;
   machineName?: string | null;
-  moldId?: string | null;
-  moldName?: string | null;
+  mouldId?: string | null;
+  mouldName?: string | null;
 }
 
 const optionFor = ({ id, name, checkType }: CheckTemplateEntity): DropDownItem => ({
@@ -114,7 +114,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
 
   /** The machine or mould that was scanned before the list opened. */
   private get scanned() {
-    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['moldId', 'moldName'] as const);
+    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
     const titleId = this.getArgOrParams(id);
     return titleId && { titleId, title: this.getArgOrParams(name) ?? null };
   }

@@ -18,7 +18,7 @@ export class ChooseMoldController extends PickerController<MoldEntity, ChooseMol
   readonly isShowUnderRepair = this.getArg('isShowUnderRepair') ?? true;
   readonly isShowCustomStatus = this.getArg('isShowCustomStatus') ?? false;
 
-  private readonly molds = new ChoiceList<MoldEntity>(this, {
+  private readonly moulds = new ChoiceList<MoldEntity>(this, {
     isRelated: ({ associatedProduct }) => this.isSingle && Boolean(associatedProduct),
     hasAll: this.getArg('isShowAllSelectBtn'),
     isInTapOrder: true, // they come from several groups
@@ -26,14 +26,14 @@ export class ChooseMoldController extends PickerController<MoldEntity, ChooseMol
     chosen: this.getArg('chosenData'),
     ignored: this.getArg('ignoreData'),
   });
-  readonly lists = [this.molds];
+  readonly lists = [this.moulds];
 
   protected load() {
     const { getMoldListChoose, getMoldGroupList, getMoldListByGroupId } = ChooseMoldApi;
-    if (!this.isSingle) return this.loadGroup(this.molds, getMoldGroupList(), ({ id }) => getMoldListByGroupId(id));
+    if (!this.isSingle) return this.loadGroup(this.moulds, getMoldGroupList(), ({ id }) => getMoldListByGroupId(id));
     return this.ask(getMoldListChoose(this.getArg('relProductId')), ({ relativeMolds, otherMolds }) => {
-      const related = (relativeMolds ?? []).map((mold) => ({ ...mold, associatedProduct: true }));
-      this.molds.offer([...related, ...(otherMolds ?? [])]);
+      const related = (relativeMolds ?? []).map((mould) => ({ ...mould, associatedProduct: true }));
+      this.moulds.offer([...related, ...(otherMolds ?? [])]);
     });
   }
 
@@ -50,7 +50,7 @@ export class ChooseMoldController extends PickerController<MoldEntity, ChooseMol
     if (outcome !== '1') return;
     if (!data) return DvToast.showError(text.qrcode_not_match_mold_hint);
     if (data.isInvalid) return DvToast.showError(text.mold_invalid_hint);
-    const scanned: ChosenMold = { id, name: data.moldName, no: data.moldNo };
+    const scanned: ChosenMold = { id, name: data.mouldName, no: data.mouldNo };
     this.route.close([scanned]);
   }
 }

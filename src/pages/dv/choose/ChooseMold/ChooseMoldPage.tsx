@@ -12,17 +12,17 @@ interface Props {
 
 const stateColour = ({ underRepair, underProduce }: MoldEntity) => (underRepair ? '#ec403b' : underProduce ? '#73d13d' : '');
 
-const MoldFace = ({ row: mold, controller }: Props & { row: MoldEntity }) => (
+const MoldFace = ({ row: mould, controller }: Props & { row: MoldEntity }) => (
   <ChoiceFace
-    pictures={picturesOf(mold.picUrl, mold.allMoldPic)}
+    pictures={picturesOf(mould.picUrl, mould.allMoldPic)}
     noPicture={DefaultPicUtil.getDefaultMoldPic()}
-    name={mold.name}
-    text={mold.no}
-    dot={controller.isShowUnderRepair ? stateColour(mold) : undefined}
-    isRelated={mold.associatedProduct}
+    name={mould.name}
+    text={mould.no}
+    dot={controller.isShowUnderRepair ? stateColour(mould) : undefined}
+    isRelated={mould.associatedProduct}
   >
-    {controller.isShowCustomStatus && mold.moldCustomizedStatus && (
-      <span class={style.status}>{`[${mold.moldCustomizedStatus}]`}</span>
+    {controller.isShowCustomStatus && mould.moldCustomizedStatus && (
+      <span class={style.status}>{`[${mould.moldCustomizedStatus}]`}</span>
     )}
   </ChoiceFace>
 );

@@ -9,7 +9,7 @@ import type { ChooseProductArgs } from '@/router/ChooseRoute';
 export class ChooseProductController extends PickerController<ProductEntity, ChooseProductArgs> {
   readonly title = this.getArg('title') ?? S.loaded.select_product;
   override readonly isSingle = false;
-  override readonly showsGroups = !this.getArg('moldId');
+  override readonly showsGroups = !this.getArg('mouldId');
   private readonly products = new ChoiceList<ProductEntity>(this, {
     hasAll: true,
     isInTapOrder: true, // they come from several groups
@@ -25,7 +25,7 @@ export class ChooseProductController extends PickerController<ProductEntity, Cho
 
   protected load() {
     const { getProductGroupList, getProductListByGroupId } = ChooseProductApi;
-    const productsOf = ({ id }: { id: string | null }) => getProductListByGroupId(id, this.getArg('moldId'));
+    const productsOf = ({ id }: { id: string | null }) => getProductListByGroupId(id, this.getArg('mouldId'));
     return this.loadGroup(this.products, getProductGroupList(), productsOf);
   }
 }

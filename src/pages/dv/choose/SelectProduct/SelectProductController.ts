@@ -18,7 +18,7 @@ export class SelectProductController extends PickerController<ProductEntity, Sel
   protected load() {
     const isFilterBom = this.getArg('isFilterBom');
     const filterBom = isFilterBom === undefined ? undefined : isFilterBom ? '1' : '0';
-    const request = ChooseProductApi.getSelectProductList({ moldId: this.getArg('moldId'), filterBom });
+    const request = ChooseProductApi.getSelectProductList({ mouldId: this.getArg('mouldId'), filterBom });
     return this.ask(request, (products) => this.products.offer(products));
   }
 

@@ -19,7 +19,7 @@ export class HomeCloudPanController extends DvPageController<HomeCloudPanArgs> {
       taskNo: this.getArgOrParams('taskNo'),
       partId: this.getArgOrParams('productId'),
       machineId: this.getArgOrParams('machineId'),
-      moldId: this.getArgOrParams('moldId'),
+      mouldId: this.getArgOrParams('mouldId'),
     },
   };
 

@@ -68,7 +68,7 @@ test('finds the last mould, but looks no further than a group without rows', () 
   const find = (...tasks: Json[]) => {
     const snapshot = TempState.read({ detail: { tasks } });
     findMouldAndProduct(snapshot);
-    return snapshot.moldName;
+    return snapshot.mouldName;
   };
   expect(find(mould('1'), mould('2'))).toBe('Mould 2');
   expect(find(mould('1'), { groups: [{ childs: [] }] }, mould('2'))).toBe('Mould 1');

@@ -100,14 +100,14 @@ export function arrangeProductionInfo(detail: HomeMacDetailEntity | null, saved:
 
 /** Finds the mould and the product in production among the rows that lead to them. */
 export function findMouldAndProduct(snapshot: TempState) {
-  Object.assign(snapshot, { moldId: null, moldName: null, productId: null });
+  Object.assign(snapshot, { mouldId: null, mouldName: null, productId: null });
   for (const { groups } of snapshot.detail?.tasks ?? []) {
     if (!groups?.length) return;
     for (const { childs } of groups) {
       if (!childs?.length) return;
       for (const { linkType, relativeId, value } of childs) {
         if (!relativeId) continue;
-        if (linkType === '1') Object.assign(snapshot, { moldId: relativeId, moldName: value });
+        if (linkType === '1') Object.assign(snapshot, { mouldId: relativeId, mouldName: value });
         if (linkType === '0') snapshot.productId = relativeId;
       }
     }

@@ -11,7 +11,7 @@ import { followProcess } from '../followProcess';
 
 const twins = {
   device: { title: 'device_fix_detail', moduleCode: 'EqFix', documentsOf: 'machineId' },
-  mold: { title: 'mold_fix_detail', moduleCode: 'MdFix', documentsOf: 'moldId' },
+  mold: { title: 'mold_fix_detail', moduleCode: 'MdFix', documentsOf: 'mouldId' },
 } as const;
 /** The server's name for orders that have ended. */
 const ended = 'End';

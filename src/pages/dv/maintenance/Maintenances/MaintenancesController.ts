@@ -135,7 +135,7 @@ export class MaintenancesController extends ListController<
     return of === 'device' && seesAllWorkshops() ? [workshops, ...common] : common;
   }
   private objectOptions() {
-    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['moldId', 'moldName'] as const);
+    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
     const scanned = { titleId: this.getArgOrParams(id) ?? null, title: this.getArgOrParams(name) ?? null };
     if (this.isScanned) return () => [scanned];
     if (this.of === 'device') return machinesOf(this, () => this.workshop);

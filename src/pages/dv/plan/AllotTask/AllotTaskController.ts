@@ -84,7 +84,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
       write: (kilograms) => (kilograms ? kilograms.toFixed(2) : null),
     });
     const { color, materialQuantity } = material.rows;
-    const quote = () => void customs.quote({ productId, moldId: mould.value?.id, machineId: machine.value?.id });
+    const quote = () => void customs.quote({ productId, mouldId: mould.value?.id, machineId: machine.value?.id });
 
     for (const row of [quantity, machine, mould, output]) row.missing = row.title + t.can_not_empty;
     output.formatter = integer();

@@ -13,7 +13,7 @@ function factsOf(record: ProductionRecordEntity): Fact[] {
   const t = S.loaded;
   const spec: Fact = [t.type_spec, record.specification];
   const own: Record<string, Fact[]> = {
-    IMM: [[t.mold_no, record.moldNo], [t.mold_name, record.moldName], [t.one_mold_output_label, record.singleModeOutput], spec],
+    IMM: [[t.mold_no, record.mouldNo], [t.mold_name, record.mouldName], [t.one_mold_output_label, record.singleModeOutput], spec],
     CNC: [
       [t.procedure_name, record.processName],
       [t.procedure_no, record.processNo],

@@ -159,8 +159,8 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
       date: detail(t.produce_date, record.produceDate),
       no: detail(t.product_no, record.productNo),
       spec: detail(t.type_spec, record.spec),
-      mould: detail(t.mold_name, record.moldName),
-      mouldNo: detail(t.mold_no, record.moldNo),
+      mould: detail(t.mold_name, record.mouldName),
+      mouldNo: detail(t.mold_no, record.mouldNo),
     };
     return {
       place: detail(t.production_record, place),

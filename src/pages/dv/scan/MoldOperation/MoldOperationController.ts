@@ -57,10 +57,10 @@ function inLibHint(status: string | null) {
   return hints[status ?? ''];
 }
 
-export class MoldOperationController extends DvPageController<{ moldId: string }> {
+export class MoldOperationController extends DvPageController<{ mouldId: string }> {
   readonly state = new MoldOperationState();
   private readonly rights = new Rights(this, 'moldManage');
-  private readonly moldId = this.getArgOrParams('moldId') ?? '';
+  private readonly mouldId = this.getArgOrParams('mouldId') ?? '';
 
   override onInit() {
     void this.load();
@@ -83,10 +83,10 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
     });
   }
 
-  private async move(movement: Omit<MoldMovement, 'moldId'>) {
+  private async move(movement: Omit<MoldMovement, 'mouldId'>) {
     const release = Loading.hold();
     try {
-      const { code } = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, moldId: this.moldId }));
+      const { code } = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }));
       if (code !== '1') return;
       DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
       await this.load();
@@ -99,7 +99,7 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
     const { state } = this;
     const release = Loading.hold();
     try {
-      const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.moldId));
+      const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
       if (code === '1' && data?.isInvalid) {
         this.route.close();
         return DvToast.showError(S.loaded.mold_invalid_hint);
@@ -115,8 +115,8 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
   };
 
   /** What the user may do with the mould. */
-  private async operationsOf({ moldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {
-    const { moldId } = this;
+  private async operationsOf({ mouldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {
+    const { mouldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
     const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
     const refreshBack = () => void this.load();
@@ -124,29 +124,29 @@ export class MoldOperationController extends DvPageController<{ moldId: string }
       manageIds.includes('101') && {
         name: mold_detail,
         icon: detail,
-        onTap: () => goMoldEditManagePage({ moldId, onlyEdit: true, refreshBack }),
+        onTap: () => goMoldEditManagePage({ mouldId, onlyEdit: true, refreshBack }),
       },
       Boolean(moldInstallTools?.length) && {
         name: mold_install_tools,
         icon: tools,
         onTap: () => goMoldInstallToolsPage(moldInstallTools),
       },
-      mayReadRecords && { name: public_record, icon: record, onTap: () => goMoldResumeManagePage(moldId) },
-      workIds.includes('17') && { name: point_check, icon: check, onTap: () => pushMoldSpotCheckList(moldId, moldName) },
+      mayReadRecords && { name: public_record, icon: record, onTap: () => goMoldResumeManagePage(mouldId) },
+      workIds.includes('17') && { name: point_check, icon: check, onTap: () => pushMoldSpotCheckList(mouldId, mouldName) },
       workIds.includes('12') && {
         name: maintenance_label,
         icon: maintenance,
-        onTap: () => goMoldMaintainHomePage({ isScan: '1', moldId, moldName }),
+        onTap: () => goMoldMaintainHomePage({ isScan: '1', mouldId, mouldName }),
       },
       workIds.includes('13') && {
         name: fix_label,
         icon: fix,
-        onTap: () => goFixListPage('mold', { fromScan: '1', objId: moldId, objName: moldName }),
+        onTap: () => goFixListPage('mold', { fromScan: '1', objId: mouldId, objName: mouldName }),
       },
       workIds.includes('19') && {
         name: trial_mode,
         icon: trial,
-        onTap: () => goMoldTrialHomePage({ isScan: '1', moldId, moldName: moldName ?? '' }),
+        onTap: () => goMoldTrialHomePage({ isScan: '1', mouldId, mouldName: mouldName ?? '' }),
       },
     ].filter((operation) => typeof operation === 'object');
   }

@@ -27,18 +27,18 @@ const statusTags: Record<string, { color: string; filled?: boolean }> = {
 
 const Mold = ({ controller }: { controller: MoldOperationController }) => {
   const { detail, pictures, isShowOutLib, isShowInLib } = controller.state;
-  const { moldName, moldNo, status, statusStr, combinedNumber, lifecycle, position } = detail!;
+  const { mouldName, mouldNo, status, statusStr, combinedNumber, lifecycle, position } = detail!;
   const tag = statusTags[status ?? ''];
   const isWornOut = (lifecycle ?? 0) < (combinedNumber ?? 0);
   return (
     <OperationHead
       pictures={pictures}
       defaultPicture={defaultPicture}
-      name={moldName}
+      name={mouldName}
       tags={tag && <DvTagView text={statusStr} {...tag} />}
       details={
         <>
-          <DvIconTagView class={style.number} icon={numberIcon} text={moldNo} />
+          <DvIconTagView class={style.number} icon={numberIcon} text={mouldNo} />
           <DvIconTagView class={`${style.half} ${isWornOut ? style.wornOut : ''}`} icon={shotsIcon} text={combinedNumber} />
           <DvIconTagView class={style.half} icon={placeIcon} text={position} />
         </>

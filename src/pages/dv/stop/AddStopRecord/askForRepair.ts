@@ -32,7 +32,7 @@ export async function askForRepair(
   if (!(await PermissionUtil.apply(page, [path]))?.get(path)) return;
   const open = isSimple ? goFixRecordPage : goFixApplyPage;
   const object = isMould
-    ? { objId: mould?.moldId, objName: mould?.moldName }
+    ? { objId: mould?.mouldId, objName: mould?.mouldName }
     : { objId: id, objName: name, sysType: AccountUtils.getSystemType() };
   return () => void open(of, { processType, memo, ...object });
 }

@@ -9,10 +9,10 @@ import { S } from '@/resources/S';
 export type Issue = DefectRecordEntity | EndedMoldFixEntity | UnqualifiedListEntity;
 
 /** What has gone wrong with a product and its mould before. */
-export class HistoryIssuesController extends ListController<Issue, { productId: string | null; moldId: string | null }> {
+export class HistoryIssuesController extends ListController<Issue, { productId: string | null; mouldId: string | null }> {
   readonly title = S.loaded.history_issues;
   private readonly productId = this.getArgOrParams('productId') ?? null;
-  private readonly moldId = this.getArgOrParams('moldId') ?? null;
+  private readonly mouldId = this.getArgOrParams('mouldId') ?? null;
   /** How the plant repairs moulds; null until it is known. */
   processType: string | null = null;
 
@@ -35,10 +35,10 @@ export class HistoryIssuesController extends ListController<Issue, { productId: 
   }
   private async askForRepairs(page: number) {
     if (this.processType === null) {
-      const process = await this.send(HistoryIssuesApi.getMoldFixProcess(this.moldId));
+      const process = await this.send(HistoryIssuesApi.getMoldFixProcess(this.mouldId));
       if (process.code !== '1') return { ...process, data: null };
       this.processType = process.data?.processType ?? null;
     }
-    return this.send(HistoryIssuesApi.getFinishedMoldFixList(this.moldId, this.processType, page));
+    return this.send(HistoryIssuesApi.getFinishedMoldFixList(this.mouldId, this.processType, page));
   }
 }

@@ -48,7 +48,7 @@ export function RepairCard({ of, processType }: RepairProps) {
       : goFixRecordPage('mold', { recordId, processType });
   return (
     <DvCard
-      title={of.moldName}
+      title={of.mouldName}
       number={[number, of.number]}
       picture={of.picUrl}
       pictures={of.allMoldPic}

@@ -42,7 +42,7 @@ export class ImmAddTaskController extends FormController {
     no: planNumberRow(this, { key: 'planSingleNumber' }),
     product: select(
       S.loaded.product_name,
-      choose.product(() => ({ moldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id })),
+      choose.product(() => ({ mouldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id })),
       { key: 'productId', required: true, onChange: (product) => product && this.takeProduct(product) },
     ),
     quantity: piecesRow(S.loaded.material_info_num, { key: 'taskQty', onChange: () => this.spread() }),
@@ -76,8 +76,8 @@ export class ImmAddTaskController extends FormController {
     return this.taskParts[this.upper.shown]!;
   }
   /** What the customer is asked by. */
-  private get made(): { partId: string | null | undefined; moldId: string | null | undefined } {
-    return { partId: this.form.product.value?.id, moldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id };
+  private get made(): { partId: string | null | undefined; mouldId: string | null | undefined } {
+    return { partId: this.form.product.value?.id, mouldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id };
   }
 
   private newPart(child?: ImmBOMChildProductEntity): TaskPart {
@@ -154,7 +154,7 @@ export class ImmAddTaskController extends FormController {
   }
   private quote() {
     const { getProduct, mould, machine } = this.shownPart;
-    void this.form.customs.quote({ productId: getProduct()?.id, moldId: mould.value?.id, machineId: machine.value?.id });
+    void this.form.customs.quote({ productId: getProduct()?.id, mouldId: mould.value?.id, machineId: machine.value?.id });
   }
 
   /** Each part is needed as often as the product has it. */

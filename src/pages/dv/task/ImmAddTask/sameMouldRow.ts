@@ -23,7 +23,7 @@ export function sameMouldRow(page: AskingPage, made: () => Made) {
       DvToast.showNormal(please_choose + mold_name);
       return undefined;
     }
-    const chosen = await goChooseProductPage({ chosenData: value?.all, moldId: mould.id, ignoreData: product ? [product] : [] });
+    const chosen = await goChooseProductPage({ chosenData: value?.all, mouldId: mould.id, ignoreData: product ? [product] : [] });
     return chosen && several<Choice>(chosen);
   };
   const row = select<Several<Choice>>(same_mold_product_create_task_label, choose, {
@@ -46,7 +46,7 @@ export function sameMouldRow(page: AskingPage, made: () => Made) {
     page.lookUps.drop(row);
     if (!product || !mould) return allow(false);
     if (!output) return;
-    const request = page.send(TaskFormApi.isSameMoldTask({ partId: product.id, moldId: mould.id, output }));
+    const request = page.send(TaskFormApi.isSameMoldTask({ partId: product.id, mouldId: mould.id, output }));
     void page.lookUps.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { isSameMoldTask: false });
   }
   return { row, check };

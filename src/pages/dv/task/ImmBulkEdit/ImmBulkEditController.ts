@@ -43,8 +43,8 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
     // Tasks that work without a mould may go on without one.
     const mould = select(t.mold_name, choose.mould(), {
       key: 'moldId',
-      value: choiceOf(tasks.moldName, tasks.moldId),
-      required: Boolean(tasks.moldId),
+      value: choiceOf(tasks.mouldName, tasks.mouldId),
+      required: Boolean(tasks.mouldId),
     });
     const chooseMachine = choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false });
     const machine = select(t.task_device_label, chooseMachine, {

@@ -93,11 +93,11 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
           : undefined,
     });
 
-    const from = () => ({ partId: productId, moldId: mould.value?.id });
+    const from = () => ({ partId: productId, mouldId: mould.value?.id });
     // Another mould does not change who has ordered.
     const customer = customerRow(this, from, { value: task.customerName, touched: Boolean(task.customerName) });
     const customs = new CustomFields(this, 'planCustomColumn');
-    const quote = () => void customs.quote({ productId, moldId: mould.value?.id, machineId: machine.value?.id });
+    const quote = () => void customs.quote({ productId, mouldId: mould.value?.id, machineId: machine.value?.id });
     void customs.load(task.customVo);
 
     return {
@@ -144,10 +144,10 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
 
   /** Asks the user, when he has chosen a machine or a mould that is not as it should be. */
   private async agrees() {
-    const { machineId, moldId } = this.task!;
+    const { machineId, mouldId } = this.task!;
     const { machine, mould } = this.form!;
     let warnings = machine.value?.id === machineId ? '' : machineWarnings(machine.value);
-    if (mould.value?.id && mould.value.id !== moldId) {
+    if (mould.value?.id && mould.value.id !== mouldId) {
       const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id), { showLoading: true });
       warnings += (data ?? []).flatMap(({ msg }) => msg || []).join(',\n');
     }

@@ -29,7 +29,7 @@ function goPlan(planId: string) {
 function follow({ linkType, relativeId }: TaskLinkTypeItemEntity, refresh: () => unknown) {
   const id = relativeId ?? '';
   if (linkType === '0') void goProductDetailPage({ productId: id, onlyEdit: true, refreshBlock: refresh });
-  if (linkType === '1') void goMoldEditManagePage({ moldId: id, onlyEdit: true, refreshBack: refresh });
+  if (linkType === '1') void goMoldEditManagePage({ mouldId: id, onlyEdit: true, refreshBack: refresh });
   if (linkType === '2') void goPlan(id);
 }
 

@@ -60,8 +60,8 @@ export class TaskTransferMaterialController extends FormController<{ taskNo: str
       productNo: detail(t.product_no, task.productNo),
       productName: detail(t.product_name, task.productName),
       ...(AccountUtils.isImmMode() && {
-        moldNo: detail(t.mold_no, task.moldNo),
-        moldName: detail(t.mold_name, task.moldName),
+        mouldNo: detail(t.mold_no, task.mouldNo),
+        mouldName: detail(t.mold_name, task.mouldName),
       }),
       remark: detail(t.remarks, task.taskComments),
     };

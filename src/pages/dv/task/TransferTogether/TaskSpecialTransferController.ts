@@ -43,7 +43,7 @@ export class TaskSpecialTransferController extends FormController<{ taskNo: stri
         key: 'moldId',
         ...needed(t.mold_name),
         absent: isWithoutMould,
-        value: choiceOf(numbered(task.moldName, task.moldCustomizedStatus), task.moldId),
+        value: choiceOf(numbered(task.mouldName, task.moldCustomizedStatus), task.mouldId),
         onChange: () => times.readEnd(),
       },
     );

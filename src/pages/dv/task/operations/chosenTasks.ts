@@ -24,4 +24,4 @@ export const joined = (tasks: TaskModel[], field: 'taskNo' | 'planNo') =>
     .join()
     .replace(/^,+/, '');
 
-export const haveOneMould = (tasks: TaskModel[]) => new Set(tasks.map(({ moldId }) => moldId ?? '')).size < 2;
+export const haveOneMould = (tasks: TaskModel[]) => new Set(tasks.map(({ mouldId }) => mouldId ?? '')).size < 2;

@@ -13,7 +13,7 @@ import { cutQuestion, cutRefusal } from './cutRules';
 async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
   const setting = await tab.send(TaskApi.getCheckScanCode());
   if (setting.code === '1') tab.scansMoulds = setting.data === '1';
-  if (tab.scansMoulds && !(await scansMould(tasks[0]!.moldId))) return false;
+  if (tab.scansMoulds && !(await scansMould(tasks[0]!.mouldId))) return false;
 
   const { code, data } = await tab.send(TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
   if (code !== '1') return false;
@@ -28,10 +28,10 @@ async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
 /** What is asked before the tasks begin. Where there are no moulds, only a machine's own page tells of its state. */
 async function questionFor(tab: TasksController, tasks: TaskModel[]) {
   if (!AccountUtils.isImmMode() && !tab.home) return S.loaded.if_cut_order_label;
-  const moldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ moldId }) => moldId || []).join() : '';
+  const mouldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ mouldId }) => mouldId || []).join() : '';
   const [machines, moulds] = await Promise.all([
     tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),
-    moldIds ? tab.send(TaskApi.checkMoldStatus(moldIds)) : null,
+    mouldIds ? tab.send(TaskApi.checkMoldStatus(mouldIds)) : null,
   ]);
   if (machines.code !== '1') return;
   return cutQuestion(

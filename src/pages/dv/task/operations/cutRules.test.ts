@@ -39,8 +39,8 @@ test.each([
   ['no machine', [''], oneMachine],
 ])('begins tasks of scanned moulds together: %s', (_, places, refusal) => {
   const tasks = places.map((place) => {
-    const [machineId, moldId] = place.split(' ');
-    return TaskModel.read({ macId: machineId, moldId });
+    const [machineId, mouldId] = place.split(' ');
+    return TaskModel.read({ macId: machineId, moldId: mouldId });
   });
   expect(cutRefusal(tasks)).toBe(refusal);
 });

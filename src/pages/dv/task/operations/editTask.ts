@@ -13,7 +13,7 @@ function refusal(tab: HomeTaskController, tasks: TaskModel[]) {
   const { just_one_order_edit_hint, not_same_mold_task_can_not_batch_edit_hint, ...texts } = S.loaded;
   if (tasks.length > 1) {
     if (tab.showType !== '0') return just_one_order_edit_hint;
-    return new Set(tasks.map(({ moldNo }) => moldNo ?? '')).size > 1 ? not_same_mold_task_can_not_batch_edit_hint : undefined;
+    return new Set(tasks.map(({ mouldNo }) => mouldNo ?? '')).size > 1 ? not_same_mold_task_can_not_batch_edit_hint : undefined;
   }
   const { isTestMold, taskStatus } = tasks[0]!;
   if (isTestMold === '1') return texts.trial_mold_create_task_can_not_edit_hint;

@@ -12,11 +12,11 @@ export function machineWarnings({ isDeviceFix, isDeviceMaintenance, machineName 
   return repeat(`${device} ${machineName} ${under_repair}`, isDeviceFix, isDeviceMaintenance);
 }
 
-function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, moldName }: Status) {
+function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, mouldName }: Status) {
   const { mold, under_repair, under_produce } = S.loaded;
   return [
-    ...repeat(`${mold} ${moldName} ${under_repair}`, isMoldFix, isMoldMaintenance),
-    ...repeat(`${mold} ${moldName} ${under_produce}`, isMoldProduce),
+    ...repeat(`${mold} ${mouldName} ${under_repair}`, isMoldFix, isMoldMaintenance),
+    ...repeat(`${mold} ${mouldName} ${under_produce}`, isMoldProduce),
   ];
 }
 

@@ -99,7 +99,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
       detail(t.material_name, record.materialName),
       detail(t.mac_name, record.machineName),
       detail(t.mold_no, record.moldNum),
-      detail(t.mold_name, record.moldName),
+      detail(t.mold_name, record.mouldName),
       detail(t.task_qty, record.orderNum),
       detail(t.customer, record.customerName),
     ];

@@ -75,7 +75,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
 
   private rowsOf(record?: ProductDefectiveDetailEntity) {
     const t = S.loaded;
-    const fact = (title: string, key?: keyof ProductDefectiveDetailEntity, of = key) =>
+    const fact = (title: string, key?: string, of = key as keyof ProductDefectiveDetailEntity | undefined) =>
       edit(title, { key, value: (of && record ? (record[of] as string | null) : null) ?? null, readOnly: true, hidden: !title });
 
     const no = edit(t.unqualified_no, {
@@ -100,9 +100,9 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       material: fact(t.material_name, undefined, 'materialName'),
       machineId: fact('', 'machineId'),
       machine: fact(t.mac_name, 'machineName'),
-      mouldId: fact('', 'moldId'),
+      mouldId: fact('', 'moldId', 'mouldId'),
       mouldNo: fact(t.mold_no, 'moldNum'),
-      mould: fact(t.mold_name, 'moldName'),
+      mould: fact(t.mold_name, 'moldName', 'mouldName'),
       quantity: fact(t.task_qty, 'orderNum'),
       customer: { ...fact(t.customer, 'customerName'), readOnly: false },
     };
@@ -124,14 +124,14 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
       const ofProduct = { pushType: PushType.defective, status: OfferedTasks.inProduction, productId: product.value.id };
       const [chosen] = (await goSelectTaskPage(ofProduct)) ?? [];
       if (!chosen) return undefined;
-      const { planNo, machineId, machineName, moldId, moldNo, moldName, planQty, customerName } = chosen;
+      const { planNo, machineId, machineName, mouldId, mouldNo, mouldName, planQty, customerName } = chosen;
       fill({
         plan: planNo,
         machineId,
         machine: machineName,
-        mouldId: moldId,
-        mouldNo: moldNo,
-        mould: moldName,
+        mouldId,
+        mouldNo,
+        mould: mouldName,
         quantity: planQty,
         customer: customerName,
       });

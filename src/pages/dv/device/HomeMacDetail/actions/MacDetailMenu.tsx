@@ -18,7 +18,7 @@ interface Entry extends DvPopMenuItemData {
 function entriesOf(controller: HomeMacDetailController) {
   const { state } = controller;
   const { isAttention, tempState } = state;
-  const { detail, currentTask, productId, moldId } = tempState;
+  const { detail, currentTask, productId, mouldId } = tempState;
   const { machineId } = state;
   const texts = S.loaded;
   const entries: (Entry | null | undefined | false)[] = [
@@ -30,7 +30,7 @@ function entriesOf(controller: HomeMacDetailController) {
     !state.isNoWorkTask && {
       title: texts.work_art_cloud_pan,
       icon: cloudPan,
-      choose: () => goHomeCloudPanPage({ taskNo: currentTask?.taskNo, machineId, productId, moldId }),
+      choose: () => goHomeCloudPanPage({ taskNo: currentTask?.taskNo, machineId, productId, mouldId }),
     },
     detail?.containsAuxiliary && {
       title: texts.auxiliary_machine_information,

@@ -5,7 +5,7 @@ import { onTapLink } from './taskLinks';
 
 test.each<[linkType: string, SystemType, page: string, args: object]>([
   ['0', 'IMM', '/ProductDetailPage', { productId: '7', canEdit: true, onlyEdit: true }],
-  ['1', 'IMM', '/MoldEditManagePage', { moldId: '7', onlyEdit: true }],
+  ['1', 'IMM', '/MoldEditManagePage', { mouldId: '7', onlyEdit: true }],
   ['2', 'IMM', '/IMMPlanDetailPage', { planId: '7', isHasBOM: false, isChangeProduct: false, isNoEditItem: true }],
   ['2', 'CNC', '/CncPlanDetailPage', { planId: '7', isNoEdit: true }],
   ['2', 'ASSEMBLY', '/PlanDetailAssemblyPage', { planId: '7', isCanEdit: false, allocated: false, noRoute: false }],

@@ -28,7 +28,7 @@ const planPages: Record<SystemType, (planId: string | null) => unknown> = {
 /** Where a link leads, by its type. */
 const pages: Record<string, (id: string | null, machineId: string | null, taskNo: string | null) => unknown> = {
   '0': (id) => goProductDetailPage({ productId: id ?? '', canEdit: true, onlyEdit: true }),
-  '1': (id) => goMoldEditManagePage({ moldId: id ?? '', onlyEdit: true }),
+  '1': (id) => goMoldEditManagePage({ mouldId: id ?? '', onlyEdit: true }),
   '2': (id) => planPages[AccountUtils.getSystemType()](id),
   '3': (id) => onTapSeeDetail(id),
   '4': (id) => goDeviceInstructionsPage(id, id),
