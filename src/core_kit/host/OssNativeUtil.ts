@@ -58,7 +58,8 @@ export const OssNativeUtil = {
     const ossKeyAndPaths = pictures.map((picture) => ({ ...picture, uploadOk: picture.uploadOk || stored.has(picture.ossKey) }));
     const answer = HostShell.ask('oss', 'ossUploadPics', { ossKeyAndPaths }).then((results) => {
       for (const result of (results as OssUploadResult[] | null) ?? []) {
-        if (result.uploadOk && !stored.has(result.ossKey)) stored.set(result.ossKey, result);
+        // Of a picture that it had already, a store may know less than when that was sent.
+        if (result.uploadOk && !stored.get(result.ossKey)?.fileSize) stored.set(result.ossKey, result);
       }
     });
     const left = ossKeyAndPaths.filter(({ uploadOk }) => !uploadOk).length || 1;
