@@ -21,6 +21,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await page.goto(`/#/${routes[type]}?taskNo=${task.no}`);
       await expect(page.getByRole('heading', { name: task.product.name })).toBeVisible();
       await expect(page.getByRole('tab')).toHaveText(['基本信息', '时间轴']);
+      await page.getByRole('tab', { name: '时间轴' }).tap();
       await button(page, '更多').tap();
       await expect(menu(page)).toHaveText(['编辑', '审核', '删除', '结束']);
       await menu(page).getByText('审核').tap();
@@ -28,7 +29,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await expect(page.getByRole('tab')).toHaveText(['基本信息', '物料信息', '时间轴']);
       expect(task.state).toBe('1');
 
-      await page.getByRole('tab', { name: '时间轴' }).tap();
+      await expect(page.getByRole('tab', { selected: true })).toHaveText('时间轴'); // though another tab has joined it
       await expect(page.getByRole('listitem').filter({ visible: true }).first()).toContainText('审核');
       await choose(page, '编辑');
       await expect(page.getByText('请先反审核后再编辑')).toBeVisible();

@@ -43,6 +43,8 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
   isAutoAudit = false;
   canDelete = false;
   isOnlyTaskOfPlan = false;
+  /** It stays when another tab joins it or leaves. */
+  private shownTab: TabId = 'info';
   /** A tab is read when it first shows, and whenever the task has changed since. */
   readonly openTabs = new Set<TabId>(['info']);
 
@@ -68,6 +70,18 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
       { id: 'records', title: time_axis },
     ];
   }
+
+  /** Its place among the tabs. */
+  get tab() {
+    return Math.max(
+      0,
+      this.tabs.findIndex(({ id }) => id === this.shownTab),
+    );
+  }
+  readonly showTab = (place: number) => {
+    this.shownTab = this.tabs[place]!.id;
+    this.update();
+  };
 
   /** Something was done with the task. */
   reload() {

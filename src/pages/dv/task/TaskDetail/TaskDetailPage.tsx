@@ -22,9 +22,9 @@ import style from './TaskDetailPage.module.css';
 /** The documents that go with a task: moulding plants keep them with the machines' process files. */
 async function openDocuments({ taskNo, rights, loaded: { task } }: TaskDetailController) {
   if (!(await rights.may('seeWorkArt'))) return;
-  if (task && 'moldId' in task) {
-    const { machineId, productId, moldId } = task;
-    void goHomeCloudPanPage({ taskNo, machineId, productId, moldId });
+  if (task && 'mouldId' in task) {
+    const { machineId, productId, mouldId } = task;
+    void goHomeCloudPanPage({ taskNo, machineId, productId, mouldId });
   } else void goCraftDataPage({ moduleCode: 'Task', taskNo });
 }
 
@@ -46,16 +46,16 @@ function HeadActions({ controller }: { controller: TaskDetailController }) {
   const { isHome, showsHistory, actions, loaded } = controller;
   if (!isHome) return <ActionMenu page={controller} actions={actions} />;
   const { task } = loaded;
-  if (!showsHistory || !task || !('moldId' in task)) return null;
+  if (!showsHistory || !task || !('mouldId' in task)) return null;
   return (
-    <DvHeadButton onTap={() => void goHistoryIssuesPage(task.productId, task.moldId)}>{S.loaded.history_issues}</DvHeadButton>
+    <DvHeadButton onTap={() => void goHistoryIssuesPage(task.productId, task.mouldId)}>{S.loaded.history_issues}</DvHeadButton>
   );
 }
 
 const tabPages = { info: InfoTab, materials: MaterialsTab, records: RecordsTab };
 
 export const TaskDetailPage = page(TaskDetailController, ({ controller }) => {
-  const { tabs, loaded, isUnread, openTabs, refresh } = controller;
+  const { tabs, tab, showTab, loaded, isUnread, openTabs, refresh } = controller;
   const { task_detail_label, task_detail_label_2 } = S.loaded;
   const title = AccountUtils.isAssembleMode() ? task_detail_label_2 : task_detail_label;
   const head = (
@@ -74,7 +74,9 @@ export const TaskDetailPage = page(TaskDetailController, ({ controller }) => {
         <Links controller={controller} />
       </TaskHead>
       <DvTabBarPageView
-        titles={tabs.map((tab) => tab.title)}
+        titles={tabs.map(({ title: name }) => name)}
+        value={tab}
+        onChange={showTab}
         page={(place, shown) => {
           const { id } = tabs[place]!;
           const Tab = tabPages[id];
