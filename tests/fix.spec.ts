@@ -16,7 +16,7 @@ test('an order is claimed far down the list, and the list stays there', async ({
       expect(factory.received('GET/getPreMoldFixList')).toHaveLength(pages);
     }).toPass();
   }
-  const waiting = repairs(factory.store).orders.filter(({ of, state }) => of === 'mold' && state === 'waiting');
+  const waiting = repairs(factory.store).orders.filter(({ target, state }) => target === 'mold' && state === 'waiting');
   const [neighbourOrder, order] = waiting.slice(-2) as [RepairOrder, RepairOrder];
   await expect(async () => {
     await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // it grows when the last page has come
@@ -42,13 +42,13 @@ const choose = async (page: Page, column: string, option: string) => {
 
 test('an order goes through the full process, there and back', async ({ page, factory }) => {
   const { orders } = repairs(factory.store);
-  const order = orders.find(({ of, state }) => of === 'device' && state === 'checking')!;
+  const order = orders.find(({ target, state }) => target === 'device' && state === 'checking')!;
   const card = cards(page).filter({ hasText: order.no });
   const tap = (name: string) => card.getByRole('button', { name, exact: true }).tap();
   /** Each tab says how many orders its stage has, and the order lies in this one. */
   const isIn = async (state: RepairState, name: string) => {
     await expect.poll(() => order.state).toBe(state);
-    const count = orders.filter((other) => other.of === 'device' && other.state === state).length;
+    const count = orders.filter((other) => other.target === 'device' && other.state === state).length;
     await expect(tab(page, name)).toHaveText(state === 'ended' ? name : `${name}${count}`);
     await tab(page, name).tap();
     await expect(card).toBeVisible();
@@ -127,7 +127,7 @@ test('in the simple process a repairer takes an order of his own accord, says un
   factory,
 }) => {
   const { orders } = repairs(factory.store);
-  const order = orders.find(({ of, state }) => of === 'mold' && state === 'waiting')!;
+  const order = orders.find(({ target, state }) => target === 'mold' && state === 'waiting')!;
   const card = cards(page).filter({ hasText: order.no });
   await page.goto('/#/FixListPage?fixType=0');
   await expect(page.getByRole('tab')).toHaveCount(4);
@@ -156,7 +156,7 @@ test('in the simple process a repairer takes an order of his own accord, says un
 
 test('the page follows the plant when it begins to repair in another way', async ({ page, factory }) => {
   const { process, orders } = repairs(factory.store);
-  const entered = orders.find((order) => order.of === 'device' && order.state === 'ended' && order.process === '0')!;
+  const entered = orders.find((order) => order.target === 'device' && order.state === 'ended' && order.process === '0')!;
   await page.goto('/#/FixListPage');
   await tab(page, '待审核').tap();
   await expect(button(page, '通过').first()).toBeVisible();
@@ -226,7 +226,7 @@ test('a machine’s page has its repairs, and those of its mould', async ({ page
   const machine = store.plants.IMM.machines.find(({ task }) => task?.mould)!;
   const mould = machine.task!.mould!;
   const [ofMachine, ofMould] = (['device', 'mold'] as const).map((kind) =>
-    repairs(store).orders.find(({ of, state }) => of === kind && state === 'waiting')!,
+    repairs(store).orders.find(({ target, state }) => target === kind && state === 'waiting')!,
   );
   ofMachine!.object = { ...ofMachine!.object, id: machine.id, name: machine.name };
   ofMould!.object = { ...ofMould!.object, id: mould.id, name: '在机模具' };
@@ -243,7 +243,7 @@ test('a machine’s page has its repairs, and those of its mould', async ({ page
 });
 
 test('a scanned machine is the only one that the list is about', async ({ page, factory }) => {
-  const { object } = repairs(factory.store).orders.find(({ of, state }) => of === 'device' && state === 'returned')!;
+  const { object } = repairs(factory.store).orders.find(({ target, state }) => target === 'device' && state === 'returned')!;
   await page.goto(`/#/FixListPage?fromScan=1&objId=${object.id}&objName=${object.name}`);
   await expect(cards(page)).toHaveCount(1);
   await expect(filter(page, object.name)).toBeDisabled();

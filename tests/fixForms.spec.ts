@@ -7,10 +7,10 @@ import { expect, test } from './test';
 const button = (page: Page, name: string, exact = false) => page.getByRole('button', { name, exact }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
-const orderIn = ({ store }: Factory, state: RepairState, of: RepairKind = 'device') =>
-  repairs(store).orders.find((order) => order.of === of && order.state === state)!;
-function setProcess({ store }: Factory, of: RepairKind, process: RepairProcess) {
-  repairs(store).process[of] = process;
+const orderIn = ({ store }: Factory, state: RepairState, target: RepairKind = 'device') =>
+  repairs(store).orders.find((order) => order.target === target && order.state === state)!;
+function setProcess({ store }: Factory, target: RepairKind, process: RepairProcess) {
+  repairs(store).process[target] = process;
 }
 
 async function choose(page: Page, row: string, entry: string) {
@@ -86,16 +86,16 @@ test('a machine’s page leads to its application; another workshop begins it an
   await expect(page.getByText('请选择故障设备')).toBeVisible();
 });
 
-for (const [name, of, way, sent] of [
+for (const [name, target, way, sent] of [
   ['machine', 'device', '取消', { fixCompleteCheck: '0' }],
   ['mould', 'mold', '结束并申请试模', { fixCompleteCheck: '0', trial: '3' }],
 ] as const) {
   test(`a ${name}'s repair is filled in, suspended and completed once, however often one taps`, async ({ page, factory }) => {
-    const order = orderIn(factory, 'fixing', of);
+    const order = orderIn(factory, 'fixing', target);
     order.isSuspended = false;
     factory.answer('GET/getFixRecordDetails', { code: '0', msg: '服务器忙' }, { times: 1 });
     factory.answer('GET/getFixHangUpCategory', { code: '0', msg: '服务器忙' }, { times: 1 });
-    await page.goto(`/#/FixM${of === 'device' ? 'ac' : 'old'}ComplexEditPage?recordId=${order.id}&processType=1`);
+    await page.goto(`/#/FixM${target === 'device' ? 'ac' : 'old'}ComplexEditPage?recordId=${order.id}&processType=1`);
     await expect(button(page, '挂起')).toBeVisible();
     await expect(button(page, '暂存')).toBeHidden(); // an empty form would take the place of the order
     await button(page, '重新加载').tap();
@@ -114,7 +114,7 @@ for (const [name, of, way, sent] of [
     await expect(page.getByText('请选择维修结果')).toBeVisible();
     await choose(page, '维修结果', '已修复');
 
-    const completion = `finish${of === 'mold' ? 'Mold' : 'Device'}FixProcess`;
+    const completion = `finish${target === 'mold' ? 'Mold' : 'Device'}FixProcess`;
     factory.answer(completion, { delay: 500 });
     await button(page, '维修完成').evaluate((element: HTMLElement) => [element.click(), element.click()]);
     await dialog(page).getByText(way).tap();

@@ -136,7 +136,7 @@ test('shows another workshop without what was chosen for the last, and begins a 
 });
 
 test('lets those who may declare the maintenance of a mould void', async ({ page, factory }) => {
-  const task = maintenances(factory.store).find((one) => one.of === 'mold' && one.state === '2' && !one.isApproved)!;
+  const task = maintenances(factory.store).find((one) => one.target === 'mold' && one.state === '2' && !one.isApproved)!;
   const voids = 'moldProtect/v1/POST/invalidMoldMaintain';
   forbidden(factory.store).add(voids);
   const open = async () => {

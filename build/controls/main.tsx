@@ -31,11 +31,11 @@ const paths = Object.keys(files)
 const demos = await Promise.all(paths.map(async (path) => ({ name: nameOf(path), states: (await files[path]!()).default })));
 
 /** One state that breaks leaves the others as they are. */
-class State extends Component<{ of: ComponentType }, { error?: Error }> {
+class State extends Component<{ demo: ComponentType }, { error?: Error }> {
   override componentDidCatch(error: Error) {
     this.setState({ error });
   }
-  override render({ of: Shown }: { of: ComponentType }, { error }: { error?: Error }) {
+  override render({ demo: Shown }: { demo: ComponentType }, { error }: { error?: Error }) {
     return error ? <pre>{error.stack}</pre> : <Shown />;
   }
 }
@@ -60,7 +60,7 @@ class Gallery extends Layer {
           {Object.entries(states).map(([state, shown]) => (
             <figure key={state}>
               <figcaption>{state}</figcaption>
-              <State of={shown} />
+              <State demo={shown} />
             </figure>
           ))}
         </section>

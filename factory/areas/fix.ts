@@ -9,9 +9,9 @@ import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 const orderOf = ({ store, need }: Call) =>
   repairs(store).orders.find(({ id }) => id === need('recordId')) ?? refuse('维修单不存在');
 
-const dictionary = (of: RepairKind) =>
-  get(`${of}Fix/v2/GET/getDictionaryData`, ({ need }) =>
-    repairEntries(of, need('dataType')).map(({ id, name }, n) => ({ dicId: id, dicName: name, showType: n ? '0' : '1' })),
+const dictionary = (target: RepairKind) =>
+  get(`${target}Fix/v2/GET/getDictionaryData`, ({ need }) =>
+    repairEntries(target, need('dataType')).map(({ id, name }, n) => ({ dicId: id, dicName: name, showType: n ? '0' : '1' })),
   );
 
 function write(order: RepairOrder, sent: Call['params']) {
@@ -23,8 +23,8 @@ export default [
   dictionary('device'),
   dictionary('mold'),
   get('{device,mold}Fix/v2/GET/getFixRecordDetails', (call) => {
-    const { of, object, applicant, repairer, startedAt, appliedAt, isSuspended, written } = orderOf(call);
-    const key = of === 'device' ? 'fixDevice' : 'fixMold';
+    const { target, object, applicant, repairer, startedAt, appliedAt, isSuspended, written } = orderOf(call);
+    const key = target === 'device' ? 'fixDevice' : 'fixMold';
     return {
       mainFixManId: repairer?.id,
       mainFixMan: repairer?.name,
@@ -36,8 +36,8 @@ export default [
       fixEndTime: written.repairEndTime,
       [`${key}Id`]: object.id,
       [`${key}Name`]: object.name,
-      fixObj: entryNames(of, '0', written.fixObjId),
-      questionType: entryNames(of, '1', written.questionTypeId),
+      fixObj: entryNames(target, '0', written.fixObjId),
+      questionType: entryNames(target, '1', written.questionTypeId),
       helpFixMan: peopleOf(call.store, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
       fixImg: keysOf(written.images),
       customs: customsOf(written.customs),

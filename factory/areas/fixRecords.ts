@@ -22,14 +22,14 @@ const namesOf = (people: Person[]) => people.map(({ name }) => name).join();
 const nextNo = (call: Call) => `WX${Math.max(...repairs(call.store).orders.map(({ no }) => Number(no.slice(2)))) + 1}`;
 
 /** A new order, the latest of all; its number is the server's unless the user has given it another one. */
-function begin(call: Call, of: RepairKind, process: RepairProcess, objectId: string): RepairOrder {
+function begin(call: Call, target: RepairKind, process: RepairProcess, objectId: string): RepairOrder {
   const { store, params, user } = call;
   const { orders } = repairs(store);
   const order: RepairOrder = {
     id: String(70_000 + orders.length),
     no: params.fixNum || nextNo(call),
-    of,
-    object: repairObjects(store, of).find(({ id }) => id === objectId) ?? refuse('维修对象不存在'),
+    target,
+    object: repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在'),
     state: firstState(process),
     process,
     isCancelled: false,
@@ -49,7 +49,7 @@ function begin(call: Call, of: RepairKind, process: RepairProcess, objectId: str
 /** A form leaves out what is empty: that stays as it was. */
 function write(order: RepairOrder, { emergencyDegreeId, fixNum, ...sent }: Record<string, string | undefined>) {
   Object.assign(order.written, sent);
-  order.isUrgent = entryNames(order.of, '2', emergencyDegreeId) === '紧急';
+  order.isUrgent = entryNames(order.target, '2', emergencyDegreeId) === '紧急';
   order.no = fixNum || order.no;
 }
 
@@ -58,8 +58,8 @@ const urgencyOf = ({ isUrgent }: RepairOrder) =>
 
 function applicationOf(call: Call) {
   const order = orderOf(call, call.need('recordId'));
-  const { of, object, written, applicant } = order;
-  const thing = of === 'device' ? 'errorDevice' : 'errorMold';
+  const { target, object, written, applicant } = order;
+  const thing = target === 'device' ? 'errorDevice' : 'errorMold';
   return {
     recordId: order.id,
     systemType: object.type,
@@ -67,9 +67,9 @@ function applicationOf(call: Call) {
     [thing]: object.name,
     ...urgencyOf(order),
     failureObjectId: written.fixObjId,
-    failureObject: entryNames(of, '0', written.fixObjId),
+    failureObject: entryNames(target, '0', written.fixObjId),
     questionTypeId: written.questionTypeId,
-    questionType: entryNames(of, '1', written.questionTypeId),
+    questionType: entryNames(target, '1', written.questionTypeId),
     recommendedRepairmanId: written.recommendFixManId,
     recommendedRepairman: namesOf(peopleOf(call.store, written.recommendFixManId)),
     applyName: applicant.name,
@@ -85,14 +85,14 @@ function applicationOf(call: Call) {
   };
 }
 
-const applyFor = (of: RepairKind) =>
-  post(`${of}Fix/v2/POST/addFixApply`, (call) => {
+const applyFor = (target: RepairKind) =>
+  post(`${target}Fix/v2/POST/addFixApply`, (call) => {
     const { store, params, need, user } = call;
-    const process = repairs(store).process[of];
+    const process = repairs(store).process[target];
     if (need('processType') !== process) refuse('', '4');
-    const objectId = need(`${of}Id`);
+    const objectId = need(`${target}Id`);
     need('emergencyDegreeId');
-    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, of, process, objectId);
+    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, target, process, objectId);
     const { note = '', images = '', ...sent } = params;
     write(order, { ...sent, applyNote: note, applyImages: images });
     order.isCancelled = false;
@@ -101,7 +101,7 @@ const applyFor = (of: RepairKind) =>
 
 function detailOf(call: Call) {
   const order = orderOf(call, call.need('fixRecordId'));
-  const { of, object, written, state, deeds, applicant, repairer } = order;
+  const { target, object, written, state, deeds, applicant, repairer } = order;
   const deedOf = (...names: string[]) => deeds.find(({ what }) => names.includes(what));
   const [check, assigned, sentBack] = [
     deedOf('审核通过', '审核不通过'),
@@ -110,15 +110,15 @@ function detailOf(call: Call) {
   ];
   const confirmed = deedOf('确认维修结果');
   const states: Partial<Record<typeof state, string>> = { fixing: '维修中', confirming: '待确认', ended: '已结束' };
-  const part = entryNames(of, '0', written.fixObjId);
-  const problem = entryNames(of, '1', written.questionTypeId);
+  const part = entryNames(target, '0', written.fixObjId);
+  const problem = entryNames(target, '1', written.questionTypeId);
   const isTaken = order.startedAt !== undefined;
   return {
-    [`${of}Id`]: object.id,
-    [`${of}Name`]: object.name,
+    [`${target}Id`]: object.id,
+    [`${target}Name`]: object.name,
     number: object.no,
     picUrl: object.pictures[0],
-    allMoldPic: of === 'mold' ? object.pictures.join() : undefined,
+    allMoldPic: target === 'mold' ? object.pictures.join() : undefined,
     systemType: object.type,
 
     applyMan: applicant.name,
@@ -170,8 +170,8 @@ const partsText = ({ spareParts }: RepairOrder) =>
 /** The record of a repair that was entered in one step, under the names that its own form knows. */
 function recordOf(call: Call) {
   const order = orderOf(call, call.need('fixRecordId'));
-  const { of, object, written, repairer } = order;
-  const thing = of === 'device' ? 'fixDevice' : 'fixMold';
+  const { target, object, written, repairer } = order;
+  const thing = target === 'device' ? 'fixDevice' : 'fixMold';
   const [person] = peopleOf(call.store, written.mainFixPersonId);
   return {
     ...written,
@@ -181,11 +181,11 @@ function recordOf(call: Call) {
     [`${thing}Id`]: object.id,
     [`${thing}Name`]: object.name,
     ...urgencyOf(order),
-    fixObj: entryNames(of, '0', written.fixObjId),
-    questionType: entryNames(of, '1', written.questionTypeId),
+    fixObj: entryNames(target, '0', written.fixObjId),
+    questionType: entryNames(target, '1', written.questionTypeId),
     fixStartTime: written.fixStartTime ?? toMinute(order.startedAt),
     fixEndTime: written.fixEndTime ?? toMinute(order.endedAt),
-    fixResult: entryNames(of, '3', written.fixResultId),
+    fixResult: entryNames(target, '3', written.fixResultId),
     fixNum: order.no,
     helpFixMan: peopleOf(call.store, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
     faultDescription: written.faultDescription ?? written.faultPhenomenon,
@@ -196,15 +196,15 @@ function recordOf(call: Call) {
   };
 }
 
-const enter = (of: RepairKind) =>
-  post(`${of}Fix/v2/POST/submitFixRecords`, (call) => {
+const enter = (target: RepairKind) =>
+  post(`${target}Fix/v2/POST/submitFixRecords`, (call) => {
     const { store, params, need, user } = call;
     const required = ['mainFixPersonId', 'emergencyDegreeId', 'fixObjId', 'questionTypeId', 'fixStartTime', 'fixEndTime'];
     for (const name of [...required, 'fixResultId']) need(name);
-    const objectId = need(`fix${kinds[of]}Id`);
-    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, of, '0', objectId);
+    const objectId = need(`fix${kinds[target]}Id`);
+    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, target, '0', objectId);
     write(order, params);
-    order.object = repairObjects(store, of).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
+    order.object = repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
     bookParts(order, params.sparePartJson);
     lead(store, order, 'ended', params.recordId ? '修改维修记录' : '登记维修记录', user);
   });

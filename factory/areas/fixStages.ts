@@ -25,31 +25,31 @@ function handles({ state, applicant, repairer, confirmers }: RepairOrder, person
 }
 
 /** Those that the filters of a request let through. */
-function asked({ store, user, params }: Call, of: RepairKind) {
+function asked({ store, user, params }: Call, target: RepairKind) {
   const objId = params.deviceId || params.moldId;
   const workshop = workshops[params.searchType ?? ''];
   return repairs(store).orders.filter(
     (order) =>
-      order.of === of &&
+      order.target === target &&
       (!objId || order.object.id === objId) &&
-      (of === 'mold' || !workshop || order.object.type === workshop) &&
+      (target === 'mold' || !workshop || order.object.type === workshop) &&
       (params.dataType !== '1' || handles(order, user)) &&
       (params.dataType !== '2' || order.applicant === user),
   );
 }
 
 function rowOf({ store }: Call, order: RepairOrder) {
-  const { of, object, state, written, applicant } = order;
+  const { target, object, state, written, applicant } = order;
   return {
     recordId: order.id,
     number: order.no,
-    [`${of}Id`]: object.id,
-    [`${of}Name`]: object.name,
+    [`${target}Id`]: object.id,
+    [`${target}Name`]: object.name,
     picUrl: object.pictures[0],
-    allMoldPic: of === 'mold' ? object.pictures.join() : undefined,
+    allMoldPic: target === 'mold' ? object.pictures.join() : undefined,
     systemType: object.type,
-    faultObject: entryNames(of, '0', written.fixObjId),
-    questionType: entryNames(of, '1', written.questionTypeId),
+    faultObject: entryNames(target, '0', written.fixObjId),
+    questionType: entryNames(target, '1', written.questionTypeId),
     faultPhenomenon: written.faultPhenomenon,
     applyPerson: applicant.name,
     applyTime: toMinute(order.appliedAt),
@@ -80,32 +80,32 @@ const list = (path: string, state: RepairState) =>
   });
 
 /** An app that still works by an older process is told so. */
-function checkProcess({ store, params }: Call, of: RepairKind) {
+function checkProcess({ store, params }: Call, target: RepairKind) {
   const { processType } = params;
-  if (processType && processType !== repairs(store).process[of]) refuse('', '4');
+  if (processType && processType !== repairs(store).process[target]) refuse('', '4');
 }
 
 /** An order that is led on from one of these states. */
 function orderIn(call: Call, ...states: RepairState[]) {
   const { store, need } = call;
   const order = repairs(store).orders.find(({ id }) => id === need('recordId')) ?? refuse('维修单不存在');
-  checkProcess(call, order.of);
+  checkProcess(call, order.target);
   return states.includes(order.state) ? order : refuse('维修单状态已变化，请刷新');
 }
 
-const listsOf = (of: RepairKind, name: 'Device' | 'Mold') => [
-  list(`${of}Fix/v2/GET/getBackAssign${name}FixList`, 'returned'),
-  list(`${of}Fix/v2/GET/getPreCheck${name}FixList`, 'checking'),
-  list(`${of}Fix/v2/GET/getPreAssign${name}FixList`, 'assigning'),
-  list(`${of}Fix/v2/GET/getPre${name}FixList`, 'waiting'),
-  list(`${of}Fix/v2/GET/getIng${name}FixList`, 'fixing'),
-  list(`${of}Fix/v2/GET/getCheck${name}FixList`, 'confirming'),
-  list(`${of}Fix/v2/GET/getEnd${name}FixList`, 'ended'),
-  get(`${of}Fix/v2/GET/getFixProcess`, (call) => {
-    const states = asked(call, of).map(({ state }) => state);
+const listsOf = (target: RepairKind, name: 'Device' | 'Mold') => [
+  list(`${target}Fix/v2/GET/getBackAssign${name}FixList`, 'returned'),
+  list(`${target}Fix/v2/GET/getPreCheck${name}FixList`, 'checking'),
+  list(`${target}Fix/v2/GET/getPreAssign${name}FixList`, 'assigning'),
+  list(`${target}Fix/v2/GET/getPre${name}FixList`, 'waiting'),
+  list(`${target}Fix/v2/GET/getIng${name}FixList`, 'fixing'),
+  list(`${target}Fix/v2/GET/getCheck${name}FixList`, 'confirming'),
+  list(`${target}Fix/v2/GET/getEnd${name}FixList`, 'ended'),
+  get(`${target}Fix/v2/GET/getFixProcess`, (call) => {
+    const states = asked(call, target).map(({ state }) => state);
     const count = (state: RepairState) => String(states.filter((other) => other === state).length);
     return {
-      processType: repairs(call.store).process[of],
+      processType: repairs(call.store).process[target],
       fixTotalCount: {
         totalBack: count('returned'),
         totalCheck: count('checking'),

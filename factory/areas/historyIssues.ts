@@ -20,7 +20,7 @@ export default [
     const { store, plant, params } = call;
     const mould = plant.moulds.find(({ id }) => id === params.moldId);
     const ended = repairs(store).orders.filter(
-      ({ of, state, object }) => of === 'mold' && state === 'ended' && object.id === mould?.id,
+      ({ target, state, object }) => target === 'mold' && state === 'ended' && object.id === mould?.id,
     );
     const rows = ended.map(({ id, no, object, applicant, process, written }) => ({
       recordId: id,

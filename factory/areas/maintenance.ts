@@ -5,7 +5,7 @@ import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
 import { machineChecked, mouldChecked } from '../store/spotChecks';
 
-type Of = Maintenance['of'];
+type Of = Maintenance['target'];
 
 const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -17,13 +17,13 @@ const names = ({ people }: Maintenance) => people.map(({ name }) => name).join()
 const workshops: Record<string, string> = { '1': 'IMM', '2': 'CNC', '3': 'ASSEMBLY' };
 
 /** Those that the filters of a request let through. */
-function asked({ store, params, user }: Call, of: Of) {
+function asked({ store, params, user }: Call, target: Of) {
   const { deviceId, moldId, planId, searchType, dataType } = params;
-  const objectId = of === 'device' ? deviceId : moldId;
-  const workshop = of === 'device' && workshops[searchType ?? ''];
+  const objectId = target === 'device' ? deviceId : moldId;
+  const workshop = target === 'device' && workshops[searchType ?? ''];
   return maintenances(store).filter(
     (task) =>
-      task.of === of &&
+      task.target === target &&
       (!workshop || task.type === workshop) &&
       (!objectId || task.object.id === objectId) &&
       (!planId || planId.split(',').includes(task.plan.id)) &&
@@ -47,18 +47,18 @@ const commonOf = ({ id, plan, object, items, isManual, isApproved, written }: Ma
 });
 
 function taskRow(call: Call, task: Maintenance) {
-  const { of, object, plan, due, shotsOver, isVoid, type } = task;
+  const { target, object, plan, due, shotsOver, isVoid, type } = task;
   const late = Math.floor((now(call) - due) / day);
   return {
     ...commonOf(task),
-    [of === 'device' ? 'macName' : 'moldName']: object.name,
-    [of === 'device' ? 'deleted' : 'wasted']: isVoid ? '1' : '0',
+    [target === 'device' ? 'macName' : 'moldName']: object.name,
+    [target === 'device' ? 'deleted' : 'wasted']: isVoid ? '1' : '0',
     protectPlan: plan.name,
     protectPerson: names(task),
     operator: names(task),
     nextProtectDate: toDay(due),
     overProtectDuration: late > 0 ? `${late}天` : '',
-    ...(of === 'device'
+    ...(target === 'device'
       ? { systemType: type }
       : {
           deviceName: object.machineName,
@@ -69,8 +69,8 @@ function taskRow(call: Call, task: Maintenance) {
 }
 
 function recordOf(task: Maintenance) {
-  const { of, object, plan, isVoid, needsScan, type, people } = task;
-  const name = of === 'device' ? 'protectDevice' : 'protectMold';
+  const { target, object, plan, isVoid, needsScan, type, people } = task;
+  const name = target === 'device' ? 'protectDevice' : 'protectMold';
   return {
     ...commonOf(task),
     [`${name}Id`]: object.id,
@@ -80,7 +80,7 @@ function recordOf(task: Maintenance) {
     wasted: isVoid ? '1' : '0',
     isCode: needsScan ? '1' : '0',
     systemType: type,
-    ...(of === 'device' && type === 'IMM'
+    ...(target === 'device' && type === 'IMM'
       ? { showWorkNum: '1', lastTotalWorkNum: '1204300', lastTotalWorkNumDiff: '98200', actualTotalWorkNum: '1302500' }
       : {}),
   };
@@ -121,17 +121,17 @@ function update(call: Call) {
   written.protectNote = protectNote ?? written.protectNote;
 }
 
-function start(call: Call, of: Of) {
+function start(call: Call, target: Of) {
   const { store, need, params, user } = call;
-  const id = need(of === 'device' ? 'protectDeviceId' : 'protectMoldId');
-  const type = of === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
+  const id = need(target === 'device' ? 'protectDeviceId' : 'protectMoldId');
+  const type = target === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
   const { machines, moulds } = store.plants[type];
-  const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const plan = carePlans.find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
   if (need('protectNodeId') !== `N${plan.id}`) refuse('保养节点与计划不符');
   const task = newMaintenance({
     type,
-    of,
+    target,
     plan,
     object: objects.find((one) => one.id === id) ?? refuse('保养对象不存在'),
     due: store.clock.today,
@@ -146,28 +146,28 @@ function start(call: Call, of: Of) {
 }
 
 /** The plans that fit; some machines have none of their own, and are offered all. */
-function plansFor({ params }: Call, of: Of) {
+function plansFor({ params }: Call, target: Of) {
   const templateList = carePlans
-    .filter((plan) => plan.of === of)
+    .filter((plan) => plan.target === target)
     .map(({ id, name, items }) => ({ planId: id, planName: name, planItemFlag: items ? '1' : '0' }));
-  return { hasTemplate: params[`${of}Id`]?.endsWith('3') ? '0' : '1', templateList };
+  return { hasTemplate: params[`${target}Id`]?.endsWith('3') ? '0' : '1', templateList };
 }
 
 const states = { Pre: '0', Ing: '1', End: '2' };
-const operations = (['device', 'mold'] as const).flatMap((of) => {
-  const [base, Name, ask] = of === 'device' ? ['deviceProtect', 'Device', post] : ['moldProtect', 'Mold', get];
+const operations = (['device', 'mold'] as const).flatMap((target) => {
+  const [base, Name, ask] = target === 'device' ? ['deviceProtect', 'Device', post] : ['moldProtect', 'Mold', get];
   return [
     ...Object.entries(states).map(([name, state]) =>
       ask(`${base}/v2/GET/get${name}${Name}ProtectList`, (call) => {
-        const tasks = asked(call, of).filter((task) => task.state === state);
+        const tasks = asked(call, target).filter((task) => task.state === state);
         return new Page(
           tasks.map((task) => taskRow(call, task)),
           call.need('pageIndex'),
         );
       }),
     ),
-    ask(`${base}/v2/GET/get${of === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, (call) => {
-      const tasks = asked(call, of);
+    ask(`${base}/v2/GET/get${target === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, (call) => {
+      const tasks = asked(call, target);
       const count = (state: string) => String(tasks.filter((task) => task.state === state).length);
       return { totalWaitMaintenance: count('0'), totalMaintenanceIng: count('1') };
     }),
@@ -187,22 +187,22 @@ const operations = (['device', 'mold'] as const).flatMap((of) => {
       const all = maintenances(call.store);
       all.splice(all.indexOf(taskOf(call, 'recordId')), 1);
     }),
-    post(`${base}/v1/POST/${of === 'device' ? 'auditMaintainEndNode' : 'auditMoldMaintain'}`, (call) => {
+    post(`${base}/v1/POST/${target === 'device' ? 'auditMaintainEndNode' : 'auditMoldMaintain'}`, (call) => {
       taskOf(call).isApproved = true;
     }),
-    post(`${base}/v1/POST/${of === 'device' ? 'invalidMacMaintain' : 'invalidMoldMaintain'}`, (call) => {
+    post(`${base}/v1/POST/${target === 'device' ? 'invalidMacMaintain' : 'invalidMoldMaintain'}`, (call) => {
       Object.assign(taskOf(call), { state: '2', isVoid: true });
     }),
 
-    get(`${base}/v2/GET/get${Name}ProtectPlan`, (call) => plansFor(call, of).templateList),
-    get(`${base}/v3/GET/get${Name}ProtectPlan`, (call) => plansFor(call, of)),
+    get(`${base}/v2/GET/get${Name}ProtectPlan`, (call) => plansFor(call, target).templateList),
+    get(`${base}/v3/GET/get${Name}ProtectPlan`, (call) => plansFor(call, target)),
     get(`${base}/v2/GET/getPlanProtectNode`, ({ need }) => [{ nodeId: `N${need('planId')}`, nodeName: '第 1 次' }]),
-    post(`${base}/v2/POST/add${Name}Protect`, (call) => start(call, of)),
+    post(`${base}/v2/POST/add${Name}Protect`, (call) => start(call, target)),
   ];
 });
 
-const allParts = (['machine', 'mould'] as const).flatMap((of) =>
-  spareParts(of).flatMap((category) => category.parts.map((part) => ({ ...part, of, category }))),
+const allParts = (['machine', 'mould'] as const).flatMap((target) =>
+  spareParts(target).flatMap((category) => category.parts.map((part) => ({ ...part, target, category }))),
 );
 const partOf = (id: string) => allParts.find((part) => part.id === id) ?? refuse('备件不存在');
 
@@ -226,7 +226,7 @@ const usedParts = [
 
 const archive = [
   get('v1/GET/getSparePartList', () =>
-    (['machine', 'mould'] as const).flatMap((of) => spareParts(of).map(({ id, name }) => ({ id, categoryName: name }))),
+    (['machine', 'mould'] as const).flatMap((target) => spareParts(target).map(({ id, name }) => ({ id, categoryName: name }))),
   ),
   get('v1/GET/getSpareList', ({ params: { categoryId, sparePartKeyWord = '' } }) =>
     allParts
@@ -252,8 +252,8 @@ const archive = [
       quantity: `${part.quantity}${part.unit}`,
       spec: part.spec,
       safeQuantity: String(part.safe),
-      suitMold: part.of === 'mould' ? mould!.no : '',
-      suitEquipment: (part.of === 'machine' ? machines : [...machinesFor(store.plants.IMM, mould!.id)])
+      suitMold: part.target === 'mould' ? mould!.no : '',
+      suitEquipment: (part.target === 'machine' ? machines : [...machinesFor(store.plants.IMM, mould!.id)])
         .slice(0, 3)
         .map(({ name }) => name)
         .join('、'),

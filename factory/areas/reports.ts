@@ -4,7 +4,7 @@ import { State } from '../store/Machine';
 import type { Plant } from '../store/Plant';
 
 const percent = (share: number) => `${(share * 100).toFixed(1)}%`;
-const sum = <T>(all: T[], of: (one: T) => number) => all.reduce((total, one) => total + of(one), 0);
+const sum = <T>(all: T[], numberOf: (one: T) => number) => all.reduce((total, one) => total + numberOf(one), 0);
 
 /** What the plant did on the day that began then. */
 function dayOf({ machines, tasks }: Plant, from: number) {

@@ -13,7 +13,7 @@ import {
 } from '../store/spotChecks';
 import { kept } from '../store/Store';
 
-type Of = SpotCheck['of'];
+type Of = SpotCheck['target'];
 /** Which mould checks the lists show: "0" those of the day, "1" all. */
 const shownMoulds = kept(() => ({ value: '0' }));
 
@@ -21,8 +21,8 @@ const toDay = (time: number) => toMinute(time).slice(0, 10);
 const checkOf = ({ store, need }: Call, field = 'pointCheckId') =>
   spotChecks(store).find(({ id }) => id === need(field)) ?? refuse('点检任务不存在');
 
-const objectOf = ({ id, name, number, picture, pictures, machineName }: Checked, of: Of) =>
-  of === 'device'
+const objectOf = ({ id, name, number, picture, pictures, machineName }: Checked, target: Of) =>
+  target === 'device'
     ? { deviceId: id, deviceName: name, devicePic: picture, number }
     : { moldId: id, moldName: name, moldPic: picture, allMoldPic: pictures, number, deviceName: machineName };
 
@@ -46,22 +46,22 @@ function taskRow(check: SpotCheck) {
   const [first] = check.objects;
   const name = check.objects.map((object) => object.name).join('、');
   return {
-    ...objectOf({ ...first!, name, number: check.objects.map(({ number }) => number).join() }, check.of),
+    ...objectOf({ ...first!, name, number: check.objects.map(({ number }) => number).join() }, check.target),
     ...commonOf(check),
-    produceDate: check.of === 'mold' ? toDay(check.date) : undefined,
+    produceDate: check.target === 'mold' ? toDay(check.date) : undefined,
   };
 }
 
 /** Those that the filters of a request let through. */
-function asked({ store, type, params }: Call, of: Of) {
+function asked({ store, type, params }: Call, target: Of) {
   const { pointCheckTime, macId, moldId, tempId, templateId = tempId } = params;
-  const objectId = of === 'device' ? macId : moldId;
-  const showsAll = of === 'mold' && shownMoulds(store).value === '1';
+  const objectId = target === 'device' ? macId : moldId;
+  const showsAll = target === 'mold' && shownMoulds(store).value === '1';
   const all = spotChecks(store);
   const merged = new Set(all.flatMap(({ parts }) => parts));
   return all.filter(
     (check) =>
-      check.of === of &&
+      check.target === target &&
       check.type === type &&
       !merged.has(check) &&
       (showsAll || !pointCheckTime || toDay(check.date) === pointCheckTime) &&
@@ -88,12 +88,12 @@ function note(call: Call, conclusion?: string) {
   hasFound(check, call.user, now(call));
 }
 
-function start(call: Call, of: Of) {
-  const ids = call.need(of === 'device' ? 'deviceId' : 'moldId').split(',');
+function start(call: Call, target: Of) {
+  const ids = call.need(target === 'device' ? 'deviceId' : 'moldId').split(',');
   const { machines, moulds } = call.plant;
-  const all = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const all = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const check = newSpotCheck({
-    of,
+    target,
     type: call.type,
     template: checkTemplates.find(({ id }) => id === call.need('templateId')) ?? refuse('点检模板不存在'),
     objects: all.filter(({ id }) => ids.includes(id)),
@@ -119,8 +119,8 @@ function merge(call: Call) {
 }
 /** One check for all machines of several. */
 function join(all: SpotCheck[], parts: SpotCheck[]) {
-  const [{ type, of, template, date } = refuse('请选择点检任务')] = parts;
-  const check = newSpotCheck({ type, of, template, date, parts, objects: parts.flatMap(({ objects }) => objects) });
+  const [{ type, target, template, date } = refuse('请选择点检任务')] = parts;
+  const check = newSpotCheck({ type, target, template, date, parts, objects: parts.flatMap(({ objects }) => objects) });
   all.unshift(check);
   return check;
 }
@@ -183,23 +183,23 @@ const twins = {
   },
 };
 
-const operations = (['device', 'mold'] as const).flatMap((of) => {
-  const twin = twins[of];
+const operations = (['device', 'mold'] as const).flatMap((target) => {
+  const twin = twins[target];
   return [
     get(twin.templates, ({ type }) => {
       const templateList = checkTemplates
-        .filter((template) => template.of === of)
+        .filter((template) => template.target === target)
         .map(({ id, name, shift, items }) => ({ templateId: id, name, checkType: shift, templateItemFlag: items ? 1 : 0 }));
       return type === 'ASSEMBLY' ? templateList : { hasTemplate: '1', templateList };
     }),
     get(`${twin.base}/GET/${twin.tasks}`, (call) => {
       const state = call.need('status');
-      return asked(call, of)
+      return asked(call, target)
         .filter((check) => check.state === state)
         .map(taskRow);
     }),
     get(`${twin.base}/GET/${twin.counts}`, (call) => {
-      const all = asked(call, of);
+      const all = asked(call, target);
       const count = (state: string) => String(all.filter((check) => check.state === state).length);
       return { preCheckQty: count('0'), checkingQty: count('1') };
     }),
@@ -212,7 +212,7 @@ const operations = (['device', 'mold'] as const).flatMap((of) => {
         isManual: check.isManual ? '1' : '0',
         isCode: check.needsScan ? '1' : '0',
         [twin.objects]: parts.flatMap(({ id, objects }) =>
-          objects.map((object) => ({ ...objectOf(object, of), pointCheckId: id })),
+          objects.map((object) => ({ ...objectOf(object, target), pointCheckId: id })),
         ),
       };
     }),
@@ -232,7 +232,7 @@ const operations = (['device', 'mold'] as const).flatMap((of) => {
     post(`${twin.later}/POST/${twin.invalidate}`, (call) => {
       Object.assign(checkOf(call), { state: '2', isVoid: true });
     }),
-    post(`${twin.base}/POST/${twin.add}`, (call) => start(call, of)),
+    post(`${twin.base}/POST/${twin.add}`, (call) => start(call, target)),
     post(`${twin.base}/POST/mergeTasksToBeChecked`, merge),
     post(`${twin.base}/POST/deleteCheckTaskFromConsolidatedTask`, takeOut),
   ];

@@ -99,13 +99,13 @@ const partLines: Record<'machine' | 'mould', [category: string, parts: Line[]][]
 const code = (...places: number[]) => places.map((place) => place + 1).join('');
 
 /** The spare parts of all machines or of all moulds, by category. */
-export const spareParts = (of: keyof typeof partLines) =>
-  partLines[of].map(([name, parts], c) => ({
-    id: `${of}${code(c)}`,
+export const spareParts = (target: keyof typeof partLines) =>
+  partLines[target].map(([name, parts], c) => ({
+    id: `${target}${code(c)}`,
     name,
     parts: parts.map(([part, spec, unit, quantity], p): SparePart => ({
-      id: `${of}${code(c, p)}`,
-      no: `${of === 'mould' ? 'MB' : 'SB'}-${code(c, p).padStart(4, '0')}`,
+      id: `${target}${code(c, p)}`,
+      no: `${target === 'mould' ? 'MB' : 'SB'}-${code(c, p).padStart(4, '0')}`,
       name: part,
       spec,
       unit,

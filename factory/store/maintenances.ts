@@ -12,7 +12,7 @@ type Of = 'device' | 'mold';
 /** What is done to a machine or a mould again and again. */
 export interface CarePlan {
   id: string;
-  of: Of;
+  target: Of;
   name: string;
   /** In days; for moulds also in shots. */
   every: number;
@@ -20,11 +20,11 @@ export interface CarePlan {
   items?: ItemTemplate;
 }
 export const carePlans: CarePlan[] = [
-  { id: '801', of: 'device', name: '设备季度保养', every: 90, items: 'machineCare' },
-  { id: '802', of: 'device', name: '设备年度保养', every: 365, items: 'machineCare' },
-  { id: '803', of: 'device', name: '节能改造保养', every: 180 },
-  { id: '811', of: 'mold', name: '模具二级保养', every: 60, shots: 50_000, items: 'mouldCare' },
-  { id: '812', of: 'mold', name: '模具入库保养', every: 180, shots: 200_000, items: 'mouldCare' },
+  { id: '801', target: 'device', name: '设备季度保养', every: 90, items: 'machineCare' },
+  { id: '802', target: 'device', name: '设备年度保养', every: 365, items: 'machineCare' },
+  { id: '803', target: 'device', name: '节能改造保养', every: 180 },
+  { id: '811', target: 'mold', name: '模具二级保养', every: 60, shots: 50_000, items: 'mouldCare' },
+  { id: '812', target: 'mold', name: '模具入库保养', every: 180, shots: 200_000, items: 'mouldCare' },
 ];
 
 export interface CarePart extends UsedPart {
@@ -33,7 +33,7 @@ export interface CarePart extends UsedPart {
 export interface Maintenance {
   id: string;
   type: PlantType;
-  of: Of;
+  target: Of;
   object: Checked;
   plan: CarePlan;
   /** The day by which it should be done. */
@@ -56,7 +56,7 @@ export interface Maintenance {
 let lastId = 0;
 export const nextId = () => String(880_000 + ++lastId);
 
-type Draft = Pick<Maintenance, 'type' | 'of' | 'object' | 'plan' | 'due'> & Partial<Maintenance>;
+type Draft = Pick<Maintenance, 'type' | 'target' | 'object' | 'plan' | 'due'> & Partial<Maintenance>;
 export function newMaintenance(draft: Draft): Maintenance {
   const id = draft.id ?? nextId();
   return {
@@ -83,19 +83,19 @@ function carryOut(task: Maintenance, share: number, start: number) {
     .flatMap((one) => (one.items.length ? one.items : one))) {
     item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : '无';
   }
-  const [part] = spareParts(task.of === 'device' ? 'machine' : 'mould')[0]!.parts;
+  const [part] = spareParts(task.target === 'device' ? 'machine' : 'mould')[0]!.parts;
   const { id: spareId, name: spareName, unit } = part!;
   task.spareParts = [{ id: nextId(), spareId, spareName, unit, useQuantity: whole(1, 4), objectState: 'uncommitted' }];
   task.written.protectStartTime = toMinute(start);
 }
 
 /** Those of one plant and one kind: what is due, what somebody works on, and what was done. */
-function makeTasks({ plants, people, clock }: Store, type: PlantType, of: Of) {
+function makeTasks({ plants, people, clock }: Store, type: PlantType, target: Of) {
   const { machines, moulds } = plants[type];
-  const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
-  const plans = carePlans.filter((plan) => plan.of === of);
+  const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const plans = carePlans.filter((plan) => plan.target === target);
   const { today } = clock;
-  const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
+  const staff = people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
   const cared = objects.slice(0, 48);
   const firstBegun = Math.ceil(cared.length * 0.54);
   const firstEnded = Math.ceil(cared.length * 0.64);
@@ -104,13 +104,13 @@ function makeTasks({ plants, people, clock }: Store, type: PlantType, of: Of) {
     /** How many have ended since. */
     const later = n - firstEnded;
     const task = newMaintenance({
-      id: `${of === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
+      id: `${target === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
       type,
-      of,
+      target,
       object,
       plan: plans[n % 4 === 3 ? 1 : 0]!,
       due: today + (state === '0' ? n - 4 : -1 - later) * day,
-      shotsOver: of === 'mold' && n < 3 ? 4200 - n * 1300 : 0,
+      shotsOver: target === 'mold' && n < 3 ? 4200 - n * 1300 : 0,
       state,
       people: [staff[n % staff.length]!],
       needsScan: n === 1,

@@ -23,7 +23,7 @@ export interface UsedPart {
 export interface RepairOrder {
   id: string;
   no: string;
-  of: RepairKind;
+  target: RepairKind;
   object: { id: string; no: string; name: string; pictures: string[]; type: PlantType };
   state: RepairState;
   /** How the plant repaired when it was asked for. */
@@ -64,17 +64,17 @@ const faults: Record<RepairKind, [part: string, problem: string, words: string][
 };
 
 /** What a repair can be described with, by the `dataType` under which forms ask for it. */
-export const repairEntries = (of: RepairKind, dataType: string) => {
+export const repairEntries = (target: RepairKind, dataType: string) => {
   const names: Record<string, string[]> = {
-    '0': faults[of].map(([part]) => part),
-    '1': faults[of].map(([, problem]) => problem),
+    '0': faults[target].map(([part]) => part),
+    '1': faults[target].map(([, problem]) => problem),
     '2': ['一般', '紧急'],
     '3': ['已修复', '临时处理', '待更换'],
   };
   return names[dataType]!.map((name, n) => ({ id: dataType + n, name }));
 };
-export const entryNames = (of: RepairKind, dataType: string, ids = '') =>
-  repairEntries(of, dataType)
+export const entryNames = (target: RepairKind, dataType: string, ids = '') =>
+  repairEntries(target, dataType)
     .filter(({ id }) => ids.split(',').includes(id))
     .map(({ name }) => name)
     .join();
@@ -121,8 +121,8 @@ const amounts: Record<RepairProcess, [RepairState, number][]> = {
 };
 
 /** What can break: the machines of all plants, or the moulds. */
-export function repairObjects({ plants }: Store, of: RepairKind): RepairOrder['object'][] {
-  if (of === 'mold') {
+export function repairObjects({ plants }: Store, target: RepairKind): RepairOrder['object'][] {
+  if (target === 'mold') {
     return plants.IMM.moulds.map((mould) => ({
       id: mould.id,
       no: mould.no,
@@ -150,13 +150,13 @@ function stepsTo(state: RepairState, process: RepairProcess, isCancelled: boolea
   return way.slice(0, way.findIndex(([one]) => one === state) + 1);
 }
 
-function makeOrders(store: Store, of: RepairKind, usual: RepairProcess): RepairOrder[] {
-  const objects = repairObjects(store, of);
-  const repairers = store.people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
+function makeOrders(store: Store, target: RepairKind, usual: RepairProcess): RepairOrder[] {
+  const objects = repairObjects(store, target);
+  const repairers = store.people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
-    const { pick, chance, whole } = dice(of, 'repair', n);
-    const place = whole(0, faults[of].length - 1);
+    const { pick, chance, whole } = dice(target, 'repair', n);
+    const place = whole(0, faults[target].length - 1);
     const head = store.people[0]!;
     const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
     const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
@@ -171,9 +171,9 @@ function makeOrders(store: Store, of: RepairKind, usual: RepairProcess): RepairO
     const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
     const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
     return {
-      id: `${(of === 'device' ? 61000 : 62000) + n}`,
+      id: `${(target === 'device' ? 61000 : 62000) + n}`,
       no: `WX${9000 - n}`,
-      of,
+      target,
       object: objects[(n * 7) % objects.length]!,
       state,
       process,
@@ -186,16 +186,16 @@ function makeOrders(store: Store, of: RepairKind, usual: RepairProcess): RepairO
       startedAt,
       endedAt: isEntered ? appliedAt : timeOf('confirming'),
       confirmers: [],
-      written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[of][place]![2] },
-      spareParts: n % 2 ? [] : [usedPart(of)],
+      written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[target][place]![2] },
+      spareParts: n % 2 ? [] : [usedPart(target)],
       deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
     };
   });
 }
 
 /** What a repair has taken from the store. */
-function usedPart(of: RepairKind): UsedPart {
-  const { id, name, unit } = spareParts(of === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
+function usedPart(target: RepairKind): UsedPart {
+  const { id, name, unit } = spareParts(target === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
   return { spareId: id, spareName: name, useQuantity: 2, unit, objectState: 'committed' };
 }
 

@@ -21,7 +21,7 @@ export const peopleOf = (store: Store, ids = '') => store.people.filter(({ id })
 /** A form that has no spare parts says nothing of them: those of the order stay. */
 export function bookParts(order: RepairOrder, sent?: string) {
   if (!sent) return;
-  const all = spareParts(order.of === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
+  const all = spareParts(order.target === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
   const used = JSON.parse(sent) as { spareId: string; quantity: string; objectState: string }[];
   order.spareParts = used.map(({ spareId, quantity, objectState }) => {
     const { name, unit } = all.find(({ id }) => id === spareId)!;

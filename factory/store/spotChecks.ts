@@ -9,19 +9,19 @@ import { kept, type Store } from './Store';
 
 export interface CheckTemplate {
   id: string;
-  of: 'device' | 'mold';
+  target: 'device' | 'mold';
   name: string;
   /** When it is done. */
   shift: string;
   items?: ItemTemplate;
 }
 export const checkTemplates: CheckTemplate[] = [
-  { id: '501', of: 'device', name: '设备日常点检', shift: '白班', items: 'machine' },
-  { id: '502', of: 'device', name: '设备交接班点检', shift: '夜班', items: 'machine' },
-  { id: '503', of: 'device', name: '设备年度全面点检', shift: '日常', items: 'whole' },
-  { id: '504', of: 'device', name: '设备节能点检', shift: '日常' },
-  { id: '511', of: 'mold', name: '模具产前点检', shift: '白班', items: 'mould' },
-  { id: '512', of: 'mold', name: '模具月度点检', shift: '日常', items: 'mould' },
+  { id: '501', target: 'device', name: '设备日常点检', shift: '白班', items: 'machine' },
+  { id: '502', target: 'device', name: '设备交接班点检', shift: '夜班', items: 'machine' },
+  { id: '503', target: 'device', name: '设备年度全面点检', shift: '日常', items: 'whole' },
+  { id: '504', target: 'device', name: '设备节能点检', shift: '日常' },
+  { id: '511', target: 'mold', name: '模具产前点检', shift: '白班', items: 'mould' },
+  { id: '512', target: 'mold', name: '模具月度点检', shift: '日常', items: 'mould' },
 ];
 
 /** A machine or a mould, as checks name it. */
@@ -37,7 +37,7 @@ export interface Checked {
 export interface SpotCheck {
   id: string;
   type: PlantType;
-  of: 'device' | 'mold';
+  target: 'device' | 'mold';
   template: CheckTemplate;
   objects: Checked[];
   /** Midnight of the day that it belongs to. */
@@ -78,7 +78,7 @@ export function mouldChecked(mould: Mould, machines: Machine[]): Checked {
 }
 
 let lastId = 0;
-type Draft = Pick<SpotCheck, 'type' | 'of' | 'template' | 'objects' | 'date'> & Partial<SpotCheck>;
+type Draft = Pick<SpotCheck, 'type' | 'target' | 'template' | 'objects' | 'date'> & Partial<SpotCheck>;
 export function newSpotCheck(draft: Draft): SpotCheck {
   const id = draft.id ?? String(730_000 + ++lastId);
   return {
@@ -107,17 +107,17 @@ function conclude(check: SpotCheck, share: number, by: Person) {
 }
 
 /** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
-function makeChecks({ plants, people, clock }: Store, type: PlantType, of: SpotCheck['of']) {
+function makeChecks({ plants, people, clock }: Store, type: PlantType, target: SpotCheck['target']) {
   const { machines, moulds } = plants[type];
-  const objects = of === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
-  const [daily, shift, whole] = checkTemplates.filter((template) => template.of === of);
+  const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const [daily, shift, whole] = checkTemplates.filter((template) => template.target === target);
   const { today } = clock;
-  const staff = people.filter(({ department }) => department === (of === 'device' ? '设备部' : '模具部'));
+  const staff = people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
   return objects.slice(0, 40).map((object, n) => {
     const ago = n < 20 ? 0 : Math.ceil((n - 19) / 5);
     const template = n === 6 && whole ? whole : n % 5 === 4 ? shift! : daily!;
-    const id = `${of === 'device' ? 71 : 72}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`;
-    const check = newSpotCheck({ id, type, of, template, objects: [object], date: today - ago * day, needsScan: n === 1 });
+    const id = `${target === 'device' ? 71 : 72}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`;
+    const check = newSpotCheck({ id, type, target, template, objects: [object], date: today - ago * day, needsScan: n === 1 });
     if (n < 8) return check;
     const hasEnded = n >= 12;
     conclude(check, hasEnded ? 1 : 0.5, staff[n % staff.length]!);

@@ -6,8 +6,8 @@ export type CheckKind = 'device/spotcheck' | 'mold/spotcheck' | 'device/maintain
 // Both are closed with true when something has changed there.
 
 /** The items of a group, which may hold groups again. */
-export const goCheckItemListPage = (of: CheckKind, args: object) =>
-  Navigator.push(`/${of}/item/list`, args, { again: true }) as Promise<true | undefined>;
+export const goCheckItemListPage = (kind: CheckKind, args: object) =>
+  Navigator.push(`/${kind}/item/list`, args, { again: true }) as Promise<true | undefined>;
 /** All about one item. */
-export const goCheckItemDetailPage = (of: CheckKind, args: object) =>
-  Navigator.push(`/${of}/item/detail`, args) as Promise<true | undefined>;
+export const goCheckItemDetailPage = (kind: CheckKind, args: object) =>
+  Navigator.push(`/${kind}/item/detail`, args) as Promise<true | undefined>;

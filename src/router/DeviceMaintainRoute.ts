@@ -28,10 +28,10 @@ export interface MaintenanceArgs {
 }
 const recordPage = { device: '/MacMaintainDetailsPage', mold: '/MoldMaintainDetailsPage' };
 /** Closed with true when the maintenance has changed. */
-export const goMaintenancePage = (of: Maintained, args: MaintenanceArgs) =>
-  Navigator.push(recordPage[of], args) as Promise<true | undefined>;
+export const goMaintenancePage = (target: Maintained, args: MaintenanceArgs) =>
+  Navigator.push(recordPage[target], args) as Promise<true | undefined>;
 /** The same in place of the form that has started it. */
-export const showNewMaintenance = (of: Maintained, args: MaintenanceArgs) => Navigator.replace(recordPage[of], args);
+export const showNewMaintenance = (target: Maintained, args: MaintenanceArgs) => Navigator.replace(recordPage[target], args);
 
 export interface AddMaintenanceArgs {
   /** The plant type of the machine. */
@@ -40,8 +40,8 @@ export interface AddMaintenanceArgs {
   chosen?: { id: string | null; name: string | null };
 }
 /** Starts a maintenance beside those that are planned. */
-export const goAddMaintenancePage = (of: Maintained, args: AddMaintenanceArgs) =>
-  Navigator.push(of === 'device' ? '/MacMaintainAddPage' : '/MoldMaintainAddPage', args) as Promise<true | undefined>;
+export const goAddMaintenancePage = (target: Maintained, args: AddMaintenanceArgs) =>
+  Navigator.push(target === 'device' ? '/MacMaintainAddPage' : '/MoldMaintainAddPage', args) as Promise<true | undefined>;
 
 export interface ChoosePlanArgs {
   data: MaintenancePlanEntity[];

@@ -17,10 +17,10 @@ export interface SpotCheckDetailArgs {
 }
 const detailPage = { device: '/MacSpotCheckTaskDetail', mold: '/MoldSpotCheckDetailPage' };
 /** Closed with true when the check has changed. */
-export const goSpotCheckDetailPage = (of: Checked, args: SpotCheckDetailArgs) =>
-  Navigator.push(detailPage[of], args) as Promise<true | undefined>;
+export const goSpotCheckDetailPage = (target: Checked, args: SpotCheckDetailArgs) =>
+  Navigator.push(detailPage[target], args) as Promise<true | undefined>;
 /** The same in place of the form that has made the check. */
-export const showNewSpotCheck = (of: Checked, args: SpotCheckDetailArgs) => Navigator.replace(detailPage[of], args);
+export const showNewSpotCheck = (target: Checked, args: SpotCheckDetailArgs) => Navigator.replace(detailPage[target], args);
 
 export interface MergedChecksArgs extends Pick<SpotCheckDetailArgs, 'spotCheckId'> {
   objects: CheckedObject[];
@@ -28,8 +28,8 @@ export interface MergedChecksArgs extends Pick<SpotCheckDetailArgs, 'spotCheckId
   checkType: string | null;
 }
 /** The checks that one was merged from. Closed with the id of what is left after some have been taken out. */
-export const goMergedChecksPage = (of: Checked, args: MergedChecksArgs) =>
-  Navigator.push(of === 'device' ? '/MacSpotCheckChildTaskPage' : '/MoldSpotCheckChildTaskPage', args) as Promise<
+export const goMergedChecksPage = (target: Checked, args: MergedChecksArgs) =>
+  Navigator.push(target === 'device' ? '/MacSpotCheckChildTaskPage' : '/MoldSpotCheckChildTaskPage', args) as Promise<
     string | undefined
   >;
 
@@ -42,11 +42,11 @@ export interface AddSpotCheckArgs {
   machineId?: string | null;
 }
 /** Starts a check beside those that the plant's calendar starts. */
-export const goAddSpotCheckPage = (of: Checked, args: AddSpotCheckArgs) =>
-  Navigator.push(of === 'device' ? '/AddMacSpotCheckPage' : '/AddMoldSpotCheckPage', args) as Promise<true | undefined>;
+export const goAddSpotCheckPage = (target: Checked, args: AddSpotCheckArgs) =>
+  Navigator.push(target === 'device' ? '/AddMacSpotCheckPage' : '/AddMoldSpotCheckPage', args) as Promise<true | undefined>;
 
 export interface ChooseCheckTemplateArgs {
-  of: Checked;
+  target: Checked;
   /** The machines or moulds, joined by commas. */
   id: string;
 }

@@ -23,35 +23,35 @@ export type FixCounts = RecordOf<typeof Counts>;
 export type FixStage = 'BackAssign' | 'PreCheck' | 'PreAssign' | 'Pre' | 'Ing' | 'Check' | 'End';
 
 const names = { device: 'Device', mold: 'Mold' };
-const post = (of: FixType, operation: string, form: Values) =>
-  Api.post(`${of}Fix/v2/POST/${operation}`, undefined, { form, ...atOnce });
+const post = (target: FixType, operation: string, form: Values) =>
+  Api.post(`${target}Fix/v2/POST/${operation}`, undefined, { form, ...atOnce });
 
 /** Repairs of machines and moulds. Each step of an order names its `recordId` and the `processType` that the app knows of. */
 export const FixApi = {
   /** How the plant repairs: `processType` "0" in one step, without a process, "1" through a simple one, "2" through a full one. */
-  getFixProcess: (of: FixType, query?: Values) =>
-    Api.get(`${of}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
+  getFixProcess: (target: FixType, query?: Values) =>
+    Api.get(`${target}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
       query: { dataType: '2', ...query },
       expected,
     }),
-  getFixList: (of: FixType, stage: FixStage, query: Values) =>
-    Api.get(`${of}Fix/v2/GET/get${stage}${names[of]}FixList`, FixListEntity[of].list, { query, expected }),
+  getFixList: (target: FixType, stage: FixStage, query: Values) =>
+    Api.get(`${target}Fix/v2/GET/get${stage}${names[target]}FixList`, FixListEntity[target].list, { query, expected }),
 
-  delete: (of: FixType, form: Values) => post(of, `delete${names[of]}Fix`, form),
-  cancel: (of: FixType, form: Values) => post(of, `cancel${names[of]}Fix`, form),
+  delete: (target: FixType, form: Values) => post(target, `delete${names[target]}Fix`, form),
+  cancel: (target: FixType, form: Values) => post(target, `cancel${names[target]}Fix`, form),
   /** Lets an application pass, or does not, which needs a `note`. */
-  checkRepair: (of: FixType, form: { isPass: '0' | '1' } & Values) => post(of, `check${names[of]}Repair`, form),
-  assign: (of: FixType, form: Values) => post(of, `assign${names[of]}Fix`, form),
+  checkRepair: (target: FixType, form: { isPass: '0' | '1' } & Values) => post(target, `check${names[target]}Repair`, form),
+  assign: (target: FixType, form: Values) => post(target, `assign${names[target]}Fix`, form),
   /** Sends an application that is to be assigned back to who has made it. */
-  refundToRepair: (of: FixType, form: Values) => post(of, 'refundToRepair', form),
+  refundToRepair: (target: FixType, form: Values) => post(target, 'refundToRepair', form),
   /** Takes an order in hand, or sends it back. */
-  acceptOrRefuse: (of: FixType, form: { acceptOrNot: '0' | '1' } & Values) =>
-    post(of, `acceptOrRefuseFixBy${form.acceptOrNot === '1' ? 'Accept' : 'Refuse'}`, form),
-  goBackFixing: (of: FixType, form: Values) => post(of, 'goBackFixing', form),
-  pass: (of: FixType, form: Values) => post(of, `${of}FixPass`, form),
-  notPass: (of: FixType, form: Values) => post(of, `${of}FixNotPass`, form),
+  acceptOrRefuse: (target: FixType, form: { acceptOrNot: '0' | '1' } & Values) =>
+    post(target, `acceptOrRefuseFixBy${form.acceptOrNot === '1' ? 'Accept' : 'Refuse'}`, form),
+  goBackFixing: (target: FixType, form: Values) => post(target, 'goBackFixing', form),
+  pass: (target: FixType, form: Values) => post(target, `${target}FixPass`, form),
+  notPass: (target: FixType, form: Values) => post(target, `${target}FixNotPass`, form),
 
   /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
-  getDictionaryData: (of: FixType, query: Values) =>
-    Api.get(`${of}Fix/v2/GET/getDictionaryData`, FixEntryEntity.list, { query, showLoading: true }),
+  getDictionaryData: (target: FixType, query: Values) =>
+    Api.get(`${target}Fix/v2/GET/getDictionaryData`, FixEntryEntity.list, { query, showLoading: true }),
 };

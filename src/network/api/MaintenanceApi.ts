@@ -12,13 +12,13 @@ const Counts = entity({ totalWaitMaintenance: intOrZero, totalMaintenanceIng: in
 const Node = entity({ nodeId: text });
 
 /** Operations of machines and moulds are called alike: "Object" stands for their names. */
-const pathOf = (of: Maintained, operation: string, version = 'v2') =>
-  `${of}Protect/${version}/${operation.replace('Object', of === 'device' ? 'Device' : 'Mold')}`;
+const pathOf = (target: Maintained, operation: string, version = 'v2') =>
+  `${target}Protect/${version}/${operation.replace('Object', target === 'device' ? 'Device' : 'Mold')}`;
 /** The lists of machines are asked for with a form. */
-const ask = <T>(of: Maintained, operation: string, reader: Field<T>, values: Values, options?: RequestOptions) =>
-  of === 'device'
-    ? Api.post(pathOf(of, operation), reader, { form: values, ...options })
-    : Api.get(pathOf(of, operation), reader, { query: values, ...options });
+const ask = <T>(target: Maintained, operation: string, reader: Field<T>, values: Values, options?: RequestOptions) =>
+  target === 'device'
+    ? Api.post(pathOf(target, operation), reader, { form: values, ...options })
+    : Api.get(pathOf(target, operation), reader, { query: values, ...options });
 
 const lists: Record<string, string> = { '0': 'Pre', '1': 'Ing', '2': 'End' };
 /** Other areas look at a maintenance by a right of their own. */
@@ -27,66 +27,75 @@ const as = (isOverview: boolean, button = 'equipmentResumeAuditor') => (isOvervi
 /** The maintenance of machines and moulds. */
 export const MaintenanceApi = {
   /** `state` "0" waits, "1" has begun, "2" has ended. */
-  getTasks: (of: Maintained, state: string, values: Values) =>
-    ask(of, `GET/get${lists[state]!}ObjectProtectList`, MaintenanceTaskEntity[of].list as Field<MaintenanceTaskEntity[]>, {
-      ...values,
-      ...(of === 'device' && { ifWasted: '0' }),
+  getTasks: (target: Maintained, state: string, values: Values) =>
+    ask(
+      target,
+      `GET/get${lists[state]!}ObjectProtectList`,
+      MaintenanceTaskEntity[target].list as Field<MaintenanceTaskEntity[]>,
+      {
+        ...values,
+        ...(target === 'device' && { ifWasted: '0' }),
+      },
+    ),
+  getCounts: (target: Maintained, values: Values) =>
+    ask(target, `GET/get${target === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, Counts, values, {
+      showErrorMsg: target === 'mold',
     }),
-  getCounts: (of: Maintained, values: Values) =>
-    ask(of, `GET/get${of === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, Counts, values, { showErrorMsg: of === 'mold' }),
 
-  getRecord: (of: Maintained, protectRecordId: string | null, isOverview: boolean) =>
-    Api.get(pathOf(of, 'GET/getObjectProtectDetails'), MaintenanceEntity[of] as Field<MaintenanceEntity>, {
+  getRecord: (target: Maintained, protectRecordId: string | null, isOverview: boolean) =>
+    Api.get(pathOf(target, 'GET/getObjectProtectDetails'), MaintenanceEntity[target] as Field<MaintenanceEntity>, {
       query: { protectRecordId },
       ...as(isOverview),
     }),
   /** What the node of its plan holds. */
-  getItems: (of: Maintained, pointCheckId: string | null, isOverview: boolean) =>
-    Api.get(pathOf(of, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
+  getItems: (target: Maintained, pointCheckId: string | null, isOverview: boolean) =>
+    Api.get(pathOf(target, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
       query: { pid: '0', pointCheckId },
       ...as(isOverview),
     }),
   /** The items of a group. */
-  getGroup: (of: Maintained, pointCheckId: string | null, pid: string | null, isOverview: boolean) =>
-    Api.get(pathOf(of, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
+  getGroup: (target: Maintained, pointCheckId: string | null, pid: string | null, isOverview: boolean) =>
+    Api.get(pathOf(target, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
       query: { pid, pointCheckId },
-      ...as(isOverview, of === 'device' ? undefined : 'moldResumeAuditor'),
+      ...as(isOverview, target === 'device' ? undefined : 'moldResumeAuditor'),
     }),
-  getItem: (of: Maintained, itemId: string | null) =>
-    Api.get(pathOf(of, 'GET/getObjectProtectItemDetails'), CheckItemDetailEntity, { query: { itemId } }),
+  getItem: (target: Maintained, itemId: string | null) =>
+    Api.get(pathOf(target, 'GET/getObjectProtectItemDetails'), CheckItemDetailEntity, { query: { itemId } }),
 
-  saveConclusion: (of: Maintained, itemId: string | null, conclusionId: string) =>
-    Api.post(pathOf(of, 'POST/justSaveObjectProtectItemConclusion'), undefined, { form: { itemId, conclusionId } }),
-  submitItem: (of: Maintained, form: Values) => Api.post(pathOf(of, 'POST/submitObjectProtectResult'), undefined, { form }),
+  saveConclusion: (target: Maintained, itemId: string | null, conclusionId: string) =>
+    Api.post(pathOf(target, 'POST/justSaveObjectProtectItemConclusion'), undefined, { form: { itemId, conclusionId } }),
+  submitItem: (target: Maintained, form: Values) =>
+    Api.post(pathOf(target, 'POST/submitObjectProtectResult'), undefined, { form }),
   /** Who does it, when, and a remark. */
-  update: (of: Maintained, form: Values) => Api.post(pathOf(of, 'POST/updateObjectProtect'), undefined, { form }),
+  update: (target: Maintained, form: Values) => Api.post(pathOf(target, 'POST/updateObjectProtect'), undefined, { form }),
 
-  finish: (of: Maintained, protectRecordId: string | null) =>
-    Api.post(pathOf(of, 'POST/finishObjectProtect'), undefined, { form: { protectRecordId }, showLoading: true }),
-  approve: (of: Maintained, protectRecordId: string | null) =>
-    Api.post(pathOf(of, of === 'device' ? 'POST/auditMaintainEndNode' : 'POST/auditMoldMaintain', 'v1'), undefined, {
+  finish: (target: Maintained, protectRecordId: string | null) =>
+    Api.post(pathOf(target, 'POST/finishObjectProtect'), undefined, { form: { protectRecordId }, showLoading: true }),
+  approve: (target: Maintained, protectRecordId: string | null) =>
+    Api.post(pathOf(target, target === 'device' ? 'POST/auditMaintainEndNode' : 'POST/auditMoldMaintain', 'v1'), undefined, {
       form: { protectRecordId },
       showLoading: true,
     }),
   /** Declares it void. */
-  invalidate: (of: Maintained, protectRecordId: string | null, reason: string | null) =>
-    Api.post(pathOf(of, of === 'device' ? 'POST/invalidMacMaintain' : 'POST/invalidMoldMaintain', 'v1'), undefined, {
+  invalidate: (target: Maintained, protectRecordId: string | null, reason: string | null) =>
+    Api.post(pathOf(target, target === 'device' ? 'POST/invalidMacMaintain' : 'POST/invalidMoldMaintain', 'v1'), undefined, {
       form: { protectRecordId, reason },
       showLoading: true,
     }),
-  remove: (of: Maintained, recordId: string | null) =>
-    Api.post(pathOf(of, 'POST/deleteObjectMaintenanceRecord'), undefined, { form: { recordId }, showLoading: true }),
+  remove: (target: Maintained, recordId: string | null) =>
+    Api.post(pathOf(target, 'POST/deleteObjectMaintenanceRecord'), undefined, { form: { recordId }, showLoading: true }),
 
   /** All plans of a workshop, for the filters of the lists. */
-  getPlans: (of: Maintained, sysType?: string) =>
-    Api.get(pathOf(of, 'GET/getObjectProtectPlan'), MaintenancePlans, { query: of === 'device' ? { sysType } : {} }),
+  getPlans: (target: Maintained, sysType?: string) =>
+    Api.get(pathOf(target, 'GET/getObjectProtectPlan'), MaintenancePlans, { query: target === 'device' ? { sysType } : {} }),
   /** Those that a machine or mould can be maintained by. */
-  getPlansFor: (of: Maintained, id: string | null, sysType: string) => {
-    const version = of === 'device' && AccountUtils.isAssembleMode() ? 'v2' : 'v3';
-    const query = of === 'device' ? { deviceId: id, sysType } : { moldId: id };
-    return Api.get(pathOf(of, 'GET/getObjectProtectPlan', version), MaintenancePlans, { query });
+  getPlansFor: (target: Maintained, id: string | null, sysType: string) => {
+    const version = target === 'device' && AccountUtils.isAssembleMode() ? 'v2' : 'v3';
+    const query = target === 'device' ? { deviceId: id, sysType } : { moldId: id };
+    return Api.get(pathOf(target, 'GET/getObjectProtectPlan', version), MaintenancePlans, { query });
   },
-  getNodes: (of: Maintained, planId: string | null, sysType: string) =>
-    Api.get(pathOf(of, 'GET/getPlanProtectNode'), Node.list, { query: { planId, sysType } }),
-  add: (of: Maintained, form: Values) => Api.post(pathOf(of, 'POST/addObjectProtect'), Created, { form, showLoading: true }),
+  getNodes: (target: Maintained, planId: string | null, sysType: string) =>
+    Api.get(pathOf(target, 'GET/getPlanProtectNode'), Node.list, { query: { planId, sysType } }),
+  add: (target: Maintained, form: Values) =>
+    Api.post(pathOf(target, 'POST/addObjectProtect'), Created, { form, showLoading: true }),
 };

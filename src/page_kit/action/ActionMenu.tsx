@@ -18,7 +18,7 @@ export function ActionMenu({ page, actions }: { page: Acting; actions: Action[] 
   if (!first.icon) return <DvHeadButton onTap={first.onTap}>{first.text}</DvHeadButton>;
   return (
     <DvHeadButton tooltip={first.text} onTap={first.onTap}>
-      <DvIcon of={first.icon} class={style.icon} />
+      <DvIcon src={first.icon} class={style.icon} />
     </DvHeadButton>
   );
 }

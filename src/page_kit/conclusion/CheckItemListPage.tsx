@@ -7,6 +7,6 @@ import { CheckItemsView } from './CheckItemsView';
 /** The items of a group, whatever the kind of the check. */
 export const CheckItemListPage = page(CheckItemListController, ({ controller: { title, items } }) => (
   <DvScaffold head={<DvHeadBar title={title} />}>
-    <CheckItemsView of={items} />
+    <CheckItemsView items={items} />
   </DvScaffold>
 ));

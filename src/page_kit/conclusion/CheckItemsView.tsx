@@ -5,14 +5,14 @@ import type { CheckItems } from './CheckItems';
 import { ConclusionRow } from './ConclusionRow';
 
 interface Props {
-  of: CheckItems;
+  items: CheckItems;
   /** What scrolls with them, above and below. */
   children?: ComponentChildren;
   below?: ComponentChildren;
 }
 
 /** The items of a check, each with its conclusion: hundreds of them scroll smoothly. */
-export function CheckItemsView({ of: { list, check, conclusions, open }, ...around }: Props) {
+export function CheckItemsView({ items: { list, check, conclusions, open }, ...around }: Props) {
   const shared = { conclusions, readOnly: check.readOnly, isOpen: check.lock.isOpen, onOpen: open };
   return (
     <DvSelfLoadingList

@@ -35,10 +35,10 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
     const { checkedChildQty, allChildQty } = row as { checkedChildQty?: number | null; allChildQty?: number | string | null };
     return (
       <DvInkWell class={style.row} onTap={open}>
-        <DvIcon of={folder} class={style.folder} />
+        <DvIcon src={folder} class={style.folder} />
         {title}
         <span>{`${checkedChildQty ?? 0}/${allChildQty ?? 0}`}</span>
-        <DvIcon of={next} class={style.icon} />
+        <DvIcon src={next} class={style.icon} />
       </DvInkWell>
     );
   }

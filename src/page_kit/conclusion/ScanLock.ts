@@ -15,7 +15,7 @@ export class ScanLock {
   private opening?: Promise<boolean>;
 
   constructor(
-    private readonly of: 'device' | 'mold',
+    private readonly target: 'device' | 'mold',
     public isOpen: boolean,
   ) {}
 
@@ -29,10 +29,10 @@ export class ScanLock {
     if (this.isOpen) return true;
     const code = await ScanCodeUtils.scanText({ hint: S.loaded.qrcode_scan_hint, scanTypes: [ScanType.qrCode] });
     if (code === null) return false;
-    const id = this.of === 'mold' ? ScanParseUtil.parseMold(code) : ScanParseUtil.parseDevice(code)?.machineId;
+    const id = this.target === 'mold' ? ScanParseUtil.parseMold(code) : ScanParseUtil.parseDevice(code)?.machineId;
     const { qrcode_check_success, qrcode_not_match_device_hint, qrcode_not_match_mold_hint } = S.loaded;
     this.isOpen = Boolean(id) && id === this.expectedId;
-    const wrong = this.of === 'mold' ? qrcode_not_match_mold_hint : qrcode_not_match_device_hint;
+    const wrong = this.target === 'mold' ? qrcode_not_match_mold_hint : qrcode_not_match_device_hint;
     DvToast.showNormal(this.isOpen ? qrcode_check_success : wrong);
     return this.isOpen;
   }

@@ -43,7 +43,7 @@ function Chosen({ row, conclusions, readOnly, color, hint = S.loaded.please_choo
   return (
     <DvInkWell class={style.chosen} onTap={async () => (await conclusions.unlock(row)) && ask()}>
       {text ? <Value color={color}>{text}</Value> : <span class={style.hint}>{hint}</span>}
-      <DvIcon of={down} class={style.icon} />
+      <DvIcon src={down} class={style.icon} />
     </DvInkWell>
   );
 }
@@ -137,7 +137,7 @@ function Day(props: ConclusionProps) {
 const Craft = ({ row, readOnly, onOpen }: ConclusionProps) => (
   <DvInkWell class={style.chosen} onTap={onOpen && (() => onOpen(row))}>
     {row.conclusionId && !readOnly ? S.loaded.edit : S.loaded.see}
-    <DvIcon of={next} class={style.icon} />
+    <DvIcon src={next} class={style.icon} />
   </DvInkWell>
 );
 

@@ -105,16 +105,16 @@ export class CustomFields implements GroupsRow {
   }
 
   /** Fills the fields that quote a machine, a mould or a product: after each choice of one. Without one they are emptied. */
-  quote(of: Quoted | null) {
+  quote(about: Quoted | null) {
     const { lookUps } = this.page;
     const question = `${this.codeClass} quoted`;
-    if (!of) {
+    if (!about) {
       lookUps.drop(question);
       clear(...Object.values(this.value[0] ?? {}).filter(({ readOnly }) => readOnly));
       this.page.update();
       return Promise.resolve();
     }
-    return lookUps.propose(question, this.page.send(CustomApi.getQuotedValues(this.codeClass, of)), async (values) => {
+    return lookUps.propose(question, this.page.send(CustomApi.getQuotedValues(this.codeClass, about)), async (values) => {
       await this.loaded;
       for (const quoted of values) this.take(quoted);
       this.page.update();

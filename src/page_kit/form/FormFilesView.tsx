@@ -45,7 +45,7 @@ class FileLine extends Component<LineProps> {
     const fault = { uploaded: '', failed: upload_failed_label, tooLarge: upload_file_over_max_size_20_m_hint }[state];
     return (
       <div class={`${style.line} ${fault ? style.fault : ''}`}>
-        {fault && <DvIcon of={failed} class={style.icon} />}
+        {fault && <DvIcon src={failed} class={style.icon} />}
         <span class={style.name}>{(fileName ?? '') + fault}</span>
         {state === 'failed' && (
           <DvUnderlineButton class={style.again} onTap={() => row.upload(file)}>
@@ -54,7 +54,7 @@ class FileLine extends Component<LineProps> {
         )}
         {!readOnly && (
           <DvInkWell class={style.mark} aria-label="×" onTap={() => row.remove(file)}>
-            <DvIcon of={remove} />
+            <DvIcon src={remove} />
           </DvInkWell>
         )}
       </div>
@@ -72,7 +72,7 @@ export const FormFilesView = ({ row, readOnly }: Props) => (
   <div role="group" aria-label={row.title}>
     <DvInkWell guarded class={style.head} disabled={readOnly} onTap={() => void row.add()}>
       <DvCaption wide title={row.title} required={holds(row.required) && !readOnly} />
-      {!readOnly && <DvIcon of={add} />}
+      {!readOnly && <DvIcon src={add} />}
     </DvInkWell>
     {row.all.map((file) => (
       <FileLine key={file} file={file} row={row} readOnly={readOnly} />

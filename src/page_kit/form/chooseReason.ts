@@ -11,9 +11,9 @@ export function chooseReason(page: DvPageController, step: () => Choice | null |
   const known = new Map<string | null, DropDownItem[]>();
   /** `isTaken` says whether another line has a reason already. */
   return async (isTaken?: (reasonId: string | null) => boolean): Promise<Choice | undefined> => {
-    const of = step();
-    if (of === null) return void DvToast.showNormal(S.loaded.please_choose_procedure_hint);
-    const stepId = of?.id ?? null;
+    const chosenStep = step();
+    if (chosenStep === null) return void DvToast.showNormal(S.loaded.please_choose_procedure_hint);
+    const stepId = chosenStep?.id ?? null;
     const reasons = known.get(stepId) ?? (await page.send(DefectApi.getReasons(stepId))).data ?? [];
     if (reasons.length) known.set(stepId, reasons);
     const reason = await DvDialog.showReasonDialog(S.loaded.bad_reason, reasons);

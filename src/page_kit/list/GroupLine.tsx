@@ -9,17 +9,17 @@ import type { Ticks } from './Ticks';
 import style from './GroupLine.module.css';
 
 interface Props<Row extends object> {
-  of: GroupHead<Row>;
+  head: GroupHead<Row>;
   groups: Groups<Row>;
   /** Where several records can be ticked, all of the group are at once. */
   ticks?: Ticks<Row>;
 }
 
 /** The head of a group: a tap folds the group away. */
-export const GroupLine = <Row extends object>({ of: { title, rows, isFolded }, groups, ticks }: Props<Row>) => (
+export const GroupLine = <Row extends object>({ head: { title, rows, isFolded }, groups, ticks }: Props<Row>) => (
   <div class={style.head}>
     <DvInkWell aria-expanded={!isFolded} class={style.title} onTap={() => groups.fold(title)}>
-      <DvIcon of={isFolded ? folded : open} class={style.arrow} />
+      <DvIcon src={isFolded ? folded : open} class={style.arrow} />
       {title}
     </DvInkWell>
     {ticks && !ticks.isSingle && (

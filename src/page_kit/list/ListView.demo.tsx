@@ -75,14 +75,14 @@ const archivePage = listPage(ArchiveController, ({ row }: CardProps<ArchiveContr
 ));
 const refusedPage = listPage(RefusedController, () => null);
 
-const Frame = ({ of }: { of: Page }) => (
+const Frame = ({ page }: { page: Page }) => (
   <div style={{ height: '600px' }}>
-    <PageView page={of} controller={new of.Controller(route)} />
+    <PageView page={page} controller={new page.Controller(route)} />
   </div>
 );
 
 export default {
-  'search, filters, days, groups and ticks': () => <Frame of={mouldPage} />,
-  'under letters': () => <Frame of={archivePage} />,
-  'records that could not be read': () => <Frame of={refusedPage} />,
+  'search, filters, days, groups and ticks': () => <Frame page={mouldPage} />,
+  'under letters': () => <Frame page={archivePage} />,
+  'records that could not be read': () => <Frame page={refusedPage} />,
 };

@@ -30,7 +30,7 @@ interface LineProps {
 function Line({ row, card: RowCard, ...rest }: LineProps) {
   const { groups, ticks, tickTabs } = rest.controller;
   if (!(row instanceof GroupHead)) return <RowCard row={row} {...rest} />;
-  return <GroupLine of={row} groups={groups!} ticks={tickTabs?.includes(rest.tab) === false ? undefined : ticks} />;
+  return <GroupLine head={row} groups={groups!} ticks={tickTabs?.includes(rest.tab) === false ? undefined : ticks} />;
 }
 
 function SearchLine({ controller }: { controller: ListController<any, any, any> }) {
@@ -79,7 +79,7 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
         <DvEmptyView />
       ) : (
         <RecordListsView
-          of={lists}
+          lists={lists}
           row={Line}
           shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
           linesOf={linesOf}

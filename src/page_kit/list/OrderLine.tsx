@@ -15,7 +15,7 @@ export const OrderLine = ({ hint, order, onTap }: Props) => (
   <DvInkWell class={style.line} onTap={onTap}>
     <span>{hint}</span>
     <span class={style.order}>
-      <DvIcon of={shuffle} class={style.icon} />
+      <DvIcon src={shuffle} class={style.icon} />
       <span>{order}</span>
     </span>
   </DvInkWell>

@@ -42,7 +42,7 @@ export class RecordLists<Row extends object> {
   }
 
   /** The list of a tab, once it has been shown. */
-  of(tab: string) {
+  get(tab: string) {
     if (tab === this.shown && !this.lists.has(tab)) {
       const list = new PagedList<Row>(
         (pageIndex) => this.ask(pageIndex, tab),

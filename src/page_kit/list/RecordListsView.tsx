@@ -6,7 +6,7 @@ import { listProps } from './listProps';
 import type { RecordLists } from './RecordLists';
 
 interface Props<Row extends object, Line extends object, Shared extends object> {
-  of: RecordLists<Row>;
+  lists: RecordLists<Row>;
   /** Draws a line: a record, unless `linesOf` says otherwise. */
   row: ComponentType<{ row: Line; tab: string } & Shared>;
   /** What all rows are drawn with: when one of these values changes, they are drawn anew. */
@@ -26,10 +26,10 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
 export function RecordListsView<Row extends object, Shared extends object, Line extends object = Row>(
   props: Props<Row, Line, Shared>,
 ) {
-  const { of: lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, onPull, children } = props;
+  const { lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, onPull, children } = props;
   const { tabs, place } = lists;
   const draw = (tab: string) => {
-    const list = lists.of(tab);
+    const list = lists.get(tab);
     if (!list) return undefined;
     const content = {
       onRefresh: () => {

@@ -5,7 +5,7 @@ import { listProps } from './listProps';
 import type { RecordLists } from './RecordLists';
 
 /** A table that the server lays out and gives page by page. Each page is a table of its own. */
-export function RecordTable({ of: lists }: { of: RecordLists<LmtReportEntity> }) {
-  const list = lists.shown === undefined ? undefined : lists.of(lists.shown);
+export function RecordTable({ lists }: { lists: RecordLists<LmtReportEntity> }) {
+  const list = lists.shown === undefined ? undefined : lists.get(lists.shown);
   return list ? <LmtTable key={list} {...listProps(list)} report={joinPages(list.rows)} /> : <DvEmptyView />;
 }

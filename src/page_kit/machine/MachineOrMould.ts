@@ -21,38 +21,38 @@ export class MachineOrMould implements Filter {
   readonly query = {};
   /** What the user may see. */
   readonly kinds: Kind[];
-  private of: Kind;
+  private target: Kind;
   private mould?: Promise<ObjectOf | null>;
 
   constructor(
     private readonly page: DvPageController,
     private readonly home: DeviceHome,
     private readonly twins: Twins,
-    private readonly onTurn: (of: Kind) => void,
+    private readonly onTurn: (target: Kind) => void,
   ) {
     const all: Kind[] = AccountUtils.isImmMode() ? ['device', 'mold'] : ['device'];
-    this.kinds = all.filter((of) => UserChoices.getWorkFunctionEnable(twins[of].workId));
-    this.of = this.kinds[0] ?? 'device';
+    this.kinds = all.filter((target) => UserChoices.getWorkFunctionEnable(twins[target].workId));
+    this.target = this.kinds[0] ?? 'device';
   }
 
-  private titleOf(of: Kind) {
-    return S.loaded[this.twins[of].title] as string;
+  private titleOf(target: Kind) {
+    return S.loaded[this.twins[target].title] as string;
   }
   get value() {
-    return this.of;
+    return this.target;
   }
 
   column(changed: () => void) {
-    const { of, kinds } = this;
+    const { target, kinds } = this;
     const options = kinds.map((kind): DropDownOption => ({ titleId: kind, title: this.titleOf(kind) }));
     return {
-      title: this.titleOf(of),
-      chosenId: of,
+      title: this.titleOf(target),
+      chosenId: target,
       options,
       onChange: ({ titleId }: DropDownOption) => {
-        if (titleId === this.of) return;
-        this.of = titleId as Kind;
-        this.onTurn(this.of);
+        if (titleId === this.target) return;
+        this.target = titleId as Kind;
+        this.onTurn(this.target);
         changed();
       },
     };
@@ -60,7 +60,7 @@ export class MachineOrMould implements Filter {
 
   /** The machine or its mould; null when it has none. */
   async find(): Promise<ObjectOf | null> {
-    if (this.of === 'device') return { id: this.home.machineId, name: this.home.machineName };
+    if (this.target === 'device') return { id: this.home.machineId, name: this.home.machineName };
     this.mould ??= this.findMould();
     return this.mould;
   }

@@ -7,12 +7,12 @@ import { shortName } from './shortName';
 import style from './Executors.module.css';
 
 interface Props {
-  of: Handled;
+  record: Handled;
   onTap: () => void;
 }
 
 /** Says who is to handle a record; a tap changes it. */
-export function Executors({ of: { executorId, executorName }, onTap }: Props) {
+export function Executors({ record: { executorId, executorName }, onTap }: Props) {
   const { executor_text, choose_executor } = S.loaded;
   const count = executorId ? executorId.split(',').length : 0;
   const last = executorName?.split(',').at(-1) ?? '';
@@ -20,7 +20,7 @@ export function Executors({ of: { executorId, executorName }, onTap }: Props) {
     <DvInkWell class={style.executors} aria-label={choose_executor} onTap={onTap}>
       {executor_text}
       {count > 1 && `(${count})`}
-      {count ? <span class={style.badge}>{shortName(last)}</span> : <DvIcon of={plus} class={style.plus} />}
+      {count ? <span class={style.badge}>{shortName(last)}</span> : <DvIcon src={plus} class={style.plus} />}
     </DvInkWell>
   );
 }

@@ -3,7 +3,7 @@ import { newLine } from '@/ui_kit/DvForm/DvFormEntity';
 import { weighAnew, weighLine, type WeighedLine } from './weighLine';
 
 test('weight and pieces follow one another, and an emptied field stays empty', () => {
-  const line: WeighedLine = newLine({ of: 'weight' });
+  const line: WeighedLine = newLine({ content: 'weight' });
   const type = (typed: Partial<WeighedLine>) => {
     Object.assign(line, typed);
     weighLine(line, '12.5');

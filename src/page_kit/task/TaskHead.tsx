@@ -27,7 +27,7 @@ export function TaskHead({ task, children }: { task: AnyTask | null; children?: 
     <section class={style.head}>
       <div class={style.line}>
         <span class={style.place}>{placeOf(task)}</span>
-        {task?.urgent && <DvIcon of={urgent} class={style.urgent} />}
+        {task?.urgent && <DvIcon src={urgent} class={style.urgent} />}
         {task?.isSuspended ? <DvTagView filled text={suspended} color={orange} /> : <DvTagView {...progressTag(task?.state)} />}
       </div>
       <div class={style.product}>

@@ -74,7 +74,7 @@ export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTic
         ) : (
           <div class={style.title}>{name}</div>
         )}
-        {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}
+        {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
         {taskTags(row).map((tag) => (
           <DvTagView key={tag.text} {...tag} />
         ))}

@@ -7,8 +7,8 @@ const texts = {
 } as const;
 
 /** What speaks against a machine or a production line now: a line each, in one text. */
-export function machineWarnings(machine: ChosenDevice | null, of: keyof typeof texts = 'machine') {
-  const [repair, maintenance] = texts[of];
+export function machineWarnings(machine: ChosenDevice | null, kind: keyof typeof texts = 'machine') {
+  const [repair, maintenance] = texts[kind];
   const name = machine?.name ?? '';
   return (machine?.underRepair ? S.loaded[repair](name) : '') + (machine?.underMaintain ? S.loaded[maintenance](name) : '');
 }

@@ -4,7 +4,7 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { machineWarnings } from './machineWarnings';
 
 /** Whether the machines or production lines can be used: the user decides when something speaks against it. */
-export async function mayUse(of: 'machine' | 'line', machines: (ChosenDevice | null)[]) {
-  const warnings = machines.map((machine) => machineWarnings(machine, of)).join('');
+export async function mayUse(kind: 'machine' | 'line', machines: (ChosenDevice | null)[]) {
+  const warnings = machines.map((machine) => machineWarnings(machine, kind)).join('');
   return !warnings || DvDialog.showConfirmDialog(warnings + S.loaded.is_continue_add_task);
 }

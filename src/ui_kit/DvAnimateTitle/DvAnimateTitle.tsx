@@ -37,7 +37,7 @@ export const DvAnimateTitle = ({ items, value, onChange, onOpenMenu }: Props) =>
           }}
           onTap={({ currentTarget }) => (chosen && hasMenu ? onOpenMenu?.(currentTarget) : onChange(i))}
         >
-          <DvIcon of={chosen ? chosenBackground : background} class={style.ground} />
+          <DvIcon src={chosen ? chosenBackground : background} class={style.ground} />
           <span class={hasMenu ? style.arrow : ''}>{label}</span>
         </DvInkWell>
       );

@@ -24,7 +24,7 @@ export const DvBottomSheetView = ({ title, buttons = [], onClose, children }: Pr
     <header class={style.head}>
       <h2>{title}</h2>
       <DvInkWell class={style.close} aria-label={DvIntl.currentResource.cancel} onTap={onClose}>
-        <DvIcon of={close} />
+        <DvIcon src={close} />
       </DvInkWell>
     </header>
     <div class={style.content}>{children}</div>

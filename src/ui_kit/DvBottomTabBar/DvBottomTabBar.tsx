@@ -13,7 +13,7 @@ export const DvBottomTabBar = ({ items, value, onChange }: Props) => (
   <div role="tablist" class={style.bar}>
     {items.map(({ label, icon, selectedIcon }, index) => (
       <DvInkWell key={index} role="tab" aria-selected={index === value} class={style.tab} onTap={() => onChange(index)}>
-        <DvIcon of={index === value ? selectedIcon : icon} class={style.icon} />
+        <DvIcon src={index === value ? selectedIcon : icon} class={style.icon} />
         <span>{label}</span>
       </DvInkWell>
     ))}

@@ -75,7 +75,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
             </div>
             {number && (
               <div class={`${style.line} ${style.number}`}>
-                <DvIcon of={number[0]} class={style.icon} />
+                <DvIcon src={number[0]} class={style.icon} />
                 <span class={style.title}>{number[1]}</span>
               </div>
             )}

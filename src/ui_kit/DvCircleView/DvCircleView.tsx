@@ -22,7 +22,7 @@ export function DvCircleView({ color, icon, outlined, onTap, children }: Props) 
   };
   const content = (
     <>
-      {icon && <DvIcon of={icon} class={style.icon} />}
+      {icon && <DvIcon src={icon} class={style.icon} />}
       {children}
     </>
   );

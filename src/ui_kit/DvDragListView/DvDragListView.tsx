@@ -24,7 +24,7 @@ export const DvDragListView = <T,>({ renderItem, handle = sort, ...rest }: Props
       <div class={style.row}>
         <div class={style.item}>{renderItem(item)}</div>
         <span class={style.handle}>
-          <DvIcon of={handle} class={style.icon} />
+          <DvIcon src={handle} class={style.icon} />
         </span>
       </div>
     )}

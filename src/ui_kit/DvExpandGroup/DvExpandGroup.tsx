@@ -32,7 +32,7 @@ export function DvExpandGroup({ header, expanded = false, onChange, arrow = 'rig
     <section>
       <DvInkWell aria-expanded={isOpen} class={`${style.header} ${style[arrow]}`} onTap={toggle}>
         <span class={style.title}>{header}</span>
-        <DvIcon of={down} class={style.arrow} />
+        <DvIcon src={down} class={style.arrow} />
       </DvInkWell>
       <div class={style.body} inert={!isOpen}>
         <div class={style.clip}>{wasOpen && children}</div>

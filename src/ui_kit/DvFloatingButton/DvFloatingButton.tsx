@@ -64,7 +64,7 @@ export class DvFloatingButton extends Component<Props> {
   override render({ type, label, disabled, onTap }: Props) {
     return (
       <DvInkWell ref={this.button} aria-label={label} aria-disabled={disabled} class={style.button} onTap={onTap}>
-        <DvIcon of={pictures[type][disabled ? 1 : 0]} class={style.picture} />
+        <DvIcon src={pictures[type][disabled ? 1 : 0]} class={style.picture} />
       </DvInkWell>
     );
   }

@@ -30,7 +30,7 @@ function Field({ row, tall, isText, children }: FieldProps) {
   );
 }
 
-const Unit = ({ of }: { of: string | null | undefined }) => (of ? <span class={style.unit}>{of}</span> : null);
+const Unit = ({ text }: { text: string | null | undefined }) => (text ? <span class={style.unit}>{text}</span> : null);
 
 /** A text to type. */
 export const Edit = ({ row, onChange }: Props<EditRow>) => {
@@ -46,7 +46,7 @@ export const Edit = ({ row, onChange }: Props<EditRow>) => {
         onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
         class={`${style.input} ${red ? style.red : ''}`}
       />
-      <Unit of={unit} />
+      <Unit text={unit} />
     </Field>
   );
 };
@@ -62,7 +62,7 @@ export const Range = ({ row, onChange }: Props<RangeRow>) => {
         {DvIntl.currentResource.to}
         <DvTextFiled {...field} label={`${title} ≤`} value={upper} onChange={(typed) => onChange([lower, typed])} />
       </div>
-      <Unit of={unit} />
+      <Unit text={unit} />
     </Field>
   );
 };
@@ -74,7 +74,7 @@ export const Count = ({ row, onChange }: Props<NumberRow>) => {
       <div class={`${style.end} ${style.flat}`}>
         <DvStepNumberBar label={title} {...{ value, min, max, step }} onChange={onChange} />
       </div>
-      <Unit of={unit} />
+      <Unit text={unit} />
     </Field>
   );
 };

@@ -30,7 +30,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
 
   const button = (name: string, enabled: boolean | undefined, [icon, noIcon]: [string, string], onTap: () => void) => (
     <DvInkWell aria-label={name} disabled={!enabled} onTap={onTap}>
-      <DvIcon of={enabled ? icon : noIcon} />
+      <DvIcon src={enabled ? icon : noIcon} />
     </DvInkWell>
   );
   return (
@@ -51,7 +51,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
                   {nameOf(group)}
                   {mayRemove && (
                     <DvInkWell aria-label="×" onTap={() => drop(group)}>
-                      <DvIcon of={remove} />
+                      <DvIcon src={remove} />
                     </DvInkWell>
                   )}
                 </div>
@@ -62,7 +62,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
       )}
       {!bar && mayAdd && (
         <DvInkWell class={`${style.head} ${style.add}`} aria-label={`+ ${title}`} onTap={add}>
-          <DvIcon of={more} />
+          <DvIcon src={more} />
           {title}
         </DvInkWell>
       )}

@@ -26,7 +26,7 @@ function Figures({ row, line, set, scan }: FigureProps) {
   const { kg, product_unit, product_code } = DvIntl.currentResource;
   const { quantity, weight = '', code = '' } = line;
   const label = (unit = '') => `${row.title} ${line.name ?? ''} ${unit}`.trim();
-  switch (row.of) {
+  switch (row.content) {
     case 'weight':
       return (
         <>
@@ -62,7 +62,7 @@ function Figures({ row, line, set, scan }: FigureProps) {
           />
           {row.scan && (
             <DvInkWell class={style.mark} aria-label={`⌗ ${label()}`} onTap={scan}>
-              <DvIcon of={scanner} />
+              <DvIcon src={scanner} />
             </DvInkWell>
           )}
         </>
@@ -81,10 +81,10 @@ function Figures({ row, line, set, scan }: FigureProps) {
 }
 
 /** The same, where it can't be changed. */
-function textOf({ of }: LinesRow, { quantity, weight, code }: Line) {
+function textOf({ content }: LinesRow, { quantity, weight, code }: Line) {
   const { kg, product_unit } = DvIntl.currentResource;
-  if (of === 'code') return code;
-  return of === 'weight' ? `${weight ?? ''}${kg} ${quantity}${product_unit}` : quantity;
+  if (content === 'code') return code;
+  return content === 'weight' ? `${weight ?? ''}${kg} ${quantity}${product_unit}` : quantity;
 }
 
 /** Things, each with how much of it there is. */
@@ -119,7 +119,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
         {value.length > 0 && <span class={style.total}>{total.replace('%s', String(value.length))}</span>}
         {!readOnly && value.length < maxCount && (
           <DvInkWell class={style.mark} aria-label={`+ ${title}`} onTap={() => onChange([...value, newLine(row)])}>
-            <DvIcon of={add} />
+            <DvIcon src={add} />
           </DvInkWell>
         )}
       </div>
@@ -130,7 +130,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
           <div key={line} ref={(element) => void (line.element = element)} class={`${style.line} ${isFixed ? style.shown : ''}`}>
             {!isFixed && (
               <DvInkWell class={style.mark} aria-label="×" disabled={isLast} onTap={() => void drop(line)}>
-                <DvIcon of={isLast ? fixed : remove} />
+                <DvIcon src={isLast ? fixed : remove} />
               </DvInkWell>
             )}
             <DvInkWell
@@ -139,7 +139,7 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
               onTap={() => void chooseThing(line)}
             >
               {name ?? please_choose}
-              {!isFixed && <DvIcon of={open} class={style.open} />}
+              {!isFixed && <DvIcon src={open} class={style.open} />}
             </DvInkWell>
             {isFixed ? (
               textOf(row, line)

@@ -16,7 +16,7 @@ export const DvFormSection = ({ row, page, readOnly, onToggle, form: Form }: Pro
   <section aria-label={row.title}>
     <DvInkWell class={`${style.header} ${style.foldable}`} aria-expanded={row.open} onTap={onToggle}>
       {row.title}
-      <DvIcon of={arrow} class={`${style.fold} ${row.open ? style.open : ''}`} />
+      <DvIcon src={arrow} class={`${style.fold} ${row.open ? style.open : ''}`} />
     </DvInkWell>
     {row.open && <Form page={page} rows={Object.values(row.value)} readOnly={readOnly} />}
   </section>

@@ -25,7 +25,7 @@ export const DvHeadButton = ({ tooltip, icon, disabled, onTap, children }: Props
     aria-disabled={disabled}
     onTap={onTap}
   >
-    {icon && <DvIcon of={icon} />}
+    {icon && <DvIcon src={icon} />}
     {icon ? <span class={style.badge}>{children}</span> : children}
   </DvInkWell>
 );

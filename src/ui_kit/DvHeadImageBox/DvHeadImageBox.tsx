@@ -42,7 +42,7 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
   if (!shown) {
     return (
       <DvInkWell guarded class={`${style.large} ${style.none}`} onTap={choose}>
-        <DvIcon of={noPicture} />
+        <DvIcon src={noPicture} />
         {public_tap_upload_label}
       </DvInkWell>
     );

@@ -18,7 +18,7 @@ export const DvHorizontalSteps = ({ titles, value, onTap }: Props) => (
     {titles.map((title, i) => (
       <li key={i} class={`${style.step} ${i <= value ? style.reached : ''}`}>
         <DvInkWell class={style.button} aria-current={i === value ? 'step' : undefined} onTap={() => onTap(i)}>
-          <DvIcon of={i < value ? done : i === value ? current : waiting} class={style.icon} />
+          <DvIcon src={i < value ? done : i === value ? current : waiting} class={style.icon} />
           {title}
         </DvInkWell>
       </li>

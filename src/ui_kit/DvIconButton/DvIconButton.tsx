@@ -15,6 +15,6 @@ interface Props {
 /** A picture to tap, with a round ground. */
 export const DvIconButton = ({ icon, label, disabled, class: own = '', onTap }: Props) => (
   <DvInkWell guarded title={label} aria-label={label} disabled={disabled} class={`${style.button} ${own}`} onTap={onTap}>
-    <DvIcon of={icon} />
+    <DvIcon src={icon} />
   </DvInkWell>
 );

@@ -22,7 +22,7 @@ export function DvLeafBar({ count, value, onChange, children }: Props) {
     const leads = place >= 0 && place < count;
     return (
       <DvInkWell aria-label={name} disabled={!leads} onTap={() => onChange(place)}>
-        <DvIcon of={leads ? icon : noIcon} />
+        <DvIcon src={leads ? icon : noIcon} />
       </DvInkWell>
     );
   };

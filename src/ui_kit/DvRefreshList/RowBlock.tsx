@@ -30,20 +30,20 @@ const isSame = (a: Record<string, unknown> = {}, b: Record<string, unknown> = {}
   Object.keys({ ...a, ...b }).every((key) => a[key] === b[key]);
 
 /** Compares the record as text: screens read it anew, or change it in place. */
-class RowView extends Component<{ of: BlockProps; record: object }> {
+class RowView extends Component<{ block: BlockProps; record: object }> {
   private drawn = JSON.stringify(this.props.record);
 
   override componentDidMount() {
-    this.props.of.onNear?.();
+    this.props.block.onNear?.();
   }
 
-  override shouldComponentUpdate({ of, record }: this['props']) {
+  override shouldComponentUpdate({ block, record }: this['props']) {
     const before = this.drawn;
     this.drawn = JSON.stringify(record);
-    return this.drawn !== before || of.row !== this.props.of.row || !isSame(of.shared, this.props.of.shared);
+    return this.drawn !== before || block.row !== this.props.block.row || !isSame(block.shared, this.props.block.shared);
   }
 
-  override render({ of: { row: Row, shared }, record }: this['props']) {
+  override render({ block: { row: Row, shared }, record }: this['props']) {
     return <Row row={record} {...shared} />;
   }
 }
@@ -150,7 +150,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number
   private drawRow() {
     const { rows, rowKey, onTapRow, animate, from } = this.props;
     const record = rows[from];
-    const row = <RowView of={this.props} record={record} />;
+    const row = <RowView block={this.props} record={record} />;
     return (
       <div
         key={rowKey ? record[rowKey] : from}

@@ -22,7 +22,7 @@ export function DvRollSwipe({ pictures, noPicture, showMainTag }: Props) {
   if (!pictures.length) {
     return (
       <div class={style.frame}>
-        <DvIcon of={noPicture} class={style.none} />
+        <DvIcon src={noPicture} class={style.none} />
       </div>
     );
   }

@@ -19,6 +19,6 @@ export const DvSelectItemView = ({ hint, unit, ...row }: Props) => (
   <DvItemRow {...row}>
     {!row.value && hint && <span class={style.hint}>{hint}</span>}
     {row.value && unit && <span class={style.unit}>{unit}</span>}
-    <DvIcon of={arrow} class={style.arrow} />
+    <DvIcon src={arrow} class={style.arrow} />
   </DvItemRow>
 );

@@ -29,7 +29,7 @@ export const DvSpecialView = <T extends { name: string | null }>({ title, value,
         {value.map((item, i) => (
           <DvInkWell key={i} class={style.tag} onTap={() => onChange(value.filter((other) => other !== item))}>
             {item.name}
-            <DvIcon of={clear} />
+            <DvIcon src={clear} />
           </DvInkWell>
         ))}
       </div>

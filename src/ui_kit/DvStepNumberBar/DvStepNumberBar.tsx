@@ -50,7 +50,7 @@ export class DvStepNumberBar extends Component<Props, State> {
     };
     return (
       <DvInkWell class={style.button} aria-label={name} disabled={!isPossible} onTap={change}>
-        <DvIcon of={icons[isPossible ? 0 : 1]} class={style.icon} />
+        <DvIcon src={icons[isPossible ? 0 : 1]} class={style.icon} />
       </DvInkWell>
     );
   }

@@ -102,7 +102,7 @@ export class TableHead extends Component<Props, { resized?: number }> {
           >
             <span>
               {title}
-              {icon && <DvIcon of={icon} class={style.icon} />}
+              {icon && <DvIcon src={icon} class={style.icon} />}
             </span>
           </DvInkWell>
         ))}

@@ -30,7 +30,7 @@ export function TableRow<Row extends DvTableRow>({ row, onTapCell, aligns }: Row
         const content = (
           <span>
             {text}
-            {icon && <DvIcon of={icon} class={style.icon} />}
+            {icon && <DvIcon src={icon} class={style.icon} />}
           </span>
         );
         return onTapCell ? (

@@ -8,7 +8,7 @@ export default {
     <div style={{ display: 'flex', gap: '4px', padding: '40px 16px 0' }}>
       {S.loaded.device_parameter}
       <DvTip text={S.loaded.repair_after_sales_service_text}>
-        <DvIcon of={tip} />
+        <DvIcon src={tip} />
       </DvTip>
     </div>
   ),

@@ -9,7 +9,11 @@ import { FilePreviewController } from './FilePreviewController';
 import { PdfView } from './PdfView';
 import style from './FilePreviewPage.module.css';
 
-function Content({ of: { title, isLoading, progress, pdf, text, address, failure } }: { of: FilePreviewController }) {
+function Content({
+  controller: { title, isLoading, progress, pdf, text, address, failure },
+}: {
+  controller: FilePreviewController;
+}) {
   if (isLoading) {
     return (
       <div class={style.file}>
@@ -27,6 +31,6 @@ function Content({ of: { title, isLoading, progress, pdf, text, address, failure
 /** Shows a file that is no picture: a text, a PDF, or what the document service makes of an office file. */
 export const FilePreviewPage = page(FilePreviewController, ({ controller }) => (
   <DvScaffold head={<DvHeadBar title={controller.title} />}>
-    <Content of={controller} />
+    <Content controller={controller} />
   </DvScaffold>
 ));

@@ -18,7 +18,7 @@ import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import style from './SpotCheckCard.module.css';
 
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'ticked' | 'onTap' | 'onHold'> {
-  of: Checked;
+  target: Checked;
   task: SpotCheckTaskEntity;
   /** How much is done: only of a check that has begun, and not ended. */
   showsProgress?: boolean;
@@ -27,15 +27,15 @@ interface Props extends Pick<ComponentProps<typeof DvCard>, 'ticked' | 'onTap' |
 }
 
 /** The plant's word for a shift without "shift". */
-export const ShiftTag = ({ of }: { of: string | null }) => {
-  const text = of?.split('班')[0];
+export const ShiftTag = ({ shift }: { shift: string | null }) => {
+  const text = shift?.split('班')[0];
   return text ? <DvTagView text={text} color="var(--active)" /> : null;
 };
 
 /** A spot check: of what, by which template, and how far it has come. */
-export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Props) {
+export function SpotCheckCard({ target, task, showsProgress, children, ...card }: Props) {
   const { machineName, produceDate, lastProsecutor, checkTime } = task;
-  const isMould = of === 'mold';
+  const isMould = target === 'mold';
   const facts: ComponentProps<typeof DvCard>['facts'] = [
     [
       [template, task.templateName],
@@ -58,9 +58,9 @@ export function SpotCheckCard({ of, task, showsProgress, children, ...card }: Pr
       tags={
         <>
           {children}
-          {task.isError && <DvIcon of={wrong} class={style.wrong} />}
+          {task.isError && <DvIcon src={wrong} class={style.wrong} />}
           {task.reviewType === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
-          <ShiftTag of={task.checkType} />
+          <ShiftTag shift={task.checkType} />
         </>
       }
       number={[isMould ? mouldNo : machineNo, task.number]}

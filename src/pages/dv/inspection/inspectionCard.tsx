@@ -49,7 +49,13 @@ export function inspectionCard(inspected: Inspected, when: Facts[number][number]
 }
 
 /** What was decided about it, whether somebody has added it by hand, and its kind where the list has several. */
-export function InspectionTags({ of: { reviewType, addType, checkType }, kind }: { of: Inspected; kind?: string | false }) {
+export function InspectionTags({
+  inspected: { reviewType, addType, checkType },
+  kind,
+}: {
+  inspected: Inspected;
+  kind?: string | false;
+}) {
   const { fix_no_pass, pass_text, by_hand } = S.loaded;
   return (
     <>

@@ -18,25 +18,25 @@ type Head = Pick<
   'name' | 'number' | 'picture' | 'pictures' | 'plan' | 'isManual' | 'auditStatus' | 'wasted' | 'isError' | 'systemType'
 >;
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'facts' | 'onTap' | 'children'> {
-  of: Maintained;
+  target: Maintained;
   record: Head;
   /** Whether something was found wrong, and whether it was approved or declared void. */
   showsOutcome: boolean;
 }
 
 /** A maintenance: of what, and by which plan. */
-export const MaintenanceCard = ({ of, record, showsOutcome, facts = [], ...card }: Props) => (
+export const MaintenanceCard = ({ target, record, showsOutcome, facts = [], ...card }: Props) => (
   <DvCard
     {...card}
     title={record.name}
     picture={record.picture}
     pictures={record.pictures}
     noPicture={
-      of === 'mold' ? DefaultPicUtil.getDefaultMoldPic() : DefaultPicUtil.getDefaultMacPic(record.systemType ?? undefined)
+      target === 'mold' ? DefaultPicUtil.getDefaultMoldPic() : DefaultPicUtil.getDefaultMacPic(record.systemType ?? undefined)
     }
     tags={
       <>
-        {showsOutcome && record.isError && <DvIcon of={wrong} class={style.wrong} />}
+        {showsOutcome && record.isError && <DvIcon src={wrong} class={style.wrong} />}
         {showsOutcome && record.auditStatus === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
         {record.isManual && <DvTagView text={S.loaded.by_hand} color="var(--active)" />}
       </>

@@ -125,7 +125,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   });
   const reason = chooseReason(page, () => (step.absent ? undefined : step.value));
   const defects: LinesRow<WeighedLine> = lines<WeighedLine>(t.defective_goods_detail_label, {
-    of: weighs ? 'weight' : 'quantity',
+    content: weighs ? 'weight' : 'quantity',
     value: (report?.badData ?? []).map(({ badReasonId, badReason, count, weight: kilograms }) => {
       const figures = { quantity: String(count ?? 0), weight: kilograms ?? '' };
       return { id: badReasonId, name: badReason, ...figures, before: figures };

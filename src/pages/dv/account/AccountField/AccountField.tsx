@@ -16,7 +16,7 @@ interface Props extends TextFieldProps {
 /** A line of the forms that lead into the app: a picture, the field, and what stands beside it. */
 export const AccountField = ({ icon, before, after, ...field }: Props) => (
   <div class={style.row}>
-    <DvIcon of={icon} />
+    <DvIcon src={icon} />
     {before}
     <DvTextFiled {...field} class={style.field} />
     {after}

@@ -22,7 +22,7 @@ export const ForgetPwdPage = page(ForgetPwdController, ({ controller }) => {
           before={
             <DvInkWell class={style.area} onTap={() => controller.chooseAreaCode()}>
               {state.areaCode || '+86'}
-              <DvIcon of={downArrow} class={style.arrow} />
+              <DvIcon src={downArrow} class={style.arrow} />
             </DvInkWell>
           }
           value={state.phone}

@@ -25,7 +25,9 @@ export const CallCard = ({ row: call, tab, controller }: CardProps<CallControlle
       ],
     ]}
     onTap={() => goCallDetail(call.id)}
-    foot={tab !== 'finished' && <Executors of={call} onTap={() => perform(controller, chooseExecutors(controller, tab), call)} />}
+    foot={
+      tab !== 'finished' && <Executors record={call} onTap={() => perform(controller, chooseExecutors(controller, tab), call)} />
+    }
     buttons={buttonsOf(controller, controller.actions[tab as CallState], call)}
   />
 );

@@ -52,7 +52,7 @@ function sectionsOf(call: CallDetailEntity): Section[] {
 /** The history of a call for help; the steps that it has not reached do not show. */
 export const CallDetailPage = page(CallDetailController, ({ controller: { call } }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.call_detail} />}>
-    <RecordView of={call}>
+    <RecordView record={call}>
       {(data) =>
         sectionsOf(data).map(({ title, rows }) => (
           <section key={title}>

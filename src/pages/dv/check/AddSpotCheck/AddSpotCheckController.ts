@@ -13,7 +13,7 @@ import { clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFor
 
 /** Starts a check of machines or moulds beside those that the plant's calendar starts. */
 export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
-  private readonly of: Checked = this.route.name.startsWith('/AddMold') ? 'mold' : 'device';
+  private readonly target: Checked = this.route.name.startsWith('/AddMold') ? 'mold' : 'device';
   private readonly machineId = this.getArg('machineId');
   readonly title = S.loaded.temporary_spot_check;
 
@@ -45,7 +45,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
         this.findTemplate();
       },
     };
-    if (this.of === 'device') {
+    if (this.target === 'device') {
       const machines = choose.machines({ title: t.choose_device, isOnlyChooseMonitor: false, isShowUnderRepair: true });
       return [t.spot_check_device, machines, { ...common, key: 'deviceId', missing: t.no_device_selected_exception }];
     }
@@ -75,7 +75,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
 
   /** Where there is but one template, nobody has to choose it. */
   private findTemplate() {
-    const request = this.send(SpotCheckApi.getTemplates(this.of, this.objects.value?.id));
+    const request = this.send(SpotCheckApi.getTemplates(this.target, this.objects.value?.id));
     void this.lookUps.ask(this.template, request, ({ templateList }) => {
       const [only, other] = templateList ?? [];
       if (only && !other) suggest(this.template, only);
@@ -86,15 +86,15 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
   private async chooseTemplate() {
     const { please_select_device_first, please_select_mold_first } = S.loaded;
     const id = this.objects.value?.id;
-    if (id) return goChooseCheckTemplatePage({ of: this.of, id });
-    DvToast.showNormal(this.of === 'device' ? please_select_device_first : please_select_mold_first);
+    if (id) return goChooseCheckTemplatePage({ target: this.target, id });
+    DvToast.showNormal(this.target === 'device' ? please_select_device_first : please_select_mold_first);
     return undefined;
   }
 
   private async start() {
-    const response = await this.submit((values) => this.send(SpotCheckApi.add(this.of, values)));
+    const response = await this.submit((values) => this.send(SpotCheckApi.add(this.target, values)));
     if (response?.code !== '1' || !response.data) return response;
-    this.goOn(response, ({ pointCheckId }) => showNewSpotCheck(this.of, { spotCheckId: pointCheckId, checkStatus: 1 }));
+    this.goOn(response, ({ pointCheckId }) => showNewSpotCheck(this.target, { spotCheckId: pointCheckId, checkStatus: 1 }));
     return undefined;
   }
 }

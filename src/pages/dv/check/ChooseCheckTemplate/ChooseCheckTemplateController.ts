@@ -14,9 +14,9 @@ export class ChooseCheckTemplateController extends PickerController<CheckTemplat
 
   protected load() {
     const { mac_not_connect_template_hint, mold_not_connect_template_hint } = S.loaded;
-    const of = this.getArg('of')!;
-    return this.ask(SpotCheckApi.getTemplates(of, this.getArg('id')), ({ hasTemplate, templateList }) => {
-      const hint = of === 'device' ? mac_not_connect_template_hint : mold_not_connect_template_hint;
+    const target = this.getArg('target')!;
+    return this.ask(SpotCheckApi.getTemplates(target, this.getArg('id')), ({ hasTemplate, templateList }) => {
+      const hint = target === 'device' ? mac_not_connect_template_hint : mold_not_connect_template_hint;
       if (hasTemplate === '0' && !this.templates.isOffered) DvToast.showNormal(hint);
       this.templates.offer(templateList ?? []);
     });

@@ -11,7 +11,7 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** The checks that one was merged from. Those that lose their tick are taken out of it. */
 export class MergedChecksController extends DvPageController<MergedChecksArgs> implements Acting {
-  readonly of: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   readonly objects = this.getArg('objects') ?? [];
   readonly templateName = this.getArg('templateName') ?? null;
   readonly checkType = this.getArg('checkType') ?? null;
@@ -31,7 +31,7 @@ export class MergedChecksController extends DvPageController<MergedChecksArgs> i
     if (gone.length === this.objects.length) return DvToast.showNormal(at_least_keep_one_check);
     if (!(await DvDialog.showConfirmDialog(confirm_delete_spot_no_check_task_hint))) return undefined;
     const ids = gone.map(({ pointCheckId }) => pointCheckId ?? '').join();
-    const { code, data } = await this.send(SpotCheckApi.takeOut(this.of, this.getArg('spotCheckId') ?? '', ids));
+    const { code, data } = await this.send(SpotCheckApi.takeOut(this.target, this.getArg('spotCheckId') ?? '', ids));
     if (code === '1' && data?.pointCheckId) this.route.close(data.pointCheckId);
     return undefined;
   }

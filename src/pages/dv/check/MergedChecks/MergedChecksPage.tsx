@@ -15,8 +15,8 @@ import { MergedChecksController } from './MergedChecksController';
 const Card = ({ row, controller }: { row: CheckedObject; controller: MergedChecksController }) => (
   <DvCard
     title={row.name}
-    number={[controller.of === 'mold' ? mouldNo : machineNo, row.number]}
-    tags={<ShiftTag of={controller.checkType} />}
+    number={[controller.target === 'mold' ? mouldNo : machineNo, row.number]}
+    tags={<ShiftTag shift={controller.checkType} />}
     facts={[[[template, controller.templateName]]]}
     ticked={controller.ticks.has(row)}
     onTap={() => controller.ticks.toggle(row)}

@@ -24,8 +24,8 @@ const ended = 2;
 
 /** A spot check on which somebody works: its items save themselves, and in the end it is handed in. */
 export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> implements Acting {
-  readonly of: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
-  private readonly twin = spotCheckTwins[this.of];
+  readonly target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  private readonly twin = spotCheckTwins[this.target];
   private id = this.getArgOrParams('spotCheckId') ?? null;
   private readonly status = this.getArgOrParams('checkStatus', int) ?? 0;
   readonly rights = new Rights(this, this.twin.area);
@@ -33,15 +33,15 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
   private readonly check = {
-    kind: `${this.of}/spotcheck`,
+    kind: `${this.target}/spotcheck`,
     readOnly: this.status === ended,
-    lock: new ScanLock(this.of, this.getArg('isScanned') ?? false),
+    lock: new ScanLock(this.target, this.getArg('isScanned') ?? false),
     plain: !AccountUtils.isImmMode(),
     folder: 'spotCheck',
-    getItems: (groupId) => SpotCheckApi.getItems(this.of, this.id, groupId),
-    getItem: (itemId) => SpotCheckApi.getItem(this.of, itemId),
-    saveConclusion: (itemId, conclusionId) => SpotCheckApi.saveConclusion(this.of, itemId, conclusionId),
-    submitItem: (form) => SpotCheckApi.submitItem(this.of, form),
+    getItems: (groupId) => SpotCheckApi.getItems(this.target, this.id, groupId),
+    getItem: (itemId) => SpotCheckApi.getItem(this.target, itemId),
+    saveConclusion: (itemId, conclusionId) => SpotCheckApi.saveConclusion(this.target, itemId, conclusionId),
+    submitItem: (form) => SpotCheckApi.submitItem(this.target, form),
   } satisfies Check;
   readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(
@@ -61,7 +61,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
-    const { data, ...response } = await this.send(SpotCheckApi.getTask(this.of, this.id));
+    const { data, ...response } = await this.send(SpotCheckApi.getTask(this.target, this.id));
     if (response.code === '1' && data) {
       this.task = data;
       const { lock } = this.check;
@@ -78,7 +78,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
     void this.once(async () => {
       if (!(await this.isSaved())) return;
       const { objects, templateName, checkType } = this.task!;
-      const left = await goMergedChecksPage(this.of, {
+      const left = await goMergedChecksPage(this.target, {
         spotCheckId: this.id,
         objects: objects ?? [],
         templateName,
@@ -113,12 +113,12 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   }
   private async finish() {
     const isReady = (await this.isSaved()) && (await this.check.lock.open());
-    return isReady ? this.send(SpotCheckApi.finish(this.of, this.id)) : undefined;
+    return isReady ? this.send(SpotCheckApi.finish(this.target, this.id)) : undefined;
   }
 
   get menu(): Action[] {
     const { check_success_hint, confirm_delete_spot_check_hint, delete_success } = S.loaded;
-    const { of, id, task, documents } = this;
+    const { target, id, task, documents } = this;
     if (!task) return [];
     const hasEnded = this.check.readOnly;
     const own = checkMenu({
@@ -126,17 +126,17 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
         right: 'check',
         fits: () => hasEnded && !task.wasted && task.reviewType === '2',
         done: check_success_hint,
-        run: () => this.send(SpotCheckApi.approve(of, id)),
+        run: () => this.send(SpotCheckApi.approve(target, id)),
       },
       invalidate: {
         fits: () => !task.wasted && (hasEnded || !task.isManual),
-        run: () => invalidate((reason) => this.send(SpotCheckApi.invalidate(of, id, reason))),
+        run: () => invalidate((reason) => this.send(SpotCheckApi.invalidate(target, id, reason))),
       },
       remove: {
         fits: () => !hasEnded && task.isManual,
         question: confirm_delete_spot_check_hint,
         done: delete_success,
-        run: () => this.send(SpotCheckApi.remove(of, id)),
+        run: () => this.send(SpotCheckApi.remove(target, id)),
       },
     });
     return hasEnded ? own : [...own, documents.action];

@@ -30,7 +30,7 @@ function taskOf({ objects, ...task }: SpotCheckDetailEntity): SpotCheckTaskEntit
 
 /** One spot check with its items. */
 export const SpotCheckPage = page(SpotCheckController, ({ controller }) => {
-  const { of, task, items, menu, foot, openParts } = controller;
+  const { target, task, items, menu, foot, openParts } = controller;
   const { spot_check_detail, all } = S.loaded;
   return (
     <DvFormScaffold
@@ -39,16 +39,16 @@ export const SpotCheckPage = page(SpotCheckController, ({ controller }) => {
       buttons={buttonsOf(controller, foot, undefined)}
     >
       {task && (
-        <SpotCheckCard showsProgress of={of} task={taskOf(task)}>
+        <SpotCheckCard showsProgress target={target} task={taskOf(task)}>
           {(task.objects?.length ?? 0) > 1 && (
             <DvInkWell class={style.parts} onTap={openParts}>
               {all}
-              <DvIcon of={down} class={style.arrow} />
+              <DvIcon src={down} class={style.arrow} />
             </DvInkWell>
           )}
         </SpotCheckCard>
       )}
-      <CheckItemsView of={items} />
+      <CheckItemsView items={items} />
     </DvFormScaffold>
   );
 });

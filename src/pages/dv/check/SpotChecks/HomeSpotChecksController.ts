@@ -9,10 +9,10 @@ import { SpotChecksController } from './SpotChecksController';
 
 /** The spot checks of one machine, a tab of its page; in moulding plants also those of its mould. */
 export class HomeSpotChecksController extends SpotChecksController {
-  private readonly subject = new MachineOrMould(this, this.home!, spotCheckTwins, (of) => this.turnTo(of));
+  private readonly subject = new MachineOrMould(this, this.home!, spotCheckTwins, (target) => this.turnTo(target));
 
   override onInit() {
-    this.of = this.subject.value;
+    this.target = this.subject.value;
     super.onInit();
   }
 
@@ -26,9 +26,9 @@ export class HomeSpotChecksController extends SpotChecksController {
 
   protected override newFilters() {
     const request: ReturnType<typeof SpotCheckApi.getTemplates> = {
-      send: async (options) => SpotCheckApi.getTemplates(this.of, await this.findObject()).send(options),
+      send: async (options) => SpotCheckApi.getTemplates(this.target, await this.findObject()).send(options),
     };
-    const filters = [this.day, this.templates(request, `home_${this.of}_check_templates`)];
+    const filters = [this.day, this.templates(request, `home_${this.target}_check_templates`)];
     return AccountUtils.isImmMode() ? [this.subject, ...filters] : filters;
   }
 
@@ -37,11 +37,11 @@ export class HomeSpotChecksController extends SpotChecksController {
   }
   protected override get addArgs(): AddSpotCheckArgs {
     const { machineId, machineName } = this.home!;
-    return this.of === 'mold' ? { machineId } : { chosen: { id: machineId, name: machineName }, isLocked: true };
+    return this.target === 'mold' ? { machineId } : { chosen: { id: machineId, name: machineName }, isLocked: true };
   }
 
   private async findObject() {
-    const known = this.of === 'mold' && this.getArgOrParams('mouldId');
+    const known = this.target === 'mold' && this.getArgOrParams('mouldId');
     return known || ((await this.subject.find())?.id ?? '1'); // no mould has this id
   }
 }

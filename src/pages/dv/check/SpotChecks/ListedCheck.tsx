@@ -5,12 +5,12 @@ import type { SpotChecksController } from './SpotChecksController';
 
 /** A long press on one that waits begins a choice of several, which then become one. */
 export function ListedCheck({ row: task, tab, controller }: CardProps<SpotChecksController>) {
-  const { of, merging, open } = controller;
+  const { target, merging, open } = controller;
   const waits = tab === '0';
   const isOffered = waits && merging.isOn;
   return (
     <SpotCheckCard
-      of={of}
+      target={target}
       task={task}
       showsProgress={tab === '1'}
       ticked={isOffered ? merging.ticks.has(task) : undefined}

@@ -61,11 +61,11 @@ export class MergeChoice {
     const { page, chosen } = this;
     if (chosen.length < 2) return DvToast.showNormal(chosen.length ? single : none);
     const ids = chosen.map(({ pointCheckId }) => pointCheckId).join();
-    const { code, data } = await page.send(SpotCheckApi.merge(page.of, ids));
+    const { code, data } = await page.send(SpotCheckApi.merge(page.target, ids));
     if (code !== '1' || !data) return undefined;
     this.end();
     page.reload();
-    await goSpotCheckDetailPage(page.of, { spotCheckId: data.pointCheckId, checkStatus: 0, isScanned: page.isScanned });
+    await goSpotCheckDetailPage(page.target, { spotCheckId: data.pointCheckId, checkStatus: 0, isScanned: page.isScanned });
     page.reload();
   }
 }

@@ -39,7 +39,7 @@ const waiting = '0';
 
 /** The spot checks of a day: of machines or of moulds. */
 export class SpotChecksController extends ListController<SpotCheckTaskEntity, SpotChecksArgs, DeviceHome> {
-  of: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   readonly day = new Day('pointCheckTime');
   private objects?: OneOf;
   override filters: Filter[] = [];
@@ -49,7 +49,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   override readonly ticks = this.merging.ticks;
   readonly lists = new RecordLists<SpotCheckTaskEntity>(
     this,
-    async (_, status) => this.send(SpotCheckApi.getTasks(this.of, { ...(await this.asked()), status })),
+    async (_, status) => this.send(SpotCheckApi.getTasks(this.target, { ...(await this.asked()), status })),
     () => this.tabs,
   );
 
@@ -57,31 +57,31 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     text: S.loaded.temporary_spot_check,
     right: 'add',
     fits: () => !this.merging.isOn,
-    open: () => goAddSpotCheckPage(this.of, this.addArgs),
+    open: () => goAddSpotCheckPage(this.target, this.addArgs),
   };
   /** Opens a check. */
   readonly open: Action<SpotCheckTaskEntity> = {
     text: '',
     open: ({ pointCheckId: spotCheckId }) => {
       const checkStatus = Number(this.lists.shown);
-      return goSpotCheckDetailPage(this.of, { spotCheckId, checkStatus, isScanned: this.isScanned });
+      return goSpotCheckDetailPage(this.target, { spotCheckId, checkStatus, isScanned: this.isScanned });
     },
   };
 
   override onInit() {
-    this.turnTo(this.of);
+    this.turnTo(this.target);
     super.onInit();
   }
 
   protected get twin() {
-    return spotCheckTwins[this.of];
+    return spotCheckTwins[this.target];
   }
   get title() {
     return S.loaded[this.twin.title];
   }
   override get menu(): Action[] {
     const settings = { text: S.loaded.routine_check_settings, icon: setting, open: goMoldSpotCheckSettingPage };
-    return this.of === 'mold' ? [settings] : [];
+    return this.target === 'mold' ? [settings] : [];
   }
   private get tabs(): Tab[] {
     const { spot_check_pending_status, spot_check_processing_status, spot_check_completed_status } = S.loaded;
@@ -93,7 +93,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   }
 
   get waiting() {
-    return this.lists.of(waiting)?.rows ?? [];
+    return this.lists.get(waiting)?.rows ?? [];
   }
   override shows(task: SpotCheckTaskEntity, tab: string) {
     return tab !== waiting || this.merging.offers(task);
@@ -104,7 +104,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
 
   override async readAround() {
     const { tempId, ...query } = await this.asked();
-    const request = this.send(SpotCheckApi.getTaskQty(this.of, { ...query, [this.twin.templateKey]: tempId }));
+    const request = this.send(SpotCheckApi.getTaskQty(this.target, { ...query, [this.twin.templateKey]: tempId }));
     return this.lookUps.ask('count', request, ({ preCheckQty, checkingQty }) => {
       if (preCheckQty === null || checkingQty === null) return;
       this.counts = { preCheckQty, checkingQty };
@@ -114,7 +114,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
 
   /** The machine or mould that was scanned before the list opened. */
   private get scanned() {
-    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
+    const [id, name] = this.target === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
     const titleId = this.getArgOrParams(id);
     return titleId && { titleId, title: this.getArgOrParams(name) ?? null };
   }
@@ -122,8 +122,8 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     return Boolean(this.scanned);
   }
 
-  protected turnTo(of: Checked) {
-    this.of = of;
+  protected turnTo(target: Checked) {
+    this.target = target;
     this.rights = new Rights(this, this.twin.area);
     this.filters = this.newFilters();
   }
@@ -131,7 +131,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     const { scanned, twin } = this;
     const options = scanned ? () => [scanned] : optionsOf(this, DropDownApi.getNumberedOptions(twin.options), S.loaded[twin.all]);
     this.objects = new OneOf(twin.idKey, options, { locked: () => this.isScanned });
-    return [this.objects, this.day, this.templates(SpotCheckApi.getTemplates(this.of), `${this.of}_check_templates`)];
+    return [this.objects, this.day, this.templates(SpotCheckApi.getTemplates(this.target), `${this.target}_check_templates`)];
   }
   protected templates(request: ReturnType<typeof SpotCheckApi.getTemplates>, saveKey: string) {
     const options: ApiRequest<DropDownItem[]> = convert(request, ({ data, ...rest }) => ({

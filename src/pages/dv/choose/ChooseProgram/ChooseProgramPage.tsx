@@ -20,7 +20,7 @@ interface RowProps {
 
 const FileRow = ({ row: file, onTap }: RowProps) => (
   <DvInkWell guarded class={style.row} onTap={() => onTap(file)}>
-    <DvIcon of={isFolder(file) ? folder : program} class={style.icon} />
+    <DvIcon src={isFolder(file) ? folder : program} class={style.icon} />
     <span class={style.texts}>
       <span class={style.name}>{file.name}</span>
       {!isFolder(file) && <span class={style.time}>{file.lastUpdateTime}</span>}
@@ -36,7 +36,7 @@ export const ChooseProgramPage = page(ChooseProgramController, ({ controller }) 
       <div class={style.path}>
         <DvBreadCrumbs titles={path.map(({ title }) => title)} onTap={goUp} />
       </div>
-      <RecordListsView of={files} row={FileRow} shared={{ onTap: tap }} />
+      <RecordListsView lists={files} row={FileRow} shared={{ onTap: tap }} />
     </DvScaffold>
   );
 });

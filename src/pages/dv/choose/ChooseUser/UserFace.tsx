@@ -10,7 +10,7 @@ export const UserFace = ({ row: user }: { row: UserEntity }) => (
     <span class={style.number}>{user.isProductUser ? user.jobQty : user.phone}</span>
     <span class={style.end}>
       {Number(user.taskQty) >= 1 && S.loaded.fix_task_format.replace('%s', user.taskQty!)}
-      {user.frequentlyUsed && <DvIcon of={pin} class={style.pin} />}
+      {user.frequentlyUsed && <DvIcon src={pin} class={style.pin} />}
     </span>
   </>
 );

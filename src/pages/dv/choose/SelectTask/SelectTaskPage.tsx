@@ -30,7 +30,7 @@ export const SelectTaskPage = page(SelectTaskController, ({ controller }) => {
   return (
     <DvScaffold head={<DvHeadBar title={title} actions={confirm} />}>
       <div class={style.page}>
-        <RecordListsView of={lists} row={TaskCell} shared={{ controller, ticked: ticks.chosen }}>
+        <RecordListsView lists={lists} row={TaskCell} shared={{ controller, ticked: ticks.chosen }}>
           {days && <DvSelectTag tags={days.tags} value={days.chosen} onChange={(tag) => void controller.chooseDays(tag)} />}
           <Machines controller={controller} />
         </RecordListsView>

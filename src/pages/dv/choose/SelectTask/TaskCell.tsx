@@ -48,7 +48,7 @@ function Tags({ row, purpose }: Tagged) {
   const material = materialTag(row);
   return (
     <span class={style.tags}>
-      {row.urgent === '1' && <DvIcon of={urgentIcon} class={style.urgent} />}
+      {row.urgent === '1' && <DvIcon src={urgentIcon} class={style.urgent} />}
       {material && <DvTagView {...material} />}
       <Progress row={row} purpose={purpose} />
     </span>

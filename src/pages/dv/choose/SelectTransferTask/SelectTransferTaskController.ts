@@ -25,7 +25,7 @@ export class SelectTransferTaskController extends ListController<CoproductionTas
   }
 
   save() {
-    const chosen = this.lists.of('')?.rows.filter(this.ticks.has) ?? [];
+    const chosen = this.lists.get('')?.rows.filter(this.ticks.has) ?? [];
     if (chosen.length) this.route.close(chosen);
     else DvToast.showNormal(S.loaded.please_select_at_least_one_piece_of_data_to_save);
   }

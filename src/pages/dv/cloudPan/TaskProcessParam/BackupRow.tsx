@@ -13,7 +13,7 @@ interface Props {
 /** A file with a machine's process parameters. */
 export const BackupRow = ({ backup: { fileName, backupPerson, backupDate, isImg }, onTap }: Props) => (
   <DvInkWell class={style.row} onTap={() => void onTap()}>
-    <DvIcon of={file} class={style.icon} />
+    <DvIcon src={file} class={style.icon} />
     <span class={style.text}>
       <span class={style.line}>
         <strong class={style.name}>{fileName}</strong>
@@ -21,7 +21,7 @@ export const BackupRow = ({ backup: { fileName, backupPerson, backupDate, isImg 
       </span>
       <span class={`${style.line} ${style.date}`}>
         {backupDate}
-        {isImg && <DvIcon of={pictures} class={style.pictures} />}
+        {isImg && <DvIcon src={pictures} class={style.pictures} />}
       </span>
     </span>
   </DvInkWell>

@@ -62,7 +62,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     onChange: () => this.reckonAll(),
   });
   private readonly defects = lines<WeighedLine>(S.loaded.defective_goods_detail_label, {
-    of: this.isAssembly ? 'code' : this.weighs ? 'weight' : 'quantity',
+    content: this.isAssembly ? 'code' : this.weighs ? 'weight' : 'quantity',
     required: true,
     missing: S.loaded.quantity_numNil,
     unchosen: S.loaded.please_choose_bad_reason,
@@ -163,7 +163,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   }
 
   private setWay(way: string | null) {
-    this.defects.of = way === byCode ? 'code' : 'quantity';
+    this.defects.content = way === byCode ? 'code' : 'quantity';
     clear(this.defects);
   }
 
@@ -179,13 +179,13 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   }
 
   private faultOf(all: WeighedLine[]): string | false {
-    const { of } = this.defects;
-    if (of === 'code' && all.some(({ code }) => !code)) return S.loaded.product_code;
-    return of === 'weight' && all.some(({ weight }) => !weight) && S.loaded.quantity_numNil;
+    const { content } = this.defects;
+    if (content === 'code' && all.some(({ code }) => !code)) return S.loaded.product_code;
+    return content === 'weight' && all.some(({ weight }) => !weight) && S.loaded.quantity_numNil;
   }
   private defectOf({ id, name, quantity, weight, code }: WeighedLine) {
     const reason = { rejectsReasonId: id, ...(this.isAssembly && { rejectsReasonName: name ?? '' }) };
-    if (this.defects.of === 'code') return { ...reason, uniqueProductCode: code };
+    if (this.defects.content === 'code') return { ...reason, uniqueProductCode: code };
     return { ...reason, rejectsNumber: quantity, ...(this.weighs && { defectiveWeight: weight }) };
   }
 

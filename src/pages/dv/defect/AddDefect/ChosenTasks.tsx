@@ -13,7 +13,7 @@ export const ChosenTasks = ({ tasks, onRemove }: { tasks: DefectTask[]; onRemove
       return (
         <li key={task.taskNo}>
           <DvInkWell class={style.remove} aria-label={`${S.loaded.delete} ${name}`} onTap={() => onRemove(task)}>
-            <DvIcon of={remove} class={style.icon} />
+            <DvIcon src={remove} class={style.icon} />
           </DvInkWell>
           {name}
         </li>

@@ -15,7 +15,7 @@ import style from './DefectListPage.module.css';
 const DefectCard = ({ row, controller }: CardProps<DefectListController>) => (
   <DvCard
     title={row.productName}
-    tags={row.images && <DvIcon of={pictures} class={style.pictures} />}
+    tags={row.images && <DvIcon src={pictures} class={style.pictures} />}
     facts={[
       [
         [reason, row.rejectsReason ?? ''],

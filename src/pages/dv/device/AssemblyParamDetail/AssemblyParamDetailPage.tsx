@@ -24,7 +24,7 @@ export const AssemblyParamDetailPage = page(AssemblyParamDetailController, ({ co
       {(stations.length > 0 || params.data?.length) && (
         <PullDownMenuSimple options={stations} value={chosen} onChange={(station) => controller.choose(station)} />
       )}
-      <RecordView of={params}>{(all) => <DvRefreshList rows={all} row={Param} />}</RecordView>
+      <RecordView record={params}>{(all) => <DvRefreshList rows={all} row={Param} />}</RecordView>
     </DvScaffold>
   );
 });

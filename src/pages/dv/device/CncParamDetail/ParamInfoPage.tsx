@@ -145,5 +145,5 @@ const Info = ({ info }: Props) => {
 
 /** The values of a machine's controller, its spindle, its feed and its axes. */
 export const ParamInfoPage = page(ParamInfoController, ({ controller }) => (
-  <PulledRecordView of={controller.info}>{(info) => <Info info={info} />}</PulledRecordView>
+  <PulledRecordView record={controller.info}>{(info) => <Info info={info} />}</PulledRecordView>
 ));

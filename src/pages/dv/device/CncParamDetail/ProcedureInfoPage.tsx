@@ -38,7 +38,7 @@ export const ProcedureInfoPage = page(ProcedureInfoController, ({ controller }) 
       rows={lines.map((text) => ({ text }))}
       row={Line}
       onRefresh={() => program.refresh()}
-      empty={failure === undefined ? data && <i /> : <RecordFailure of={program} />}
+      empty={failure === undefined ? data && <i /> : <RecordFailure record={program} />}
     >
       {data && <Facts {...data} />}
     </DvSelfLoadingList>

@@ -8,6 +8,6 @@ import { DeviceInstructionsController } from './DeviceInstructionsController';
 /** The manual of a machine. Back leads through what was read in it, and then out. */
 export const DeviceInstructionsPage = page(DeviceInstructionsController, ({ controller: { title, manual } }) => (
   <DvScaffold head={<DvHeadBar title={title} onBack={() => history.back()} />}>
-    <RecordView of={manual}>{({ link }) => <DvWebView title={title} url={link} />}</RecordView>
+    <RecordView record={manual}>{({ link }) => <DvWebView title={title} url={link} />}</RecordView>
   </DvScaffold>
 ));

@@ -30,7 +30,7 @@ const Latest = ({ title, content, time, onTap }: LatestProps) => (
     {title}
     <span class={style.record}>
       <span class={style.content}>{content}</span>
-      <DvIcon of={arrow} class={style.arrow} />
+      <DvIcon src={arrow} class={style.arrow} />
       <span class={style.time}>{time}</span>
     </span>
   </DvInkWell>
@@ -94,7 +94,7 @@ const Parameters = ({ groupName, subterm }: AuxiliaryInfoEntity) => (
 );
 
 const HelpMacDetailItem = ({ controller }: { controller: HelpMacDetailItemController }) => (
-  <PulledRecordView of={controller.detail}>
+  <PulledRecordView record={controller.detail}>
     {(detail) => (
       <div class={style.detail}>
         <Header controller={controller} detail={detail} />

@@ -33,7 +33,7 @@ const Tabs = ({ controller, helpMacs }: Props) => (
 /** The auxiliary machines of a machine: an overview and one tab for each. */
 export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.fuji_details} />}>
-    <RecordView of={controller.helpMacs}>
+    <RecordView record={controller.helpMacs}>
       {(helpMacs) => (helpMacs.length ? <Tabs controller={controller} helpMacs={helpMacs} /> : <DvEmptyView />)}
     </RecordView>
   </DvScaffold>

@@ -31,7 +31,7 @@ function Card({ auxiliaryName, auxiliaryCondition, auxiliaries, auxiliaryInfo }:
 
 /** All auxiliary machines of a machine at a glance. */
 export const HelpMacOverviewPage = page(HelpMacOverviewController, ({ controller }) => (
-  <PulledRecordView of={controller.helpMacs}>
+  <PulledRecordView record={controller.helpMacs}>
     {(helpMacs) =>
       helpMacs.length > 0 && (
         <div class={style.cards}>

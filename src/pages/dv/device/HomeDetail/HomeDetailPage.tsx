@@ -40,7 +40,7 @@ export const HomeDetailPage = page(HomeDetailController, ({ controller }) => {
             class={style.tabs}
             trailing={
               <DvInkWell guarded aria-label={S.loaded.navigation_sort} onTap={() => void controller.arrange()}>
-                <DvIcon of={sort} class={style.sort} />
+                <DvIcon src={sort} class={style.sort} />
               </DvInkWell>
             }
           />

@@ -38,7 +38,7 @@ function Lights({ snapshot }: { snapshot: TempState }) {
     showMoldAdjustStatus && (isAdjusting ? adjustOn : adjustOff),
     runTypes[deviceRunType ?? ''],
   ];
-  return <div class={style.lights}>{lights.map((light) => light && <DvIcon key={light} of={light} class={style.light} />)}</div>;
+  return <div class={style.lights}>{lights.map((light) => light && <DvIcon key={light} src={light} class={style.light} />)}</div>;
 }
 
 /** The machine's picture, with its auxiliary machines and its lights. */

@@ -24,6 +24,6 @@ export const HomeProductionPage = page(HomeProductionController, ({ controller }
   <>
     <PullDownMenu columns={controller.filters.map((filter) => filter.column(controller.restart))} />
     <ProductSearch onSubmit={(text) => controller.searchFor(text)} />
-    <RecordTable of={controller.lists} />
+    <RecordTable lists={controller.lists} />
   </>
 ));

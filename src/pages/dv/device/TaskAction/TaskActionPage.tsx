@@ -26,7 +26,7 @@ export const TaskActionPage = page(TaskActionController, ({ controller }) => {
       foot={<DvTabView buttons={[{ text: suspends ? fix_pend : end, onTap: () => void controller.action() }]} />}
     >
       <p class={style.hint}>
-        <DvIcon of={hint} class={style.icon} />
+        <DvIcon src={hint} class={style.icon} />
         <span>{texts.there_are_currently_multiple_task_orders_in_production_please_select_a_task}</span>
       </p>
       <DvSelfLoadingList

@@ -16,7 +16,7 @@ const twins = {
 
 /** Asks for the repair of a machine or a mould, in plants where others then take it in hand. */
 export class FixApplyController extends FixFormController {
-  private readonly own = twins[this.of];
+  private readonly own = twins[this.target];
   readonly title = S.loaded[this.own.title];
   form?: ReturnType<FixApplyController['rowsOf']>;
 
@@ -28,10 +28,10 @@ export class FixApplyController extends FixFormController {
 
   /** One that was sent back, or revoked, is handed in again. */
   private async readApplication() {
-    const { of, recordId, processType } = this;
-    const data = await this.load(FixFormApi.getFixApplyDetails(of, { recordId, processType }));
+    const { target, recordId, processType } = this;
+    const data = await this.load(FixFormApi.getFixApplyDetails(target, { recordId, processType }));
     if (!data) return;
-    if (of === 'device') this.sysType = data.systemType || this.sysType;
+    if (target === 'device') this.sysType = data.systemType || this.sysType;
     this.form = this.rowsOf(data);
     if (this.hasCustoms) void this.customs.load(data.customs);
     this.quote(data.objId, data.productId);
@@ -91,12 +91,12 @@ export class FixApplyController extends FixFormController {
   }
 
   private apply() {
-    const { of, recordId, processType, sysType } = this;
+    const { target, recordId, processType, sysType } = this;
     // Whether the server watches the machine is known only if it was chosen here.
     const isMonitor = String(this.form?.object.value?.isMonitor ?? '1');
     return this.submit((values) => {
-      const order = { ...values, recordId, processType, sysType, ...(of === 'device' && { isMonitor }) };
-      return this.send(FixFormApi.addFixApply(of, filled(order)));
+      const order = { ...values, recordId, processType, sysType, ...(target === 'device' && { isMonitor }) };
+      return this.send(FixFormApi.addFixApply(target, filled(order)));
     });
   }
 }

@@ -18,7 +18,7 @@ const ended = 'End';
 
 /** What the parts of a repair's page know of it. */
 export interface ShownRepair {
-  of: FixType;
+  target: FixType;
   fixRecordId: string | null;
   processType: string | null;
   /** Another area shows it. */
@@ -30,17 +30,17 @@ export interface ShownRepair {
 /** An order to repair something: what is known of it, and what was done with it. */
 export class FixDetailController extends DvPageController<FixDetailArgs> implements Acting {
   readonly repair: ShownRepair = {
-    of: this.route.name.startsWith('/FixMac') ? 'device' : 'mold',
+    target: this.route.name.startsWith('/FixMac') ? 'device' : 'mold',
     fixRecordId: this.getArgOrParams('fixRecordId') ?? null,
     processType: this.getArgOrParams('processType') ?? null,
     readOnly: this.getArgOrParams('readOnly', flagOrFalse) ?? false,
     onRead: (order) => this.lookForDocuments(order),
   };
-  private readonly twin = twins[this.repair.of];
+  private readonly twin = twins[this.repair.target];
   readonly title = S.loaded[this.twin.title];
   /** Whoever has asked for the repair can do this with an order that was revoked. */
   private readonly isRevoked = this.getArgOrParams('couldCancel') === '1' && this.getArgOrParams('isCancel') === '1';
-  private readonly documents = new ModuleDocuments(this, this.twin.moduleCode, this.repair.of === 'mold');
+  private readonly documents = new ModuleDocuments(this, this.twin.moduleCode, this.repair.target === 'mold');
 
   /** Whoever still works on the order is offered the documents about the machine or the mould. */
   private lookForDocuments({ objId }: FixBaseInfoEntity) {
@@ -49,7 +49,7 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
   }
 
   get menu(): Action[] {
-    const { of, fixRecordId: recordId, processType } = this.repair;
+    const { target, fixRecordId: recordId, processType } = this.repair;
     return [
       {
         text: S.loaded.delete,
@@ -58,7 +58,7 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
         question: S.loaded.fix_sure_delete,
         closes: true,
         run: async () => {
-          const response = await this.send(FixApi.delete(of, { recordId, processType }), { expected: [processChange] });
+          const response = await this.send(FixApi.delete(target, { recordId, processType }), { expected: [processChange] });
           return followProcess(response, () => this.route.close(false));
         },
       },
@@ -67,12 +67,12 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
   }
 
   get actions(): Action[] {
-    const { of, fixRecordId: recordId, processType } = this.repair;
+    const { target, fixRecordId: recordId, processType } = this.repair;
     return [
       {
         text: S.loaded.re_submit,
         fits: () => this.isRevoked,
-        open: () => goFixApplyPage(of, { recordId, processType }),
+        open: () => goFixApplyPage(target, { recordId, processType }),
       },
     ];
   }

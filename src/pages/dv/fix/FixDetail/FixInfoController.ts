@@ -30,10 +30,10 @@ export class FixInfoController extends DvPageController {
   }
 
   readonly refresh = async () => {
-    const { of, fixRecordId, readOnly, onRead } = this.repair;
-    if (of === 'mold' && !this.repair.processType && !(await this.readProcess())) return;
+    const { target, fixRecordId, readOnly, onRead } = this.repair;
+    if (target === 'mold' && !this.repair.processType && !(await this.readProcess())) return;
     const query = { fixRecordId, processType: this.repair.processType };
-    const { code, data, msg } = await this.send(FixFormApi.getFixRecordBaseInfo(of, query, readOnly));
+    const { code, data, msg } = await this.send(FixFormApi.getFixRecordBaseInfo(target, query, readOnly));
     this.failure = msg;
     if (code === '1' && data) {
       this.order = data;
@@ -54,7 +54,7 @@ export class FixInfoController extends DvPageController {
 
   private rowsOf(order: FixBaseInfoEntity): DvFormEntity[] {
     const t = S.loaded;
-    const isMachine = this.repair.of === 'device';
+    const isMachine = this.repair.target === 'device';
     const customs = new CustomFields(this, '');
     customs.show(order.customs);
     const isAboutProduct = order.customs?.some(({ moduleName }) => moduleName);

@@ -16,8 +16,8 @@ import { FixInfoController } from './FixInfoController';
 import style from './FixInfoPage.module.css';
 
 /** What is repaired. */
-function Pictures({ of, order }: { of: FixType; order: FixBaseInfoEntity }) {
-  if (of === 'mold') return <DvRollSwipe pictures={BoxUploadUtil.stored(order.allMoldPic)} noPicture={noMould} />;
+function Pictures({ target, order }: { target: FixType; order: FixBaseInfoEntity }) {
+  if (target === 'mold') return <DvRollSwipe pictures={BoxUploadUtil.stored(order.allMoldPic)} noPicture={noMould} />;
   const type = order.systemType || AccountUtils.getSystemType();
   const noMachine = { ASSEMBLY: assemblyLine, CNC: cncMachine }[type] ?? mouldingMachine;
   return <DvImagePreviewPic imgKey={order.picUrl} noPicture={noMachine} class={style.machine} />;
@@ -41,7 +41,7 @@ export const FixInfoPage = page(FixInfoController, ({ controller }) => {
           )
         }
       >
-        {order && <Pictures of={repair.of} order={order} />}
+        {order && <Pictures target={repair.target} order={order} />}
       </DvSelfLoadingList>
     </div>
   );

@@ -10,8 +10,8 @@ import type { ShownRepair } from './FixDetailController';
 class FixTimeLineController extends DvPageController {
   readonly events = new PagedList<DateLineEntity>(
     () => {
-      const { of, fixRecordId, processType, readOnly } = this.repair;
-      return this.send(FixFormApi.getFixRecordTimeLine(of, { fixRecordId, processType }, readOnly));
+      const { target, fixRecordId, processType, readOnly } = this.repair;
+      return this.send(FixFormApi.getFixRecordTimeLine(target, { fixRecordId, processType }, readOnly));
     },
     () => this.update(),
   );

@@ -33,9 +33,9 @@ const twins = {
 
 /** What a repairer writes down of a machine's or a mould's repair, and how he ends it. */
 export class FixEditController extends FixFormController {
-  private readonly own = twins[this.of];
+  private readonly own = twins[this.target];
   readonly title = S.loaded[this.own.title];
-  override readonly rights = new Rights(this, `${this.of}Fix`);
+  override readonly rights = new Rights(this, `${this.target}Fix`);
   private isSuspended = false;
   private reasons: HangReason[] = [];
   /** Whoever has asked for the repair, unless others are chosen. */
@@ -54,9 +54,9 @@ export class FixEditController extends FixFormController {
   }
 
   private async readOrder() {
-    const order = await this.load(FixFormApi.getFixRecordDetails(this.of, this.record));
+    const order = await this.load(FixFormApi.getFixRecordDetails(this.target, this.record));
     if (!order) return;
-    if (this.of === 'device') this.sysType = order.systemType || this.sysType;
+    if (this.target === 'device') this.sysType = order.systemType || this.sysType;
     const { twin, recordId: objectId, sysType } = this;
     const parts = await this.send(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
     this.isSuspended = order.isSuspend === '1';
@@ -68,7 +68,7 @@ export class FixEditController extends FixFormController {
     this.update();
   }
   private async readReasons() {
-    this.reasons = (await this.send(FixFormApi.getFixHangUpCategory(this.of))).data ?? [];
+    this.reasons = (await this.send(FixFormApi.getFixHangUpCategory(this.target))).data ?? [];
   }
 
   private rowsOf(order: FixOrderEntity, spareParts: UsedSparePart[] | null) {
@@ -143,7 +143,7 @@ export class FixEditController extends FixFormController {
   }
   get actions(): Action[] {
     const { fix_staging, fix_completed, fix_note_action } = S.loaded;
-    const { own, of } = this;
+    const { own, target } = this;
     return [
       this.suspension,
       { text: fix_staging, color: 'lineGrey', run: () => this.tell(this.keep()) },
@@ -152,19 +152,19 @@ export class FixEditController extends FixFormController {
         right: 'finishFix',
         closes: true,
         done: S.loaded[own.done],
-        refusal: () => of === 'device' && this.isSuspended && fix_note_action,
+        refusal: () => target === 'device' && this.isSuspended && fix_note_action,
         run: () => this.tell(this.finish()),
       },
     ];
   }
 
   private async suspend() {
-    const { of, record, isSuspended } = this;
+    const { target, record, isSuspended } = this;
     if (!isSuspended && !this.reasons.length) await this.readReasons(); // a weak network may have kept them away
     const reason = isSuspended ? {} : await askWhySuspended(this.reasons);
     if (!reason) return undefined;
     const form = filled({ ...record, isSuspend: isSuspended ? '0' : '1', ...reason });
-    const response = await this.send(FixFormApi.suspendFixing(of, form));
+    const response = await this.send(FixFormApi.suspendFixing(target, form));
     if (response.code === '1') this.isSuspended = !isSuspended;
     return response;
   }
@@ -172,7 +172,7 @@ export class FixEditController extends FixFormController {
   private keep() {
     return this.submit((values) => {
       const form = filled({ ...this.record, ...this.ending, ...values });
-      return this.send(FixFormApi.submitFixRecordProcess(this.of, form));
+      return this.send(FixFormApi.submitFixRecordProcess(this.target, form));
     });
   }
 
@@ -180,13 +180,13 @@ export class FixEditController extends FixFormController {
     const values = (await this.isComplete()) && (await this.askHow()) && (await this.collect());
     if (!values) return undefined;
     const form = filled({ ...this.record, ...this.ending, ...values, pid: this.confirmers });
-    return this.send(FixFormApi.finishFixProcess(this.of, form));
+    return this.send(FixFormApi.finishFixProcess(this.target, form));
   }
 
   /** Whether others are to confirm the repair, and whether the mould is tried out. False when the user has changed his mind. */
   private async askHow() {
     const { fix_sure_check, end_fix, end_and_confirm, fix_end_and_trial } = S.loaded;
-    if (this.of === 'device') {
+    if (this.target === 'device') {
       const toConfirm = await DvDialog.showConfirmDialog(fix_sure_check);
       if (toConfirm === undefined) return false;
       this.ending = { fixCompleteCheck: toConfirm ? '1' : '0' };

@@ -37,7 +37,7 @@ class Reasons extends Component<Props, { chosen: HangReason }> {
       <>
         <DvInkWell class={style.reason} aria-haspopup="menu" onTap={(event) => void this.choose(event)}>
           <span>{chosen.categoryName}</span>
-          <DvIcon of={openIcon} />
+          <DvIcon src={openIcon} />
         </DvInkWell>
         <DvDialogField
           key={chosen.categoryId}

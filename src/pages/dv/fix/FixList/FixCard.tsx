@@ -40,7 +40,7 @@ function repairOf({ fixPerson, repairMan, fixStartTime, fixEndTime }: FixListEnt
 
 /** An order; once it has ended, also who has repaired it and when. */
 export function FixCard({ row, tab, controller }: CardProps<FixListController>) {
-  const isMould = controller.of === 'mold';
+  const isMould = controller.target === 'mold';
   const hasEnded = tab === 'End';
   const { applyPerson, applyMan, reportRepairMan, applyTime, reportRepairTime } = row;
   const applicant = `${applyPerson || applyMan || reportRepairMan || ''} ${applyTime || reportRepairTime || ''}`;

@@ -51,16 +51,16 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   begin() {
     this.process = null;
     this.lookUps.drop('process');
-    this.whose = new WhoseOrders(this.of);
-    this.rights = new Rights(this, `${this.of}Fix`);
+    this.whose = new WhoseOrders(this.target);
+    this.rights = new Rights(this, `${this.target}Fix`);
     this.filters = [...this.scope.columns, this.whose];
   }
 
-  get of() {
-    return this.scope.of;
+  get target() {
+    return this.scope.target;
   }
   get title() {
-    return titleOf(this.of);
+    return titleOf(this.target);
   }
   override get menu(): Action[] {
     return this.home ? [] : [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
@@ -82,11 +82,11 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   }
 
   private async ask(pageIndex: number, stage: FixStage) {
-    const { of, process: processType, whose } = this;
+    const { target, process: processType, whose } = this;
     const { object, workshop } = this.scope;
-    const query = { ...whose.query, [`${of}Id`]: object.id || null, processType, pageIndex };
-    const searchType = of === 'device' ? workshop : null;
-    const response = await this.send(FixApi.getFixList(of, stage, { ...query, searchType }));
+    const query = { ...whose.query, [`${target}Id`]: object.id || null, processType, pageIndex };
+    const searchType = target === 'device' ? workshop : null;
+    const response = await this.send(FixApi.getFixList(target, stage, { ...query, searchType }));
     if (response.code === processChange) void this.once(() => followProcess(response, () => this.readAround()));
     return response;
   }
@@ -94,10 +94,10 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   /** Which stages there are, and how many orders wait in each. */
   override async readAround() {
     await this.scope.read();
-    const { of, process: processType, whose } = this;
+    const { target, process: processType, whose } = this;
     const { object, workshop: searchType } = this.scope;
-    const query = { ...whose.query, [`${of}Id`]: object.id, searchType, processType };
-    const request = this.send(FixApi.getFixProcess(of, query));
+    const query = { ...whose.query, [`${target}Id`]: object.id, searchType, processType };
+    const request = this.send(FixApi.getFixProcess(target, query));
     await this.lookUps.ask('process', request, ({ processType: process, fixTotalCount }) => {
       this.counts = fixTotalCount ?? this.counts;
       if (isProcess(process) && process !== this.process) {
@@ -115,7 +115,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     right: 'add',
     changes: ['BackAssign', 'PreCheck', 'Pre', 'End'],
     open: async () => {
-      const { of, process } = this;
+      const { target, process } = this;
       const { object, workshop } = this.scope;
       if (!process) {
         DvToast.showNormal(S.loaded.un_know_process);
@@ -124,10 +124,10 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
       const sysType = workshopType(workshop) ?? AccountUtils.getSystemType();
       const args = {
         processType: process,
-        ...(of === 'device' && { sysType }),
+        ...(target === 'device' && { sysType }),
         ...(object.id && { objId: object.id, objName: object.name }),
       };
-      return process === Process.none ? goFixRecordPage(of, args) : this.showNew(goFixApplyPage(of, args));
+      return process === Process.none ? goFixRecordPage(target, args) : this.showNew(goFixApplyPage(target, args));
     },
   };
   /** Leads to an application that has been handed in. */
@@ -141,10 +141,10 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   readonly detail: Action<FixListEntity> = {
     text: S.loaded.detail_label,
     open: ({ recordId, objId, objName, processAtCreationTime, couldCancel, isCnacel: isCancel }) => {
-      const { of, process: processType } = this;
+      const { target, process: processType } = this;
       const wasEntered = (processAtCreationTime || processType) === Process.none;
-      if (wasEntered) return goFixRecordPage(of, { recordId, objId, objName, processType });
-      return goFixDetailPage(of, { fixRecordId: recordId, processType, couldCancel, isCancel, fixPage: this.lists.shown });
+      if (wasEntered) return goFixRecordPage(target, { recordId, objId, objName, processType });
+      return goFixDetailPage(target, { fixRecordId: recordId, processType, couldCancel, isCancel, fixPage: this.lists.shown });
     },
   };
 }

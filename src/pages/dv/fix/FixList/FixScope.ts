@@ -5,7 +5,7 @@ import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** What the lists are about: repairs of machines or of moulds, and of which. */
 export interface FixScope {
-  of: FixType;
+  target: FixType;
   /** The columns of the menu that choose it. */
   readonly columns: Filter[];
   /** By the server's code. */
@@ -18,4 +18,4 @@ export interface FixScope {
   read(): Promise<void> | void;
 }
 
-export const titleOf = (of: FixType) => (of === 'device' ? S.loaded.fix_device : S.loaded.fix_mold);
+export const titleOf = (target: FixType) => (target === 'device' ? S.loaded.fix_device : S.loaded.fix_mold);

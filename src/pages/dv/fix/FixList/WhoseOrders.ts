@@ -11,7 +11,7 @@ const mine = '1';
 export class WhoseOrders extends OneOf {
   private readonly storeKey: string;
 
-  constructor(of: FixType) {
+  constructor(target: FixType) {
     const { all_fix, my_handle, my_apply } = S.loaded;
     const options = [
       { title: all_fix, titleId: '0' },
@@ -19,7 +19,7 @@ export class WhoseOrders extends OneOf {
       { title: my_apply, titleId: '2' },
     ];
     super('dataType', () => options);
-    this.storeKey = `${AccountUtils.getFactoryId() ?? ''}${AccountUtils.getUserId() ?? ''}${of}fix`;
+    this.storeKey = `${AccountUtils.getFactoryId() ?? ''}${AccountUtils.getUserId() ?? ''}${target}fix`;
     const stored = DvSpUtil.getString(this.storeKey);
     super.choose(options.find(({ titleId }) => titleId === stored) ?? options[1]!);
   }

@@ -17,8 +17,8 @@ import type { FixScope } from './FixScope';
 /** The repairs of what the user chooses, or of the machine or mould that was scanned before the page opened. */
 export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
   const isLinkToMoulds = page.getParams('fixType') === '0';
-  const of = page.getArg('fixType') ?? (isLinkToMoulds ? 'mold' : 'device');
-  const all = { title: of === 'mold' ? S.loaded.all_mold : S.loaded.all_devices, titleId: '' };
+  const target = page.getArg('fixType') ?? (isLinkToMoulds ? 'mold' : 'device');
+  const all = { title: target === 'mold' ? S.loaded.all_mold : S.loaded.all_devices, titleId: '' };
   const isScanned = page.getArgOrParams('fromScan') === '1';
   const scanned = { titleId: page.getArgOrParams('objId') ?? null, title: page.getArgOrParams('objName') ?? null };
   const locked = () => isScanned;
@@ -35,14 +35,14 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
 
   /** What could not be read is asked for again with the next list. */
   async function readObjects(code: string) {
-    const request = of === 'mold' ? DropDownApi.getNumberedOptions(DropType.moulds) : getMachines(code);
+    const request = target === 'mold' ? DropDownApi.getNumberedOptions(DropType.moulds) : getMachines(code);
     const { data } = await page.send(request);
     if (data) known.set(code, data);
     page.update();
   }
   return {
-    of,
-    columns: of === 'device' && (isScanned || seesAllWorkshops()) ? [workshops, objects] : [objects],
+    target,
+    columns: target === 'device' && (isScanned || seesAllWorkshops()) ? [workshops, objects] : [objects],
     isForOne: isScanned,
     get workshop() {
       return workshop();

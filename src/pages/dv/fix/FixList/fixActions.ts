@@ -35,7 +35,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
 
   async function assign(order: FixListEntity) {
     const chosen = await goChooseUserPage({
-      chooseMode: page.of === 'mold' ? 'FIX_MOLD_ALLOCATION' : 'FIX_DEVICE_ALLOCATION',
+      chooseMode: page.target === 'mold' ? 'FIX_MOLD_ALLOCATION' : 'FIX_DEVICE_ALLOCATION',
       title: S.loaded.fix_select_distribute_person,
       isSingleChoose: true,
       id: order.recordId,
@@ -46,13 +46,13 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
     });
     if (!chosen) return undefined;
     const form = { ...recordOf(order), assignId: chosen.ids, estimatedRepairEndTime: chosen.time };
-    return send(FixApi.assign(page.of, form));
+    return send(FixApi.assign(page.target, form));
   }
 
   /** Who was told to repair it says nothing of the time; who takes it of his own accord can say when it should be done. */
   async function claim(order: FixListEntity) {
     const form = { ...recordOf(order), acceptOrNot: '1' as const };
-    if (order.processAtCreationTime === Process.full) return page.send(FixApi.acceptOrRefuse(page.of, form));
+    if (order.processAtCreationTime === Process.full) return page.send(FixApi.acceptOrRefuse(page.target, form));
     const now = new Date();
     const time = await DvBottomSheetManager.showDateTimePicker({
       title: S.loaded.choose_estimate_fix_finish_time_label,
@@ -61,7 +61,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
       minDateTime: now,
     });
     if (time === undefined) return undefined;
-    return page.send(FixApi.acceptOrRefuse(page.of, { ...form, estimateTime: time && plain(time) }));
+    return page.send(FixApi.acceptOrRefuse(page.target, { ...form, estimateTime: time && plain(time) }));
   }
 
   const t = S.loaded;
@@ -72,14 +72,14 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         color: 'lineGrey',
         right: 'delete',
         question: t.fix_sure_delete,
-        run: (order) => send(FixApi.delete(page.of, recordOf(order))),
+        run: (order) => send(FixApi.delete(page.target, recordOf(order))),
         done: t.delete_success,
         changes: ['BackAssign', 'End'],
       },
       {
         text: t.re_edit,
         right: 'add',
-        open: (order) => page.showNew(goFixApplyPage(page.of, recordOf(order))),
+        open: (order) => page.showNew(goFixApplyPage(page.target, recordOf(order))),
         changes: ['BackAssign', 'PreCheck', 'Pre'],
       },
     ],
@@ -90,7 +90,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         right: 'revoke',
         fits: ({ couldCancel }) => couldCancel === '1',
         question: t.fix_sure_delete,
-        run: (order) => send(FixApi.cancel(page.of, recordOf(order))),
+        run: (order) => send(FixApi.cancel(page.target, recordOf(order))),
         changes: ['PreCheck', 'End'],
       },
       {
@@ -98,7 +98,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         color: 'lineGrey',
         right: 'audit',
         run: withReason(t.fix_no_pass_reason, (order, note) =>
-          send(FixApi.checkRepair(page.of, { ...recordOf(order), isPass: '0', note })),
+          send(FixApi.checkRepair(page.target, { ...recordOf(order), isPass: '0', note })),
         ),
         done: t.audit_no_pass,
         changes: ['BackAssign', 'PreCheck'],
@@ -106,7 +106,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
       {
         text: t.pass_text,
         right: 'audit',
-        run: (order) => send(FixApi.checkRepair(page.of, { ...recordOf(order), isPass: '1' })),
+        run: (order) => send(FixApi.checkRepair(page.target, { ...recordOf(order), isPass: '1' })),
         done: t.audit_pass,
         changes: ['PreCheck', 'PreAssign'],
       },
@@ -117,7 +117,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         color: 'lineGrey',
         right: 'refund',
         run: withReason(t.back_reason, (order, backReason) =>
-          send(FixApi.refundToRepair(page.of, { ...recordOf(order), backReason })),
+          send(FixApi.refundToRepair(page.target, { ...recordOf(order), backReason })),
         ),
         done: t.back_success,
         changes: ['BackAssign', 'PreCheck', 'PreAssign'],
@@ -131,7 +131,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         right: 'revoke',
         fits: ({ couldCancel }) => !couldCancel || couldCancel === '1',
         question: t.revoke_recorde,
-        run: (order) => page.send(FixApi.cancel(page.of, recordOf(order))),
+        run: (order) => page.send(FixApi.cancel(page.target, recordOf(order))),
         done: t.revoke_success,
         changes: ['Pre', 'End'],
       },
@@ -142,7 +142,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         fits: () => page.process === Process.full,
         run: withReason(
           t.back_reason,
-          (order, note) => page.send(FixApi.acceptOrRefuse(page.of, { ...recordOf(order), note, acceptOrNot: '0' })),
+          (order, note) => page.send(FixApi.acceptOrRefuse(page.target, { ...recordOf(order), note, acceptOrNot: '0' })),
           t.please_input_back_reason,
         ),
         done: t.back_success,
@@ -157,7 +157,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         right: 'goBack',
         run: withReason(
           t.fix_back_reason,
-          (order, backReason) => page.send(FixApi.goBackFixing(page.of, { ...recordOf(order), backReason })),
+          (order, backReason) => page.send(FixApi.goBackFixing(page.target, { ...recordOf(order), backReason })),
           t.please_input_back_reason,
         ),
         done: t.back_success,
@@ -166,7 +166,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
       {
         text: t.edit,
         right: 'edit',
-        open: (order) => goFixEditPage(page.of, recordOf(order)),
+        open: (order) => goFixEditPage(page.target, recordOf(order)),
         changes: ['Ing', 'Check', 'End'],
       },
     ],
@@ -177,7 +177,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
         right: 'notPass',
         run: withReason(
           t.back_reason,
-          (order, returnReason) => send(FixApi.notPass(page.of, { ...recordOf(order), returnReason })),
+          (order, returnReason) => send(FixApi.notPass(page.target, { ...recordOf(order), returnReason })),
           t.please_input_back_reason,
         ),
         done: t.back_success,
@@ -186,7 +186,7 @@ export function fixActions(page: FixListController): Record<FixStage, Action<Fix
       {
         text: t.confirm2,
         right: 'pass',
-        run: (order) => send(FixApi.pass(page.of, recordOf(order))),
+        run: (order) => send(FixApi.pass(page.target, recordOf(order))),
         changes: ['Check', 'End'],
       },
     ],

@@ -13,7 +13,7 @@ export function homeScope(page: FixListController, home: DeviceHome): FixScope {
   const subject = new MachineOrMould(page, home, twins, () => page.begin());
   let object = none;
   return {
-    get of() {
+    get target() {
       return subject.value;
     },
     columns: subject.kinds.length ? [subject] : [],

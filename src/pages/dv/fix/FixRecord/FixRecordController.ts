@@ -43,7 +43,7 @@ const partOf = ({ name }: Route, args: FixFormArgs): Route => ({
 
 /** A repair that is entered when it is done, in plants without a process for repairs; later it is shown, and can be changed. */
 export class FixRecordController extends FixFormController {
-  private readonly own = twins[this.of];
+  private readonly own = twins[this.target];
   private readonly isOnlyShown = this.getArgOrParams('readOnly', flagOrFalse) ?? false;
   private record?: FixRecordEntity;
   readonly title: string;
@@ -75,13 +75,14 @@ export class FixRecordController extends FixFormController {
   }
 
   private async readRecord() {
-    const { of, twin, recordId } = this;
-    if (of === 'mold') this.processType ||= (await this.load(FixApi.getFixProcess(of, { dataType: '0' })))?.processType ?? null;
+    const { target, twin, recordId } = this;
+    if (target === 'mold')
+      this.processType ||= (await this.load(FixApi.getFixProcess(target, { dataType: '0' })))?.processType ?? null;
     if (this.loadFailure !== undefined) return;
     const query = { fixRecordId: recordId, processType: this.processType };
-    const record = await this.load(FixFormApi.getSimpleRecord(of, query, this.isOnlyShown));
+    const record = await this.load(FixFormApi.getSimpleRecord(target, query, this.isOnlyShown));
     if (!record) return;
-    if (of === 'device') this.sysType = record.systemType || this.sysType;
+    if (target === 'device') this.sysType = record.systemType || this.sysType;
     const used = { objectId: recordId, sysType: this.sysType, useType: twin.useType };
     const spareParts = await this.send(SparePartApi.getUsed(used));
     this.record = record;
@@ -183,9 +184,9 @@ export class FixRecordController extends FixFormController {
     return [{ text: S.loaded[this.own.save], closes: !this.recordId, run: () => this.tell(this.save()) }];
   }
   private save() {
-    const { of, recordId, processType } = this;
+    const { target, recordId, processType } = this;
     return this.submit((values) => {
-      return this.send(FixFormApi.submitFixRecords(of, filled({ ...values, recordId, processType })));
+      return this.send(FixFormApi.submitFixRecords(target, filled({ ...values, recordId, processType })));
     });
   }
 }

@@ -8,7 +8,7 @@ import style from './FixSelectPage.module.css';
 
 /** What the plant has pinned to the top is marked. */
 const Face = ({ row: { name, showType } }: { row: FixEntryEntity }) => (
-  <ChoiceFace name={name}>{showType === '1' && <DvIcon of={pin} class={style.pin} />}</ChoiceFace>
+  <ChoiceFace name={name}>{showType === '1' && <DvIcon src={pin} class={style.pin} />}</ChoiceFace>
 );
 
 export const FixSelectPage = pickerPage(FixSelectController, { Face });

@@ -30,7 +30,7 @@ export const BriefCell = ({ row }: MachineCellProps) => (
   <div class={cardClass(row, style.brief!)}>
     <span class={`${style.first} ${style.text}`}>{row.T1}</span>
     <StateName row={row} />
-    {row.urgent === '1' && <DvIcon of={urgent} class={style.urgent} />}
+    {row.urgent === '1' && <DvIcon src={urgent} class={style.urgent} />}
     <span class={`${style.second} ${style.text}`}>{row.T2}</span>
     <span class={`${style.last} ${Number(row.completionRate) > 100 ? style.exceeded : ''}`}>{row.T3}</span>
   </div>

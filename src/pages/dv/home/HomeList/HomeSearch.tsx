@@ -25,10 +25,10 @@ function showNextStyle(list: HomeListController) {
 export const HomeSearch = ({ list }: { list: HomeListController }) => (
   <DvSearchBar class={style.search} value={list.state.search} onChange={(text) => searchFor(list, text)}>
     <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => showNextStyle(list)}>
-      <DvIcon of={changeStyle} />
+      <DvIcon src={changeStyle} />
     </DvInkWell>
     <DvInkWell class={style.tool} aria-label={S.loaded.show_set} onTap={goHomeShowListPage}>
-      <DvIcon of={settings} />
+      <DvIcon src={settings} />
     </DvInkWell>
   </DvSearchBar>
 );

@@ -31,14 +31,14 @@ function InspectionCard({ row, tab, controller }: CardProps<InspectionHomeContro
       )}
       tags={
         <InspectionTags
-          of={row}
+          inspected={row}
           kind={hasEnded ? kind.shortName + (row.checkCount ? `x${row.checkCount}` : '') : hasBegun && kind.name}
         />
       }
       stamp={
         hasEnded && <DvPrintImage type={row.invalid === '1' ? 'waste' : (verdicts[row.conclusionType ?? ''] ?? 'giveStep')} />
       }
-      foot={isInCharge && <Executors of={row} onTap={() => perform(controller, controller.chooseExecutors(tab), row)} />}
+      foot={isInCharge && <Executors record={row} onTap={() => perform(controller, controller.chooseExecutors(tab), row)} />}
       buttons={isInCharge ? buttonsOf(controller, [controller.fill(tab)], row) : []}
       onTap={() => perform(controller, controller.open(tab), row)}
     >

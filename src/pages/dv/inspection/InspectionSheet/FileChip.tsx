@@ -18,7 +18,7 @@ export const FileChip = ({ name, side, onTap, onClose }: Props) => (
       {name}
     </DvInkWell>
     <DvInkWell class={style.close} aria-label={S.loaded.cancel} onTap={onClose}>
-      <DvIcon of={close} />
+      <DvIcon src={close} />
     </DvInkWell>
   </div>
 );

@@ -38,7 +38,7 @@ function About({ controller: { sheet, hasEnded } }: Props) {
       )}
       <DvCard
         {...inspectionCard(sheet, [time, sheet.planCheckTime ?? ''])}
-        tags={<InspectionTags of={sheet} kind={kindOfSheet(sheet.checkType).name} />}
+        tags={<InspectionTags inspected={sheet} kind={kindOfSheet(sheet.checkType).name} />}
         stamp={sheet.invalid === '1' && <DvPrintImage type="waste" />}
       >
         <CheckProgress done={sheet.inspectionDoneCount} all={sheet.inspectionTotalCount} unit={S.loaded.xiang} />
@@ -61,7 +61,7 @@ export const InspectionSheetPage = page(InspectionSheetController, ({ controller
           file && <FileChip name={file.fileName} side={side} onTap={controller.openFile} onClose={controller.closeFile} />
         }
       >
-        <CheckItemsView of={items}>
+        <CheckItemsView items={items}>
           <div class={style.head}>
             <DvForm page={controller} rows={head.rows} readOnly={!canEdit} />
             {hasPieces && <PieceBar controller={controller} />}

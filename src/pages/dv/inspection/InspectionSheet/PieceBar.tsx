@@ -18,7 +18,7 @@ export function PieceBar({ controller }: { controller: InspectionSheetController
       <span class={style.middle}>
         {canEdit && (
           <DvInkWell aria-label={remove} disabled={isOnly} class={style.button} onTap={deletePiece}>
-            <DvIcon of={isOnly ? noMinus : minus} />
+            <DvIcon src={isOnly ? noMinus : minus} />
           </DvInkWell>
         )}
         <span>
@@ -28,7 +28,7 @@ export function PieceBar({ controller }: { controller: InspectionSheetController
         </span>
         {canEdit && (
           <DvInkWell aria-label={add_now} class={style.button} onTap={addPiece}>
-            <DvIcon of={plus} />
+            <DvIcon src={plus} />
           </DvInkWell>
         )}
       </span>

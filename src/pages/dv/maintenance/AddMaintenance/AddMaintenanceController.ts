@@ -17,8 +17,8 @@ import { addMaintenanceTwins } from './addMaintenanceTwins';
 
 /** Starts a maintenance of a machine or a mould beside those that are planned. */
 export class AddMaintenanceController extends FormController<AddMaintenanceArgs> {
-  private readonly of: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
-  private readonly twin = addMaintenanceTwins[this.of];
+  private readonly target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  private readonly twin = addMaintenanceTwins[this.target];
   readonly title = S.loaded[this.twin.title];
   /** The plans that the machine or mould can be maintained by; missing until the server has said so. */
   private plans?: MaintenancePlanEntity[];
@@ -36,8 +36,8 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
     {
       key: 'sysType',
       required: true,
-      hidden: this.of === 'device' && !seesAllWorkshops(),
-      absent: this.of === 'mold',
+      hidden: this.target === 'device' && !seesAllWorkshops(),
+      absent: this.target === 'mold',
       value: choiceOf(getSystemTypeName(this.type), this.type),
       onChange: (workshop) => this.turnTo(workshop?.id ?? ''),
     },
@@ -88,14 +88,14 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   private chooseObject() {
     const title = S.loaded[this.twin.object];
-    return this.of === 'device'
+    return this.target === 'device'
       ? choose.machine({ title, systemType: this.type as SystemType })()
       : choose.mould(() => ({ title }))();
   }
 
   private askForPlans() {
     const { id = null } = this.object.value ?? {};
-    return this.lookUps.ask('plans', this.send(MaintenanceApi.getPlansFor(this.of, id, this.type)), (offer) => {
+    return this.lookUps.ask('plans', this.send(MaintenanceApi.getPlansFor(this.target, id, this.type)), (offer) => {
       this.plans = offer.templateList ?? [];
       this.hasNoPlan = offer.hasTemplate === '0';
       if (!this.plans.length) DvToast.showNormal(S.loaded.mac_null_maintenance_plan);
@@ -129,7 +129,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
   /** A plan of which nothing is to be done now can't be chosen. */
   private async findNode(plan: MaintenancePlanEntity) {
     this.nodeId = null;
-    const request = this.send(MaintenanceApi.getNodes(this.of, plan.id, this.type));
+    const request = this.send(MaintenanceApi.getNodes(this.target, plan.id, this.type));
     await this.lookUps.ask('node', request, ([node]) => {
       this.nodeId = node?.nodeId || null;
       if (!this.nodeId) this.refuse(plan);
@@ -144,10 +144,10 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   private async start() {
     const response = await this.submit((values) =>
-      this.send(MaintenanceApi.add(this.of, { ...values, protectNodeId: this.nodeId })),
+      this.send(MaintenanceApi.add(this.target, { ...values, protectNodeId: this.nodeId })),
     );
     if (response?.code !== '1' || !response.data) return response;
-    this.goOn(response, ({ recordId }) => showNewMaintenance(this.of, { maintenanceId: recordId, checkStatus: 0 }));
+    this.goOn(response, ({ recordId }) => showNewMaintenance(this.target, { maintenanceId: recordId, checkStatus: 0 }));
     return undefined;
   }
 }

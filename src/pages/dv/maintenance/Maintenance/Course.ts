@@ -18,7 +18,7 @@ export class Course {
     S.loaded.maintenance_person,
     'protectPersonId',
     chooseStaff(() => ({
-      chooseMode: this.of === 'device' ? 'MAINTENANCE_DEVICE' : 'MAINTENANCE_MOLD',
+      chooseMode: this.target === 'device' ? 'MAINTENANCE_DEVICE' : 'MAINTENANCE_MOLD',
       businessType: this.typeNow(),
     })),
   );
@@ -34,7 +34,7 @@ export class Course {
 
   constructor(
     private readonly page: SavingPage,
-    private readonly of: Maintained,
+    private readonly target: Maintained,
     private readonly id: string | null,
     private readonly typeNow: () => string,
   ) {}
@@ -62,7 +62,7 @@ export class Course {
     const { people, start, end, note, known, page } = this;
     const sent = new Map(this.rows.map((row) => [row, row.value]));
     const values = await collect(this.rows);
-    const response = await MaintenanceApi.update(this.of, { ...values, protectRecordId: this.id }).send(options);
+    const response = await MaintenanceApi.update(this.target, { ...values, protectRecordId: this.id }).send(options);
     if (response.code === '1') this.known = sent;
     if (response.code === '1' || options || !page.autoSave.mayTakeBack) return response; // nothing is taken back unnoticed
     for (const row of [people, start, end]) {

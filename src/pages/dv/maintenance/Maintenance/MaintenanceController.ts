@@ -25,8 +25,8 @@ const ended = 2;
 
 /** A maintenance on which somebody works: all that he notes saves itself, and in the end he finishes it. */
 export class MaintenanceController extends DvPageController<MaintenanceArgs> implements Acting {
-  readonly of: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
-  readonly twin = maintenanceTwins[this.of];
+  readonly target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly twin = maintenanceTwins[this.target];
   private readonly id = this.getArgOrParams('maintenanceId') ?? null;
   readonly status = this.getArgOrParams('checkStatus', int) ?? 0;
   /** It is shown where all that was done to a machine or mould is. */
@@ -37,15 +37,15 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
   private readonly check = {
-    kind: `${this.of}/maintain`,
+    kind: `${this.target}/maintain`,
     readOnly: this.status === ended,
-    lock: new ScanLock(this.of, this.getArg('isScanned') ?? false),
+    lock: new ScanLock(this.target, this.getArg('isScanned') ?? false),
     plain: AccountUtils.isAssembleMode(),
     folder: 'maintenance',
-    getItems: (groupId) => MaintenanceApi.getGroup(this.of, this.id, groupId, this.isOverview),
-    getItem: (itemId) => MaintenanceApi.getItem(this.of, itemId),
-    saveConclusion: (itemId, conclusionId) => MaintenanceApi.saveConclusion(this.of, itemId, conclusionId),
-    submitItem: (form) => MaintenanceApi.submitItem(this.of, form),
+    getItems: (groupId) => MaintenanceApi.getGroup(this.target, this.id, groupId, this.isOverview),
+    getItem: (itemId) => MaintenanceApi.getItem(this.target, itemId),
+    saveConclusion: (itemId, conclusionId) => MaintenanceApi.saveConclusion(this.target, itemId, conclusionId),
+    submitItem: (form) => MaintenanceApi.submitItem(this.target, form),
   } satisfies Check;
   readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(
@@ -54,7 +54,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
     () => this.read(),
     () => this.readRecord(),
   );
-  readonly course = new Course(this, this.of, this.id, () => this.systemType);
+  readonly course = new Course(this, this.target, this.id, () => this.systemType);
   readonly spareParts = new UsedParts(this, () => ({
     objectId: this.id,
     macOrMoldId: this.record?.objectId ?? null,
@@ -66,7 +66,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
     return this.check.readOnly;
   }
   private get systemType() {
-    return this.of === 'mold' ? 'IMM' : (this.record?.systemType ?? AccountUtils.getSystemType());
+    return this.target === 'mold' ? 'IMM' : (this.record?.systemType ?? AccountUtils.getSystemType());
   }
 
   override onBack() {
@@ -78,7 +78,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   }
 
   private async readRecord() {
-    const request = this.send(MaintenanceApi.getRecord(this.of, this.id, this.isOverview));
+    const request = this.send(MaintenanceApi.getRecord(this.target, this.id, this.isOverview));
     await this.lookUps.ask('record', request, (record) => {
       this.record = record;
       this.check.lock.expectedId = record.objectId;
@@ -95,7 +95,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
     if (!record) return { ...response, data: null };
     void this.spareParts.read();
     void this.documents.lookFor({ [this.twin.documentsOf]: record.objectId });
-    return this.send(MaintenanceApi.getItems(this.of, record.nodeId, this.isOverview));
+    return this.send(MaintenanceApi.getItems(this.target, record.nodeId, this.isOverview));
   }
 
   get foot(): Action[] {
@@ -107,11 +107,11 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   private async finish() {
     if (!this.spareParts.areChosen) return undefined;
     const isSaved = await this.autoSave.now().finally(Loading.hold());
-    return isSaved ? this.send(MaintenanceApi.finish(this.of, this.id)) : undefined;
+    return isSaved ? this.send(MaintenanceApi.finish(this.target, this.id)) : undefined;
   }
 
   get menu(): Action[] {
-    const { of, id, record, hasEnded, documents } = this;
+    const { target, id, record, hasEnded, documents } = this;
     if (!record || this.isOverview) return [];
     const own = checkMenu({
       approve: {
@@ -121,13 +121,13 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
       },
       invalidate: {
         fits: () => hasEnded && !record.wasted,
-        run: () => invalidate((reason) => this.send(MaintenanceApi.invalidate(of, id, reason))),
+        run: () => invalidate((reason) => this.send(MaintenanceApi.invalidate(target, id, reason))),
       },
       remove: {
         fits: () => !hasEnded && record.isManual,
         question: S.loaded[this.twin.removeQuestion],
         done: '',
-        run: () => this.send(MaintenanceApi.remove(of, id)),
+        run: () => this.send(MaintenanceApi.remove(target, id)),
       },
     });
     return hasEnded ? own : [...own, documents.action];
@@ -135,7 +135,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
 
   /** Who has been refused knows why, and finds the record in its list as it is now. */
   private async approve() {
-    await this.send(MaintenanceApi.approve(this.of, this.id));
+    await this.send(MaintenanceApi.approve(this.target, this.id));
     this.route.close(true);
   }
 }

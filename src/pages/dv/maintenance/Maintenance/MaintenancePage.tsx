@@ -26,14 +26,14 @@ function shotsOf({ showsShots, lastShots, shotsSince, shots }: MaintenanceEntity
   return [detail(last_maintenance_module, lastShots), detail(modulus_from_last_maintenance, shotsSince)];
 }
 
-function Head({ controller: { of, record, hasEnded, status } }: { controller: MaintenanceController }) {
+function Head({ controller: { target, record, hasEnded, status } }: { controller: MaintenanceController }) {
   if (!record) return null;
   const { people, start, end, note, doneQty, totalQty } = record;
   const names = people?.map(({ name }) => name).join();
   const times = [start, end].filter(Boolean).join(' ~ ');
   const done: Facts = [[[person, names]], [[time, times]], [[remark, note || null]]];
   return (
-    <MaintenanceCard of={of} record={record} showsOutcome facts={hasEnded ? done : []}>
+    <MaintenanceCard target={target} record={record} showsOutcome facts={hasEnded ? done : []}>
       {status === 1 && <CheckProgress done={doneQty} all={totalQty} />}
     </MaintenanceCard>
   );
@@ -50,7 +50,7 @@ export const MaintenancePage = page(MaintenanceController, ({ controller }) => {
       head={<DvHeadBar title={S.loaded[twin.details]} actions={<ActionMenu page={controller} actions={menu} />} />}
       buttons={buttonsOf(controller, foot, undefined)}
     >
-      <CheckItemsView of={items} below={spareParts.isLoaded && <DvForm page={controller} rows={[gap(), used]} />}>
+      <CheckItemsView items={items} below={spareParts.isLoaded && <DvForm page={controller} rows={[gap(), used]} />}>
         <Head controller={controller} />
         {record && <DvForm page={controller} rows={[...around, ...(hasEnded ? [] : course.rows), gap()]} />}
       </CheckItemsView>

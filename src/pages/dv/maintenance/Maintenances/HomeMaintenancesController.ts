@@ -6,10 +6,10 @@ import { MaintenancesController } from './MaintenancesController';
 
 /** The maintenance of one machine, a tab of its page; in moulding plants also that of its mould. */
 export class HomeMaintenancesController extends MaintenancesController {
-  private readonly subject = new MachineOrMould(this, this.home!, maintenanceTwins, (of) => this.turnTo(of));
+  private readonly subject = new MachineOrMould(this, this.home!, maintenanceTwins, (target) => this.turnTo(target));
 
   override onInit() {
-    this.of = this.subject.value;
+    this.target = this.subject.value;
     super.onInit();
   }
 

@@ -46,7 +46,7 @@ export class MaintenancesController extends ListController<
   MacMaintainHomeArgs & MoldMaintainHomeArgs,
   DeviceHome
 > {
-  of: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   override rights?: Rights = undefined;
   override filters: Filter[] = [];
   private counts = { totalWaitMaintenance: 0, totalMaintenanceIng: 0 };
@@ -71,13 +71,13 @@ export class MaintenancesController extends ListController<
     text: S.loaded.public_add,
     right: 'add',
     fits: () => this.lists.shown === waiting,
-    open: async () => goAddMaintenancePage(this.of, await this.addArgs()),
+    open: async () => goAddMaintenancePage(this.target, await this.addArgs()),
   };
   /** Opens a maintenance. */
   readonly open: Action<MaintenanceTaskEntity> = {
     text: '',
     open: ({ id }) =>
-      goMaintenancePage(this.of, {
+      goMaintenancePage(this.target, {
         maintenanceId: id,
         checkStatus: Number(this.lists.shown),
         isScanned: this.isScanned,
@@ -87,19 +87,19 @@ export class MaintenancesController extends ListController<
   override onInit() {
     const type = this.getArgOrParams('scanSystemType') as SystemType | undefined;
     this.workshops.choose(this.isScanned ? workshopFor(type ?? 'IMM') : ownWorkshop());
-    this.turnTo(this.of);
+    this.turnTo(this.target);
     super.onInit();
   }
 
   /** Begins with the machines, or with the moulds. */
-  protected turnTo(of: Maintained) {
-    this.of = of;
+  protected turnTo(target: Maintained) {
+    this.target = target;
     this.rights = new Rights(this, this.twin.area);
     this.filters = this.newFilters();
   }
 
   protected get twin() {
-    return maintenanceTwins[this.of];
+    return maintenanceTwins[this.target];
   }
   get title() {
     return S.loaded[this.twin.title];
@@ -121,7 +121,7 @@ export class MaintenancesController extends ListController<
 
   /** What can be chosen above the lists. */
   protected newFilters(): Filter[] {
-    const { of, twin, workshops, isScanned } = this;
+    const { target, twin, workshops, isScanned } = this;
     const { all_case, all_data, my_handle } = S.loaded;
     const locked = () => isScanned;
     const whose = [
@@ -132,20 +132,20 @@ export class MaintenancesController extends ListController<
     const plans = new SomeOf('planId', all_case, this.planOptions(), { saveKey: `${twin.saveKey}_case` });
     this.inWorkshop = [this.objects, plans];
     const common = [this.objects, plans, new OneOf('dataType', () => whose, { saveKey: `${twin.saveKey}_owner` })];
-    return of === 'device' && seesAllWorkshops() ? [workshops, ...common] : common;
+    return target === 'device' && seesAllWorkshops() ? [workshops, ...common] : common;
   }
   private objectOptions() {
-    const [id, name] = this.of === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
+    const [id, name] = this.target === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
     const scanned = { titleId: this.getArgOrParams(id) ?? null, title: this.getArgOrParams(name) ?? null };
     if (this.isScanned) return () => [scanned];
-    if (this.of === 'device') return machinesOf(this, () => this.workshop);
+    if (this.target === 'device') return machinesOf(this, () => this.workshop);
     return optionsOf(this, DropDownApi.getNumberedOptions(DropType.moulds), S.loaded.all_mold);
   }
   private planOptions() {
     return optionsBy(
       () => this.workshop,
       (workshop) => {
-        const request = MaintenanceApi.getPlans(this.of, workshopType(workshop));
+        const request = MaintenanceApi.getPlans(this.target, workshopType(workshop));
         const options = convert(request, ({ data, ...rest }) => ({ ...rest, data: data?.templateList?.map(optionFor) ?? [] }));
         return optionsOf(this, options);
       },
@@ -154,16 +154,16 @@ export class MaintenancesController extends ListController<
 
   /** What the server is asked for. Null: there is nothing that could be maintained. */
   protected async asked(): Promise<Query | null> {
-    return this.of === 'device' ? { searchType: this.workshop, ...this.query } : this.query;
+    return this.target === 'device' ? { searchType: this.workshop, ...this.query } : this.query;
   }
   private async read(pageIndex: number, state: string) {
     const asked = await this.asked();
-    return asked ? this.send(MaintenanceApi.getTasks(this.of, state, { ...asked, pageIndex })) : nothing;
+    return asked ? this.send(MaintenanceApi.getTasks(this.target, state, { ...asked, pageIndex })) : nothing;
   }
   override async readAround() {
     const asked = await this.asked();
     if (!asked) return;
-    const request = this.send(MaintenanceApi.getCounts(this.of, asked));
+    const request = this.send(MaintenanceApi.getCounts(this.target, asked));
     await this.lookUps.ask('count', request, (counts) => {
       this.counts = counts;
       this.update();
@@ -174,7 +174,7 @@ export class MaintenancesController extends ListController<
   protected async addArgs(): Promise<AddMaintenanceArgs> {
     const object: DropDownItem | undefined = this.objects?.value;
     const type = workshopType(this.workshop) ?? object?.dropType ?? AccountUtils.getSystemType();
-    const workshopId = this.of === 'device' ? type : AccountUtils.getSystemType();
+    const workshopId = this.target === 'device' ? type : AccountUtils.getSystemType();
     return { workshopId, chosen: object && thingOf(object) };
   }
 }

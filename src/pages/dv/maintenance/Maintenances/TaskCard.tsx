@@ -32,7 +32,7 @@ function factsOf(task: MaintenanceTaskEntity, tab: string) {
 /** A maintenance in the lists: when it is due, how far it has come, or when it was done. */
 export const TaskCard = ({ row: task, tab, controller }: CardProps<MaintenancesController>) => (
   <MaintenanceCard
-    of={controller.of}
+    target={controller.target}
     record={task}
     showsOutcome={tab === '2'}
     facts={factsOf(task, tab)}

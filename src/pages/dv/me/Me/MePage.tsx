@@ -17,8 +17,8 @@ import style from './MePage.module.css';
 
 const Entry = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
   <DvItemRow title={title} onTap={onTap}>
-    <DvIcon of={icon} class={style.icon} />
-    <DvIcon of={arrow} class={style.arrow} />
+    <DvIcon src={icon} class={style.icon} />
+    <DvIcon src={arrow} class={style.arrow} />
   </DvItemRow>
 );
 

@@ -21,7 +21,7 @@ export const UseTutorialPage = page(UseTutorialController, () => {
         <img class={style.background} src={background} alt="" />
         <h2 class={style.title}>{hardware_guide_text}</h2>
         <p class={style.text}>{hardware_guide_info_text}</p>
-        <DvIcon of={play} class={style.play} />
+        <DvIcon src={play} class={style.play} />
       </DvInkWell>
     </DvScaffold>
   );

@@ -40,7 +40,7 @@ export abstract class MsgBatchController<Row extends object, Args extends object
   }
 
   protected get rows() {
-    return this.lists.of('')?.rows ?? [];
+    return this.lists.get('')?.rows ?? [];
   }
   protected get chosen() {
     return this.rows.filter(this.ticks.has);

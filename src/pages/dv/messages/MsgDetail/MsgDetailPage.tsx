@@ -10,7 +10,7 @@ import style from './MsgDetailPage.module.css';
 
 export const MsgDetailPage = page(MsgDetailController, ({ controller }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.msg_detail_text} onBack={NavigateNativeUtil.closeNativePage} />}>
-    <RecordView of={controller.message}>
+    <RecordView record={controller.message}>
       {({ msgTitle, msgTime, msgContent }) => (
         <article class={style.message}>
           <h2 class={style.title}>{msgTitle}</h2>

@@ -23,7 +23,7 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
   };
 
   get plans() {
-    return this.lists.of('')?.rows ?? [];
+    return this.lists.get('')?.rows ?? [];
   }
 
   private async deleteChosen() {

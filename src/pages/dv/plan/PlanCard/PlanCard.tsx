@@ -26,7 +26,7 @@ export const PlanCard = ({ plan, state, hasParts, ...rest }: Props) => (
     noPicture={DefaultPicUtil.getDefaultProductPic()}
     tags={
       <>
-        {plan.urgent && <DvIcon of={urgentIcon} />}
+        {plan.urgent && <DvIcon src={urgentIcon} />}
         {hasParts && <DvTagView text="BOM" color="#0a84ff" />}
         {state && <DvTagView {...state} />}
       </>

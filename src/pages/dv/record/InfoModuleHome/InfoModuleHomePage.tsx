@@ -17,7 +17,7 @@ export const InfoModuleHomePage = page(InfoModuleHomeController, ({ controller }
       <div class={style.menu}>
         <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />
       </div>
-      <RecordView of={machines}>{() => <RecordTable of={lists} />}</RecordView>
+      <RecordView record={machines}>{() => <RecordTable lists={lists} />}</RecordView>
     </DvScaffold>
   );
 });

@@ -25,11 +25,11 @@ class TitleDrawer extends Component<{ titles: InfoModuleEntity[]; onClose: (choi
       <>
         <header class={style.head}>
           <DvInkWell class={style.icon} aria-label={cancel} onTap={() => onClose()}>
-            <DvIcon of={close} />
+            <DvIcon src={close} />
           </DvInkWell>
           <h2 class={style.title}>{filter_and_sort}</h2>
           <DvInkWell class={style.icon} aria-label={only_brennik_label} onTap={() => DvToast.showNormal(only_brennik_label)}>
-            <DvIcon of={tip} />
+            <DvIcon src={tip} />
           </DvInkWell>
         </header>
         <div class={style.rows}>

@@ -20,7 +20,7 @@ export function BatchCard({ batch, onRemove }: { batch: Batch; onRemove: () => v
         <>
           {batch.tour && <DvTagView text={batch.tour} color="#0a84ff" />}
           <DvInkWell class={style.remove} aria-label={`${t.delete} ${name}`} onTap={onRemove}>
-            <DvIcon of={remove} class={style.icon} />
+            <DvIcon src={remove} class={style.icon} />
           </DvInkWell>
         </>
       }

@@ -41,7 +41,7 @@ export function RecordFacts({ record }: { record: ProductionRecordEntity }) {
         </dl>
       )}
       <DvInkWell class={style.fold} aria-label={S.loaded.detail_label} aria-expanded={isOpen} onTap={() => setOpen(!isOpen)}>
-        <DvIcon of={arrow} class={`${style.arrow} ${isOpen ? style.open : ''}`} />
+        <DvIcon src={arrow} class={`${style.arrow} ${isOpen ? style.open : ''}`} />
       </DvInkWell>
     </section>
   );

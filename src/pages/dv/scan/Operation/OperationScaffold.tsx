@@ -26,7 +26,7 @@ export const OperationScaffold = ({ title, operations, failure, onRetry, childre
         <div class={style.operations}>
           {operations.map(({ name, icon, onTap }) => (
             <DvInkWell key={name} guarded class={style.operation} onTap={onTap}>
-              <DvIcon of={icon} class={style.icon} />
+              <DvIcon src={icon} class={style.icon} />
               {name}
             </DvInkWell>
           ))}

@@ -39,7 +39,7 @@ export const TaskOperationPage = page(TaskOperationController, ({ controller }) 
           name={task.productName}
           tags={
             <>
-              {task.isPurge === '1' && <DvIcon of={urgent} class={style.urgent} />}
+              {task.isPurge === '1' && <DvIcon src={urgent} class={style.urgent} />}
               {task.whetherToSuspend === '1' && <DvTagView filled text={S.loaded.suspended} color="var(--idle)" />}
               <StateTag {...task} />
             </>

@@ -17,7 +17,7 @@ export const StopReasons = ({ controller }: { controller: AddStopStartController
       <DvCaption required title={S.loaded.stop_reason} />
     </h2>
     <DvSearchBar value={controller.search} onChange={(search) => controller.searchFor(search)} />
-    <RecordView of={controller.reasons}>
+    <RecordView record={controller.reasons}>
       {(reasons) => (
         <ReasonGrid
           class={style.grid}

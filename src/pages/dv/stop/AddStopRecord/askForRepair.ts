@@ -23,16 +23,16 @@ export async function askForRepair(
   { id, name, memo }: StoppedMachine,
 ) {
   const isMould = repair === '1';
-  const of = isMould ? 'mold' : 'device';
-  const { code, data } = await page.send(FixApi.getFixProcess(of));
+  const target = isMould ? 'mold' : 'device';
+  const { code, data } = await page.send(FixApi.getFixProcess(target));
   if (code !== '1' || !data) return;
   const { processType } = data;
   const isSimple = processType === '0';
-  const path = `${of}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
+  const path = `${target}Fix/v2/POST/${isSimple ? 'submitFixRecords' : 'addFixApply'}`;
   if (!(await PermissionUtil.apply(page, [path]))?.get(path)) return;
   const open = isSimple ? goFixRecordPage : goFixApplyPage;
   const object = isMould
     ? { objId: mould?.mouldId, objName: mould?.mouldName }
     : { objId: id, objName: name, sysType: AccountUtils.getSystemType() };
-  return () => void open(of, { processType, memo, ...object });
+  return () => void open(target, { processType, memo, ...object });
 }

@@ -97,7 +97,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
         <header class={style.title}>
           <h2>{text.filter_condition}</h2>
           <DvInkWell class={style.close} aria-label={text.cancel} onTap={() => onClose()}>
-            <DvIcon of={close} class={style.cross} />
+            <DvIcon src={close} class={style.cross} />
           </DvInkWell>
         </header>
         <section class={style.part}>

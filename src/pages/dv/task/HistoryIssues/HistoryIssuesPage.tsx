@@ -5,9 +5,9 @@ import { HistoryIssuesController } from './HistoryIssuesController';
 import { DefectCard, RepairCard, UnqualifiedCard } from './issueCards';
 
 function IssueCard({ row, tab, controller }: CardProps<HistoryIssuesController>) {
-  if (tab === 'defects') return <DefectCard of={row as DefectRecordEntity} />;
-  if (tab === 'unqualified') return <UnqualifiedCard of={row as UnqualifiedListEntity} />;
-  return <RepairCard of={row as EndedMoldFixEntity} processType={controller.processType} />;
+  if (tab === 'defects') return <DefectCard issue={row as DefectRecordEntity} />;
+  if (tab === 'unqualified') return <UnqualifiedCard issue={row as UnqualifiedListEntity} />;
+  return <RepairCard issue={row as EndedMoldFixEntity} processType={controller.processType} />;
 }
 
 export const HistoryIssuesPage = listPage(HistoryIssuesController, IssueCard);

@@ -20,47 +20,47 @@ import { goUnqualifiedDetailPage } from '@/router/UnqualifiedRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import style from './issueCards.module.css';
 
-export const DefectCard = ({ of }: { of: DefectRecordEntity }) => (
+export const DefectCard = ({ issue }: { issue: DefectRecordEntity }) => (
   <DvCard
-    title={of.productName}
-    tags={<span class={style.time}>{of.entryTime}</span>}
+    title={issue.productName}
+    tags={<span class={style.time}>{issue.entryTime}</span>}
     facts={[
       [
-        [reason, of.rejectsReason ?? ''],
-        [quantity, of.rejectsNumber ?? ''],
-        [machine, of.machineName ?? ''],
+        [reason, issue.rejectsReason ?? ''],
+        [quantity, issue.rejectsNumber ?? ''],
+        [machine, issue.machineName ?? ''],
       ],
     ]}
-    onTap={() => goCncDysDetailsPage({ rejectsId: of.rejectsId })}
+    onTap={() => goCncDysDetailsPage({ rejectsId: issue.rejectsId })}
   />
 );
 
 interface RepairProps {
-  of: EndedMoldFixEntity;
+  issue: EndedMoldFixEntity;
   /** How the plant repairs now. */
   processType: string | null;
 }
-export function RepairCard({ of, processType }: RepairProps) {
-  const { recordId, processAtCreationTime: process } = of;
+export function RepairCard({ issue, processType }: RepairProps) {
+  const { recordId, processAtCreationTime: process } = issue;
   const open = () =>
     process && process !== '0'
       ? goFixDetailPage('mold', { fixRecordId: recordId, processType })
       : goFixRecordPage('mold', { recordId, processType });
   return (
     <DvCard
-      title={of.mouldName}
-      number={[number, of.number]}
-      picture={of.picUrl}
-      pictures={of.allMoldPic}
+      title={issue.mouldName}
+      number={[number, issue.number]}
+      picture={issue.picUrl}
+      pictures={issue.allMoldPic}
       noPicture={mould}
       facts={[
         [
-          [part, of.faultObject ?? ''],
-          [person, of.applyMan ?? ''],
+          [part, issue.faultObject ?? ''],
+          [person, issue.applyMan ?? ''],
         ],
         [
-          [problem, of.questionType ?? ''],
-          [note, of.faultPhenomenon ?? ''],
+          [problem, issue.questionType ?? ''],
+          [note, issue.faultPhenomenon ?? ''],
         ],
       ]}
       onTap={open}
@@ -68,22 +68,24 @@ export function RepairCard({ of, processType }: RepairProps) {
   );
 }
 
-export const UnqualifiedCard = ({ of }: { of: UnqualifiedListEntity }) => (
+export const UnqualifiedCard = ({ issue }: { issue: UnqualifiedListEntity }) => (
   <DvCard
-    title={of.productName}
-    number={[productNo, of.productNum]}
-    picture={of.productPic}
+    title={issue.productName}
+    number={[productNo, issue.productNum]}
+    picture={issue.productPic}
     noPicture={product}
     facts={[
       [
-        [kind, of.type ?? ''],
-        [defect, (of.defects ?? []).map(({ defective, defectiveNum }) => `${defective ?? ''}: ${defectiveNum ?? ''}`).join()],
+        [kind, issue.type ?? ''],
+        [defect, (issue.defects ?? []).map(({ defective, defectiveNum }) => `${defective ?? ''}: ${defectiveNum ?? ''}`).join()],
       ],
       [
-        [machine, of.machineName ?? ''],
-        [author, `${of.createUserName ?? ''} ${of.createTime ?? ''}`],
+        [machine, issue.machineName ?? ''],
+        [author, `${issue.createUserName ?? ''} ${issue.createTime ?? ''}`],
       ],
     ]}
-    onTap={() => goUnqualifiedDetailPage({ unqualifiedId: of.unqualifiedId ?? '', handleType: '', isRevoke: of.isRevoke === 1 })}
+    onTap={() =>
+      goUnqualifiedDetailPage({ unqualifiedId: issue.unqualifiedId ?? '', handleType: '', isRevoke: issue.isRevoke === 1 })
+    }
   />
 );

@@ -17,7 +17,7 @@ export const ProduceProgramPage = page(ProduceProgramController, ({ controller: 
   );
   return (
     <DvScaffold head={head}>
-      <RecordView of={program}>
+      <RecordView record={program}>
         {({ programFileName, programContent }) => (
           <section class={style.program}>
             <h2>{current_program_name_label}</h2>

@@ -67,8 +67,8 @@ export class TaskListController extends TasksController {
     if (pageIndex === 1 && tab === produced && !this.ticks.chosen.length) void this.lists.reload([waiting, all]);
     const { machineID: machineId, processTypeId, ...others } = this.query;
     // An empty text stands for all; of the machine, CNC plants then say nothing.
-    const of = AccountUtils.isCncMode() ? { machineId, processTypeId: processTypeId ?? '' } : { machineId: machineId ?? '' };
-    const query = { ...others, ...of, pageIndex, taskType: tab, includeWaitCheck: '1' } as const;
+    const where = AccountUtils.isCncMode() ? { machineId, processTypeId: processTypeId ?? '' } : { machineId: machineId ?? '' };
+    const query = { ...others, ...where, pageIndex, taskType: tab, includeWaitCheck: '1' } as const;
     return this.send(TaskApi.getListedTasks(this.showType, query));
   }
 }

@@ -41,7 +41,7 @@ export abstract class TasksController<Home extends ListHome = ListHome> extends 
 
   /** The tasks that the user has chosen in this state, in the order of the list; those of folded groups too. */
   getOptTask() {
-    return this.lists.of(this.taskType)!.rows.filter(this.ticks.has);
+    return this.lists.get(this.taskType)!.rows.filter(this.ticks.has);
   }
 
   /** What was chosen has been dealt with. */
@@ -53,6 +53,6 @@ export abstract class TasksController<Home extends ListHome = ListHome> extends 
   /** A list that is read anew forgets what was chosen in it, also where another question has put it in the place of the one before. */
   protected forget(tab: string) {
     const others = this.lists.tabs.filter(({ id }) => id !== tab && (this.tickTabs?.includes(id) ?? true));
-    this.ticks.set(others.flatMap(({ id }) => this.lists.of(id)?.rows.filter(this.ticks.has) ?? []));
+    this.ticks.set(others.flatMap(({ id }) => this.lists.get(id)?.rows.filter(this.ticks.has) ?? []));
   }
 }

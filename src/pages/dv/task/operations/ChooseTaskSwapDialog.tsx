@@ -39,7 +39,7 @@ interface Choice {
   ticks: Ticks<ListedTask>;
 }
 const Line = ({ row, tab, choice }: { row: ListedTask | GroupHead<ListedTask>; tab: string; choice: Choice }) =>
-  row instanceof GroupHead ? <GroupLine of={row} {...choice} /> : <TaskCard row={row} tab={tab} controller={choice} />;
+  row instanceof GroupHead ? <GroupLine head={row} {...choice} /> : <TaskCard row={row} tab={tab} controller={choice} />;
 
 class SwapSheet extends Component<Props> {
   private readonly once = oneAtATime();
@@ -72,7 +72,7 @@ class SwapSheet extends Component<Props> {
         <div class={style.head}>
           <h2>{areWaiting ? afoot_produce_task_list_prompt : wait_produce_task_list_prompt}</h2>
           <DvInkWell class={style.close} aria-label={DvIntl.currentResource.cancel} onTap={() => close()}>
-            <DvIcon of={closeIcon} class={style.icon} />
+            <DvIcon src={closeIcon} class={style.icon} />
           </DvInkWell>
         </div>
         <DvRefreshList

@@ -75,8 +75,13 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
 
   private rowsOf(record?: ProductDefectiveDetailEntity) {
     const t = S.loaded;
-    const fact = (title: string, key?: string, of = key as keyof ProductDefectiveDetailEntity | undefined) =>
-      edit(title, { key, value: (of && record ? (record[of] as string | null) : null) ?? null, readOnly: true, hidden: !title });
+    const fact = (title: string, key?: string, field = key as keyof ProductDefectiveDetailEntity | undefined) =>
+      edit(title, {
+        key,
+        value: (field && record ? (record[field] as string | null) : null) ?? null,
+        readOnly: true,
+        hidden: !title,
+      });
 
     const no = edit(t.unqualified_no, {
       key: 'unqualifiedNo',

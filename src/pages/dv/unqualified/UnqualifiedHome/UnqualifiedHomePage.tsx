@@ -18,7 +18,7 @@ function Card({ row, tab, controller }: CardProps<UnqualifiedHomeController>) {
       {...cardOf(row)}
       tags={hasComeBack && <DvTagView text={S.loaded.return_back} color="#8c8c8c" />}
       stamp={tab === State.ended && row.isRevoke === 1 && <DvPrintImage type="withdraw" />}
-      foot={tab !== State.ended && <Executors of={row} onTap={changeExecutors} />}
+      foot={tab !== State.ended && <Executors record={row} onTap={changeExecutors} />}
       buttons={buttonsOf(controller, controller.actions[tab] ?? [], row)}
       onTap={() => perform(controller, controller.open(tab), row)}
     />

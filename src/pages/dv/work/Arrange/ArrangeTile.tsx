@@ -30,7 +30,7 @@ export const ArrangeTile = ({ controller, entry, title, class: own = '', markCla
         class={markClass}
         onTap={() => controller.toggle(entry)}
       >
-        <DvIcon of={entry.tempEnable ? hide : show} class={style.mark} />
+        <DvIcon src={entry.tempEnable ? hide : show} class={style.mark} />
       </DvInkWell>
     </div>
   ) : (

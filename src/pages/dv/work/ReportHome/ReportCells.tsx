@@ -44,13 +44,13 @@ export const ReportCell = ({ entry, controller }: Props) => {
   const trend = trends[entry.level];
   return (
     <Tile entry={entry} controller={controller} class={style.cell}>
-      <DvIcon class={style.icon} of={picture} />
+      <DvIcon class={style.icon} src={picture} />
       <span class={style.text}>
         <b class={style.title}>{title}</b>
         <span class={style.figures}>
           {(isMonthly && monthText(entry)) || entry.value}{' '}
           {isMonthly && <span class={style.check}>{S.loaded.go_check_label}</span>}
-          {trend && <DvIcon class={style.trend} of={trend} />}
+          {trend && <DvIcon class={style.trend} src={trend} />}
         </span>
       </span>
     </Tile>
@@ -71,7 +71,7 @@ export const ReportBanner = ({ entry, controller }: Props) => {
           {monthText(entry)} <span class={style.pill}>{S.loaded.go_check_label}</span>
         </span>
       </span>
-      <DvIcon class={style.picture} of={maxIcon} />
+      <DvIcon class={style.picture} src={maxIcon} />
     </Tile>
   );
 };

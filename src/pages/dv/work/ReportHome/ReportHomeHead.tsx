@@ -19,7 +19,7 @@ const Badge = ({ total }: Props) => {
   const [ring, colour, text] = grades[total?.level ?? ''] ?? [excellent, '', ''];
   return (
     <div class={style.badge}>
-      <DvIcon class={style.ring} of={ring} />
+      <DvIcon class={style.ring} src={ring} />
       <span class={colour}>{text}</span>
       <b class={style.index}>{total?.healthRate}</b>
       <span>{S.loaded.production_health_label}</span>

@@ -30,7 +30,7 @@ const Processes = ({ qty }: { qty: number }) => {
     <div class={style.processes}>
       {kinds.map(({ pageIndex, icon, label, ...kind }) => (
         <DvInkWell key={pageIndex} guarded class={style.process} onTap={() => goProcessHandleHomePage(pageIndex)}>
-          <DvIcon of={icon} class={style.processIcon} />
+          <DvIcon src={icon} class={style.processIcon} />
           <span class={style.processLabel}>
             {label} {'count' in kind && <b>{kind.count}</b>}
           </span>
@@ -51,7 +51,7 @@ const Cell = ({ controller, entry }: Props & { entry: ReportSortEntity }) => {
       markClass={style.mark}
       onTap={() => open?.()}
     >
-      <DvIcon of={picture} class={style.icon} />
+      <DvIcon src={picture} class={style.icon} />
       {title}
     </ArrangeTile>
   );

@@ -59,7 +59,7 @@ function MainButtons({ controller }: Props) {
 export const BottomButtons = ({ controller }: Props) => (
   <div class={style.bar}>
     <DvOutlineButton class={style.more} aria-label={S.loaded.more} onTap={() => void chooseMore(controller)}>
-      <DvIcon of={more} />
+      <DvIcon src={more} />
     </DvOutlineButton>
     <MainButtons controller={controller} />
   </div>

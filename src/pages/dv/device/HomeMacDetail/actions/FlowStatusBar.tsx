@@ -29,7 +29,7 @@ export function FlowStatusBar({ status }: { status: DeviceFlowStatusEntity }) {
         <Fragment key={name}>
           {index > 0 && <i class={style.line} />}
           <span class={style.step} {...(state === '2' && { 'aria-current': 'step', ref: bringIntoView })}>
-            <DvIcon of={icons[state ?? ''] ?? ahead} class={style.icon} />
+            <DvIcon src={icons[state ?? ''] ?? ahead} class={style.icon} />
             {name}
           </span>
         </Fragment>

@@ -40,7 +40,7 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
             aria-label={S.loaded.task_information_sorting}
             onTap={() => void arrangeInfo(controller)}
           >
-            <DvIcon of={settings} />
+            <DvIcon src={settings} />
           </DvInkWell>
         )}
       </Caption>
@@ -51,7 +51,7 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
       </div>
       {folded.length > 0 && (
         <DvInkWell class={style.fold} aria-expanded={isExpand} aria-label={title ?? ''} onTap={toggle}>
-          <DvIcon of={fold} />
+          <DvIcon src={fold} />
         </DvInkWell>
       )}
     </section>

@@ -62,7 +62,7 @@ export function InfoRow(props: Props) {
       {title}
       {tip && (
         <DvInkWell class={style.tip} aria-label={tip} onTap={() => void DvDialog.showMsgDialog(tip)}>
-          <DvIcon of={tipIcon} />
+          <DvIcon src={tipIcon} />
         </DvInkWell>
       )}
       <span class={style.value}>{drawValue(props)}</span>
