@@ -13,13 +13,13 @@ import type { PhoneSearch, Search } from './Search';
 import type { Ticks } from './Ticks';
 
 /** The page that a list is a part of. */
-export interface ListHome {
+export interface OuterPage {
   /** Its head bar shows them as long as the list shows, if it has a place for them. */
   setActions?(view: ComponentChild): void;
 }
 
-/** A page of records in one or several lists; or a part of another page, its `home`. */
-export abstract class ListController<Row extends object, Args extends object = object, Home extends ListHome = ListHome>
+/** A page of records in one or several lists; or a part of another page, its `outer` one. */
+export abstract class ListController<Row extends object, Args extends object = object, Outer extends OuterPage = OuterPage>
   extends DvPageController<Args>
   implements Acting
 {
@@ -41,7 +41,7 @@ export abstract class ListController<Row extends object, Args extends object = o
 
   constructor(
     route: Route,
-    readonly home?: Home,
+    readonly outer?: Outer,
   ) {
     super(route);
   }

@@ -6,9 +6,9 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { buttonsOf } from '../action/Action';
 import { ActionMenu } from '../action/ActionMenu';
-import { ActionsAtHome } from './ActionsAtHome';
 import type { ListController } from './ListController';
 import { type Card, ListView } from './ListView';
+import { OuterActions } from './OuterActions';
 
 export type { CardProps } from './ListView';
 
@@ -20,7 +20,7 @@ export const listPage = <C extends ListController<any, any, any>>(
   Between?: ComponentType<{ controller: C }>,
 ) =>
   page(Controller, ({ controller }) => {
-    const { title, menu, home } = controller;
+    const { title, menu, outer } = controller;
     const buttons = buttonsOf(controller, controller.foot, undefined);
     const foot = buttons.length > 0 && <DvTabView buttons={buttons} />;
     const view = (
@@ -28,10 +28,10 @@ export const listPage = <C extends ListController<any, any, any>>(
         {Top && <Top controller={controller} />}
       </ListView>
     );
-    if (home) {
+    if (outer) {
       return (
         <>
-          <ActionsAtHome controller={controller} />
+          <OuterActions controller={controller} />
           {view}
           {foot}
         </>

@@ -5,7 +5,7 @@ import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { S } from '@/resources/S';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import type { Filter } from '../list/Filter';
-import type { DeviceHome } from './DeviceHome';
+import type { MachinePage } from './MachinePage';
 
 type Kind = 'device' | 'mold';
 type ObjectOf = Record<'id' | 'name', string | null>;
@@ -26,7 +26,7 @@ export class MachineOrMould implements Filter {
 
   constructor(
     private readonly page: DvPageController,
-    private readonly home: DeviceHome,
+    private readonly outer: MachinePage,
     private readonly twins: Twins,
     private readonly onTurn: (target: Kind) => void,
   ) {
@@ -60,12 +60,12 @@ export class MachineOrMould implements Filter {
 
   /** The machine or its mould; null when it has none. */
   async find(): Promise<ObjectOf | null> {
-    if (this.target === 'device') return { id: this.home.machineId, name: this.home.machineName };
+    if (this.target === 'device') return { id: this.outer.machineId, name: this.outer.machineName };
     this.mould ??= this.findMould();
     return this.mould;
   }
   private async findMould() {
-    const { code, data } = await this.page.send(ChooseMoldApi.getMoldListForDevice(this.home.machineId ?? ''));
+    const { code, data } = await this.page.send(ChooseMoldApi.getMoldListForDevice(this.outer.machineId ?? ''));
     if (code !== '1') this.mould = undefined; // the next list asks again
     return data?.find(({ status }) => status === '1') ?? data?.[0] ?? null;
   }

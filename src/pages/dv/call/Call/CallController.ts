@@ -9,14 +9,14 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import { S } from '@/resources/S';
 import { goAddCall } from '@/router/CallRoute';
 import { callActions } from './callActions';
 
 /** The calls for help by their state: those of all machines, or of the one whose page this is a part of. */
-export class CallController extends ListController<CallListEntity, object, DeviceHome> {
+export class CallController extends ListController<CallListEntity, object, MachinePage> {
   readonly title = S.loaded.call;
   override readonly rights = new Rights(this, 'call');
   readonly actions = callActions(this);
@@ -31,7 +31,7 @@ export class CallController extends ListController<CallListEntity, object, Devic
     { nameKey: 'callType', saveKey: 'call_fragment' },
   );
   private readonly whose = new OneOf('myCall', whoseRecords, { saveKey: 'call_fragment_my_type' });
-  override readonly filters = [...(this.home ? [] : [this.machine()]), this.kinds, this.whose];
+  override readonly filters = [...(this.outer ? [] : [this.machine()]), this.kinds, this.whose];
   readonly lists = new RecordLists<CallListEntity>(
     this,
     (page, tab) => this.send(CallApi.getCalls(tab as CallState, { ...this.query, page })),
@@ -43,14 +43,14 @@ export class CallController extends ListController<CallListEntity, object, Devic
     right: 'startCall',
     changes: ['pending'],
     open: async () => {
-      const called = await goAddCall({ id: this.home?.machineId ?? null, name: this.home?.machineName ?? null });
+      const called = await goAddCall({ id: this.outer?.machineId ?? null, name: this.outer?.machineName ?? null });
       if (called) this.lists.show('pending');
       return called;
     },
   };
 
   protected override get query() {
-    return this.home ? { ...super.query, machineId: this.home.machineId } : super.query;
+    return this.outer ? { ...super.query, machineId: this.outer.machineId } : super.query;
   }
   private get tabs(): Tab[] {
     const { wait_dispose, disposing, pre_confirm, disposed } = S.loaded;

@@ -9,7 +9,7 @@ import { SpotChecksController } from './SpotChecksController';
 
 /** The spot checks of one machine, a tab of its page; in moulding plants also those of its mould. */
 export class HomeSpotChecksController extends SpotChecksController {
-  private readonly subject = new MachineOrMould(this, this.home!, spotCheckTwins, (target) => this.turnTo(target));
+  private readonly subject = new MachineOrMould(this, this.outer!, spotCheckTwins, (target) => this.turnTo(target));
 
   override onInit() {
     this.target = this.subject.value;
@@ -36,7 +36,7 @@ export class HomeSpotChecksController extends SpotChecksController {
     return { ...this.query, [this.twin.idKey]: await this.findObject() };
   }
   protected override get addArgs(): AddSpotCheckArgs {
-    const { machineId, machineName } = this.home!;
+    const { machineId, machineName } = this.outer!;
     return this.target === 'mold' ? { machineId } : { chosen: { id: machineId, name: machineName }, isLocked: true };
   }
 

@@ -15,7 +15,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { type AddSpotCheckArgs, goAddSpotCheckPage, goSpotCheckDetailPage } from '@/router/MacSpotCheckRoute';
 import { goMoldSpotCheckSettingPage } from '@/router/MoldSpotCheckRoute';
@@ -38,7 +38,7 @@ const optionFor = ({ id, name, checkType }: CheckTemplateEntity): DropDownItem =
 const waiting = '0';
 
 /** The spot checks of a day: of machines or of moulds. */
-export class SpotChecksController extends ListController<SpotCheckTaskEntity, SpotChecksArgs, DeviceHome> {
+export class SpotChecksController extends ListController<SpotCheckTaskEntity, SpotChecksArgs, MachinePage> {
   target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   readonly day = new Day('pointCheckTime');
   private objects?: OneOf;

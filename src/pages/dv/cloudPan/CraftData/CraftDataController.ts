@@ -4,26 +4,26 @@ import type { CraftDataDetailEntity } from '@/entity/cloudPan/CraftDataDetailEnt
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
-import { ListController, type ListHome } from '@/page_kit/list/ListController';
+import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import type { AnyTask } from '@/page_kit/task/TaskHead';
 import { S } from '@/resources/S';
 import type { CraftDataArgs } from '@/router/TaskDetailRoute';
 
 /** As a part of another page, it is told whose documents to show. */
-export interface CraftDataHome extends ListHome {
+export interface OuterDocuments extends OuterPage {
   documentsOf: CraftDataArgs;
 }
 
 /** The documents that say how something is made: of a task, or of a machine, a mould or a product. */
-export class CraftDataController extends ListController<CraftDataDetailEntity, CraftDataArgs, CraftDataHome> {
+export class CraftDataController extends ListController<CraftDataDetailEntity, CraftDataArgs, OuterDocuments> {
   readonly title = S.loaded.document_management;
   task: AnyTask | null = null;
   readonly lists = new RecordLists<CraftDataDetailEntity>(this, () => this.ask());
 
   /** The task at the top of the page; as a part of another page, the documents stand alone. */
   get taskNo() {
-    return this.home ? null : this.given('taskNo');
+    return this.outer ? null : this.given('taskNo');
   }
 
   override async readAround() {
@@ -47,7 +47,7 @@ export class CraftDataController extends ListController<CraftDataDetailEntity, C
   }
 
   private given(name: keyof CraftDataArgs) {
-    return (this.home ? this.home.documentsOf[name] : this.getArgOrParams(name)) ?? null;
+    return (this.outer ? this.outer.documentsOf[name] : this.getArgOrParams(name)) ?? null;
   }
 
   private ask() {

@@ -1,10 +1,10 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ListHome } from '@/page_kit/list/ListController';
+import type { OuterPage } from '@/page_kit/list/ListController';
 import { S } from '@/resources/S';
 import type { HomeCloudPanArgs } from '@/router/MacDetailRoute';
-import type { CraftDataHome } from '../CraftData/CraftDataController';
+import type { OuterDocuments } from '../CraftData/CraftDataController';
 
 /** What is known of how a machine makes its task. */
 export class HomeCloudPanController extends DvPageController<HomeCloudPanArgs> {
@@ -12,8 +12,8 @@ export class HomeCloudPanController extends DvPageController<HomeCloudPanArgs> {
   readonly hasParameters = AccountUtils.isImmMode();
   readonly title = this.hasParameters ? S.loaded.work_art_cloud_pan : S.loaded.document_management;
   readonly factoryId = AccountUtils.getFactoryId();
-  readonly parameters: ListHome = {};
-  readonly documents: CraftDataHome = {
+  readonly parameters: OuterPage = {};
+  readonly documents: OuterDocuments = {
     documentsOf: {
       moduleCode: 'Task',
       taskNo: this.getArgOrParams('taskNo'),

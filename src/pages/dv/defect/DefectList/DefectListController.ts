@@ -12,7 +12,7 @@ import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import {
   type AddDefectiveArgs,
@@ -27,11 +27,11 @@ import {
 const current = 'current';
 
 /** Defective products: of all machines, of the one whose task was scanned, or of the one whose page this is a part of. */
-export class DefectListController extends ListController<DefectRecordEntity, HomeQualityArgs, DeviceHome> {
+export class DefectListController extends ListController<DefectRecordEntity, HomeQualityArgs, MachinePage> {
   readonly title = S.loaded.bad_goods_record;
   override readonly rights = new Rights(this, 'quality');
-  private readonly scanned = this.home ? undefined : this.getArg('qualityTaskData');
-  private readonly machineId = this.home?.machineId ?? this.scanned?.machineId ?? this.getArgOrParams('machineId') ?? null;
+  private readonly scanned = this.outer ? undefined : this.getArg('qualityTaskData');
+  private readonly machineId = this.outer?.machineId ?? this.scanned?.machineId ?? this.getArgOrParams('machineId') ?? null;
 
   private readonly machine = () => {
     const filter = new OneOf('macId', machineOptions(this), { locked: () => Boolean(this.scanned) });
@@ -51,7 +51,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     'defectiveNumber',
     optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectNumbers), S.loaded.all_number),
   );
-  override readonly filters = [this.home ? this.tasks() : this.machine(), this.reason, this.number];
+  override readonly filters = [this.outer ? this.tasks() : this.machine(), this.reason, this.number];
   override readonly days = new Days(
     optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label),
     daysAgo(30),
@@ -63,11 +63,11 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
 
   /** Others may have entered something while another tab showed. */
   override didPopNext() {
-    if (this.home) this.reload();
+    if (this.outer) this.reload();
   }
 
   private get chosenMachineId() {
-    return this.home ? this.machineId : (this.query.macId ?? '');
+    return this.outer ? this.machineId : (this.query.macId ?? '');
   }
 
   private async ask(page: number) {
@@ -81,7 +81,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
         timeType: timeType ?? '',
         rejectsReasonId: rejectsReasonId ?? '',
         defectiveNumber: defectiveNumber ?? '',
-        taskNo: this.home && tasks.map((task) => task.taskNo).join(),
+        taskNo: this.outer && tasks.map((task) => task.taskNo).join(),
         page,
       }),
     );
@@ -99,7 +99,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
 
   private async openEntry() {
     const { scanned } = this;
-    const tasks = scanned ? [scanned] : this.home ? await this.readTasks() : [];
+    const tasks = scanned ? [scanned] : this.outer ? await this.readTasks() : [];
     const args: AddDefectiveArgs = {
       machineId: this.chosenMachineId ?? '',
       taskJson: tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName })),

@@ -31,7 +31,7 @@ export function FunctionView({ controller, id, shown }: Props) {
   // The detail comes along with the page, which nearly always opens on it.
   const load = id === '1' ? () => detail : tabs[id] && withTexts(tabs[id]);
   return load ? (
-    <PartView whole={controller} load={load} context={controller.homeOf(id)} shown={shown} />
+    <PartView whole={controller} load={load} context={controller.outerOf(id)} shown={shown} />
   ) : (
     <p hidden={!shown} class={style.unsupported}>
       {S.loaded.un_support_function_now}

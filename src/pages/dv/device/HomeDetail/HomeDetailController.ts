@@ -6,8 +6,8 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { detailKeyOf, takeEarly } from '@/page_kit/machine/earlyDetail';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { S } from '@/resources/S';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
@@ -41,7 +41,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** Under which the phone keeps what the server grants this user here. */
   private key = '';
   private detailKey = '';
-  private detail?: ReturnType<DeviceHome['takeDetail']>;
+  private detail?: ReturnType<MachinePage['takeDetail']>;
   /** Draws what the head bar shows, set by the view. */
   drawActions = () => {};
 
@@ -98,7 +98,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   /** The page, as the tab of this function sees it. */
-  homeOf(tab: string): DeviceHome {
+  outerOf(tab: string): MachinePage {
     const { state } = this;
     const { machineId, machineName, taskNo, taskState } = state;
     return {

@@ -12,7 +12,7 @@ import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
 import { flowSteps } from './flowSteps';
 import { keepPlace } from './keepPlace';
@@ -74,10 +74,10 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
 
   constructor(
     route: Route,
-    readonly home: DeviceHome,
+    readonly outer: MachinePage,
   ) {
     super(route);
-    const { machineId, machineName } = home;
+    const { machineId, machineName } = outer;
     Object.assign(this.state, { machineId, machineName, machineType: this.getArgOrParams('machineType') ?? null });
     const { getFactoryId, getUserId, getServerIp, getSystemType } = AccountUtils;
     this.sortKey = DataCacheUtils.createCacheKey(getFactoryId(), getUserId(), getServerIp(), getSystemType());
@@ -95,14 +95,14 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   override onInit() {
     this.release = Loading.hold();
     this.state.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
-    const lastVisit = DataCacheUtils.recall(this.home.detailKey);
+    const lastVisit = DataCacheUtils.recall(this.outer.detailKey);
     if (lastVisit) {
       this.showLastVisit(lastVisit);
       whenIdle(() => void this.resume()); // the user sees the machine first
     } else {
       void this.resume().finally(this.release);
       void this.layOutAhead();
-      void DataCacheUtils.get(this.home.detailKey).then((text) => text && this.showLastVisit(text));
+      void DataCacheUtils.get(this.outer.detailKey).then((text) => text && this.showLastVisit(text));
     }
   }
 
@@ -145,7 +145,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   private async layOutAhead() {
     await afterPaint();
     if (this.shown) return;
-    this.standIn = new HomeMacDetailController(this.route, this.home);
+    this.standIn = new HomeMacDetailController(this.route, this.outer);
     this.standIn.state.tempState = likelyMachine();
     this.update();
   }
@@ -167,7 +167,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const { state } = this;
     this.isLoading = true;
     try {
-      const { code, msg, data } = await (this.home.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.machineId)));
+      const { code, msg, data } = await (this.outer.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.machineId)));
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
@@ -181,7 +181,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
           await this.loadFlows(snapshot);
         }
         this.show(snapshot);
-        if (hasWork) void DataCacheUtils.save(this.home.detailKey, this.shown, hour);
+        if (hasWork) void DataCacheUtils.save(this.outer.detailKey, this.shown, hour);
       } else if (state.isFirstLoad) {
         Object.assign(state, { isFirstLoad: false, failure: msg });
         this.update();

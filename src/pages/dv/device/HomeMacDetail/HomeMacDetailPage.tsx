@@ -30,8 +30,8 @@ function Foot({ controller }: Props) {
 }
 
 function View({ controller }: Props) {
-  const { state, tasks, home } = controller;
-  useLayoutEffect(() => home.setActions(<MacDetailMenu controller={controller} />), []);
+  const { state, tasks, outer } = controller;
+  useLayoutEffect(() => outer.setActions(<MacDetailMenu controller={controller} />), []);
   const drawn = tasks.length ? controller : state.isFirstLoad && controller.standIn;
   const content = drawn ? (
     <div class={drawn === controller ? '' : style.ahead} aria-hidden={drawn !== controller || undefined}>

@@ -11,11 +11,11 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 
 /** What one machine has produced. */
-export class HomeProductionController extends ListController<LmtReportEntity, object, DeviceHome> {
+export class HomeProductionController extends ListController<LmtReportEntity, object, MachinePage> {
   readonly title = S.loaded.product_label;
   private minDate: Date | null = null;
   /** The product that the user searches for, by name, number or kind. */
@@ -68,7 +68,7 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
   private async getProductionRecords(currentPage: number) {
     const response = await this.send(
       ProductionRecordApi.getProductionRecords({
-        machineId: this.home?.machineId ?? null,
+        machineId: this.outer?.machineId ?? null,
         shiftId: this.shift.value?.titleId,
         startDate: this.period.start!,
         endDate: this.period.end!,

@@ -8,7 +8,7 @@ import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { workshopType } from '@/page_kit/list/workshops';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import {
   type FixListArgs,
@@ -22,12 +22,12 @@ import { chosenScope } from './chosenScope';
 import { fixActions } from './fixActions';
 import { titleOf } from './FixScope';
 import { firstStage, isProcess, Process, stagesOf } from './fixStages';
-import { homeScope } from './homeScope';
+import { scopeOfMachine } from './scopeOfMachine';
 import { WhoseOrders } from './WhoseOrders';
 
 /** The orders to repair machines or moulds, with a tab for each stage of the plant's own process. */
-export class FixListController extends ListController<FixListEntity, FixListArgs, DeviceHome> {
-  private readonly scope = this.home ? homeScope(this, this.home) : chosenScope(this);
+export class FixListController extends ListController<FixListEntity, FixListArgs, MachinePage> {
+  private readonly scope = this.outer ? scopeOfMachine(this, this.outer) : chosenScope(this);
   /** Nobody knows it before the server has answered. */
   process: Process | null = null;
   /** Why not, when it could not be read. */
@@ -63,7 +63,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     return titleOf(this.target);
   }
   override get menu(): Action[] {
-    return this.home ? [] : [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
+    return this.outer ? [] : [{ text: S.loaded.spare_parts_inquiry, open: goSparePartsRecordPage }];
   }
   /** The page is about a single machine or mould, and nobody knows which. */
   get isLost() {

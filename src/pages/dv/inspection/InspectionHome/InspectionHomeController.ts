@@ -13,7 +13,7 @@ import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
 import { SomeOf } from '@/page_kit/list/SomeOf';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import { S } from '@/resources/S';
@@ -38,7 +38,7 @@ const operations: Record<string, string> = {
 };
 
 /** Inspections that wait, are on the way, or have ended: of the whole plant, of the machine whose page this is a part of, or of a scanned task. */
-export class InspectionHomeController extends ListController<InspectionEntity, QualityCheckHomeArgs, DeviceHome> {
+export class InspectionHomeController extends ListController<InspectionEntity, QualityCheckHomeArgs, MachinePage> {
   readonly title = S.loaded.quality_check;
   override readonly rights = new Rights(this, 'qualityCheck');
   override readonly search = new Search('searchContent');
@@ -47,7 +47,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   private ended = new InspectedFilter();
 
   private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
-  private readonly machine = this.home ? undefined : this.machines();
+  private readonly machine = this.outer ? undefined : this.machines();
   private readonly tasks = this.isScanned ? undefined : new TasksOfMachine(this, () => this.machineId);
   private readonly task =
     this.tasks?.filter ?? this.scanned('taskNo', this.getArgOrParams('taskNo'), this.getArgOrParams('productName'));
@@ -72,7 +72,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     return new SomeOf('macId', allMachines(), options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
   }
   private get machineId(): string | null {
-    return this.home?.machineId ?? this.machine?.query.macId ?? null;
+    return this.outer?.machineId ?? this.machine?.query.macId ?? null;
   }
 
   private get tabs() {
@@ -91,9 +91,9 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   }
 
   override onInit() {
-    const { home } = this;
-    if (home?.taskNo) this.task.choose({ titleId: home.taskNo, title: '' });
-    home?.onJump((tab) => tab && this.lists.show(tab));
+    const { outer } = this;
+    if (outer?.taskNo) this.task.choose({ titleId: outer.taskNo, title: '' });
+    outer?.onJump((tab) => tab && this.lists.show(tab));
     void this.askWhatThereIs();
     super.onInit();
   }
@@ -129,7 +129,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   }
 
   override get menu(): Action[] {
-    const isEnded = this.lists.shown === tabs.inspected && !this.home;
+    const isEnded = this.lists.shown === tabs.inspected && !this.outer;
     return isEnded ? [{ text: S.loaded.screen, icon: filterIcon, run: () => this.narrow() }] : [];
   }
   private async narrow() {
@@ -156,7 +156,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
       checkStatus: Number(this.lists.shown),
       isOpenFromScanTask: this.isScanned,
       machineId: isOne ? machineId : null,
-      machineName: isOne ? (this.home?.machineName ?? [this.machine?.value].flat()[0]?.title) : null,
+      machineName: isOne ? (this.outer?.machineName ?? [this.machine?.value].flat()[0]?.title) : null,
       taskNo: this.isScanned ? this.getArgOrParams('taskNo') : null,
       planNo: this.getArgOrParams('planNo'),
       productName: this.getArgOrParams('productName'),

@@ -6,7 +6,7 @@ import { MaintenancesController } from './MaintenancesController';
 
 /** The maintenance of one machine, a tab of its page; in moulding plants also that of its mould. */
 export class HomeMaintenancesController extends MaintenancesController {
-  private readonly subject = new MachineOrMould(this, this.home!, maintenanceTwins, (target) => this.turnTo(target));
+  private readonly subject = new MachineOrMould(this, this.outer!, maintenanceTwins, (target) => this.turnTo(target));
 
   override onInit() {
     this.target = this.subject.value;

@@ -23,7 +23,7 @@ import {
   workshopOptions,
   workshopType,
 } from '@/page_kit/list/workshops';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { goSparePartsRecordPage } from '@/router/DeviceFixRoute';
 import {
@@ -44,7 +44,7 @@ const optionFor = ({ id, name }: MaintenancePlanEntity): DropDownItem => ({ titl
 export class MaintenancesController extends ListController<
   MaintenanceTaskEntity,
   MacMaintainHomeArgs & MoldMaintainHomeArgs,
-  DeviceHome
+  MachinePage
 > {
   target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   override rights?: Rights = undefined;

@@ -18,7 +18,7 @@ export class HomeStopController extends StopRecordController {
   private hasLeft = false;
 
   private get machineId() {
-    return this.home!.machineId ?? '';
+    return this.outer!.machineId ?? '';
   }
   protected override get query(): Query {
     return { ...super.query, macId: this.machineId };
@@ -26,7 +26,7 @@ export class HomeStopController extends StopRecordController {
 
   /** On the other tabs a stop may have ended, or a task begun. */
   override didPushNext() {
-    this.hasLeft = this.home!.currentPageId !== '3';
+    this.hasLeft = this.outer!.currentPageId !== '3';
   }
   override didPopNext() {
     if (this.hasLeft) this.reload();
@@ -44,7 +44,7 @@ export class HomeStopController extends StopRecordController {
       const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
       const isSure = question
         ? await DvDialog.showConfirmDialog(note, { title: question })
-        : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.home!.machineName ?? ''));
+        : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.outer!.machineName ?? ''));
       return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
     },
   };

@@ -3,8 +3,8 @@ import duration from 'assets/images/stop/ic_shichang_12_back.png';
 import reason from 'assets/images/stop/ic_yuanying__12_black.png';
 import { page } from '@/core_kit/pages/page';
 import { perform } from '@/page_kit/action/Action';
-import { ActionsAtHome } from '@/page_kit/list/ActionsAtHome';
 import { ListView } from '@/page_kit/list/ListView';
+import { OuterActions } from '@/page_kit/list/OuterActions';
 import { S } from '@/resources/S';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
@@ -54,7 +54,7 @@ function Timeline({ controller }: Props) {
 /** The tab of a machine's stops: the one that goes on, what the machine did, and the stops before. */
 export const HomeStopPage = page(HomeStopController, ({ controller }) => (
   <>
-    <ActionsAtHome controller={controller} />
+    <OuterActions controller={controller} />
     {controller.ongoing && <OngoingStop controller={controller} />}
     <ListView controller={controller} card={StopRow}>
       <Timeline controller={controller} />

@@ -13,7 +13,7 @@ import { allMachines } from '@/page_kit/list/machineOptions';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
 import { screeningTextOf } from './screeningText';
@@ -21,7 +21,7 @@ import { screeningTextOf } from './screeningText';
 const midnight = (date: Date | undefined) => date && `${toDay(date)} 00:00`;
 
 /** The stops of all machines, or of those that the user has chosen. */
-export class StopRecordController extends ListController<StopRecordListEntity, object, DeviceHome> {
+export class StopRecordController extends ListController<StopRecordListEntity, object, MachinePage> {
   readonly title = S.loaded.stop_mac_record_label;
   override readonly rights = new Rights(this, 'stop');
   override readonly days = new Days();
@@ -32,7 +32,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
     new SomeOf('macId', allMachines(), optionsOf(this, DropDownApi.getNumberedOptions(DropType.stoppableMachines)), {
       saveKey: 'sp_key_mac_ids_record',
     });
-  override readonly filters = this.home ? [] : [this.machines()];
+  override readonly filters = this.outer ? [] : [this.machines()];
   readonly lists = new RecordLists<StopRecordListEntity>(this, (page) =>
     this.send(StopRecordApi.downtimeRecord({ page, ...this.query })),
   );
@@ -57,13 +57,13 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
 
   override get menu(): Action[] {
     const { hand_stop_record: text } = S.loaded;
-    return [{ text, icon: records, right: 'handStop', open: () => goHandStopRecordList(this.home?.machineId) }];
+    return [{ text, icon: records, right: 'handStop', open: () => goHandStopRecordList(this.outer?.machineId) }];
   }
   override readonly add: Action = {
     text: S.loaded.stop_entry,
     right: 'startStop',
     open: () =>
-      goAddStopRecord({ isHome: Boolean(this.home), machineId: this.home?.machineId, machineName: this.home?.machineName }),
+      goAddStopRecord({ isHome: Boolean(this.outer), machineId: this.outer?.machineId, machineName: this.outer?.machineName }),
   };
   readonly detail: Action<StopRecordListEntity> = {
     text: S.loaded.stop_detail,

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { TasksController } from '../Tasks/TasksController';
 import { inProduction, produced, type TaskType, waiting } from '../Tasks/taskStates';
@@ -10,7 +10,7 @@ import { menus } from './menus';
 import { taskActions } from './taskActions';
 
 /** The tasks of a machine, the second tab of its page. */
-export class HomeTaskController extends TasksController<DeviceHome> {
+export class HomeTaskController extends TasksController<MachinePage> {
   /** The plant checks its tasks by itself. */
   isAutoAudit = false;
 
@@ -42,7 +42,7 @@ export class HomeTaskController extends TasksController<DeviceHome> {
   };
 
   override onInit() {
-    this.home?.onJump(() => this.changeStatusOfTaskList());
+    this.outer?.onJump(() => this.changeStatusOfTaskList());
     void this.checkIsAutoAudit();
   }
 
@@ -58,7 +58,7 @@ export class HomeTaskController extends TasksController<DeviceHome> {
   private async ask(pageIndex: number, tab: string) {
     const query = {
       pageIndex,
-      machineId: this.home?.machineId ?? '',
+      machineId: this.outer?.machineId ?? '',
       taskType: tab,
       includeWaitCheck: '0',
       timeType: '5',

@@ -1,5 +1,5 @@
 import type { ListedTask } from '@/network/api/TaskApi';
-import type { ListHome } from '@/page_kit/list/ListController';
+import type { OuterPage } from '@/page_kit/list/ListController';
 import type { Ticks } from '@/page_kit/list/Ticks';
 import { TaskListItem } from '@/page_kit/task/TaskListItem';
 import style from './TaskCard.module.css';
@@ -14,21 +14,21 @@ interface Props {
     /** The states in which tasks can be ticked; all unless given. */
     tickTabs?: readonly string[];
     /** The page of the tasks' machine. */
-    home?: ListHome;
+    outer?: OuterPage;
     reload?(): unknown;
   };
 }
 
 /** A task in a list, to choose it and to open it. */
 export function TaskCard({ row, tab, controller }: Props) {
-  const { showType, ticks, tickTabs, home } = controller;
+  const { showType, ticks, tickTabs, outer } = controller;
   const ticking = (tickTabs?.includes(tab) ?? true) && { ticked: ticks.has(row), onTick: () => ticks.toggle(row) };
   return (
     <TaskListItem
       row={row}
       showType={showType}
       tab={Number(tab)}
-      isHome={Boolean(home)}
+      isHome={Boolean(outer)}
       refreshCell={() => controller.reload?.()}
       {...ticking}
       class={row.group === null ? style.alone : style.inGroup}

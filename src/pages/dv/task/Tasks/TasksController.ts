@@ -3,7 +3,7 @@ import { UserChoices } from '@/account/UserChoices';
 import type { ListedTask } from '@/network/api/TaskApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { Groups } from '@/page_kit/list/Groups';
-import { ListController, type ListHome } from '@/page_kit/list/ListController';
+import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
 import type { TaskType } from './taskStates';
@@ -12,7 +12,7 @@ import type { TaskType } from './taskStates';
 const showTypes = { IMM: ['0', '1', '2'], CNC: ['1', '2'], ASSEMBLY: ['1', '2', '3'] };
 
 /** Tasks by their state, arranged as the user likes. Those that he ticks can be worked with. */
-export abstract class TasksController<Home extends ListHome = ListHome> extends ListController<ListedTask, object, Home> {
+export abstract class TasksController<Outer extends OuterPage = OuterPage> extends ListController<ListedTask, object, Outer> {
   readonly title = S.loaded.remake_taskNo;
   override readonly rights = new Rights(this, 'taskOrder');
   /** Moulding plants work with several tasks at once. */

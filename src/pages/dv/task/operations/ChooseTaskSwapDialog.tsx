@@ -94,7 +94,7 @@ export const ChooseTaskSwapDialog = {
     const { showType, taskType } = tab;
     const areWaiting = taskType === waiting;
     const query = {
-      machineId: tab.home?.machineId ?? '',
+      machineId: tab.outer?.machineId ?? '',
       taskType: areWaiting ? inProduction : waiting,
       includeWaitCheck: '0',
       timeType: '',

@@ -27,7 +27,7 @@ async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
 
 /** What is asked before the tasks begin. Where there are no moulds, only a machine's own page tells of its state. */
 async function questionFor(tab: TasksController, tasks: TaskModel[]) {
-  if (!AccountUtils.isImmMode() && !tab.home) return S.loaded.if_cut_order_label;
+  if (!AccountUtils.isImmMode() && !tab.outer) return S.loaded.if_cut_order_label;
   const mouldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ mouldId }) => mouldId || []).join() : '';
   const [machines, moulds] = await Promise.all([
     tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),

@@ -59,13 +59,13 @@ export const MacDetailActions = {
   },
 
   /** Shows the machine's first inspections that wait, or those on the way. */
-  openInspection(this: void, { home }: HomeMacDetailController, isFirst = false) {
-    if (!home.jumpFunction('5', isFirst ? inspectionTabs.first : inspectionTabs.patrol))
+  openInspection(this: void, { outer }: HomeMacDetailController, isFirst = false) {
+    if (!outer.jumpFunction('5', isFirst ? inspectionTabs.first : inspectionTabs.patrol))
       DvToast.showNormal(S.loaded.home_inspection_not_open_hint);
   },
 
-  openReport({ home }: HomeMacDetailController) {
-    if (!home.jumpFunction('6')) DvToast.showNormal(S.loaded.home_report_not_open_hint);
+  openReport({ outer }: HomeMacDetailController) {
+    if (!outer.jumpFunction('6')) DvToast.showNormal(S.loaded.home_report_not_open_hint);
   },
 
   /** Enters defective products, the way the plant counts them. */

@@ -54,7 +54,7 @@ export const onTapSeeWorkArt = ({ state: { machineType, machineId, machineName }
   void goProcessPage(machineType, { dataId: machineId, title: machineName });
 
 /** Shows the machine's tasks, where the user chooses the next one. */
-export function jumpCutOrderPage({ home }: HomeMacDetailController) {
-  if (UserChoices.isTaskFunctionEnable()) home.jumpFunction('2');
+export function jumpCutOrderPage({ outer }: HomeMacDetailController) {
+  if (UserChoices.isTaskFunctionEnable()) outer.jumpFunction('2');
   else DvToast.showNormal(S.loaded.home_task_not_open_hint);
 }

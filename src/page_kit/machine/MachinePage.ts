@@ -3,7 +3,7 @@ import type { HomeMacDetailEntity } from '@/entity/device/HomeMacDetailEntity';
 import type { ApiResponse } from '@/network/ApiResponse';
 
 /** What a tab knows of the machine's page around it; given to the tab's controller as the second argument of its constructor. */
-export interface DeviceHome {
+export interface MachinePage {
   readonly machineId: string | null;
   readonly machineName: string | null;
   /** The task that was scanned, when the page was opened for one. */

@@ -1,6 +1,6 @@
 import { ownWorkshop } from '@/page_kit/list/workshops';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
 import { MachineOrMould } from '@/page_kit/machine/MachineOrMould';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 import type { FixListController } from './FixListController';
 import type { FixScope } from './FixScope';
@@ -9,8 +9,8 @@ const twins = { device: { workId: '15', title: 'fix_device' }, mold: { workId: '
 const none: Choice = { id: null, name: null };
 
 /** The repairs of the machine whose page the list is a part of; in moulding plants also those of the mould that it works with. */
-export function homeScope(page: FixListController, home: DeviceHome): FixScope {
-  const subject = new MachineOrMould(page, home, twins, () => page.begin());
+export function scopeOfMachine(page: FixListController, outer: MachinePage): FixScope {
+  const subject = new MachineOrMould(page, outer, twins, () => page.begin());
   let object = none;
   return {
     get target() {
