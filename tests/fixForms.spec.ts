@@ -1,15 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
-import { type RepairKind, type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
+import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
+import type { Target } from '../src/entity/Target';
 import { dialog, tab } from './locators';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string, exact = false) => page.getByRole('button', { name, exact }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
-const orderIn = ({ store }: Factory, state: RepairState, target: RepairKind = 'device') =>
+const orderIn = ({ store }: Factory, state: RepairState, target: Target = 'device') =>
   repairs(store).orders.find((order) => order.target === target && order.state === state)!;
-function setProcess({ store }: Factory, target: RepairKind, process: RepairProcess) {
+function setProcess({ store }: Factory, target: Target, process: RepairProcess) {
   repairs(store).process[target] = process;
 }
 

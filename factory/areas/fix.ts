@@ -1,7 +1,8 @@
+import type { Target } from '../../src/entity/Target';
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { maintenances } from '../store/maintenances';
-import { entryNames, lead, repairEntries, type RepairKind, type RepairOrder, repairs } from '../store/repairs';
+import { entryNames, lead, repairEntries, type RepairOrder, repairs } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 
 // What a repairer's form reads and writes of an order.
@@ -9,7 +10,7 @@ import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 const orderOf = ({ store, need }: Call) =>
   repairs(store).orders.find(({ id }) => id === need('recordId')) ?? refuse('维修单不存在');
 
-const dictionary = (target: RepairKind) =>
+const dictionary = (target: Target) =>
   get(`${target}Fix/v2/GET/getDictionaryData`, ({ need }) =>
     repairEntries(target, need('dataType')).map(({ id, name }, n) => ({ dicId: id, dicName: name, showType: n ? '0' : '1' })),
   );

@@ -1,16 +1,8 @@
+import type { Target } from '../../src/entity/Target';
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import type { Person } from '../store/Plant';
-import {
-  entryNames,
-  firstState,
-  lead,
-  type RepairKind,
-  type RepairOrder,
-  type RepairProcess,
-  repairs,
-  repairObjects,
-} from '../store/repairs';
+import { entryNames, firstState, lead, type RepairOrder, type RepairProcess, repairs, repairObjects } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 
 // Applications for a repair, repairs that were entered in one step, and all that is known of either.
@@ -22,7 +14,7 @@ const namesOf = (people: Person[]) => people.map(({ name }) => name).join();
 const nextNo = (call: Call) => `WX${Math.max(...repairs(call.store).orders.map(({ no }) => Number(no.slice(2)))) + 1}`;
 
 /** A new order, the latest of all; its number is the server's unless the user has given it another one. */
-function begin(call: Call, target: RepairKind, process: RepairProcess, objectId: string): RepairOrder {
+function begin(call: Call, target: Target, process: RepairProcess, objectId: string): RepairOrder {
   const { store, params, user } = call;
   const { orders } = repairs(store);
   const order: RepairOrder = {
@@ -85,7 +77,7 @@ function applicationOf(call: Call) {
   };
 }
 
-const applyFor = (target: RepairKind) =>
+const applyFor = (target: Target) =>
   post(`${target}Fix/v2/POST/addFixApply`, (call) => {
     const { store, params, need, user } = call;
     const process = repairs(store).process[target];
@@ -196,7 +188,7 @@ function recordOf(call: Call) {
   };
 }
 
-const enter = (target: RepairKind) =>
+const enter = (target: Target) =>
   post(`${target}Fix/v2/POST/submitFixRecords`, (call) => {
     const { store, params, need, user } = call;
     const required = ['mainFixPersonId', 'emergencyDegreeId', 'fixObjId', 'questionTypeId', 'fixStartTime', 'fixEndTime'];

@@ -1,15 +1,8 @@
+import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import type { Person } from '../store/Plant';
-import {
-  entryNames,
-  lead,
-  type RepairKind,
-  type RepairOrder,
-  type RepairProcess,
-  repairs,
-  type RepairState,
-} from '../store/repairs';
+import { entryNames, lead, type RepairOrder, type RepairProcess, repairs, type RepairState } from '../store/repairs';
 
 // The lists of repair orders, and what is done with an order from its card.
 
@@ -25,7 +18,7 @@ function handles({ state, applicant, repairer, confirmers }: RepairOrder, person
 }
 
 /** Those that the filters of a request let through. */
-function asked({ store, user, params }: Call, target: RepairKind) {
+function asked({ store, user, params }: Call, target: Target) {
   const objId = params.deviceId || params.moldId;
   const workshop = workshops[params.searchType ?? ''];
   return repairs(store).orders.filter(
@@ -67,7 +60,7 @@ function rowOf({ store }: Call, order: RepairOrder) {
   };
 }
 
-const kindOf = (path: string): RepairKind => (path.startsWith('mold') ? 'mold' : 'device');
+const kindOf = (path: string): Target => (path.startsWith('mold') ? 'mold' : 'device');
 
 const list = (path: string, state: RepairState) =>
   get(path, (call) => {
@@ -80,7 +73,7 @@ const list = (path: string, state: RepairState) =>
   });
 
 /** An app that still works by an older process is told so. */
-function checkProcess({ store, params }: Call, target: RepairKind) {
+function checkProcess({ store, params }: Call, target: Target) {
   const { processType } = params;
   if (processType && processType !== repairs(store).process[target]) refuse('', '4');
 }
@@ -93,7 +86,7 @@ function orderIn(call: Call, ...states: RepairState[]) {
   return states.includes(order.state) ? order : refuse('维修单状态已变化，请刷新');
 }
 
-const listsOf = (target: RepairKind, name: 'Device' | 'Mold') => [
+const listsOf = (target: Target, name: 'Device' | 'Mold') => [
   list(`${target}Fix/v2/GET/getBackAssign${name}FixList`, 'returned'),
   list(`${target}Fix/v2/GET/getPreCheck${name}FixList`, 'checking'),
   list(`${target}Fix/v2/GET/getPreAssign${name}FixList`, 'assigning'),

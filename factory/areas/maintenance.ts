@@ -1,11 +1,10 @@
+import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
 import { machinesFor, spareParts } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
 import { machineChecked, mouldChecked } from '../store/spotChecks';
-
-type Of = Maintenance['target'];
 
 const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -17,7 +16,7 @@ const names = ({ people }: Maintenance) => people.map(({ name }) => name).join()
 const workshops: Record<string, string> = { '1': 'IMM', '2': 'CNC', '3': 'ASSEMBLY' };
 
 /** Those that the filters of a request let through. */
-function asked({ store, params, user }: Call, target: Of) {
+function asked({ store, params, user }: Call, target: Target) {
   const { deviceId, moldId, planId, searchType, dataType } = params;
   const objectId = target === 'device' ? deviceId : moldId;
   const workshop = target === 'device' && workshops[searchType ?? ''];
@@ -121,7 +120,7 @@ function update(call: Call) {
   written.protectNote = protectNote ?? written.protectNote;
 }
 
-function start(call: Call, target: Of) {
+function start(call: Call, target: Target) {
   const { store, need, params, user } = call;
   const id = need(target === 'device' ? 'protectDeviceId' : 'protectMoldId');
   const type = target === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
@@ -146,7 +145,7 @@ function start(call: Call, target: Of) {
 }
 
 /** The plans that fit; some machines have none of their own, and are offered all. */
-function plansFor({ params }: Call, target: Of) {
+function plansFor({ params }: Call, target: Target) {
   const templateList = carePlans
     .filter((plan) => plan.target === target)
     .map(({ id, name, items }) => ({ planId: id, planName: name, planItemFlag: items ? '1' : '0' }));

@@ -1,3 +1,4 @@
+import type { Target } from '../../src/entity/Target';
 import { type Call, get, post, refuse } from '../area';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
@@ -13,7 +14,6 @@ import {
 } from '../store/spotChecks';
 import { kept } from '../store/Store';
 
-type Of = SpotCheck['target'];
 /** Which mould checks the lists show: "0" those of the day, "1" all. */
 const shownMoulds = kept(() => ({ value: '0' }));
 
@@ -21,7 +21,7 @@ const toDay = (time: number) => toMinute(time).slice(0, 10);
 const checkOf = ({ store, need }: Call, field = 'pointCheckId') =>
   spotChecks(store).find(({ id }) => id === need(field)) ?? refuse('点检任务不存在');
 
-const objectOf = ({ id, name, number, picture, pictures, machineName }: Checked, target: Of) =>
+const objectOf = ({ id, name, number, picture, pictures, machineName }: Checked, target: Target) =>
   target === 'device'
     ? { deviceId: id, deviceName: name, devicePic: picture, number }
     : { moldId: id, moldName: name, moldPic: picture, allMoldPic: pictures, number, deviceName: machineName };
@@ -53,7 +53,7 @@ function taskRow(check: SpotCheck) {
 }
 
 /** Those that the filters of a request let through. */
-function asked({ store, type, params }: Call, target: Of) {
+function asked({ store, type, params }: Call, target: Target) {
   const { pointCheckTime, macId, moldId, tempId, templateId = tempId } = params;
   const objectId = target === 'device' ? macId : moldId;
   const showsAll = target === 'mold' && shownMoulds(store).value === '1';
@@ -88,7 +88,7 @@ function note(call: Call, conclusion?: string) {
   hasFound(check, call.user, now(call));
 }
 
-function start(call: Call, target: Of) {
+function start(call: Call, target: Target) {
   const ids = call.need(target === 'device' ? 'deviceId' : 'moldId').split(',');
   const { machines, moulds } = call.plant;
   const all = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));

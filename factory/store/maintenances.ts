@@ -1,3 +1,4 @@
+import type { Target } from '../../src/entity/Target';
 import { spareParts } from './catalogue';
 import { doneOf, type CheckItem, type ItemTemplate, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
@@ -7,12 +8,10 @@ import type { UsedPart } from './repairs';
 import { type Checked, machineChecked, mouldChecked } from './spotChecks';
 import { kept, type Store } from './Store';
 
-type Of = 'device' | 'mold';
-
 /** What is done to a machine or a mould again and again. */
 export interface CarePlan {
   id: string;
-  target: Of;
+  target: Target;
   name: string;
   /** In days; for moulds also in shots. */
   every: number;
@@ -33,7 +32,7 @@ export interface CarePart extends UsedPart {
 export interface Maintenance {
   id: string;
   type: PlantType;
-  target: Of;
+  target: Target;
   object: Checked;
   plan: CarePlan;
   /** The day by which it should be done. */
@@ -90,7 +89,7 @@ function carryOut(task: Maintenance, share: number, start: number) {
 }
 
 /** Those of one plant and one kind: what is due, what somebody works on, and what was done. */
-function makeTasks({ plants, people, clock }: Store, type: PlantType, target: Of) {
+function makeTasks({ plants, people, clock }: Store, type: PlantType, target: Target) {
   const { machines, moulds } = plants[type];
   const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const plans = carePlans.filter((plan) => plan.target === target);

@@ -1,3 +1,4 @@
+import type { Target } from '../../src/entity/Target';
 import { mouldName, spareParts } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
@@ -6,7 +7,6 @@ import { kept, type Store } from './Store';
 import type { Deed } from './Task';
 
 /** What is repaired: a machine or a mould. */
-export type RepairKind = 'device' | 'mold';
 /** How the plant repairs, as the app reads it: in one step, or through a simple or a full process. */
 export type RepairProcess = '0' | '1' | '2';
 export type RepairState = 'returned' | 'checking' | 'assigning' | 'waiting' | 'fixing' | 'confirming' | 'ended';
@@ -23,7 +23,7 @@ export interface UsedPart {
 export interface RepairOrder {
   id: string;
   no: string;
-  target: RepairKind;
+  target: Target;
   object: { id: string; no: string; name: string; pictures: string[]; type: PlantType };
   state: RepairState;
   /** How the plant repaired when it was asked for. */
@@ -47,7 +47,7 @@ export interface RepairOrder {
 }
 
 /** What breaks, how, and what people write of it. */
-const faults: Record<RepairKind, [part: string, problem: string, words: string][]> = {
+const faults: Record<Target, [part: string, problem: string, words: string][]> = {
   device: [
     ['液压系统', '漏油', '油管接头漏油，地面有油迹'],
     ['润滑系统', '油位低', '润滑油位低，反复报警'],
@@ -64,7 +64,7 @@ const faults: Record<RepairKind, [part: string, problem: string, words: string][
 };
 
 /** What a repair can be described with, by the `dataType` under which forms ask for it. */
-export const repairEntries = (target: RepairKind, dataType: string) => {
+export const repairEntries = (target: Target, dataType: string) => {
   const names: Record<string, string[]> = {
     '0': faults[target].map(([part]) => part),
     '1': faults[target].map(([, problem]) => problem),
@@ -73,7 +73,7 @@ export const repairEntries = (target: RepairKind, dataType: string) => {
   };
   return names[dataType]!.map((name, n) => ({ id: dataType + n, name }));
 };
-export const entryNames = (target: RepairKind, dataType: string, ids = '') =>
+export const entryNames = (target: Target, dataType: string, ids = '') =>
   repairEntries(target, dataType)
     .filter(({ id }) => ids.split(',').includes(id))
     .map(({ name }) => name)
@@ -121,7 +121,7 @@ const amounts: Record<RepairProcess, [RepairState, number][]> = {
 };
 
 /** What can break: the machines of all plants, or the moulds. */
-export function repairObjects({ plants }: Store, target: RepairKind): RepairOrder['object'][] {
+export function repairObjects({ plants }: Store, target: Target): RepairOrder['object'][] {
   if (target === 'mold') {
     return plants.IMM.moulds.map((mould) => ({
       id: mould.id,
@@ -150,7 +150,7 @@ function stepsTo(state: RepairState, process: RepairProcess, isCancelled: boolea
   return way.slice(0, way.findIndex(([one]) => one === state) + 1);
 }
 
-function makeOrders(store: Store, target: RepairKind, usual: RepairProcess): RepairOrder[] {
+function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairOrder[] {
   const objects = repairObjects(store, target);
   const repairers = store.people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
@@ -194,14 +194,14 @@ function makeOrders(store: Store, target: RepairKind, usual: RepairProcess): Rep
 }
 
 /** What a repair has taken from the store. */
-function usedPart(target: RepairKind): UsedPart {
+function usedPart(target: Target): UsedPart {
   const { id, name, unit } = spareParts(target === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
   return { spareId: id, spareName: name, useQuantity: 2, unit, objectState: 'committed' };
 }
 
 /** How the plant repairs machines and moulds, and all orders, the latest first. */
 export const repairs = kept((store) => {
-  const process: Record<RepairKind, RepairProcess> = { device: '2', mold: '1' };
+  const process: Record<Target, RepairProcess> = { device: '2', mold: '1' };
   return { process, orders: [...makeOrders(store, 'device', process.device), ...makeOrders(store, 'mold', process.mold)] };
 });
 

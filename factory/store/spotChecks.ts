@@ -1,3 +1,4 @@
+import type { Target } from '../../src/entity/Target';
 import { mouldName } from './catalogue';
 import { type CheckItem, doneOf, type ItemTemplate, makeItems } from './checkItems';
 import { day, hour, minute } from './Clock';
@@ -9,7 +10,7 @@ import { kept, type Store } from './Store';
 
 export interface CheckTemplate {
   id: string;
-  target: 'device' | 'mold';
+  target: Target;
   name: string;
   /** When it is done. */
   shift: string;
@@ -37,7 +38,7 @@ export interface Checked {
 export interface SpotCheck {
   id: string;
   type: PlantType;
-  target: 'device' | 'mold';
+  target: Target;
   template: CheckTemplate;
   objects: Checked[];
   /** Midnight of the day that it belongs to. */
@@ -107,7 +108,7 @@ function conclude(check: SpotCheck, share: number, by: Person) {
 }
 
 /** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
-function makeChecks({ plants, people, clock }: Store, type: PlantType, target: SpotCheck['target']) {
+function makeChecks({ plants, people, clock }: Store, type: PlantType, target: Target) {
   const { machines, moulds } = plants[type];
   const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const [daily, shift, whole] = checkTemplates.filter((template) => template.target === target);

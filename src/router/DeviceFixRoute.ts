@@ -1,18 +1,16 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
-
-/** What is repaired: a machine or a mould. */
-export type FixType = 'device' | 'mold';
+import type { Target } from '@/entity/Target';
 
 export interface FixListArgs {
-  fixType: FixType;
+  fixType: Target;
   fromHome: '0' | '1';
   fromScan: '0' | '1';
   objId?: string | null;
   objName?: string | null;
 }
 export const goFixListPage = (
-  fixType: FixType,
+  fixType: Target,
   { fromScan = '0', ...object }: Partial<Pick<FixListArgs, 'fromScan' | 'objId' | 'objName'>> = {},
 ) => Navigator.push('/FixListPage', { ...object, fixType, fromScan, fromHome: '0' } satisfies FixListArgs);
 
@@ -29,10 +27,10 @@ export interface FixFormArgs {
   readOnly?: boolean;
 }
 /** Asks for a repair; with a `recordId`, once more for one that was sent back. */
-export const goFixApplyPage = (fixType: FixType, args: FixFormArgs) =>
+export const goFixApplyPage = (fixType: Target, args: FixFormArgs) =>
   Navigator.push(fixType === 'device' ? '/FixMacComplexAddPage' : '/FixMoldComplexAddPage', args);
 /** Enters a repair that needs no further step, or shows one that was entered so. */
-export const goFixRecordPage = (fixType: FixType, args: FixFormArgs, readOnly = false) =>
+export const goFixRecordPage = (fixType: Target, args: FixFormArgs, readOnly = false) =>
   Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', { ...args, readOnly });
 
 export interface FixDetailArgs {
@@ -47,7 +45,7 @@ export interface FixDetailArgs {
   /** The list that it was opened from, by the server's name of its state, such as `Ing`; none from other areas. */
   fixPage?: string;
 }
-export const goFixDetailPage = (fixType: FixType, args: FixDetailArgs) =>
+export const goFixDetailPage = (fixType: Target, args: FixDetailArgs) =>
   Navigator.push(fixType === 'device' ? '/FixMacComplexDetailPage' : '/FixMoldComplexDetailPage', args);
 export const goSparePartsRecordPage = () => Navigator.push('/SparePartsRecordPage');
 export const goSparePartsDetailPage = (spareId: string | null) => Navigator.push('/SparePartsDetailPage', { spareId });
@@ -57,11 +55,11 @@ export interface FixEditArgs {
   processType: string | null;
 }
 /** What the repairer writes down, and the end of the repair. */
-export const goFixEditPage = (fixType: FixType, args: FixEditArgs) =>
+export const goFixEditPage = (fixType: Target, args: FixEditArgs) =>
   Navigator.push(fixType === 'device' ? '/FixMacComplexEditPage' : '/FixMoldComplexEditPage', args);
 
 export interface FixSelectArgs {
-  type: FixType;
+  type: Target;
   title: string;
   /** Which parts are broken, or what is wrong with them. */
   selectType: 'part' | 'problem';

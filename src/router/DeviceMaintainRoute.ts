@@ -1,5 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
+import type { Target } from '@/entity/Target';
 
 export interface MacMaintainHomeArgs {
   fromHome: '0' | '1';
@@ -14,9 +15,6 @@ export const goMacMaintainHomePage = ({ isScan = '0', ...machine }: Partial<Omit
 
 // The pages of machines and of moulds are the same, under two names.
 
-/** What is maintained: a machine or a mould. */
-export type Maintained = 'device' | 'mold';
-
 export interface MaintenanceArgs {
   maintenanceId: string | null;
   /** 0 waits, 1 has begun, 2 has ended: then it only shows. */
@@ -28,10 +26,10 @@ export interface MaintenanceArgs {
 }
 const recordPage = { device: '/MacMaintainDetailsPage', mold: '/MoldMaintainDetailsPage' };
 /** Closed with true when the maintenance has changed. */
-export const goMaintenancePage = (target: Maintained, args: MaintenanceArgs) =>
+export const goMaintenancePage = (target: Target, args: MaintenanceArgs) =>
   Navigator.push(recordPage[target], args) as Promise<true | undefined>;
 /** The same in place of the form that has started it. */
-export const showNewMaintenance = (target: Maintained, args: MaintenanceArgs) => Navigator.replace(recordPage[target], args);
+export const showNewMaintenance = (target: Target, args: MaintenanceArgs) => Navigator.replace(recordPage[target], args);
 
 export interface AddMaintenanceArgs {
   /** The plant type of the machine. */
@@ -40,7 +38,7 @@ export interface AddMaintenanceArgs {
   chosen?: { id: string | null; name: string | null };
 }
 /** Starts a maintenance beside those that are planned. */
-export const goAddMaintenancePage = (target: Maintained, args: AddMaintenanceArgs) =>
+export const goAddMaintenancePage = (target: Target, args: AddMaintenanceArgs) =>
   Navigator.push(target === 'device' ? '/MacMaintainAddPage' : '/MoldMaintainAddPage', args) as Promise<true | undefined>;
 
 export interface ChoosePlanArgs {

@@ -1,7 +1,7 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { CheckTemplateEntity } from '@/entity/check/CheckTemplateEntity';
 import type { CheckedObject } from '@/entity/check/SpotCheckDetailEntity';
-import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
+import type { Target } from '@/entity/Target';
 
 // The pages of machines and of moulds are the same, under two names.
 
@@ -17,10 +17,10 @@ export interface SpotCheckDetailArgs {
 }
 const detailPage = { device: '/MacSpotCheckTaskDetail', mold: '/MoldSpotCheckDetailPage' };
 /** Closed with true when the check has changed. */
-export const goSpotCheckDetailPage = (target: Checked, args: SpotCheckDetailArgs) =>
+export const goSpotCheckDetailPage = (target: Target, args: SpotCheckDetailArgs) =>
   Navigator.push(detailPage[target], args) as Promise<true | undefined>;
 /** The same in place of the form that has made the check. */
-export const showNewSpotCheck = (target: Checked, args: SpotCheckDetailArgs) => Navigator.replace(detailPage[target], args);
+export const showNewSpotCheck = (target: Target, args: SpotCheckDetailArgs) => Navigator.replace(detailPage[target], args);
 
 export interface MergedChecksArgs extends Pick<SpotCheckDetailArgs, 'spotCheckId'> {
   objects: CheckedObject[];
@@ -28,7 +28,7 @@ export interface MergedChecksArgs extends Pick<SpotCheckDetailArgs, 'spotCheckId
   checkType: string | null;
 }
 /** The checks that one was merged from. Closed with the id of what is left after some have been taken out. */
-export const goMergedChecksPage = (target: Checked, args: MergedChecksArgs) =>
+export const goMergedChecksPage = (target: Target, args: MergedChecksArgs) =>
   Navigator.push(target === 'device' ? '/MacSpotCheckChildTaskPage' : '/MoldSpotCheckChildTaskPage', args) as Promise<
     string | undefined
   >;
@@ -42,11 +42,11 @@ export interface AddSpotCheckArgs {
   machineId?: string | null;
 }
 /** Starts a check beside those that the plant's calendar starts. */
-export const goAddSpotCheckPage = (target: Checked, args: AddSpotCheckArgs) =>
+export const goAddSpotCheckPage = (target: Target, args: AddSpotCheckArgs) =>
   Navigator.push(target === 'device' ? '/AddMacSpotCheckPage' : '/AddMoldSpotCheckPage', args) as Promise<true | undefined>;
 
 export interface ChooseCheckTemplateArgs {
-  target: Checked;
+  target: Target;
   /** The machines or moulds, joined by commas. */
   id: string;
 }

@@ -26,8 +26,6 @@ export const checkedObjects = {
     pictures: named('allMoldPic', text),
   },
 };
-/** What is checked: a machine or a mould. */
-export type Checked = keyof typeof checkedObjects;
 
 const Machine = entity({ ...spotCheck, ...checkedObjects.device });
 const Mold = entity({

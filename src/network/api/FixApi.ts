@@ -1,7 +1,7 @@
 import { entity, intOrZero, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { FixEntryEntity } from '@/entity/fix/FixEntryEntity';
 import { FixListEntity } from '@/entity/fix/FixListEntity';
-import type { FixType } from '@/router/DeviceFixRoute';
+import type { Target } from '@/entity/Target';
 import { Api, type Values } from '../Api';
 import { atOnce } from './atOnce';
 
@@ -23,35 +23,35 @@ export type FixCounts = RecordOf<typeof Counts>;
 export type FixStage = 'BackAssign' | 'PreCheck' | 'PreAssign' | 'Pre' | 'Ing' | 'Check' | 'End';
 
 const names = { device: 'Device', mold: 'Mold' };
-const post = (target: FixType, operation: string, form: Values) =>
+const post = (target: Target, operation: string, form: Values) =>
   Api.post(`${target}Fix/v2/POST/${operation}`, undefined, { form, ...atOnce });
 
 /** Repairs of machines and moulds. Each step of an order names its `recordId` and the `processType` that the app knows of. */
 export const FixApi = {
   /** How the plant repairs: `processType` "0" in one step, without a process, "1" through a simple one, "2" through a full one. */
-  getFixProcess: (target: FixType, query?: Values) =>
+  getFixProcess: (target: Target, query?: Values) =>
     Api.get(`${target}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
       query: { dataType: '2', ...query },
       expected,
     }),
-  getFixList: (target: FixType, stage: FixStage, query: Values) =>
+  getFixList: (target: Target, stage: FixStage, query: Values) =>
     Api.get(`${target}Fix/v2/GET/get${stage}${names[target]}FixList`, FixListEntity[target].list, { query, expected }),
 
-  delete: (target: FixType, form: Values) => post(target, `delete${names[target]}Fix`, form),
-  cancel: (target: FixType, form: Values) => post(target, `cancel${names[target]}Fix`, form),
+  delete: (target: Target, form: Values) => post(target, `delete${names[target]}Fix`, form),
+  cancel: (target: Target, form: Values) => post(target, `cancel${names[target]}Fix`, form),
   /** Lets an application pass, or does not, which needs a `note`. */
-  checkRepair: (target: FixType, form: { isPass: '0' | '1' } & Values) => post(target, `check${names[target]}Repair`, form),
-  assign: (target: FixType, form: Values) => post(target, `assign${names[target]}Fix`, form),
+  checkRepair: (target: Target, form: { isPass: '0' | '1' } & Values) => post(target, `check${names[target]}Repair`, form),
+  assign: (target: Target, form: Values) => post(target, `assign${names[target]}Fix`, form),
   /** Sends an application that is to be assigned back to who has made it. */
-  refundToRepair: (target: FixType, form: Values) => post(target, 'refundToRepair', form),
+  refundToRepair: (target: Target, form: Values) => post(target, 'refundToRepair', form),
   /** Takes an order in hand, or sends it back. */
-  acceptOrRefuse: (target: FixType, form: { acceptOrNot: '0' | '1' } & Values) =>
+  acceptOrRefuse: (target: Target, form: { acceptOrNot: '0' | '1' } & Values) =>
     post(target, `acceptOrRefuseFixBy${form.acceptOrNot === '1' ? 'Accept' : 'Refuse'}`, form),
-  goBackFixing: (target: FixType, form: Values) => post(target, 'goBackFixing', form),
-  pass: (target: FixType, form: Values) => post(target, `${target}FixPass`, form),
-  notPass: (target: FixType, form: Values) => post(target, `${target}FixNotPass`, form),
+  goBackFixing: (target: Target, form: Values) => post(target, 'goBackFixing', form),
+  pass: (target: Target, form: Values) => post(target, `${target}FixPass`, form),
+  notPass: (target: Target, form: Values) => post(target, `${target}FixNotPass`, form),
 
   /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
-  getDictionaryData: (target: FixType, query: Values) =>
+  getDictionaryData: (target: Target, query: Values) =>
     Api.get(`${target}Fix/v2/GET/getDictionaryData`, FixEntryEntity.list, { query, showLoading: true }),
 };

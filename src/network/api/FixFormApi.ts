@@ -4,7 +4,7 @@ import { FixApplyEntity } from '@/entity/fix/FixApplyEntity';
 import { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
 import { FixOrderEntity } from '@/entity/fix/FixOrderEntity';
 import { FixRecordEntity } from '@/entity/fix/FixRecordEntity';
-import type { FixType } from '@/router/DeviceFixRoute';
+import type { Target } from '@/entity/Target';
 import { Api, type Values } from '../Api';
 import { atOnce } from './atOnce';
 import { processChange } from './FixApi';
@@ -15,7 +15,7 @@ export type HangReason = RecordOf<typeof HangReason>;
 
 /** Other areas look at repairs by a right of their own. */
 const viewers = { device: 'equipmentResumeAuditor', mold: 'moldResumeAuditor' };
-const as = (target: FixType, readOnly: boolean) => ({
+const as = (target: Target, readOnly: boolean) => ({
   showLoading: true,
   ...(readOnly && { headers: { button: viewers[target] } }),
 });
@@ -23,40 +23,40 @@ const as = (target: FixType, readOnly: boolean) => ({
 /** What forms and the detail of a repair ask and send. */
 export const FixFormApi = {
   /** A number for a new order. */
-  generateRepairNo: (target: FixType) =>
+  generateRepairNo: (target: Target) =>
     Api.get(target === 'device' ? 'deviceFix/v1/GET/generateEquipmentRepairNo' : 'moldFix/v1/GET/generateMoldRepairNo', text),
 
   /** An application that is to be handed in again. */
-  getFixApplyDetails: (target: FixType, query: Values) =>
+  getFixApplyDetails: (target: Target, query: Values) =>
     Api.get(`${target}Fix/v2/GET/getFixApplyDetails`, FixApplyEntity[target], { query, showLoading: true }),
-  addFixApply: (target: FixType, form: Values) => Api.post(`${target}Fix/v2/POST/addFixApply`, undefined, { form, ...command }),
+  addFixApply: (target: Target, form: Values) => Api.post(`${target}Fix/v2/POST/addFixApply`, undefined, { form, ...command }),
 
   /** An order as its repairer fills it in. */
-  getFixRecordDetails: (target: FixType, query: Values) =>
+  getFixRecordDetails: (target: Target, query: Values) =>
     Api.get(`${target}Fix/v2/GET/getFixRecordDetails`, FixOrderEntity[target], { query, ...atOnce }),
-  getFixHangUpCategory: (target: FixType) =>
+  getFixHangUpCategory: (target: Target) =>
     Api.get(`${target}Fix/v2/GET/getFixHangUpCategory`, HangReason.list, { showLoading: true }),
-  suspendFixing: (target: FixType, form: Values) =>
+  suspendFixing: (target: Target, form: Values) =>
     Api.post(`${target}Fix/v2/POST/suspendFixing`, undefined, { form, ...command }),
   /** Keeps what has been filled in so far. */
-  submitFixRecordProcess: (target: FixType, form: Values) =>
+  submitFixRecordProcess: (target: Target, form: Values) =>
     Api.post(`${target}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...command }),
-  finishFixProcess: (target: FixType, form: Values) => {
+  finishFixProcess: (target: Target, form: Values) => {
     const path = `${target}Fix/v2/POST/finish${target === 'device' ? 'Device' : 'Mold'}FixProcess`;
     return Api.post(path, undefined, { form, ...command });
   },
 
   /** A repair that was entered in one step. */
-  getSimpleRecord: (target: FixType, query: Values, readOnly: boolean) => {
+  getSimpleRecord: (target: Target, query: Values, readOnly: boolean) => {
     const path = `${target}Fix/v2/GET/get${target === 'device' ? 'Device' : 'Mold'}FixRecordDetails`;
     return Api.get(path, FixRecordEntity[target], { query, ...as(target, readOnly) });
   },
-  submitFixRecords: (target: FixType, form: Values) =>
+  submitFixRecords: (target: Target, form: Values) =>
     Api.post(`${target}Fix/v2/POST/submitFixRecords`, undefined, { form, ...command }),
 
   /** All that is known of an order. */
-  getFixRecordBaseInfo: (target: FixType, query: Values, readOnly: boolean) =>
+  getFixRecordBaseInfo: (target: Target, query: Values, readOnly: boolean) =>
     Api.get(`${target}Fix/v2/GET/getFixRecordBaseInfo`, FixBaseInfoEntity[target], { query, ...as(target, readOnly) }),
-  getFixRecordTimeLine: (target: FixType, query: Values, readOnly: boolean) =>
+  getFixRecordTimeLine: (target: Target, query: Values, readOnly: boolean) =>
     Api.get(`${target}Fix/v2/GET/getFixRecordTimeLine`, DateLineEntity.list, { query, ...as(target, readOnly) }),
 };

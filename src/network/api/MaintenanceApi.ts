@@ -4,7 +4,7 @@ import { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItem
 import { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
 import { MaintenancePlans } from '@/entity/maintenance/MaintenancePlanEntity';
 import { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
-import type { Maintained } from '@/router/DeviceMaintainRoute';
+import type { Target } from '@/entity/Target';
 import { Api, type RequestOptions, type Values } from '../Api';
 
 const Created = entity({ recordId: text });
@@ -12,10 +12,10 @@ const Counts = entity({ totalWaitMaintenance: intOrZero, totalMaintenanceIng: in
 const Node = entity({ nodeId: text });
 
 /** Operations of machines and moulds are called alike: "Object" stands for their names. */
-const pathOf = (target: Maintained, operation: string, version = 'v2') =>
+const pathOf = (target: Target, operation: string, version = 'v2') =>
   `${target}Protect/${version}/${operation.replace('Object', target === 'device' ? 'Device' : 'Mold')}`;
 /** The lists of machines are asked for with a form. */
-const ask = <T>(target: Maintained, operation: string, reader: Field<T>, values: Values, options?: RequestOptions) =>
+const ask = <T>(target: Target, operation: string, reader: Field<T>, values: Values, options?: RequestOptions) =>
   target === 'device'
     ? Api.post(pathOf(target, operation), reader, { form: values, ...options })
     : Api.get(pathOf(target, operation), reader, { query: values, ...options });
@@ -27,7 +27,7 @@ const as = (isOverview: boolean, button = 'equipmentResumeAuditor') => (isOvervi
 /** The maintenance of machines and moulds. */
 export const MaintenanceApi = {
   /** `state` "0" waits, "1" has begun, "2" has ended. */
-  getTasks: (target: Maintained, state: string, values: Values) =>
+  getTasks: (target: Target, state: string, values: Values) =>
     ask(
       target,
       `GET/get${lists[state]!}ObjectProtectList`,
@@ -37,65 +37,63 @@ export const MaintenanceApi = {
         ...(target === 'device' && { ifWasted: '0' }),
       },
     ),
-  getCounts: (target: Maintained, values: Values) =>
+  getCounts: (target: Target, values: Values) =>
     ask(target, `GET/get${target === 'device' ? 'Mac' : 'Mold'}MaintenanceTotalCount`, Counts, values, {
       showErrorMsg: target === 'mold',
     }),
 
-  getRecord: (target: Maintained, protectRecordId: string | null, isOverview: boolean) =>
+  getRecord: (target: Target, protectRecordId: string | null, isOverview: boolean) =>
     Api.get(pathOf(target, 'GET/getObjectProtectDetails'), MaintenanceEntity[target] as Field<MaintenanceEntity>, {
       query: { protectRecordId },
       ...as(isOverview),
     }),
   /** What the node of its plan holds. */
-  getItems: (target: Maintained, pointCheckId: string | null, isOverview: boolean) =>
+  getItems: (target: Target, pointCheckId: string | null, isOverview: boolean) =>
     Api.get(pathOf(target, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
       query: { pid: '0', pointCheckId },
       ...as(isOverview),
     }),
   /** The items of a group. */
-  getGroup: (target: Maintained, pointCheckId: string | null, pid: string | null, isOverview: boolean) =>
+  getGroup: (target: Target, pointCheckId: string | null, pid: string | null, isOverview: boolean) =>
     Api.get(pathOf(target, 'GET/getObjectProtectSubItems'), CheckItemEntity.list, {
       query: { pid, pointCheckId },
       ...as(isOverview, target === 'device' ? undefined : 'moldResumeAuditor'),
     }),
-  getItem: (target: Maintained, itemId: string | null) =>
+  getItem: (target: Target, itemId: string | null) =>
     Api.get(pathOf(target, 'GET/getObjectProtectItemDetails'), CheckItemDetailEntity, { query: { itemId } }),
 
-  saveConclusion: (target: Maintained, itemId: string | null, conclusionId: string) =>
+  saveConclusion: (target: Target, itemId: string | null, conclusionId: string) =>
     Api.post(pathOf(target, 'POST/justSaveObjectProtectItemConclusion'), undefined, { form: { itemId, conclusionId } }),
-  submitItem: (target: Maintained, form: Values) =>
-    Api.post(pathOf(target, 'POST/submitObjectProtectResult'), undefined, { form }),
+  submitItem: (target: Target, form: Values) => Api.post(pathOf(target, 'POST/submitObjectProtectResult'), undefined, { form }),
   /** Who does it, when, and a remark. */
-  update: (target: Maintained, form: Values) => Api.post(pathOf(target, 'POST/updateObjectProtect'), undefined, { form }),
+  update: (target: Target, form: Values) => Api.post(pathOf(target, 'POST/updateObjectProtect'), undefined, { form }),
 
-  finish: (target: Maintained, protectRecordId: string | null) =>
+  finish: (target: Target, protectRecordId: string | null) =>
     Api.post(pathOf(target, 'POST/finishObjectProtect'), undefined, { form: { protectRecordId }, showLoading: true }),
-  approve: (target: Maintained, protectRecordId: string | null) =>
+  approve: (target: Target, protectRecordId: string | null) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/auditMaintainEndNode' : 'POST/auditMoldMaintain', 'v1'), undefined, {
       form: { protectRecordId },
       showLoading: true,
     }),
   /** Declares it void. */
-  invalidate: (target: Maintained, protectRecordId: string | null, reason: string | null) =>
+  invalidate: (target: Target, protectRecordId: string | null, reason: string | null) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/invalidMacMaintain' : 'POST/invalidMoldMaintain', 'v1'), undefined, {
       form: { protectRecordId, reason },
       showLoading: true,
     }),
-  remove: (target: Maintained, recordId: string | null) =>
+  remove: (target: Target, recordId: string | null) =>
     Api.post(pathOf(target, 'POST/deleteObjectMaintenanceRecord'), undefined, { form: { recordId }, showLoading: true }),
 
   /** All plans of a workshop, for the filters of the lists. */
-  getPlans: (target: Maintained, sysType?: string) =>
+  getPlans: (target: Target, sysType?: string) =>
     Api.get(pathOf(target, 'GET/getObjectProtectPlan'), MaintenancePlans, { query: target === 'device' ? { sysType } : {} }),
   /** Those that a machine or mould can be maintained by. */
-  getPlansFor: (target: Maintained, id: string | null, sysType: string) => {
+  getPlansFor: (target: Target, id: string | null, sysType: string) => {
     const version = target === 'device' && AccountUtils.isAssembleMode() ? 'v2' : 'v3';
     const query = target === 'device' ? { deviceId: id, sysType } : { moldId: id };
     return Api.get(pathOf(target, 'GET/getObjectProtectPlan', version), MaintenancePlans, { query });
   },
-  getNodes: (target: Maintained, planId: string | null, sysType: string) =>
+  getNodes: (target: Target, planId: string | null, sysType: string) =>
     Api.get(pathOf(target, 'GET/getPlanProtectNode'), Node.list, { query: { planId, sysType } }),
-  add: (target: Maintained, form: Values) =>
-    Api.post(pathOf(target, 'POST/addObjectProtect'), Created, { form, showLoading: true }),
+  add: (target: Target, form: Values) => Api.post(pathOf(target, 'POST/addObjectProtect'), Created, { form, showLoading: true }),
 };

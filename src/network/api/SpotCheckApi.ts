@@ -2,12 +2,13 @@ import { entity, int, text, type Field } from '@/core_kit/json/entity';
 import { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import { CheckTemplates } from '@/entity/check/CheckTemplateEntity';
 import { SpotCheckDetailEntity } from '@/entity/check/SpotCheckDetailEntity';
-import { type Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import type { Target } from '@/entity/Target';
 import { Api, type Path, type Values } from '../Api';
 import { atOnce } from './atOnce';
 
 /** Machines have an own path in each plant type, moulds do not. */
-const pathOf = (target: Checked, operation: string, version = 'v2'): Path =>
+const pathOf = (target: Target, operation: string, version = 'v2'): Path =>
   target === 'mold'
     ? `moldTally/${version}/${operation}`
     : { imm: `deviceTally/${version}/${operation}`, other: `deviceTally/v1/{type}/${operation}` };
@@ -19,18 +20,18 @@ const ShowSet = entity({ showValue: text });
 /** Spot checks of machines and moulds. */
 export const SpotCheckApi = {
   /** `status` "0" waits, "1" has begun, "2" has ended. */
-  getTasks: (target: Checked, query: Values) =>
+  getTasks: (target: Target, query: Values) =>
     Api.get(
       pathOf(target, target === 'device' ? 'GET/getListPointCheckTasks' : 'GET/getListMoldPointCheckTasks'),
       SpotCheckTaskEntity[target].list as Field<SpotCheckTaskEntity[]>,
       { query: { checkType: '0', ...query } },
     ),
-  getTaskQty: (target: Checked, query: Values) =>
+  getTaskQty: (target: Target, query: Values) =>
     Api.get(pathOf(target, target === 'device' ? 'GET/getPointCheckTaskQty' : 'GET/getMoldPointCheckTaskQty'), Counts, {
       query: { checkType: '0', ...query },
     }),
   /** The templates for machines or moulds, whose ids are joined by commas; all without an id. */
-  getTemplates: (target: Checked, id?: string | null) =>
+  getTemplates: (target: Target, id?: string | null) =>
     target === 'mold'
       ? Api.get('moldTally/v3/GET/getMoldListOfCheckTemplates', CheckTemplates, { query: { moldId: id } })
       : Api.get(
@@ -43,16 +44,16 @@ export const SpotCheckApi = {
           { query: { macId: id } },
         ),
 
-  getTask: (target: Checked, pointCheckId: string | null) =>
+  getTask: (target: Target, pointCheckId: string | null) =>
     Api.get(pathOf(target, 'GET/getPointCheckTaskDetail', 'v3'), SpotCheckDetailEntity[target] as Field<SpotCheckDetailEntity>, {
       query: { pointCheckId },
     }),
   /** The items of a group. */
-  getItems: (target: Checked, pointCheckId: string | null, pid: string | null) =>
+  getItems: (target: Target, pointCheckId: string | null, pid: string | null) =>
     Api.get(pathOf(target, target === 'device' ? 'GET/getPointCheckTask' : 'GET/getMoldPointCheckTask'), CheckItemEntity.list, {
       query: { pid, pointCheckId },
     }),
-  getItem: (target: Checked, itemId: string | null) =>
+  getItem: (target: Target, itemId: string | null) =>
     Api.get(
       pathOf(target, target === 'device' ? 'GET/getPointCheckDetails' : 'GET/getMoldPointCheckDetails'),
       CheckItemDetailEntity,
@@ -61,47 +62,47 @@ export const SpotCheckApi = {
       },
     ),
 
-  saveConclusion: (target: Checked, itemId: string | null, conclusionId: string) => {
+  saveConclusion: (target: Target, itemId: string | null, conclusionId: string) => {
     const operation = target === 'device' ? 'justSavePointCheckItemConclusion' : 'justSaveMoldPointCheckItemConclusion';
     return Api.post(pathOf(target, `POST/${operation}`), undefined, { form: { itemId, conclusionId } });
   },
-  submitItem: (target: Checked, form: Values) =>
+  submitItem: (target: Target, form: Values) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/submitPointCheckResult' : 'POST/submitMoldPointCheckResult'), undefined, {
       form,
     }),
 
   /** Makes one check of several, whose ids are joined by commas. */
-  merge: (target: Checked, pointCheckIds: string) =>
+  merge: (target: Target, pointCheckIds: string) =>
     Api.post(pathOf(target, 'POST/mergeTasksToBeChecked'), Created, { form: { pointCheckIds }, showLoading: true }),
   /** Takes these out of a merged check; the answer names what remains of it. */
-  takeOut: (target: Checked, pointCheckId: string | null, pointCheckRecordIds: string) =>
+  takeOut: (target: Target, pointCheckId: string | null, pointCheckRecordIds: string) =>
     Api.post(pathOf(target, 'POST/deleteCheckTaskFromConsolidatedTask'), Created, {
       form: { pointCheckId, pointCheckRecordIds },
       showLoading: true,
     }),
-  add: (target: Checked, form: Values) =>
+  add: (target: Target, form: Values) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/addTemporaryCheck' : 'POST/addMoldTemporaryCheck'), Created, {
       form,
       showLoading: true,
     }),
 
-  finish: (target: Checked, pointCheckId: string | null) =>
+  finish: (target: Target, pointCheckId: string | null) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/finishPointCheck' : 'POST/finishMoldPointCheck'), undefined, {
       form: { pointCheckId },
       showLoading: true,
     }),
-  approve: (target: Checked, pointCheckId: string | null) =>
+  approve: (target: Target, pointCheckId: string | null) =>
     Api.post(pathOf(target, 'POST/review', 'v1'), undefined, {
       form: { [target === 'device' ? 'macCheckId' : 'moldCheckId']: pointCheckId, reviewType: '1' },
       showLoading: true,
     }),
   /** Declares a check void. */
-  invalidate: (target: Checked, pointCheckId: string | null, reason: string | null) =>
+  invalidate: (target: Target, pointCheckId: string | null, reason: string | null) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/invalidMacCheck' : 'POST/invalidMoldCheck', 'v1'), undefined, {
       form: { pointCheckId, reason },
       ...atOnce,
     }),
-  remove: (target: Checked, pointCheckId: string | null) =>
+  remove: (target: Target, pointCheckId: string | null) =>
     Api.post(pathOf(target, 'POST/deletePointCheckTask'), undefined, { form: { pointCheckId }, showLoading: true }),
 
   /** Which mould checks the lists show: "0" those of the day, "1" all. */

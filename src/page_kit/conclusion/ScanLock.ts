@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { ScanType } from '@/core_kit/host/ScanNativeUtil';
+import type { Target } from '@/entity/Target';
 import { S } from '@/resources/S';
 import { ScanCodeUtils } from '../scan/ScanCodeUtils';
 import { ScanParseUtil } from '../scan/ScanParseUtil';
@@ -15,7 +16,7 @@ export class ScanLock {
   private opening?: Promise<boolean>;
 
   constructor(
-    private readonly target: 'device' | 'mold',
+    private readonly target: Target,
     public isOpen: boolean,
   ) {}
 

@@ -1,17 +1,17 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { Target } from '@/entity/Target';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { S } from '@/resources/S';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import type { Filter } from '../list/Filter';
 import type { MachinePage } from './MachinePage';
 
-type Kind = 'device' | 'mold';
 type ObjectOf = Record<'id' | 'name', string | null>;
 
 /** The function of the workbench that grants the records, and what they are called. */
-type Twins = Record<Kind, { workId: string; title: keyof typeof S.loaded }>;
+type Twins = Record<Target, { workId: string; title: keyof typeof S.loaded }>;
 
 /**
  * A list on a machine's page shows what belongs to it, in moulding plants also what belongs to the mould that it works with: a column of the
@@ -20,22 +20,22 @@ type Twins = Record<Kind, { workId: string; title: keyof typeof S.loaded }>;
 export class MachineOrMould implements Filter {
   readonly query = {};
   /** What the user may see. */
-  readonly kinds: Kind[];
-  private target: Kind;
+  readonly targets: Target[];
+  private target: Target;
   private mould?: Promise<ObjectOf | null>;
 
   constructor(
     private readonly page: DvPageController,
     private readonly outer: MachinePage,
     private readonly twins: Twins,
-    private readonly onTurn: (target: Kind) => void,
+    private readonly onTurn: (target: Target) => void,
   ) {
-    const all: Kind[] = AccountUtils.isImmMode() ? ['device', 'mold'] : ['device'];
-    this.kinds = all.filter((target) => UserChoices.getWorkFunctionEnable(twins[target].workId));
-    this.target = this.kinds[0] ?? 'device';
+    const all: Target[] = AccountUtils.isImmMode() ? ['device', 'mold'] : ['device'];
+    this.targets = all.filter((target) => UserChoices.getWorkFunctionEnable(twins[target].workId));
+    this.target = this.targets[0] ?? 'device';
   }
 
-  private titleOf(target: Kind) {
+  private titleOf(target: Target) {
     return S.loaded[this.twins[target].title] as string;
   }
   get value() {
@@ -43,15 +43,15 @@ export class MachineOrMould implements Filter {
   }
 
   column(changed: () => void) {
-    const { target, kinds } = this;
-    const options = kinds.map((kind): DropDownOption => ({ titleId: kind, title: this.titleOf(kind) }));
+    const { target, targets } = this;
+    const options = targets.map((each): DropDownOption => ({ titleId: each, title: this.titleOf(each) }));
     return {
       title: this.titleOf(target),
       chosenId: target,
       options,
       onChange: ({ titleId }: DropDownOption) => {
         if (titleId === this.target) return;
-        this.target = titleId as Kind;
+        this.target = titleId as Target;
         this.onTurn(this.target);
         changed();
       },

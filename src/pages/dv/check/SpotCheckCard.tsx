@@ -8,7 +8,8 @@ import production from 'assets/images/dateBack/ic_card_shijian.png';
 import wrong from 'assets/images/spotCheck/ic_yichang.png';
 import type { ComponentChildren, ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
-import type { Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import type { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import type { Target } from '@/entity/Target';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
@@ -18,7 +19,7 @@ import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import style from './SpotCheckCard.module.css';
 
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'ticked' | 'onTap' | 'onHold'> {
-  target: Checked;
+  target: Target;
   task: SpotCheckTaskEntity;
   /** How much is done: only of a check that has begun, and not ended. */
   showsProgress?: boolean;

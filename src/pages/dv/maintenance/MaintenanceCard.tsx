@@ -4,9 +4,9 @@ import wrong from 'assets/images/spotCheck/ic_yichang.png';
 import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
+import type { Target } from '@/entity/Target';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
-import type { Maintained } from '@/router/DeviceMaintainRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
@@ -18,7 +18,7 @@ type Head = Pick<
   'name' | 'number' | 'picture' | 'pictures' | 'plan' | 'isManual' | 'auditStatus' | 'wasted' | 'isError' | 'systemType'
 >;
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'facts' | 'onTap' | 'children'> {
-  target: Maintained;
+  target: Target;
   record: Head;
   /** Whether something was found wrong, and whether it was approved or declared void. */
   showsOutcome: boolean;

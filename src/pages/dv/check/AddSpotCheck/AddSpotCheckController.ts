@@ -1,6 +1,6 @@
 import { toDay } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
-import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
+import type { Target } from '@/entity/Target';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -13,7 +13,7 @@ import { clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFor
 
 /** Starts a check of machines or moulds beside those that the plant's calendar starts. */
 export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
-  private readonly target: Checked = this.route.name.startsWith('/AddMold') ? 'mold' : 'device';
+  private readonly target: Target = this.route.name.startsWith('/AddMold') ? 'mold' : 'device';
   private readonly machineId = this.getArg('machineId');
   readonly title = S.loaded.temporary_spot_check;
 

@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckedObject } from '@/entity/check/SpotCheckDetailEntity';
-import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
+import type { Target } from '@/entity/Target';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Ticks } from '@/page_kit/list/Ticks';
@@ -11,7 +11,7 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** The checks that one was merged from. Those that lose their tick are taken out of it. */
 export class MergedChecksController extends DvPageController<MergedChecksArgs> implements Acting {
-  readonly target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   readonly objects = this.getArg('objects') ?? [];
   readonly templateName = this.getArg('templateName') ?? null;
   readonly checkType = this.getArg('checkType') ?? null;

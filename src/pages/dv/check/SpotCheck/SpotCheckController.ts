@@ -5,7 +5,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { SpotCheckDetailEntity } from '@/entity/check/SpotCheckDetailEntity';
-import type { Checked } from '@/entity/check/SpotCheckTaskEntity';
+import type { Target } from '@/entity/Target';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
@@ -24,7 +24,7 @@ const ended = 2;
 
 /** A spot check on which somebody works: its items save themselves, and in the end it is handed in. */
 export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> implements Acting {
-  readonly target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   private readonly twin = spotCheckTwins[this.target];
   private id = this.getArgOrParams('spotCheckId') ?? null;
   private readonly status = this.getArgOrParams('checkStatus', int) ?? 0;

@@ -1,7 +1,8 @@
 import setting from 'assets/images/common/ic_setting_20_white.png';
 import type { CheckTemplateEntity } from '@/entity/check/CheckTemplateEntity';
-import type { Checked, SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
+import type { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
 import { type DropDownItem, thingOf } from '@/entity/DropDownItem';
+import type { Target } from '@/entity/Target';
 import type { ApiRequest } from '@/network/Api';
 import { DropDownApi } from '@/network/api/DropDownApi';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
@@ -39,7 +40,7 @@ const waiting = '0';
 
 /** The spot checks of a day: of machines or of moulds. */
 export class SpotChecksController extends ListController<SpotCheckTaskEntity, SpotChecksArgs, MachinePage> {
-  target: Checked = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   readonly day = new Day('pointCheckTime');
   private objects?: OneOf;
   override filters: Filter[] = [];
@@ -122,7 +123,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     return Boolean(this.scanned);
   }
 
-  protected turnTo(target: Checked) {
+  protected turnTo(target: Target) {
     this.target = target;
     this.rights = new Rights(this, this.twin.area);
     this.filters = this.newFilters();

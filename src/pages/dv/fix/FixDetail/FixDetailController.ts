@@ -2,11 +2,12 @@ import deleteIcon from 'assets/images/common/ic_delete_20_white.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
+import type { Target } from '@/entity/Target';
 import { FixApi, processChange } from '@/network/api/FixApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
-import { type FixDetailArgs, type FixType, goFixApplyPage } from '@/router/DeviceFixRoute';
+import { type FixDetailArgs, goFixApplyPage } from '@/router/DeviceFixRoute';
 import { followProcess } from '../followProcess';
 
 const twins = {
@@ -18,7 +19,7 @@ const ended = 'End';
 
 /** What the parts of a repair's page know of it. */
 export interface ShownRepair {
-  target: FixType;
+  target: Target;
   fixRecordId: string | null;
   processType: string | null;
   /** Another area shows it. */

@@ -5,9 +5,9 @@ import noMould from 'assets/images/mold/pic_moju_88.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { page } from '@/core_kit/pages/page';
 import type { FixBaseInfoEntity } from '@/entity/fix/FixBaseInfoEntity';
+import type { Target } from '@/entity/Target';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { ListFailure } from '@/page_kit/ListFailure';
-import type { FixType } from '@/router/DeviceFixRoute';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
@@ -16,7 +16,7 @@ import { FixInfoController } from './FixInfoController';
 import style from './FixInfoPage.module.css';
 
 /** What is repaired. */
-function Pictures({ target, order }: { target: FixType; order: FixBaseInfoEntity }) {
+function Pictures({ target, order }: { target: Target; order: FixBaseInfoEntity }) {
   if (target === 'mold') return <DvRollSwipe pictures={BoxUploadUtil.stored(order.allMoldPic)} noPicture={noMould} />;
   const type = order.systemType || AccountUtils.getSystemType();
   const noMachine = { ASSEMBLY: assemblyLine, CNC: cncMachine }[type] ?? mouldingMachine;

@@ -1,11 +1,11 @@
+import type { Target } from '@/entity/Target';
 import type { Filter } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
-import type { FixType } from '@/router/DeviceFixRoute';
 import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** What the lists are about: repairs of machines or of moulds, and of which. */
 export interface FixScope {
-  target: FixType;
+  target: Target;
   /** The columns of the menu that choose it. */
   readonly columns: Filter[];
   /** By the server's code. */
@@ -18,4 +18,4 @@ export interface FixScope {
   read(): Promise<void> | void;
 }
 
-export const titleOf = (target: FixType) => (target === 'device' ? S.loaded.fix_device : S.loaded.fix_mold);
+export const titleOf = (target: Target) => (target === 'device' ? S.loaded.fix_device : S.loaded.fix_mold);

@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
+import type { Target } from '@/entity/Target';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { S } from '@/resources/S';
-import type { FixType } from '@/router/DeviceFixRoute';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 
 const mine = '1';
@@ -11,7 +11,7 @@ const mine = '1';
 export class WhoseOrders extends OneOf {
   private readonly storeKey: string;
 
-  constructor(target: FixType) {
+  constructor(target: Target) {
     const { all_fix, my_handle, my_apply } = S.loaded;
     const options = [
       { title: all_fix, titleId: '0' },

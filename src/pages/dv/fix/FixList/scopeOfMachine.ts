@@ -16,7 +16,7 @@ export function scopeOfMachine(page: FixListController, outer: MachinePage): Fix
     get target() {
       return subject.value;
     },
-    columns: subject.kinds.length ? [subject] : [],
+    columns: subject.targets.length ? [subject] : [],
     workshop: ownWorkshop().titleId,
     isForOne: true,
     get object() {

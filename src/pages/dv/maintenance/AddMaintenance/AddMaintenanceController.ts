@@ -2,6 +2,7 @@ import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
+import type { Target } from '@/entity/Target';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
@@ -10,14 +11,14 @@ import { FormController } from '@/page_kit/form/FormController';
 import { readWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
-import { type AddMaintenanceArgs, goChoosePlanPage, type Maintained, showNewMaintenance } from '@/router/DeviceMaintainRoute';
+import { type AddMaintenanceArgs, goChoosePlanPage, showNewMaintenance } from '@/router/DeviceMaintainRoute';
 import { choiceOf, clear, edit, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { chooseStaff } from '../chooseStaff';
 import { addMaintenanceTwins } from './addMaintenanceTwins';
 
 /** Starts a maintenance of a machine or a mould beside those that are planned. */
 export class AddMaintenanceController extends FormController<AddMaintenanceArgs> {
-  private readonly target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  private readonly target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   private readonly twin = addMaintenanceTwins[this.target];
   readonly title = S.loaded[this.twin.title];
   /** The plans that the machine or mould can be maintained by; missing until the server has said so. */

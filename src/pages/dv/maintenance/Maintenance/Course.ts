@@ -1,11 +1,11 @@
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
+import type { Target } from '@/entity/Target';
 import type { RequestOptions } from '@/network/Api';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { choose, several } from '@/page_kit/form/choose';
 import { collect } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
-import type { Maintained } from '@/router/DeviceMaintainRoute';
 import { choiceOf, type DvFormEntity, edit, type EditRow, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { chooseStaff } from '../chooseStaff';
 
@@ -34,7 +34,7 @@ export class Course {
 
   constructor(
     private readonly page: SavingPage,
-    private readonly target: Maintained,
+    private readonly target: Target,
     private readonly id: string | null,
     private readonly typeNow: () => string,
   ) {}

@@ -4,6 +4,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
+import type { Target } from '@/entity/Target';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
@@ -16,7 +17,7 @@ import { AutoSave } from '@/page_kit/form/AutoSave';
 import { LookUps } from '@/page_kit/LookUps';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
-import type { MaintenanceArgs, Maintained } from '@/router/DeviceMaintainRoute';
+import type { MaintenanceArgs } from '@/router/DeviceMaintainRoute';
 import { maintenanceTwins } from '../maintenanceTwins';
 import { Course } from './Course';
 import { UsedParts } from './UsedParts';
@@ -25,7 +26,7 @@ const ended = 2;
 
 /** A maintenance on which somebody works: all that he notes saves itself, and in the end he finishes it. */
 export class MaintenanceController extends DvPageController<MaintenanceArgs> implements Acting {
-  readonly target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  readonly target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   readonly twin = maintenanceTwins[this.target];
   private readonly id = this.getArgOrParams('maintenanceId') ?? null;
   readonly status = this.getArgOrParams('checkStatus', int) ?? 0;

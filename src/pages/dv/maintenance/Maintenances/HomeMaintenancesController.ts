@@ -17,7 +17,7 @@ export class HomeMaintenancesController extends MaintenancesController {
     return [];
   }
   protected override newFilters() {
-    return this.subject.kinds.length > 1 ? [this.subject] : [];
+    return this.subject.targets.length > 1 ? [this.subject] : [];
   }
   protected override async asked() {
     const object = await this.subject.find();

@@ -2,6 +2,7 @@ import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { type DropDownItem, thingOf } from '@/entity/DropDownItem';
 import type { MaintenancePlanEntity } from '@/entity/maintenance/MaintenancePlanEntity';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
+import type { Target } from '@/entity/Target';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import { readResponse } from '@/network/ApiResponse';
@@ -31,7 +32,6 @@ import {
   goAddMaintenancePage,
   goMaintenancePage,
   type MacMaintainHomeArgs,
-  type Maintained,
 } from '@/router/DeviceMaintainRoute';
 import type { MoldMaintainHomeArgs } from '@/router/MoldMaintainRoute';
 import { maintenanceTwins } from '../maintenanceTwins';
@@ -46,7 +46,7 @@ export class MaintenancesController extends ListController<
   MacMaintainHomeArgs & MoldMaintainHomeArgs,
   MachinePage
 > {
-  target: Maintained = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
   override rights?: Rights = undefined;
   override filters: Filter[] = [];
   private counts = { totalWaitMaintenance: 0, totalMaintenanceIng: 0 };
@@ -92,7 +92,7 @@ export class MaintenancesController extends ListController<
   }
 
   /** Begins with the machines, or with the moulds. */
-  protected turnTo(target: Maintained) {
+  protected turnTo(target: Target) {
     this.target = target;
     this.rights = new Rights(this, this.twin.area);
     this.filters = this.newFilters();
