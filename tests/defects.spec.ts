@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { defectiveEntry } from '../factory/areas/machineActions';
 import type { PlantType } from '../factory/store/Plant';
-import { button, dialog, field, tab } from './locators';
+import { button, dialog, field, row, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -42,6 +42,25 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   await page.getByRole('menuitem', { name: '删除' }).tap();
   await button(page, '确认').tap();
   await expect.poll(() => task.defective).toBe(before);
+});
+
+test('defects of several tasks are entered at once, though what the plant quotes of a task stays empty', async ({
+  page,
+  factory,
+}) => {
+  const { tasks } = factory.store.plants.IMM;
+  await page.goto('/#/AddDefectiveNumberPage');
+  await row(page, '任务单').tap();
+  const offered = page.getByRole('checkbox').filter({ visible: true });
+  for (const place of [0, 1]) await offered.nth(place).tap();
+  await button(page, '确定').tap();
+  await expect(row(page, '任务单')).toContainText('共2条');
+  await chooseReason(page, '划伤');
+  await save(page);
+  await expect.poll(() => factory.received('POST/qualityTypeIn')).toHaveLength(1);
+  const { taskNo, customs } = factory.received('POST/qualityTypeIn')[0]!.form;
+  expect(taskNo!.split(',').map((no) => tasks.some((task) => task.no === no))).toEqual([true, true]);
+  expect(JSON.parse(customs!)).toMatchObject([{ name: '客户料号', value: '' }]);
 });
 
 test('where they are weighed, pieces and weight follow one another', async ({ page, factory }) => {

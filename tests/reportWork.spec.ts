@@ -21,6 +21,8 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await expect.poll(() => reports(factory.store).length).toBe(before + 1);
       expect(reports(factory.store).at(-1)).toMatchObject({ task: machine.task, qualified: 7, check: '0' });
       await expect(field(page, '合格数')).toHaveValue('');
+      const quoted = { name: '客户料号', value: `ZC-${machine.task!.no}` };
+      if (systemType === 'IMM') expect(reports(factory.store).at(-1)!.customs).toMatchObject([quoted]);
     });
   });
 }

@@ -1,7 +1,7 @@
 import { get } from '../area';
 
 /** The fields that the plant has added to its forms, by the name of the form. */
-const fields: Record<string, { key: string; type: string; [more: string]: unknown }[]> = {
+export const customFields: Record<string, { key: string; type: string; [more: string]: unknown }[]> = {
   equipmentCustomColumn: [
     { key: 'custom1', name: '资产编号', type: '1', enabled: '1' },
     { key: 'custom2', name: '停机分钟', type: '2', enabled: '1' },
@@ -11,6 +11,8 @@ const fields: Record<string, { key: string; type: string; [more: string]: unknow
   planCustomColumn: [
     { key: 'custom1', name: '客户等级', type: '3', enabled: '1', isRequired: '1', values: [{ '1': 'A' }, { '2': 'B' }] },
   ],
+  defectiveCustomColumn: [{ key: 'custom1', name: '客户料号', type: '1', enabled: '1', isRequired: '1' }],
+  reportCustomColumn: [{ key: 'custom1', name: '客户料号', type: '1', enabled: '1', isRequired: '1' }],
   machineStopCustomColumn: [
     { key: 'custom1', name: '资产编号', type: '1', enabled: '1' },
     { key: 'custom2', name: '影响产量', type: '2', enabled: '1' },
@@ -19,14 +21,15 @@ const fields: Record<string, { key: string; type: string; [more: string]: unknow
 };
 
 export default [
-  get('v3/GET/getCustomViewSettingsItemTitle', ({ need }) => fields[need('codeClass')] ?? []),
+  get('v3/GET/getCustomViewSettingsItemTitle', ({ need }) => customFields[need('codeClass')] ?? []),
   // Some forms have ten columns instead, of which the plant uses those that have a title.
   get(
     'v2/GET/getCustomViewSettingsItemTitle',
     ({ need }) => need('viewType') && { customTitle1: '图纸版本', customTitle3: '包装要求' },
   ),
   get('v1/GET/getCustomValueContent', ({ need, params }) => {
-    const quoted = (fields[need('codeClass')] ?? []).filter(({ type }) => type === '1');
-    return quoted.map(({ key, type }) => ({ key, type, value: `ZC-${params.machineId ?? params.moldId ?? params.productId}` }));
+    const quoted = (customFields[need('codeClass')] ?? []).filter(({ type }) => type === '1');
+    const about = params.machineId ?? params.moldId ?? params.productId ?? need('taskNo');
+    return quoted.map(({ key, type }) => ({ key, type, value: `ZC-${about}` }));
   }),
 ];

@@ -3,6 +3,7 @@ import { toMinute } from '../store/Clock';
 import { defectReasons } from '../store/names';
 import { type Report, reportedOf, reports, reportsOf } from '../store/reports';
 import type { Task } from '../store/Task';
+import { customFields } from './customFields';
 import { shifts } from './dropdowns';
 import { details as factsOf, ofTasks, periodOf, recordIdOf, taskOf } from './task';
 
@@ -118,6 +119,7 @@ function add(call: Call, task: Task, parts: Sent[]) {
       reporterId: user.id,
       time: clock.now(),
       check: '0',
+      customs: Object.values(written).filter((value) => value && typeof value === 'object'),
       written: Object.fromEntries(
         Object.entries(written)
           .filter(([, value]) => value !== null && typeof value !== 'object')
@@ -162,7 +164,7 @@ function details(call: Call) {
     examDate: report.checkedAt && toMinute(report.checkedAt),
     processId: written.processId ?? record.processId,
     processName: written.processName ?? record.processName,
-    customVo: [],
+    customVo: report.customs ?? [],
   };
 }
 
@@ -204,7 +206,9 @@ const own = ({ store, user }: Call) => reports(store).filter(({ reporterId }) =>
 
 export default [
   get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
-  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', () => []),
+  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', ({ type }) =>
+    type === 'IMM' ? customFields.reportCustomColumn : [],
+  ),
   get(ofTasks('GET/getReportProductionRecords'), productionRecords),
   get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', (call) =>
     (taskOf(call).processTask?.workCentre.procedures ?? []).map(({ id, name, no, kind }) => ({

@@ -23,6 +23,8 @@ export interface Report {
   check: '0' | '1' | '2';
   checker?: string;
   checkedAt?: number;
+  /** The plant's own fields. */
+  customs?: unknown[];
   /** What forms have written down beside that, under the names that they send. */
   written: Record<string, string | undefined>;
 }

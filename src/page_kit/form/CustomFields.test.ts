@@ -14,9 +14,10 @@ class Page extends DvPageController {
   override send = vi.fn();
 }
 
+S.loaded.public_input_hint = (title) => `请输入${title}`;
+const page = new Page({ name: '/', args: null, params: {}, close() {} });
+
 test('a quoted field takes the type of what it quotes, and is empty again without it', async () => {
-  S.loaded.public_input_hint = (title) => `请输入${title}`;
-  const page = new Page({ name: '/', args: null, params: {}, close() {} });
   const customs = new CustomFields(page, 'equipmentCustomColumn');
   const sent = async () => JSON.parse((await collect([customs]))!.customs!) as { type: string; value: string }[];
 
@@ -32,4 +33,17 @@ test('a quoted field takes the type of what it quotes, and is empty again withou
 
   await customs.quote(null);
   expect(await sent()).toMatchObject([{ value: '' }, { value: '' }]);
+});
+
+test('what a field quotes may come before the field does, and goes when another thing is quoted', async () => {
+  const customs = new CustomFields(page, 'reportCustomColumn');
+  const quoted = () => customs.value[0]?.custom1;
+  page.send.mockResolvedValueOnce(answer({ key: 'custom1', type: '1', value: 'K-1' }));
+  await customs.quote({ taskNo: '1' });
+  customs.show([CustomEntity.read({ key: 'custom1', type: '1', name: '客户料号', isRequired: '1' })], false);
+  expect(quoted()).toMatchObject({ value: 'K-1', required: false }); // nobody could fill it in
+
+  page.send.mockResolvedValueOnce(readResponse({ code: '0' }, CustomEntity.list));
+  await customs.quote({ taskNo: '2' });
+  expect(quoted()).toMatchObject({ value: null });
 });

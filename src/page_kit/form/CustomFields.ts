@@ -51,7 +51,8 @@ export class CustomFields implements GroupsRow {
   value: Rows[] = [];
   readOnly = false;
   private fields: CustomEntity[] = [];
-  private loaded = Promise.resolve();
+  /** What is quoted, and what that says. */
+  private readonly quoted: { about?: Quoted | null; values: CustomEntity[] } = { values: [] };
 
   constructor(
     private readonly page: AskingPage,
@@ -83,7 +84,7 @@ export class CustomFields implements GroupsRow {
   load(saved: CustomEntity[] | null = []) {
     const request = this.page.send(CustomApi.getFields(this.codeClass));
     const put = (fields: CustomEntity[]) => this.put(fields, saved ?? []);
-    return (this.loaded = this.page.lookUps.ask(this.codeClass, request, put, saved ?? []));
+    return this.page.lookUps.ask(this.codeClass, request, put, saved ?? []);
   }
 
   /** Shows the fields as the record itself describes them, without asking which there are. */
@@ -101,31 +102,38 @@ export class CustomFields implements GroupsRow {
       return [field.key ?? '', row];
     });
     this.value = rows.length ? [Object.fromEntries(rows)] : [];
-    this.page.update();
+    this.takeQuoted();
   }
 
-  /** Fills the fields that quote a machine, a mould or a product: after each choice of one. Without one they are emptied. */
+  /** Fills the fields that quote a machine, a mould, a product or a task: after each choice of one. What another one said goes. */
   quote(about: Quoted | null) {
-    const { lookUps } = this.page;
-    const question = `${this.codeClass} quoted`;
-    if (!about) {
-      lookUps.drop(question);
+    const { quoted, page } = this;
+    const isAnother = Object.entries(quoted.about ?? {}).some(([name, id]) => id && id !== about?.[name as keyof Quoted]);
+    quoted.about = about;
+    if (isAnother) {
+      quoted.values = [];
       clear(...Object.values(this.value[0] ?? {}).filter(({ readOnly }) => readOnly));
-      this.page.update();
+      page.update();
+    }
+    if (!about) {
+      page.lookUps.drop(quoted);
       return Promise.resolve();
     }
-    return lookUps.propose(question, this.page.send(CustomApi.getQuotedValues(this.codeClass, about)), async (values) => {
-      await this.loaded;
-      for (const quoted of values) this.take(quoted);
-      this.page.update();
+    return page.lookUps.propose(quoted, page.send(CustomApi.getQuotedValues(this.codeClass, about)), (values) => {
+      quoted.values = values;
+      this.takeQuoted();
     });
   }
-  private take(quoted: CustomEntity) {
-    const field = this.fields.find(({ key }) => key === quoted.key);
-    if (!field || quoted.type !== Type.quoted) return;
-    const { type, value } = unpack(quoted);
-    Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
-    setValue(this.value[0]![field.key ?? '']!, type === Type.number && !isNumber(value) ? null : value);
+  /** The fields and what they quote come in any order. */
+  private takeQuoted() {
+    for (const quoted of this.quoted.values) {
+      const field = this.fields.find(({ key }) => key === quoted.key);
+      if (!field || quoted.type !== Type.quoted) continue;
+      const { type, value } = unpack(quoted);
+      Object.assign(field, { type, moduleName: quoted.moduleName ?? field.moduleName });
+      setValue(this.value[0]![field.key ?? '']!, type === Type.number && !isNumber(value) ? null : value);
+    }
+    this.page.update();
   }
 
   /** What is sent of them: for a request that takes a list. Most take it as a text, which `collect` makes by itself. */
@@ -147,9 +155,10 @@ export class CustomFields implements GroupsRow {
 
   private rowOf({ name, type, values, isRequired }: CustomEntity): DvFormEntity {
     const title = name ?? '';
-    const required = AccountUtils.isImmMode() && Boolean(isRequired);
+    const isQuoted = type === Type.quoted; // nobody can fill that in
+    const required = AccountUtils.isImmMode() && Boolean(isRequired) && !isQuoted;
     const missing = S.loaded.public_input_hint(title);
-    const rest = { required, missing, readOnly: type === Type.quoted, onChange: this.onFieldChange };
+    const rest = { required, missing, readOnly: isQuoted, onChange: this.onFieldChange };
     if (type === Type.picture) return pictures(title, 'custom', rest);
     if (type === Type.number) return edit(title, { ...rest, input: 'decimal', formatter: decimal() });
     if (!Type.choices.includes(type ?? '')) {

@@ -24,6 +24,7 @@ export class ReportedTask {
       for (const row of this.parts().flatMap(({ pieceWeight, perBox }) => [pieceWeight, perBox])) if (row) row.touched = false;
     }
     this.taskNo = taskNo;
+    for (const part of this.parts()) this.quoteIn(part);
     // Who counts pieces needs neither.
     const isNeeded = () => this.parts().some(({ pieceWeight, perBox }) => pieceWeight || perBox);
     void page.lookUps.propose(
@@ -47,7 +48,17 @@ export class ReportedTask {
     this.page.update();
   }
 
-  tell({ step, pieceWeight, perBox }: ReportPart) {
+  /** What the plant's own fields quote of the task. */
+  private quoteIn({ customs }: ReportPart) {
+    if (AccountUtils.isImmMode()) void customs.quote({ taskNo: this.taskNo });
+  }
+
+  /** A part has joined the others. */
+  add(part: ReportPart) {
+    this.tell(part);
+    if (this.taskNo) this.quoteIn(part);
+  }
+  private tell({ step, pieceWeight, perBox }: ReportPart) {
     const fill = (row: EditRow | undefined, value: string | null) => {
       if (!row || !value || row.touched) return;
       suggest(row, value);

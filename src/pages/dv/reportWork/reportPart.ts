@@ -151,7 +151,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   // A total above that of its lines has been typed.
   defective.touched = Boolean(report) && numberOf(defective) !== counted();
 
-  const customs = new CustomFields(page, 'report');
+  const customs = new CustomFields(page, 'reportCustomColumn');
   if (report) customs.show(report.customVo, false);
   else
     void page.lookUps.ask(customs, page.send(ReportWorkApi.getProduceReportEntryCustom()), (fields) =>

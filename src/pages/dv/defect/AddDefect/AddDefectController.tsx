@@ -6,7 +6,7 @@ import { DefectApi } from '@/network/api/DefectApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
-import { choose, type Several, untilNow } from '@/page_kit/form/choose';
+import { choose, several, type Several, untilNow } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
@@ -36,7 +36,12 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   private readonly tasks = select<Several<DefectTask & { id: string | null; name: string | null }>>(
     S.loaded.remake_taskNo,
     () => this.chooseTasks(),
-    { key: 'taskNo', required: true, missing: S.loaded.please_choose + S.loaded.remake_taskNo },
+    {
+      key: 'taskNo',
+      required: true,
+      missing: S.loaded.please_choose + S.loaded.remake_taskNo,
+      onChange: () => this.tasksChanged(),
+    },
   );
   private readonly step = select(S.loaded.procedure_name, () => this.chooseStep(), {
     key: 'processId',
@@ -103,7 +108,8 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
   override onInit() {
     if (AccountUtils.isImmMode()) void this.customs.load();
     const given = this.getArg('taskJson') ?? [];
-    void this.setTasks(this.isAssembly ? given.slice(0, 1) : given);
+    this.tasks.value = this.together(this.isAssembly ? given.slice(0, 1) : given);
+    this.tasksChanged();
     void suggestShift(this, this.shift, this.day);
   }
 
@@ -120,26 +126,30 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
       machineId: this.getArgOrParams('machineId') ?? '',
     });
     if (!tasks?.length) return undefined;
-    // Another product has another weight.
-    if (tasks[0]!.taskNo !== this.chosen[0]?.taskNo) this.weight.touched = false;
-    this.setTasks(tasks);
-    return undefined;
+    if (tasks[0]!.taskNo !== this.chosen[0]?.taskNo) clear(this.weight); // another product has another one
+    return this.together(tasks) ?? undefined;
   }
   private remove(task: DefectTask) {
-    this.setTasks(this.chosen.filter((other) => other !== task));
+    this.tasks.value = this.together(this.chosen.filter((other) => other !== task));
+    this.tasksChanged();
     this.update();
   }
 
-  private setTasks(tasks: DefectTask[]) {
-    const { total, bar } = S.loaded;
+  /** Tasks as one value. */
+  private together(tasks: DefectTask[]) {
     const [first] = tasks;
-    const name = this.isAssembly ? `${first?.planNo ?? ''} | ${first?.productName ?? ''}` : `${total}${tasks.length}${bar}`;
-    const all = tasks.map((task) => ({ ...task, id: task.taskNo, name: task.taskNo }));
-    this.tasks.value = first ? { id: tasks.map(({ taskNo }) => taskNo).join(), name, all } : null;
+    if (!first) return null;
+    const count = S.loaded.total_count_tiao_format.replace('%s', String(tasks.length));
+    const name = this.isAssembly ? `${first.planNo ?? ''} | ${first.productName ?? ''}` : count;
+    return { ...several(tasks.map((task) => ({ ...task, id: task.taskNo, name: task.taskNo }))), name };
+  }
+  private tasksChanged() {
+    const [first, ...more] = this.chosen;
+    // The plant's own fields may quote a task, but not several.
+    if (AccountUtils.isImmMode()) void this.customs.quote(first && !more.length ? { taskNo: first.taskNo } : null);
     if (!first) return;
     if (this.isAssembly) this.readSteps(first.taskNo);
     if (this.weighs) this.readWeight(first.taskNo);
-    if (AccountUtils.isImmMode() && tasks.length === 1) void this.customs.quote({ taskNo: first.taskNo });
   }
 
   /** A single step needs no choice. */

@@ -141,7 +141,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       taskNo: () => this.taskNo,
       name: () => this.nameOf(part),
     });
-    this.task.tell(part);
+    this.task.add(part);
     return part;
   }
   private nameOf(part: Rows) {
