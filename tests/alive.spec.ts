@@ -94,11 +94,13 @@ test('starts anew after an update, and then opens the page', async ({ page }) =>
 test('starts anew where the browser refuses a script that it could not have', async ({ page }) => {
   await page.goto('/');
   await expect(rows(page).first()).toBeVisible();
-  let asked = 0;
-  await page.route('**/assets/shared-*.js', (route) => (++asked === 2 ? route.abort() : route.continue()));
+  await page.route('**/assets/shared-*.js', (route) =>
+    route.request().resourceType() === 'fetch' ? route.continue() : route.abort(),
+  );
   const restarted = page.waitForEvent('load');
   await button(page, /消息中心/).tap();
   await restarted;
+  await page.unrouteAll();
   await button(page, /消息中心/).tap();
   await expect(page.getByText('设备告警')).toBeVisible();
 });
@@ -164,6 +166,15 @@ test.describe('without a login', () => {
     await page.mouse.click(207, 700);
     await expect(page.getByLabel('请输入密码')).toBeVisible();
   });
+
+  test('a link that is opened on the sign-in page waits for the login', async ({ page }) => {
+    await page.goto('/');
+    await page.getByLabel('请输入手机号').fill('13800138001');
+    await page.evaluate(() => void (location.hash = '/AboutUsPage'));
+    await page.getByLabel('请输入密码').fill('123456');
+    await button(page, '登录').tap();
+    await expect(title(page, '关于我们')).toBeVisible();
+  });
 });
 
 test('a reload stays on the machine list, wherever a link had led before', async ({ page }) => {
@@ -202,3 +213,20 @@ for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPag
     await expect(rows(page).first()).toBeVisible();
   });
 }
+
+test('a link that is opened while the app is open shows its page, from which Back leads on where one was', async ({ page }) => {
+  const follow = (link: string) => page.evaluate((name) => void (location.hash = name), link);
+  await page.goto('/');
+  await tab(page, '我的').tap();
+  await follow('/ChangePasswordPage');
+  await field(page, '输入旧密码').fill('abc');
+  await follow('/MsgDetailPage'); // says too little
+  await expect(page.getByText('暂不支持此功能')).toBeVisible();
+  await follow('/AboutUsPage');
+  await expect(title(page, '关于我们')).toBeVisible();
+  await page.goBack();
+  await expect(field(page, '输入旧密码')).toHaveValue('abc');
+  await page.goBack();
+  await expect(tab(page, '我的')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('再按一次')).toBeHidden();
+});

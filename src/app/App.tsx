@@ -1,5 +1,6 @@
 import { LoadingMask } from '@/core_kit/overlay/Loading';
 import { Stage } from '@/core_kit/pages/layers';
+import { openLink } from '@/router/HomeRoute';
 
 async function leave() {
   const file = await import('@/core_kit/host/NavigateNativeUtil');
@@ -8,7 +9,7 @@ async function leave() {
 
 export const App = () => (
   <>
-    <Stage onExit={leave} />
+    <Stage onExit={leave} onLink={openLink} />
     <LoadingMask />
   </>
 );

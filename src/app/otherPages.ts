@@ -1,26 +1,19 @@
-import type { Page } from '@/core_kit/pages/page';
 import { loadAllTexts, loadNextTexts } from '@/resources/laterTexts';
-
-type Routes = Record<string, () => Promise<Record<string, Page>>>;
+import { needs, type OpenPage } from './links';
 
 /** These are got ready before anybody opens them, and so are their texts. */
-const early: Routes = {
-  '/HomeDetailPage': () => import('@/pages/dv/device/HomeDetail/HomeDetailPage'),
+const early: Record<string, OpenPage> = {
+  '/HomeDetailPage': needs('machineId', () => import('@/pages/dv/device/HomeDetail/HomeDetailPage')),
   '/LoginPage': () => import('@/pages/dv/account/Login/LoginPage'),
 };
-/** Pages that were opened before, or prepared: on a slow phone, even an `import()` of what is there takes its time. */
-const found = new Map<string, Page | undefined>();
 
-async function load(name: string, isEarly: boolean) {
-  if (found.has(name)) return;
-  const routes = isEarly ? early : (await import('./routes')).routes;
-  const file = Object.hasOwn(routes, name) && (await routes[name]!());
-  found.set(name, file ? Object.values(file)[0] : undefined);
-}
-
-/** Gives the page of a route, with its texts. */
-export async function findOther(name: string) {
+/** Gives the page of a route, with its texts; for a link, only if that says enough. */
+export async function findOther(name: string, link?: URLSearchParams) {
   const isEarly = Object.hasOwn(early, name);
-  await Promise.all([load(name, isEarly), isEarly ? loadNextTexts() : loadAllTexts()]);
-  return found.get(name);
+  const open = async () => {
+    const routes = isEarly ? early : (await import('./routes')).routes;
+    return Object.hasOwn(routes, name) ? routes[name]!(link) : undefined;
+  };
+  const [file] = await Promise.all([open(), isEarly ? loadNextTexts() : loadAllTexts()]);
+  return file && Object.values(file)[0];
 }

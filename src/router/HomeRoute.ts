@@ -1,16 +1,26 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import { inOurWords } from './inOurWords';
 
-/** The page that the app's link names, `#/FixListPage?macId=12` for instance. */
-let linked = location.hash.slice(1);
+/** The page that a link to the app names, `#/FixListPage?macId=12` for instance, until it has opened. */
+let linked = inOurWords(location.hash.slice(1));
+/** Whoever is not signed in signs in before, except for the guide. */
+const isOpenTo = (link: string) => AccountUtils.isLogin() || link.startsWith('/UserGuidePage');
 
-/** Opens the first page: what the link names, else the home shell. Whoever is not signed in signs in before, except for the guide. */
+/** Opens the first page: what the link names, else the home shell. */
 export async function goMainPage() {
-  const name = AccountUtils.isLogin() || linked.startsWith('/UserGuidePage') ? linked : '';
+  const name = isOpenTo(linked) ? linked : '';
   if (!name) return Navigator.clearAndPush('/MainPage');
   linked = '';
-  const file = await import('./links').catch(() => undefined);
-  return Navigator.clearAndPush((await file?.leadsSomewhere(name)) ? name : '/MainPage');
+  return Navigator.clearAndPush((await Navigator.leadsSomewhere(name)) ? name : '/MainPage');
+}
+/** Opens what the address names since a moment ago: a bookmark was tapped, for instance, in the tab in which the app is open. */
+export async function openLink() {
+  linked = inOurWords(location.hash.slice(1));
+  if (!linked || !isOpenTo(linked)) return undefined;
+  const name = linked;
+  linked = '';
+  return Navigator.push(name, undefined, { isLink: true });
 }
 /** After a logout: the main page, which asks to sign in. */
 export const goLoginPage = () => Navigator.clearAndPush('/MainPage');
@@ -20,20 +30,28 @@ export const goHomeShowListPage = () => Navigator.push('/ShowSetListPage');
 export const goDeviceShowPage = () => Navigator.push('/DeviceShowPage');
 
 export interface HomeDetailArgs {
-  macId: string | null;
-  macName: string | null;
-  macType: string | null;
+  machineId: string | null;
+  machineName: string | null;
+  machineType: string | null;
   fromHome: '1';
   isTaskScan: '0' | '1';
   taskNo?: string | null;
   taskState?: string | null;
 }
 export const goHomeDetailPage = (
-  macId: string | null,
-  macName: string | null,
-  macType: string | null,
+  machineId: string | null,
+  machineName: string | null,
+  machineType: string | null,
   { isTaskScan = false, taskNo, taskState }: { isTaskScan?: boolean; taskNo?: string | null; taskState?: string | null } = {},
 ) => {
-  const args: HomeDetailArgs = { macId, macName, macType, fromHome: '1', isTaskScan: isTaskScan ? '1' : '0', taskNo, taskState };
+  const args: HomeDetailArgs = {
+    machineId,
+    machineName,
+    machineType,
+    fromHome: '1',
+    isTaskScan: isTaskScan ? '1' : '0',
+    taskNo,
+    taskState,
+  };
   return Navigator.push('/HomeDetailPage', args);
 };

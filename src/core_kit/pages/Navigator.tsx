@@ -3,14 +3,16 @@ import type { DvPageController, Route } from './DvPageController';
 import { closeLayer, Layer, openLayers, setLayers } from './layers';
 import { PageView, type Page } from './page';
 
-/** Gives the page of a route, which may have to be loaded first; nothing when there is no such route. */
-type FindPage = (path: string) => Promise<Page | undefined>;
+/** Gives the page of a route, which may have to be loaded first; nothing when there is none, or the `link` to it says too little. */
+type FindPage = (path: string, link?: URLSearchParams) => Promise<Page | undefined>;
 
 interface OpenOptions {
   /** Added to the name as its query. */
   params?: Record<string, string>;
   /** Opens the page even when it lies on top already. */
   again?: boolean;
+  /** The name comes from outside the app. */
+  isLink?: boolean;
 }
 
 class PageLayer extends Layer implements Route {
@@ -29,7 +31,7 @@ class PageLayer extends Layer implements Route {
     readonly args: unknown,
   ) {
     super();
-    this.params = Object.fromEntries(new URLSearchParams(name.split('?')[1]));
+    this.params = Object.fromEntries(queryOf(name));
     this.result = new Promise((finish) => (this.finish = finish));
     this.controller = new page.Controller(this);
     this.controller.onInit();
@@ -63,13 +65,14 @@ let onFailure = (_error?: unknown) => {};
 let opening: { name: string; giveUp: () => void } | undefined;
 
 const pathOf = (name: string) => name.split('?')[0]!.replace(/(.)\/$/, '$1');
+const queryOf = (name: string) => new URLSearchParams(name.split('?')[1]);
 const pages = () => openLayers().filter((layer) => layer instanceof PageLayer);
 const alone = (layer: Layer) => [layer];
 /** Of what awaits the result of a page that was not opened, only `finally` runs: main.tsx lets the error go. */
 const notOpened = () => Promise.reject<never>(AbortSignal.abort().reason);
 
 /** Loads a page and lets `arrange` put it among the open layers. The promise holds the page's result. */
-async function open(name: string, args: unknown, { params, again }: OpenOptions, arrange: (layer: PageLayer) => Layer[]) {
+async function open(name: string, args: unknown, { params, again, isLink }: OpenOptions, arrange: (layer: PageLayer) => Layer[]) {
   const whole = params ? `${name}?${new URLSearchParams(params)}` : name;
   if (whole === opening?.name || (!again && pages().at(-1)?.name === name)) return notOpened();
   const from = pages().at(-1);
@@ -80,7 +83,7 @@ async function open(name: string, args: unknown, { params, again }: OpenOptions,
     if (arrange !== alone) own.giveUp = () => done(null); // the sign-in page comes whatever one does
   });
   try {
-    const page = await Promise.race([findPage(pathOf(name)), givenUp]);
+    const page = await Promise.race([findPage(pathOf(name), isLink ? queryOf(name) : undefined), givenUp]);
     // Whoever has signed out meanwhile no longer wants the page either.
     const isWanted = page !== null && (!from || arrange === alone || openLayers().includes(from));
     if (!isWanted) return notOpened();
@@ -108,7 +111,8 @@ export const Navigator = {
   },
   /** Loads a page that is likely to be opened next, so that nobody waits for it then. */
   prepare: (name: string) => findPage(name).catch(() => {}),
-  knows: async (name: string) => Boolean(await findPage(pathOf(name)).catch(() => false)),
+  /** Whether there is such a page, and the link says enough for it. */
+  leadsSomewhere: async (link: string) => Boolean(await findPage(pathOf(link), queryOf(link)).catch(() => false)),
   /** Opens a page over the current one. */
   push: (name: string, args?: unknown, options: OpenOptions = {}) =>
     open(name, args, options, (layer) => [...openLayers(), layer]),

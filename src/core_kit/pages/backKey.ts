@@ -13,11 +13,19 @@ function settle() {
   while (stands < wanted) history.pushState({ layers: ++stands }, '');
 }
 
-/** `onBack` closes the uppermost layer, or keeps it. */
-export function listenToBackKey(onBack: () => void) {
-  stands = history.state?.layers ?? 0; // after a reload: the layers that were open before it
+/** `onBack` closes the uppermost layer, or keeps it. `onLink` opens the page that the address names now. */
+export function listenToBackKey(onBack: () => void, onLink: () => void) {
+  if (!history.state) history.replaceState({ layers: 0 }, '');
+  stands = history.state.layers; // after a reload: the layers that were open before it
   addEventListener('popstate', ({ state }) => {
-    stands = state?.layers ?? 0;
+    if (!state) {
+      // A link was opened in this tab. Its entry is not one of ours, and becomes that of its page.
+      wanted = ++stands;
+      history.replaceState({ layers: stands }, '');
+      onLink();
+      return;
+    }
+    stands = state.layers;
     const pressed = !travelling;
     travelling = false;
     // Once for every entry: two quick presses can arrive as one.

@@ -104,15 +104,18 @@ function settle({ classList }: Element) {
 }
 
 /** Draws the open layers, one above the other. */
-export class Stage extends Component<{ onExit(): void }> {
+export class Stage extends Component<{ onExit(): void; onLink?(): Promise<unknown> }> {
   override componentDidMount() {
     stage = this;
     addEventListener('click', dropTremble, true);
     addEventListener('animationend', ({ target }) => whenIdle(() => settle(target as Element)));
-    listenToBackKey(() => {
-      const top = layers.at(-1);
-      if (top?.onBack()) closeLayer(top);
-    });
+    listenToBackKey(
+      () => {
+        const top = layers.at(-1);
+        if (top?.onBack()) closeLayer(top);
+      },
+      () => this.props.onLink?.().finally(() => setLayerCount(layers.length)), // which may have opened nothing
+    );
   }
 
   override render() {
