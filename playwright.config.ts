@@ -3,6 +3,7 @@ import { findBrowser } from './tests/browser';
 
 export default defineConfig({
   testDir: 'tests',
+  globalSetup: './tests/freshBuild.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
