@@ -48,7 +48,7 @@ test('a plan is made with its route, and a work centre gives its share to a prod
   expect(plan).toMatchObject({ product, route, quantity: 300 });
   const { planStartDate, planFinishDate, productColor } = plan.written;
   expect(Date.parse(planFinishDate!) - Date.parse(planStartDate!)).toBe(3 * hour);
-  expect(productColor).toBe(product.colour);
+  expect(productColor).toBe(product.color);
 
   await button(page, '›').tap();
   await button(page, '排产').tap();

@@ -1,5 +1,5 @@
 import { type Call, get } from '../area';
-import { colourEntries, coloursOf, productGroups } from '../store/catalogue';
+import { colorEntries, colorsOf, productGroups } from '../store/catalogue';
 import type { Product } from '../store/Plant';
 
 const productRow = ({ id, no, name, material, pictures }: Product) => ({
@@ -11,7 +11,7 @@ const productRow = ({ id, no, name, material, pictures }: Product) => ({
   materialName: material,
   spec: material,
 });
-const colourRow = ({ id, name }: (typeof colourEntries)[number]) => ({ colorId: id, colorName: name });
+const colorRow = ({ id, name }: (typeof colorEntries)[number]) => ({ colorId: id, colorName: name });
 const mouldOf = ({ plant, params }: Call) => plant.moulds.find(({ id }) => id === params.moldId);
 
 export default [
@@ -37,10 +37,10 @@ export default [
 
   get('v4/{imm,cnc,assembly}/GET/getColorTheProductAssociation', ({ plant, params }) => {
     const product = plant.products.find(({ id }) => id === params.productId);
-    const own = product ? coloursOf(product) : [];
+    const own = product ? colorsOf(product) : [];
     return {
-      productColors: own.map(colourRow),
-      otherColors: colourEntries.filter((colour) => !own.includes(colour)).map(colourRow),
+      productColors: own.map(colorRow),
+      otherColors: colorEntries.filter((color) => !own.includes(color)).map(colorRow),
     };
   }),
 

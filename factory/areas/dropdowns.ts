@@ -1,5 +1,5 @@
 import { get, refuse } from '../area';
-import { colourEntries, mouldName, proceduresOf } from '../store/catalogue';
+import { colorEntries, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
 import { defectReasons } from '../store/names';
 import { type Plant, plantTypes } from '../store/Plant';
@@ -31,7 +31,7 @@ interface Entry {
 const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '11': () => defectReasons.map(({ id, name }) => ({ dropid: id, name })),
-  '12': () => colourEntries.map(({ id, name }) => ({ dropid: id, name })),
+  '12': () => colorEntries.map(({ id, name }) => ({ dropid: id, name })),
   '16': () => defectRanges.map(({ id, name }) => ({ dropid: id, name })),
   '18': (plant) => [...new Set(proceduresOf(plant).map(({ kind }) => kind))].map((kind) => ({ dropid: kind, name: kind })),
   '26': (_, store) => departmentsOf(store),

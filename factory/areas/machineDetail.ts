@@ -95,7 +95,7 @@ function production(machine: Machine, task: Task) {
       row('产品重量', `${whole(8, 460)} g`),
       row('客户名称', plan.customer),
       row('材料名称', product.material),
-      ...(isImm ? [row('色粉名称', product.colour), row('色粉编号', `SF-${whole(100, 999)}`)] : []),
+      ...(isImm ? [row('色粉名称', product.color), row('色粉编号', `SF-${whole(100, 999)}`)] : []),
       row('任务单号', no, { linkType: '3', relativeId: no }),
       row('计划交期', toMinute(plan.due).slice(0, 10)),
       row('产品备注', ''),

@@ -26,7 +26,7 @@ function recordRow(task: Task, store: Call['store']) {
     productionStatus: states[state],
     productionFinishTime: toMinute(Math.min(task.endedAt, machine.clock.now())),
     productName: product.name,
-    productColor: product.colour,
+    productColor: product.color,
     planNo: plan.no,
     orderNo: plan.orderNo,
     picUrl: product.pictures[0],

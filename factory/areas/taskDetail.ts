@@ -1,5 +1,5 @@
 import { type Call, get, Page } from '../area';
-import { colourIdOf } from '../store/catalogue';
+import { colorIdOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Procedure } from '../store/Plant';
@@ -46,7 +46,7 @@ const rowsOf = (task: Task) => {
     row('计划开始时间', toMinute(task.startedAt)),
     row('计划完成时间', toMinute(task.endedAt)),
     row('材料名称', product.material),
-    row('产品颜色', product.colour),
+    row('产品颜色', product.color),
     row('客户名称', plan.customer),
     row('任务备注', task.written.taskComments ?? task.written.taskDescription ?? ''),
     row('创建人', operator.name),
@@ -84,11 +84,11 @@ function taskDetail(task: Task, call: Call) {
     materialName: product.material,
     specificationModel: product.material,
     colorPowderNumber: 'SF-01',
-    colorPowderName: `${product.colour}色粉`,
+    colorPowderName: `${product.color}色粉`,
     colorId: '1',
-    productColorId: colourIdOf(product),
-    productColorName: product.colour,
-    productColor: product.colour,
+    productColorId: colorIdOf(product),
+    productColorName: product.color,
+    productColor: product.color,
     taskListCreator: operator.name,
     taskChangePerson: operator.name,
     planQuantity: task.quantity,

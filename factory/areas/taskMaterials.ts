@@ -17,7 +17,7 @@ const needsOf = ({ product, quantity }: Task) => {
   const kilograms = Math.ceil((quantity * 12.5) / 1000);
   return [
     { id: `M${product.id}`, name: product.material, no: `CL-${product.no}`, spec: '25kg/袋', needed: kilograms },
-    { id: `S${product.id}`, name: `${product.colour}色粉`, no: `SF-${product.no}`, spec: '1kg/包', needed: kilograms / 50 },
+    { id: `S${product.id}`, name: `${product.color}色粉`, no: `SF-${product.no}`, spec: '1kg/包', needed: kilograms / 50 },
   ];
 };
 const rounded = (kilograms: number) => String(Number(kilograms.toFixed(2)));

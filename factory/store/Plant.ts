@@ -25,7 +25,7 @@ export interface Product {
   no: string;
   name: string;
   material: string;
-  colour: string;
+  color: string;
   /** Seconds that one cycle should take, and the pieces that it gives. */
   cycle: number;
   pieces: number;

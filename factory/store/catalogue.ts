@@ -1,5 +1,5 @@
 import type { Machine } from './Machine';
-import { colours } from './names';
+import { colors } from './names';
 import type { Mould, Plant, PlantType, Procedure, Product } from './Plant';
 
 // What stands in the plant's lists beside its machines and people: derived from the records, so that all pages say the same.
@@ -24,9 +24,9 @@ export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
   new Set<Machine>(tasks.filter(({ mould }) => mould?.id === mouldId).map(({ machine }) => machine));
 
 /** All colours that the factory knows. */
-export const colourEntries = colours.map((name, n) => ({ id: `C${n + 1}`, name }));
-export const coloursOf = ({ colour }: Product) => colourEntries.filter(({ name }) => name === colour);
-export const colourIdOf = (product: Product) => coloursOf(product)[0]?.id;
+export const colorEntries = colors.map((name, n) => ({ id: `C${n + 1}`, name }));
+export const colorsOf = ({ color }: Product) => colorEntries.filter(({ name }) => name === color);
+export const colorIdOf = (product: Product) => colorsOf(product)[0]?.id;
 
 /** Every step that some route has, once. */
 export const proceduresOf = ({ routes }: Plant): Procedure[] => [

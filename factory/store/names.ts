@@ -20,7 +20,7 @@ export const customers = ['澄湖电器', '青岚汽配', '望江电子', '云�
 /** What can be wrong with a product. */
 export const defectReasons = ['飞边', '缩水', '缺料', '划伤', '色差', '变形'].map((name, n) => ({ id: `DR${n + 1}`, name }));
 
-export const colours = ['黑色', '白色', '灰色', '透明', '深蓝', '米白', '红色', '本色'];
+export const colors = ['黑色', '白色', '灰色', '透明', '深蓝', '米白', '红色', '本色'];
 
 /** Groups with the letter of their machines, how many there are, and their models. */
 export const groups: Record<PlantType, [name: string, letter: string, machines: number, models: string[]][]> = {

@@ -12,8 +12,8 @@ interface DvCommonThemeConfig {
 /** The colours of all controls are variables with defaults in theme.css; an app with a look of its own registers other values. */
 export const DvThemeManager = {
   register(config: DvCommonThemeConfig) {
-    for (const [name, colour] of Object.entries(config)) {
-      document.documentElement.style.setProperty(`--${name.replace('Color', '')}`, colour);
+    for (const [name, color] of Object.entries(config)) {
+      document.documentElement.style.setProperty(`--${name.replace('Color', '')}`, color);
     }
   },
 };

@@ -11,7 +11,7 @@ export const inspected = {
   planNo: text,
   productName: text,
   productNo: text,
-  productColour: text,
+  productColor: named('productColour', text),
   /** Object keys, joined by commas. */
   allProductPic: text,
   processName: text,

@@ -7,7 +7,7 @@ import { convert } from '../convert';
 export const DropType = {
   shifts: '2',
   defectReasons: '11',
-  colours: '12',
+  colors: '12',
   defectNumbers: '16',
   processTypes: '18',
   departments: '26',

@@ -31,11 +31,11 @@ test.each([
 test('a colour that was made up is offered again, chosen or not', async () => {
   const red = { id: 'C1', name: '红', isAdded: false, isSelect: true };
   const [lime, mint] = ['荧光绿', '薄荷'].map((name) => ({ id: name, name, isAdded: true, isSelect: name === '荧光绿' }));
-  const colours = choose.colours();
+  const colors = choose.colors();
   close.mockResolvedValue([lime, mint, red]);
-  const value = (await colours({ value: null }))!;
+  const value = (await colors({ value: null }))!;
   expect(value).toMatchObject({ id: '荧光绿,C1', name: '荧光绿,红' });
-  await colours({ value });
+  await colors({ value });
   expect(openedWith()).toEqual({ addColors: [{ ...lime, isSelect: false }, mint], defaultColorIds: '荧光绿,C1' });
 });
 

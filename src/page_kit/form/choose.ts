@@ -113,14 +113,14 @@ export const choose = {
   product: (args?: () => SelectProductArgs) => () => goSelectProductPage(args?.()),
   products: (args?: () => ChooseProductArgs) =>
     severalFrom<ProductEntity>((chosenData) => goChooseProductPage({ ...args?.(), chosenData })),
-  colour: (args: () => OnlyProductColorArgs) => () => goSelectOnlyProductColorPage(args()),
+  color: (args: () => OnlyProductColorArgs) => () => goSelectOnlyProductColorPage(args()),
   /** Any colours of the factory. Those that the user makes up are offered again when he comes back to the row. */
-  colours() {
+  colors() {
     let addColors: ProductColorEntity[] = [];
     return severalFrom<ProductColorEntity>(async (_, defaultColorIds) => {
       const all = await goProductColorPage({ addColors, defaultColorIds });
       if (!all) return undefined;
-      addColors = all.filter(({ isAdded }) => isAdded).map((colour) => ({ ...colour, isSelect: false }));
+      addColors = all.filter(({ isAdded }) => isAdded).map((color) => ({ ...color, isSelect: false }));
       return all.filter(({ isSelect }) => isSelect);
     });
   },

@@ -1,13 +1,13 @@
 import style from './FigureRow.module.css';
 
-type Figure = [label: string, value: string | number | null, colour?: string];
+type Figure = [label: string, value: string | number | null, color?: string];
 
 /** Figures side by side, each over its label. */
 export const FigureRow = ({ figures }: { figures: Figure[] }) => (
   <div class={style.figures}>
-    {figures.map(([label, value, colour]) => (
+    {figures.map(([label, value, color]) => (
       <div key={label} class={style.figure}>
-        <b style={{ color: colour }}>{value || value === 0 ? value : '-'}</b>
+        <b style={{ color }}>{value || value === 0 ? value : '-'}</b>
         <span>{label}</span>
       </div>
     ))}

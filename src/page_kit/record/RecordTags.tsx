@@ -5,7 +5,7 @@ import { hexToColor } from './hexToColor';
 
 const usual = '#0a84ff';
 
-const states = (): Record<string, [text: string, colour: string] | undefined> => ({
+const states = (): Record<string, [text: string, color: string] | undefined> => ({
   '0': [S.loaded.wait_product, '#faad14'],
   '1': [S.loaded.in_product, '#73d13d'],
   '2': [S.loaded.finish_maintenance, '#8c8c8c'],

@@ -24,7 +24,7 @@ interface Material {
 interface Options {
   productId: () => string | null | undefined;
   /** Whose colours are offered, if not the product's own. */
-  coloursOf?: () => string | null | undefined;
+  colorsOf?: () => string | null | undefined;
   /** Said to whoever wants a colour before there is a product. */
   noProduct?: string;
   /** How many pieces the material is for. */
@@ -52,7 +52,7 @@ export function materialRows(page: AskingPage, options: Options) {
   const t = S.loaded;
   const {
     productId,
-    coloursOf = productId,
+    colorsOf = productId,
     noProduct = t.please_choose_product,
     pieces,
     record = {},
@@ -64,14 +64,14 @@ export function materialRows(page: AskingPage, options: Options) {
   /** They speak of a product, and not only of what the user has typed before he chose one. */
   let isOfProduct = Boolean(options.record);
 
-  const chooseColour = async () => {
-    const id = coloursOf();
-    if (id) return choose.colour(() => ({ productId: id, addColors }))();
+  const chooseColor = async () => {
+    const id = colorsOf();
+    if (id) return choose.color(() => ({ productId: id, addColors }))();
     DvToast.showNormal(noProduct);
     return undefined;
   };
   const rows = {
-    color: select(t.product_color, chooseColour, {
+    color: select(t.product_color, chooseColor, {
       key: keys.color,
       value: choiceOf(record.color, null),
     }),
@@ -149,7 +149,7 @@ export function materialRows(page: AskingPage, options: Options) {
     });
   };
   /** Proposes the first of the product's colours. */
-  const readColour = () =>
+  const readColor = () =>
     void page.lookUps.propose(
       rows.color,
       page.send(ChooseProductApi.getColorTheProductAssociation(productId())),
@@ -158,5 +158,5 @@ export function materialRows(page: AskingPage, options: Options) {
         page.update();
       },
     );
-  return { rows, forget, propose, read, readHeadWeight, readColour, weigh };
+  return { rows, forget, propose, read, readHeadWeight, readColor, weigh };
 }

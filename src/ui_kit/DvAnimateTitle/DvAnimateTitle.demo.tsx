@@ -2,9 +2,9 @@ import { useState } from 'preact/hooks';
 import { S } from '@/resources/S';
 import { DvAnimateTitle } from './DvAnimateTitle';
 
-const ground = (colour: string) =>
+const ground = (color: string) =>
   `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 50" preserveAspectRatio="none"><path fill="${colour}" d="M6 0h94l-6 50H0z"/></svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 50" preserveAspectRatio="none"><path fill="${color}" d="M6 0h94l-6 50H0z"/></svg>`,
   )}`;
 
 export default {

@@ -10,9 +10,9 @@ interface Props {
 
 /** A small coloured label, of a state for instance. */
 export const DvTagView = ({ text, color, filled, dashed }: Props) => {
-  const colours = filled ? { color: '#fff', borderColor: color, background: color } : { color };
+  const colors = filled ? { color: '#fff', borderColor: color, background: color } : { color };
   return (
-    <span class={style.tag} style={{ ...colours, borderStyle: dashed ? 'dashed' : '' }}>
+    <span class={style.tag} style={{ ...colors, borderStyle: dashed ? 'dashed' : '' }}>
       {text}
     </span>
   );

@@ -10,7 +10,7 @@ export async function addColor(known: readonly ProductColorEntity[]): Promise<Pr
   for (;;) {
     name = await DvDialog.showInputDialog(add_color, { value: name, emptyHint: please_input });
     if (name === undefined) return undefined;
-    if (known.every((colour) => colour.name !== name)) return { id: name, name, isAdded: true, isSelect: true };
+    if (known.every((color) => color.name !== name)) return { id: name, name, isAdded: true, isSelect: true };
     DvToast.showNormal(color_is_have);
   }
 }

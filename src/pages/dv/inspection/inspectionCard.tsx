@@ -26,7 +26,7 @@ const fieldIcons = [first, second, third, fourth, fifth, sixth];
 
 /** What a card says of an inspection, in the lists and above its sheet. `when` is the fact beside the plan. */
 export function inspectionCard(inspected: Inspected, when: Facts[number][number], note?: Facts[number][number]): CardProps {
-  const { machineName, productColour, productName, productNo, planNo, processName, contentList } = inspected;
+  const { machineName, productColor, productName, productNo, planNo, processName, contentList } = inspected;
   const fields = (contentList ?? [])
     .slice(0, fieldIcons.length)
     .map(({ content }, n) => [fieldIcons[n]!, content ?? ''] as const);
@@ -37,10 +37,10 @@ export function inspectionCard(inspected: Inspected, when: Facts[number][number]
     ...fields,
     ...(note ? [note] : []),
   ] as Facts[number];
-  const colour = productColour ? `[${productColour}]` : '';
+  const color = productColor ? `[${productColor}]` : '';
   return {
     title: machineName,
-    number: [product, `${colour}${productName ?? ''} | ${productNo ?? ''}`],
+    number: [product, `${color}${productName ?? ''} | ${productNo ?? ''}`],
     picture: inspected.productPic,
     pictures: inspected.allProductPic,
     noPicture: DefaultPicUtil.getDefaultProductPic(),

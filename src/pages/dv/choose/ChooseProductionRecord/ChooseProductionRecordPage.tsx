@@ -12,8 +12,8 @@ import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import { ChooseProductionRecordController } from './ChooseProductionRecordController';
 
 function nameOf({ productColor, productName, planNo, orderNo, specification }: ProductionRecordEntity) {
-  const colour = productColor ? `[${productColor}]` : '';
-  return colour + [productName ?? '', ...[planNo, orderNo, specification].filter(Boolean)].join('/');
+  const color = productColor ? `[${productColor}]` : '';
+  return color + [productName ?? '', ...[planNo, orderNo, specification].filter(Boolean)].join('/');
 }
 
 const RecordCard = ({ row: record, controller }: CardProps<ChooseProductionRecordController>) => {

@@ -30,19 +30,19 @@ export class SelectOnlyProductColorController extends PickerController<ProductCo
   }
 
   async add() {
-    const colour = await addColor(this.lists.flatMap(({ rows }) => rows));
-    if (!colour) return;
-    this.added.unshift(colour);
+    const color = await addColor(this.lists.flatMap(({ rows }) => rows));
+    if (!color) return;
+    this.added.unshift(color);
     this.searchAll('');
     this.own.offer([...this.added, ...this.known]);
   }
 
-  remove(colour: ProductColorEntity) {
-    this.added.splice(this.added.indexOf(colour), 1);
+  remove(color: ProductColorEntity) {
+    this.added.splice(this.added.indexOf(color), 1);
     this.own.offer([...this.added, ...this.known]);
   }
 
-  protected override finish([colour]: readonly ProductColorEntity[]) {
-    this.route.close(colour);
+  protected override finish([color]: readonly ProductColorEntity[]) {
+    this.route.close(color);
   }
 }

@@ -13,10 +13,10 @@ export class SelectProductColorController extends PickerController<ProductColorE
   override readonly isSingle = false;
   private added = this.getArg('addColors') ?? [];
   private known: ProductColorEntity[] = [];
-  private readonly colours = new ChoiceList<ProductColorEntity>(this, {
+  private readonly colors = new ChoiceList<ProductColorEntity>(this, {
     chosen: [...this.added.filter(({ isSelect }) => isSelect), ...chosenByIds(this.getArg('defaultColorIds'))],
   });
-  readonly lists = [this.colours];
+  readonly lists = [this.colors];
 
   protected load() {
     const productId = this.getArg('productId');
@@ -24,34 +24,34 @@ export class SelectProductColorController extends PickerController<ProductColorE
       const request = ChooseProductApi.getColorTheProductAssociation(productId);
       return this.ask(request, ({ productColors }) => this.offer(productColors ?? []));
     }
-    return this.ask(DropDownApi.getNormalDropdownOption(DropType.colours), (items) =>
+    return this.ask(DropDownApi.getNormalDropdownOption(DropType.colors), (items) =>
       this.offer(items.map(({ titleId: id, title: name }) => ({ id, name, isAdded: false, isSelect: false }))),
     );
   }
 
   private offer(known: ProductColorEntity[]) {
     this.known = known;
-    this.colours.offer([...this.added, ...known]);
+    this.colors.offer([...this.added, ...known]);
   }
 
   async add() {
-    const colour = await addColor(this.colours.rows);
-    if (!colour) return;
-    this.added = [colour, ...this.added];
-    this.colours.search('');
+    const color = await addColor(this.colors.rows);
+    if (!color) return;
+    this.added = [color, ...this.added];
+    this.colors.search('');
     this.offer(this.known);
-    this.colours.ticks.toggle(colour);
+    this.colors.ticks.toggle(color);
   }
 
-  remove(colour: ProductColorEntity) {
-    this.added = this.added.filter((other) => other !== colour);
+  remove(color: ProductColorEntity) {
+    this.added = this.added.filter((other) => other !== color);
     this.offer(this.known);
   }
 
   /** What was made up comes back even if it is not chosen: the form keeps it for the next time. */
   override confirm() {
-    const { rows, ticks } = this.colours;
-    const result = rows.map((colour) => ({ ...colour, isSelect: ticks.has(colour) }));
+    const { rows, ticks } = this.colors;
+    const result = rows.map((color) => ({ ...color, isSelect: ticks.has(color) }));
     this.route.close(result.filter(({ isSelect, isAdded }) => isSelect || isAdded));
   }
 }

@@ -9,11 +9,11 @@ export interface MachineCellProps {
 }
 
 /** By the number of the state; any other looks as offline. */
-const colours = ['', style.idle, style.working, style.fault];
+const colors = ['', style.idle, style.working, style.fault];
 
 /** A card has the colour of its machine's state, so that the list reads as a board of lamps. */
 export const cardClass = ({ deviceState }: HomeDeviceEntity, kind: string) =>
-  `${style.card} ${kind} ${colours[Number(deviceState)] ?? ''}`;
+  `${style.card} ${kind} ${colors[Number(deviceState)] ?? ''}`;
 
 /** Says what the colour shows. */
 export const StateName = ({ row: { deviceState } }: MachineCellProps) => (

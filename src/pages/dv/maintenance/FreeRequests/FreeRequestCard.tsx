@@ -9,7 +9,7 @@ import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import type { FreeRequestsController } from './FreeRequestsController';
 
 /** By the firm's codes; any other is still to be dealt with. */
-const colours: Record<string, string> = { '1': 'var(--work)', '2': 'var(--offline)', '4': 'var(--primary)' };
+const colors: Record<string, string> = { '1': 'var(--work)', '2': 'var(--offline)', '4': 'var(--primary)' };
 
 /** A machine for which a free maintenance was asked. */
 export function FreeRequestCard({ row: request, tab }: CardProps<FreeRequestsController>) {
@@ -20,7 +20,7 @@ export function FreeRequestCard({ row: request, tab }: CardProps<FreeRequestsCon
   return (
     <DvCard
       title={machineNo}
-      tags={(tab === '0' || isDone) && <DvTagView text={statusValue} color={colours[status ?? ''] ?? 'var(--idle)'} />}
+      tags={(tab === '0' || isDone) && <DvTagView text={statusValue} color={colors[status ?? ''] ?? 'var(--idle)'} />}
       facts={[
         [[number, line(ind_name, orderNo)]],
         [[time, line(down_order_time, createdDate)]],

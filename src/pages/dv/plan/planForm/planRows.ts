@@ -31,14 +31,14 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
   const material = materialRows(page, {
     keys,
     productId: made.productId,
-    coloursOf: productId,
+    colorsOf: productId,
     noProduct: S.loaded.please_first_choose_product_hint,
     pieces: () => Number(made.quantity()),
     write: toTwoPlaces,
   });
   const { color } = material.rows;
   /** Of several colours, the user has to choose one. */
-  const takeColour = ({ productColor, productColorId }: ProductDetailEntity) => {
+  const takeColor = ({ productColor, productColorId }: ProductDetailEntity) => {
     const areSeveral = [productColor, productColorId].some((all) => all?.includes(','));
     if (productColor) suggest(color, areSeveral ? null : choiceOf(productColor, productColorId));
   };
@@ -59,7 +59,7 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     readMaterial(onDetail?: (detail: ProductDetailEntity) => void) {
       const { value } = color;
       material.read((detail) => {
-        takeColour(detail);
+        takeColor(detail);
         onDetail?.(detail);
       });
       color.value = value; // it stays where the server knows of none

@@ -13,11 +13,11 @@ import { RecordReportsController } from './RecordReportsController';
 function Head({ controller: { record } }: { controller: RecordReportsController }) {
   const t = S.loaded;
   const left = Number(record.taskQty ?? 0) - Number(record.actInstockNum ?? 0);
-  const colour = record.productColor ? `[${record.productColor}]` : '';
+  const color = record.productColor ? `[${record.productColor}]` : '';
   return (
     <>
       <DvCard
-        title={`${colour}${record.productName ?? ''}${record.productQty ? ` | ${record.productQty}` : ''}`}
+        title={`${color}${record.productName ?? ''}${record.productQty ? ` | ${record.productQty}` : ''}`}
         tags={<RecordTags record={record} />}
         picture={record.picUrl}
         pictures={record.allProductPic}

@@ -10,7 +10,7 @@ import { OperationScaffold } from '../Operation/OperationScaffold';
 import { DeviceOperationController } from './DeviceOperationController';
 
 /** By the code of the machine's state; another state shows no tag. */
-const colours: Record<string, string> = { 0: '#bfbfbf', 1: '#faad14', 2: '#73d13d', 3: '#faad14' };
+const colors: Record<string, string> = { 0: '#bfbfbf', 1: '#faad14', 2: '#73d13d', 3: '#faad14' };
 
 function titleOf({ isMonitored, isAssembly }: DeviceOperationController) {
   if (!isMonitored) return S.loaded.other_device;
@@ -19,7 +19,7 @@ function titleOf({ isMonitored, isAssembly }: DeviceOperationController) {
 
 export const DeviceOperationPage = page(DeviceOperationController, ({ controller }) => {
   const { detail, failure, operations } = controller.state;
-  const colour = colours[detail?.statusInt ?? ''];
+  const color = colors[detail?.statusInt ?? ''];
   return (
     <OperationScaffold title={titleOf(controller)} operations={operations} failure={failure} onRetry={controller.load}>
       {detail && (
@@ -27,7 +27,7 @@ export const DeviceOperationPage = page(DeviceOperationController, ({ controller
           pictures={[{ type: 'oss', imgKey: detail.pic ?? '' }]}
           defaultPicture={DefaultPicUtil.getDefaultDetailMacPic(controller.systemType)}
           name={detail.machineName}
-          tags={colour && <DvTagView text={detail.status} color={colour} />}
+          tags={color && <DvTagView text={detail.status} color={color} />}
           details={
             <>
               <DvIconTagView icon={number} text={detail.machineNo} />

@@ -60,7 +60,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     mould: mould.value,
     output: output.value,
   }));
-  const { rows: material, forget, propose, weigh, readColour } = materialRows(page, { productId, pieces });
+  const { rows: material, forget, propose, weigh, readColor } = materialRows(page, { productId, pieces });
 
   return {
     child,
@@ -79,7 +79,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     /** Reads what the server knows of the product. */
     readProduct() {
       propose();
-      readColour();
+      readColor();
     },
     /** For a product that was chosen: its only mould, or what the chosen mould gives of it. */
     readMouldOfProduct() {

@@ -70,7 +70,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     plannedId = id;
     onProduct?.();
     material.read();
-    material.readColour();
+    material.readColor();
     void suggestCustomer(page, customer, made());
     void page.lookUps.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
       if (only && !others.length && !hasOwnSteps?.()) takeRoute(choiceOf(only.name, only.id));

@@ -11,16 +11,16 @@ interface Props {
 }
 
 const Badge = ({ total }: Props) => {
-  const grades: Record<string, [ring: string, colour: string | undefined, text: string]> = {
+  const grades: Record<string, [ring: string, color: string | undefined, text: string]> = {
     1: [excellent, style.excellent, S.loaded.excellent_label],
     0: [good, style.good, S.loaded.good_label],
     '-1': [bad, style.bad, S.loaded.bad_label],
   };
-  const [ring, colour, text] = grades[total?.level ?? ''] ?? [excellent, '', ''];
+  const [ring, color, text] = grades[total?.level ?? ''] ?? [excellent, '', ''];
   return (
     <div class={style.badge}>
       <DvIcon class={style.ring} src={ring} />
-      <span class={colour}>{text}</span>
+      <span class={color}>{text}</span>
       <b class={style.index}>{total?.healthRate}</b>
       <span>{S.loaded.production_health_label}</span>
     </div>
