@@ -1,4 +1,5 @@
-import { button, rows, tab } from './locators';
+import { holdAnswers } from './gate';
+import { button, dialog, rows, tab } from './locators';
 import { expect, test } from './test';
 
 // What all lists have in common, on a network that is slow or gone.
@@ -12,4 +13,39 @@ test('a list opened without a network says so, and is read once there is one aga
   await context.setOffline(false);
   await button(page, '重新加载').tap();
   await expect(rows(page).first()).toBeVisible();
+});
+
+test('a filter that was opened before its options have come follows them, and keeps what was chosen', async ({
+  page,
+  factory,
+}) => {
+  const machine = factory.store.plants.IMM.machines[1]!;
+  const option = page.getByRole('menuitemcheckbox', { name: machine.name });
+  await page.goto('/#/StopRecord');
+  await button(page, '全部设备').tap();
+  await option.tap();
+  await button(page, '确定').tap();
+  await expect(button(page, machine.name)).toBeVisible();
+
+  const answer = await holdAnswers(page, 'GET/getNormalDropdownOption');
+  await page.reload();
+  await button(page, machine.name).tap();
+  await expect(page.getByRole('menu').getByRole('progressbar')).toBeVisible();
+  answer();
+  await expect(option).toBeChecked();
+  await button(page, '确定').tap();
+  await expect(button(page, machine.name)).toBeVisible();
+});
+
+test('a period that was chosen shows, and can be taken off again', async ({ page, factory }) => {
+  const asked = () => factory.received('GET/planList').at(-1)?.query;
+  await page.goto('/#/PlanListPage');
+  await button(page, '时间').tap();
+  await expect(dialog(page).getByRole('button', { name: '重置' })).toBeHidden();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect.poll(asked).toHaveProperty('startDate');
+  await button(page, /^时间.* ~ /).tap();
+  await dialog(page).getByRole('button', { name: '重置' }).tap();
+  await expect(button(page, '时间')).toBeVisible();
+  await expect.poll(asked).not.toHaveProperty('startDate');
 });

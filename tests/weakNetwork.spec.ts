@@ -3,14 +3,13 @@ import { calls } from '../factory/areas/call';
 import { maintenances } from '../factory/store/maintenances';
 import type { PlantType } from '../factory/store/Plant';
 import { reports } from '../factory/store/reports';
-import { gate } from './gate';
+import { endsWith, holdAnswers } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 // What is done once stays done once, however late answers come, and whichever get lost.
 
-const endsWith = (path: string) => (url: URL) => url.pathname.endsWith(path);
 /** The server does what it is asked next, and its answer is lost on the way back. */
 const loseAnswer = (page: Page, path: string) =>
   page.route(
@@ -21,15 +20,6 @@ const loseAnswer = (page: Page, path: string) =>
     },
     { times: 1 },
   );
-/** Answers come only once the test opens the gate. */
-async function holdAnswers(page: Page, path: string) {
-  const { opened, open } = gate();
-  await page.route(endsWith(path), async (route) => {
-    await opened;
-    await route.continue().catch(() => {}); // its page may have closed
-  });
-  return open;
-}
 const mask = (page: Page) => page.getByRole('status').filter({ hasText: '请稍后' });
 const review = async (page: Page) => {
   await button(page, '更多').tap();

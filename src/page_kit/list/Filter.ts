@@ -26,4 +26,8 @@ export interface FilterRules {
 }
 
 /** The options are asked for whenever they are needed: they may come late, and depend on another filter. */
-export type Options = () => DropDownOption[];
+export interface Options {
+  (): DropDownOption[];
+  /** The server has not named all of them yet. */
+  areComing?: () => boolean;
+}

@@ -40,6 +40,7 @@ export class OneOf implements Filter {
       title: this.value?.name ?? this.value?.title ?? title,
       chosenId: this.value?.titleId,
       options: this.options(),
+      areComing: this.options.areComing?.(),
       disabled: locked?.(),
       refusal: refusal?.(),
       onChange: (option: DropDownOption) => {

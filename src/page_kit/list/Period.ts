@@ -5,13 +5,13 @@ import type { DateRangeOptions } from '@/ui_kit/DvDatePicker/DvDateRangePickerBo
 import type { Filter } from './Filter';
 
 interface Options {
-  /** What the column is called whatever has been chosen; unless given, it says the days. */
+  /** What the column is called whatever has been chosen, which then stands below it; unless given, it says the days. */
   title?: string;
   /** What it says as long as there are no days. */
   hint?: string;
   /** Until the user has chosen, the question begins with the days from this one until today. */
   proposal?: Date;
-  /** Until he has chosen, the list holds what there is from this day until today. */
+  /** Until he has chosen, the list holds what there is from this day until today; without this, he can take the days off again. */
   since?: Date;
   /** What else the question is asked with. */
   sheet?: () => DateRangeOptions;
@@ -44,16 +44,20 @@ export class Period implements Filter {
   }
 
   column(changed: () => void) {
-    const { title, hint = S.loaded.time_range, proposal = new Date(), sheet } = this.options;
+    const { title, hint = S.loaded.time_range, proposal = new Date(), since, sheet } = this.options;
+    const isOwn = !since && this.start !== undefined;
+    const days = this.days.join(' ~ ');
     return {
-      title: title ?? (this.start ? this.days.join(' ~ ') : hint),
+      title: title ?? (this.start ? days : hint),
+      detail: title && isOwn ? days : undefined,
       share: 1.2, // the days take more room than a word
       onOpen: async () => {
         const { start = proposal, end = new Date() } = this;
-        const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...sheet?.() });
-        if (!range) return;
-        Object.assign(this, range);
-        changed();
+        const skipText = isOwn ? S.loaded.reset : undefined;
+        const range = await DvBottomSheetManager.showDateRangePicker({ start, end, skipText, ...sheet?.() });
+        if (range) Object.assign(this, range);
+        else if (range === null) this.clear();
+        if (range !== undefined) changed();
       },
     };
   }

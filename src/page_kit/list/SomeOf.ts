@@ -51,6 +51,7 @@ export class SomeOf implements Filter {
       chosenIds: this.value.map(({ titleId }) => titleId),
       allTitle: this.allTitle,
       options: this.options(),
+      areComing: this.options.areComing?.(),
       disabled: locked?.(),
       refusal: refusal?.(),
       onChoose: (options: DropDownOption[]) => {

@@ -7,28 +7,36 @@ import type { Options } from './Filter';
 const patience = 10_000;
 
 /** Options that the server knows, below one that stands for all; none of them until it has answered. */
-export function optionsOf(page: DvPageController, request: ApiRequest<DropDownItem[]>, allTitle?: string): Options {
-  const all = allTitle === undefined ? [] : [{ title: allTitle, titleId: null }];
+export function optionsOf(
+  page: DvPageController,
+  request: ApiRequest<DropDownItem[]>,
+  allTitle?: string,
+  allId: string | null = null,
+): Options {
+  const all = allTitle === undefined ? [] : [{ title: allTitle, titleId: allId }];
   let options: DropDownItem[] = all;
+  let areComing = true;
   const read = async (how?: RequestOptions) => {
     const { code, data } = await page.send(request, how);
     if (code !== '1') return;
     stop();
     options = [...all, ...(data ?? [])];
+    areComing = false;
     page.update();
   };
   const stop = page.every(patience, () => void read({ showErrorMsg: false }));
   void read();
-  return () => options;
+  return Object.assign(() => options, { areComing: () => areComing });
 }
 
 /** Options that depend on another choice: the server is asked once for each. */
 export function optionsBy<Choice>(choice: () => Choice, optionsFor: (chosen: Choice) => Options): Options {
   const known = new Map<Choice, Options>();
-  return () => {
+  const now = () => {
     const chosen = choice();
     const options = known.get(chosen) ?? optionsFor(chosen);
     known.set(chosen, options);
-    return options();
+    return options;
   };
+  return Object.assign(() => now()(), { areComing: () => now().areComing?.() ?? false });
 }

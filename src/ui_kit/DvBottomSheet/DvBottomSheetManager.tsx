@@ -30,7 +30,7 @@ export const DvBottomSheetManager = {
       { label: title },
     ),
 
-  /** Gives where a period begins and ends, in days unless told otherwise; nothing when the user has left the sheet. */
+  /** Gives where a period begins and ends, in days unless told otherwise; null when the user wants none, nothing when he has left the sheet. */
   showDateRangePicker: (options: DateRangeOptions) =>
     openLater(
       () => import('../DvDatePicker/DvDateRangePickerBottomSheet'),

@@ -18,16 +18,18 @@ export interface DateRangeOptions extends DateWheels {
   hint?: string;
   /** The end whose wheels show first; the start unless given. */
   edited?: keyof DateRange;
+  /** A button in place of the one that leaves the sheet: it answers that there is to be no period. */
+  skipText?: string;
   /** Says whether a confirmed period will do; if not, the sheet stays. */
   accept?: (range: DateRange) => boolean;
 }
 
 interface Props extends DateRangeOptions {
   title: string;
-  onClose: (range?: DateRange) => void;
+  onClose: (range?: DateRange | null) => void;
 }
 
-function Sheet({ title, start, end, top, accept, onClose, ...picker }: Props) {
+function Sheet({ title, start, end, top, skipText, accept, onClose, ...picker }: Props) {
   // Without what the wheels don't show, so that a range can begin and end on the same day.
   const [range, setRange] = useState(() => ({
     start: dateWithin(start ?? new Date(), picker),
@@ -38,7 +40,12 @@ function Sheet({ title, start, end, top, accept, onClose, ...picker }: Props) {
     else if (accept?.(range) ?? true) onClose(range);
   };
   return (
-    <DvPickerSheet title={title} onLeftTap={() => onClose()} onConfirm={confirm}>
+    <DvPickerSheet
+      title={title}
+      leftBtnText={skipText}
+      onLeftTap={() => onClose(skipText ? null : undefined)}
+      onConfirm={confirm}
+    >
       {top}
       <DvDateRangePicker
         {...picker}
@@ -50,7 +57,9 @@ function Sheet({ title, start, end, top, accept, onClose, ...picker }: Props) {
   );
 }
 
-/** Lets the user choose where a period begins and ends. The promise holds them, or nothing when the sheet was left. */
+/** Lets the user choose where a period begins and ends. The promise holds them, null when he wants none, and nothing when he has left the sheet. */
 export function showDateRangePicker({ title = DvIntl.currentResource.please_choose_time_label, ...options }: DateRangeOptions) {
-  return showModalDvBottomSheet<DateRange>((close) => <Sheet {...options} title={title} onClose={close} />, { label: title });
+  return showModalDvBottomSheet<DateRange | null>((close) => <Sheet {...options} title={title} onClose={close} />, {
+    label: title,
+  });
 }

@@ -4,14 +4,16 @@ import style from './PullDownMenu.module.css';
 
 interface Props<T> {
   options: T[];
+  areComing?: boolean;
   chosenId?: string | null;
   onChoose: (option: T) => void;
 }
 
 /** Options to choose one from. */
-export const PullDownList = <T extends DropDownOption>({ options, chosenId, onChoose }: Props<T>) => (
+export const PullDownList = <T extends DropDownOption>({ options, areComing, chosenId, onChoose }: Props<T>) => (
   <PullDownPanel
     options={options}
+    areComing={areComing}
     row={(option) => (
       <DvInkWell
         key={option.titleId}

@@ -1,4 +1,4 @@
-import type { ComponentChild } from 'preact';
+import type { ComponentChild, RefObject } from 'preact';
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
@@ -6,11 +6,13 @@ import { DvToast } from '@/core_kit/DvToast';
 import { showOverlay } from '@/core_kit/overlay/overlay';
 import { PullDownChoices } from './PullDownChoices';
 import { PullDownList } from './PullDownList';
-import type { DropDownOption } from './PullDownPanel';
+import { type DropDownOption, PullDownPanel } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
 
 interface Head {
   title?: string | null;
+  /** What has been chosen, where the title does not say it: below it. */
+  detail?: string;
   /** Shown in place of the arrow. */
   icon?: string;
   /** Shown in place of title and arrow. */
@@ -26,12 +28,15 @@ interface Head {
 interface OptionsColumn<T> extends Head {
   /** They drop down below the header. */
   options: T[];
+  /** The others are on their way. */
+  areComing?: boolean;
   chosenId?: string | null;
   onChange: (option: T) => void;
 }
 
 interface ChoicesColumn<T> extends Head {
   options: T[];
+  areComing?: boolean;
   /** Several can be chosen. */
   chosenIds: readonly (string | null)[];
   /** What all of them together are called. */
@@ -56,16 +61,23 @@ interface Props<T> {
   columns: PullDownColumn<T>[];
 }
 
-/** What drops down from a column. It is closed with what is to happen then. */
-function Panel<T extends DropDownOption>({
-  column,
-  close,
-}: {
-  column: Exclude<PullDownColumn<T>, SheetColumn>;
+interface PanelProps<T> {
+  /** As it is now. */
+  column: () => PullDownColumn<T> | undefined;
+  /** Filled with what draws the panel anew. */
+  draw: RefObject<() => void>;
   close: (then?: () => void) => void;
-}) {
+}
+
+/** What drops down from a column. It is closed with what is to happen then. */
+function Panel<T extends DropDownOption>({ column: now, draw, close }: PanelProps<T>) {
+  const [, setRound] = useState({});
+  draw.current = () => setRound({});
+  const column = now();
+  if (!column || 'onOpen' in column) return null;
   if ('panel' in column) return <div class={style.panel}>{column.panel(close)}</div>;
   if ('onChange' in column) return <PullDownList {...column} onChoose={(option) => close(() => column.onChange(option))} />;
+  if (column.areComing) return <PullDownPanel areComing options={[]} row={() => null} />;
   const choose = (options: T[]) => column.onChoose(options.length === column.options.length ? [] : options);
   return <PullDownChoices {...column} onChoose={(options) => close(() => choose(options))} />;
 }
@@ -76,14 +88,19 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
   const [open, setOpen] = useState<number>();
   const closePanel = useRef(() => {});
   useEffect(() => () => closePanel.current(), []);
+  // The panel lies in a layer of its own, and follows its column from there: options may still come.
+  const now = useRef(columns);
+  now.current = columns;
+  const drawPanel = useRef(() => {});
+  useEffect(() => drawPanel.current());
 
-  const dropDown = (column: Exclude<PullDownColumn<T>, SheetColumn>) =>
+  const dropDown = (index: number) =>
     showOverlay<() => void>(
       (close) => {
         closePanel.current = close;
-        return <Panel column={column} close={close} />;
+        return <Panel column={() => now.current[index]} draw={drawPanel} close={close} />;
       },
-      { role: 'menu', label: column.title ?? undefined, under: bar.current! },
+      { role: 'menu', label: columns[index]!.title ?? undefined, under: bar.current! },
     );
 
   async function pull(index: number) {
@@ -92,7 +109,7 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
     if (index === open) return;
     if (column.refusal) return DvToast.showNormal(column.refusal);
     setOpen(index);
-    const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : dropDown(column);
+    const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : dropDown(index);
     const then = await closed.finally(() => setOpen((now) => (now === index ? undefined : now)));
     then?.();
   }
@@ -111,8 +128,11 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
         >
           {column.head ?? (
             <>
-              <span class={style.title}>{column.title}</span>
-              {column.icon ? <DvIcon of={column.icon} class={style.icon} /> : <i class={style.arrow} />}
+              <span class={style.title}>
+                {column.title}
+                {column.detail && <small>{column.detail}</small>}
+              </span>
+              {column.icon ? <DvIcon src={column.icon} class={style.icon} /> : <i class={style.arrow} />}
             </>
           )}
         </DvInkWell>

@@ -2,6 +2,7 @@ import type { ComponentChild, ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import { DvIntl } from '../DvIntl';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
+import { DvSpinner } from '../DvSpinner/DvSpinner';
 import style from './PullDownMenu.module.css';
 
 export interface DropDownOption {
@@ -13,6 +14,7 @@ export interface DropDownOption {
 
 interface Props<T> {
   options: readonly T[];
+  areComing?: boolean;
   row: (option: T) => ComponentChild;
   /** Stays below the options. */
   children?: ComponentChildren;
@@ -21,7 +23,7 @@ interface Props<T> {
 const longList = 9;
 
 /** What drops down below the header: options, of which many can be searched. */
-export function PullDownPanel<T extends DropDownOption>({ options, row, children }: Props<T>) {
+export function PullDownPanel<T extends DropDownOption>({ options, areComing, row, children }: Props<T>) {
   const [search, setSearch] = useState('');
   const wanted = search.toLowerCase();
   const found = wanted ? options.filter(({ title }) => title?.toLowerCase().includes(wanted)) : options;
@@ -30,7 +32,8 @@ export function PullDownPanel<T extends DropDownOption>({ options, row, children
       {options.length >= longList && <DvSearchBar value={search} onChange={setSearch} />}
       <div class={style.options}>
         {found.map(row)}
-        {!found.length && <p class={style.none}>{DvIntl.currentResource.no_data}</p>}
+        {areComing && <DvSpinner />}
+        {!areComing && !found.length && <p class={style.none}>{DvIntl.currentResource.no_data}</p>}
       </div>
       {children}
     </div>

@@ -6,12 +6,12 @@ import type { UserEntity, UserGroupEntity } from '@/entity/choose/UserEntity';
 import { ChooseUserApi } from '@/network/api/ChooseUserApi';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
 import { ChoiceList, type Choosable } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
 import type { ChooseUserArgs, ChooseUserReturnData } from '@/router/ChooseRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import { chooseModes } from './chooseModes';
 
 const ALL = 'invalidId';
@@ -40,9 +40,12 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   });
   readonly lists = [this.users];
 
-  private departments: DropDownOption[] = [{ title: S.loaded.all_department, titleId: ALL }];
-  private roles: DropDownOption[] = [{ title: S.loaded.all_user, titleId: ALL }];
-  override readonly filters = [new OneOf('departmentId', () => this.departments), new OneOf('roleId', () => this.roles)];
+  private readonly departments = DropDownApi.getNormalDropdownOption(DropType.departments);
+  private readonly roles = DropDownApi.getNormalDropdownOption(DropType.roles);
+  override readonly filters = [
+    new OneOf('departmentId', optionsOf(this, this.departments, S.loaded.all_department, ALL)),
+    new OneOf('roleId', optionsOf(this, this.roles, S.loaded.all_user, ALL)),
+  ];
   private isFirst = true;
   /** Whom the server has proposed to confirm a call. */
   private proposed?: UserEntity;
@@ -50,7 +53,6 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
   override onInit() {
     if (!this.mode) return queueMicrotask(() => this.route.close()); // a link cannot say what for
     this.restoreFilters();
-    void this.requestOptions();
     super.onInit();
   }
 
@@ -125,15 +127,6 @@ export class ChooseUserController extends PickerController<UserEntity, ChooseUse
     if (!proposed || ticks.has(proposed)) return;
     ticks.set([...ticks.chosen.filter(({ id }) => id !== this.proposed?.id), proposed]);
     this.proposed = proposed;
-  }
-
-  private async requestOptions() {
-    const ask = async (type: 'departments' | 'roles') => {
-      const { data } = await this.send(DropDownApi.getNormalDropdownOption(DropType[type]));
-      this[type] = [this[type][0]!, ...(data ?? [])];
-      this.update();
-    };
-    await Promise.all([ask('departments'), ask('roles')]);
   }
 
   private get filterIds() {
