@@ -84,3 +84,15 @@ test.describe('in a CNC plant', () => {
     await expect.poll(asked).toMatchObject({ timeType: '3', startTime: expect.any(String), endTime: expect.any(String) });
   });
 });
+
+test('a production record says what has been reported of it', async ({ page, factory }) => {
+  await page.goto('/#/IMMChooseProductionRecordPage');
+  const record = rows(page)
+    .filter({ has: button(page, /^详情[1-9]/) })
+    .first();
+  await record.getByRole('button', { name: /^详情/ }).tap();
+  await expect(page.getByRole('heading', { name: '报工明细' })).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+  const { recordId } = factory.received('GET/getReportRecordOfProduce').at(-1)!.query;
+  expect(factory.received('GET/getJobDetailsProductionInfo').at(-1)!.query.productionRecordId).toBe(recordId);
+});

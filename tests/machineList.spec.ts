@@ -195,3 +195,10 @@ test.describe('in English', () => {
     await expect(page).toHaveTitle('Lumetra');
   });
 });
+
+test('stands alone for whoever links to it', async ({ page, factory }) => {
+  const [machine] = factory.store.plants.IMM.machines;
+  await page.goto('/#/HomeListPage');
+  await cards(page).filter({ hasText: machine!.name, visible: true }).tap();
+  await expect(page.getByRole('heading', { name: machine!.name })).toBeVisible();
+});

@@ -65,5 +65,8 @@ export const goChooseProductionRecordPage = (args: ChooseProductionRecordArgs = 
   Navigator.push(AccountUtils.isImmMode() ? '/IMMChooseProductionRecordPage' : '/ChooseProductionRecordPage', args) as Promise<
     ProductionRecordEntity[] | undefined
   >;
+/** What has been reported of a production record. Whether something has changed. */
 export const goReportWorkDetailForRecordPage = (entity: ProductionRecordEntity) =>
-  Navigator.push('/ReportWorkDetailForRecordPage', { entity }) as Promise<boolean | undefined>;
+  Navigator.push(AccountUtils.isImmMode() ? '/ProductionRecordDetailPage' : '/ReportWorkDetailForRecordPage', {
+    entity,
+  }) as Promise<boolean | undefined>;
