@@ -1,5 +1,7 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 
 export const goHelpMacDetailPage = (machineId: string | null) => Navigator.push('/HelpMacDetailPage', { machineId });
-export const goHelpMacChangeRecordPage = (helpMacId: string | null) => Navigator.push('/HelpMacChangeRecordPage', { helpMacId });
-export const goHelpMacAlarmRecordPage = (helpMacId: string | null) => Navigator.push('/HelpMacAlarmRecordPage', { helpMacId });
+export const goHelpMacChangeRecordPage = (auxiliaryId: string | null) =>
+  Navigator.push('/HelpMacChangeRecordPage', { auxiliaryId });
+export const goHelpMacAlarmRecordPage = (auxiliaryId: string | null) =>
+  Navigator.push('/HelpMacAlarmRecordPage', { auxiliaryId });

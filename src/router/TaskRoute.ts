@@ -31,10 +31,10 @@ export function goTaskDetailPage(taskNo: string | null, isHome: boolean, taskSta
 }
 
 /** What went through a step of a product's way in an assembly plant. */
-export const goTaskPackingRecordPage = (taskNo: string | null, processId: string | null) =>
-  Navigator.push('/TaskPackingRecordPage', { taskNo, processId });
-export const goTaskCrossStationRecordPage = (taskNo: string | null, processId: string | null) =>
-  Navigator.push('/TaskCrossStationRecordPage', { taskNo, processId });
+export const goTaskPackingRecordPage = (taskNo: string | null, procedureId: string | null) =>
+  Navigator.push('/TaskPackingRecordPage', { taskNo, procedureId });
+export const goTaskCrossStationRecordPage = (taskNo: string | null, procedureId: string | null) =>
+  Navigator.push('/TaskCrossStationRecordPage', { taskNo, procedureId });
 
 // What these are closed with says whether something has changed.
 type Changed = Promise<boolean | undefined>;

@@ -7,6 +7,8 @@ const ourNames = {
   macType: 'machineType',
   moldId: 'mouldId',
   moldName: 'mouldName',
+  processId: 'procedureId',
+  helpMacId: 'auxiliaryId',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -23,7 +23,7 @@ export const DefectiveDetailModel = entity({
   /** Of one piece, in grams. */
   productWeight: text,
   processType: text,
-  processName: text,
+  procedureName: named('processName', text),
   uniqueProductCode: text,
   taskNo: text,
   customs: listOf(CustomEntity),

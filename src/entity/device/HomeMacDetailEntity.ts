@@ -43,8 +43,8 @@ export type GroupEntity = RecordOf<typeof GroupEntity>;
 
 /** A step on a product's way through an assembly plant. */
 const ProcessEntity = entity({
-  processId: text,
-  processName: text,
+  procedureId: named('processId', text),
+  procedureName: named('processName', text),
   finishQty: text,
   actInstockNum: text,
   sort: text,

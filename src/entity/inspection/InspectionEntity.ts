@@ -14,7 +14,7 @@ export const inspected = {
   productColor: named('productColour', text),
   /** Object keys, joined by commas. */
   allProductPic: text,
-  processName: text,
+  procedureName: named('processName', text),
   /** "0" it has not passed the review, "1" it has, "2" it waits for that. */
   reviewType: text,
   /** "Customer": somebody has added it by hand. */

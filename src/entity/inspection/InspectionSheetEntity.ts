@@ -19,7 +19,7 @@ export const InspectionSheetEntity = entity({
   productPic: named('imgKey', text),
   planCheckTime: named('timeInspection', text),
   taskNo: text,
-  processId: text,
+  procedureId: named('processId', text),
   /** What the sheet was made from. */
   templateId: text,
   machineId: named('macId', text),

@@ -1,4 +1,4 @@
-import { entity, text, type RecordOf } from '@/core_kit/json/entity';
+import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { choosable } from '../fields';
 
 // What a new inspection is for, step by step.
@@ -14,7 +14,7 @@ export const GetTasksOnMacEntity = entity({
 });
 export const ListProcessByTaskNoEntity = entity({
   ...choosable('processId', 'processName'),
-  processNo: text,
+  procedureNo: named('processNo', text),
   processType: text,
   workCenterName: text,
   /** "1": the product has a template of this kind for it. */

@@ -71,14 +71,26 @@ export const QualityCheckApi = {
     Api.get('dv_cnc_product_inspection/v2/assembly/GET/listProcessByTaskNo', ListProcessByTaskNoEntity.list, {
       query: { taskNo, checkedOutType },
     }),
-  getInspectionTemplateList: (query: { taskId: string; inspectionType: string; processId: string | null }) =>
-    Api.get(pathOf('GET/getInspectionTemplateList', 'v1'), GetPatrolTemplateEntity.list, { query }),
+  getInspectionTemplateList: ({
+    procedureId,
+    ...query
+  }: {
+    taskId: string;
+    inspectionType: string;
+    procedureId: string | null;
+  }) =>
+    Api.get(pathOf('GET/getInspectionTemplateList', 'v1'), GetPatrolTemplateEntity.list, {
+      query: { processId: procedureId, ...query },
+    }),
   /** Makes a new sheet; `lastTemplateId` is the one whose inspection it repeats. */
-  addInspectionOrFirstInspection: (form: {
+  addInspectionOrFirstInspection: ({
+    procedureId,
+    ...form
+  }: {
     taskNo: string | null;
     inspectionType: string | null;
     templateId: string | null;
-    processId: string | null;
+    procedureId: string | null;
     lastTemplateId?: string;
   }) =>
     Api.post(
@@ -87,7 +99,7 @@ export const QualityCheckApi = {
         other: 'dv_cnc_product_inspection/v2/{type}/POST/addInspectionOrFirstInspection',
       },
       entity({ recordId: text }),
-      { form: { ...form, forWho: '1' }, showLoading: true },
+      { form: { processId: procedureId, ...form, forWho: '1' }, showLoading: true },
     ),
 
   getInspectionDetails: (templateId: string) =>

@@ -15,6 +15,11 @@ import { Api } from '../Api';
 import { producePath } from './producePath';
 
 type TaskNo = string | null;
+interface StepOfTask {
+  taskNo: TaskNo;
+  procedureId: string | null;
+  pageIndex: number;
+}
 
 const CncHomeTaskDetailEntity = entity({
   taskListContent: listOf(TaskLinkTypeItemEntity),
@@ -67,8 +72,12 @@ export const TaskDetailApi = {
     }),
 
   // What went through a step of an assembly task, as tables of the server.
-  getPackRecords: (query: { taskNo: TaskNo; processId: string | null; pageIndex: number }) =>
-    Api.get('nimbra_cnc_info_manage/v1/assembly/GET/getPackRecords', LmtReportEntity, { query }),
-  getProPassRecords: (query: { taskNo: TaskNo; processId: string | null; pageIndex: number }) =>
-    Api.get('nimbra_cnc_info_manage/v3/GET/getProPassRecords', LmtReportEntity, { query }),
+  getPackRecords: ({ procedureId, ...query }: StepOfTask) =>
+    Api.get('nimbra_cnc_info_manage/v1/assembly/GET/getPackRecords', LmtReportEntity, {
+      query: { processId: procedureId, ...query },
+    }),
+  getProPassRecords: ({ procedureId, ...query }: StepOfTask) =>
+    Api.get('nimbra_cnc_info_manage/v3/GET/getProPassRecords', LmtReportEntity, {
+      query: { processId: procedureId, ...query },
+    }),
 };

@@ -16,7 +16,7 @@ const orange = '#faad14';
 
 /** The step of a CNC task, or the work centre of an assembly task. */
 function placeOf(task: AnyTask | null) {
-  if (task && 'processName' in task) return [task.processType, task.processName].filter((part) => part?.trim()).join(' | ');
+  if (task && 'procedureName' in task) return [task.processType, task.procedureName].filter((part) => part?.trim()).join(' | ');
   return task && 'workCenterName' in task ? task.workCenterName : '';
 }
 

@@ -26,14 +26,14 @@ const fieldIcons = [first, second, third, fourth, fifth, sixth];
 
 /** What a card says of an inspection, in the lists and above its sheet. `when` is the fact beside the plan. */
 export function inspectionCard(inspected: Inspected, when: Facts[number][number], note?: Facts[number][number]): CardProps {
-  const { machineName, productColor, productName, productNo, planNo, processName, contentList } = inspected;
+  const { machineName, productColor, productName, productNo, planNo, procedureName, contentList } = inspected;
   const fields = (contentList ?? [])
     .slice(0, fieldIcons.length)
     .map(({ content }, n) => [fieldIcons[n]!, content ?? ''] as const);
   const facts = [
     [plan, planNo ?? ''],
     when,
-    ...(AccountUtils.isAssembleMode() ? [[step, processName ?? '']] : []),
+    ...(AccountUtils.isAssembleMode() ? [[step, procedureName ?? '']] : []),
     ...fields,
     ...(note ? [note] : []),
   ] as Facts[number];

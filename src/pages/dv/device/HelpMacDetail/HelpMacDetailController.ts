@@ -3,9 +3,9 @@ import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 
 export class HelpMacDetailController extends DvPageController<{ machineId: string }> {
-  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAuxiliariesAndStatus(this.getArgOrParams('machineId') ?? null));
+  readonly auxiliaries = new OneRecord(this, () => HelpMacApi.getAuxiliariesAndStatus(this.getArgOrParams('machineId') ?? null));
 
   override onInit() {
-    void this.helpMacs.read();
+    void this.auxiliaries.read();
   }
 }

@@ -24,11 +24,11 @@ export function temperatureLines({ temperatureLineChartData }: ItemDetailEntity)
 }
 
 export abstract class HelpMacDetailItemController extends DvPageController<{ machineId: string }> {
-  protected abstract readonly helpMac: HelpMacEntity;
+  protected abstract readonly auxiliary: HelpMacEntity;
   readonly detail = new OneRecord<ItemDetailEntity>(this, () =>
-    HelpMacApi.getDetailsTheAuxiliaries(this.getArgOrParams('machineId') ?? null, this.helpMac.auxiliaryId),
+    HelpMacApi.getDetailsTheAuxiliaries(this.getArgOrParams('machineId') ?? null, this.auxiliary.auxiliaryId),
   );
 
-  readonly onTapChangeRecord = () => void goHelpMacChangeRecordPage(this.helpMac.auxiliaryId);
-  readonly onTapAlarmRecord = () => void goHelpMacAlarmRecordPage(this.helpMac.auxiliaryId);
+  readonly onTapChangeRecord = () => void goHelpMacChangeRecordPage(this.auxiliary.auxiliaryId);
+  readonly onTapAlarmRecord = () => void goHelpMacAlarmRecordPage(this.auxiliary.auxiliaryId);
 }

@@ -108,10 +108,10 @@ const HelpMacDetailItem = ({ controller }: { controller: HelpMacDetailItemContro
 );
 
 /** One auxiliary machine: its latest records, its temperatures and its parameters. */
-export const HelpMacDetailItemPage = (helpMac: HelpMacEntity) =>
+export const HelpMacDetailItemPage = (auxiliary: HelpMacEntity) =>
   page(
     class extends HelpMacDetailItemController {
-      protected readonly helpMac = helpMac;
+      protected readonly auxiliary = auxiliary;
     },
     HelpMacDetailItem,
   );

@@ -14,16 +14,18 @@ import style from './HelpMacDetailPage.module.css';
 
 interface Props {
   controller: HelpMacDetailController;
-  helpMacs: HelpMacEntity[];
+  auxiliaries: HelpMacEntity[];
 }
 
-const Tabs = ({ controller, helpMacs }: Props) => (
+const Tabs = ({ controller, auxiliaries }: Props) => (
   <div class={style.tabs}>
     <DvTabBarPageView
-      titles={helpMacs.map(({ auxiliaryId, auxiliaryName }) => (auxiliaryId ? (auxiliaryName ?? '') : S.loaded.overview_label))}
+      titles={auxiliaries.map(({ auxiliaryId, auxiliaryName }) =>
+        auxiliaryId ? (auxiliaryName ?? '') : S.loaded.overview_label,
+      )}
       page={(tab, shown) => {
-        const helpMac = helpMacs[tab]!;
-        const load = async () => ({ tab: helpMac.auxiliaryId ? HelpMacDetailItemPage(helpMac) : HelpMacOverviewPage });
+        const auxiliary = auxiliaries[tab]!;
+        const load = async () => ({ tab: auxiliary.auxiliaryId ? HelpMacDetailItemPage(auxiliary) : HelpMacOverviewPage });
         return <PartView whole={controller} load={load} shown={shown} />;
       }}
     />
@@ -33,8 +35,8 @@ const Tabs = ({ controller, helpMacs }: Props) => (
 /** The auxiliary machines of a machine: an overview and one tab for each. */
 export const HelpMacDetailPage = page(HelpMacDetailController, ({ controller }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.fuji_details} />}>
-    <RecordView record={controller.helpMacs}>
-      {(helpMacs) => (helpMacs.length ? <Tabs controller={controller} helpMacs={helpMacs} /> : <DvEmptyView />)}
+    <RecordView record={controller.auxiliaries}>
+      {(auxiliaries) => (auxiliaries.length ? <Tabs controller={controller} auxiliaries={auxiliaries} /> : <DvEmptyView />)}
     </RecordView>
   </DvScaffold>
 ));

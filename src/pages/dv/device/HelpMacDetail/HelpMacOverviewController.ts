@@ -3,5 +3,5 @@ import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 
 export class HelpMacOverviewController extends DvPageController<{ machineId: string }> {
-  readonly helpMacs = new OneRecord(this, () => HelpMacApi.getAnOverviewAuxiliaries(this.getArgOrParams('machineId') ?? null));
+  readonly auxiliaries = new OneRecord(this, () => HelpMacApi.getAnOverviewAuxiliaries(this.getArgOrParams('machineId') ?? null));
 }

@@ -31,12 +31,12 @@ function Card({ auxiliaryName, auxiliaryCondition, auxiliaries, auxiliaryInfo }:
 
 /** All auxiliary machines of a machine at a glance. */
 export const HelpMacOverviewPage = page(HelpMacOverviewController, ({ controller }) => (
-  <PulledRecordView record={controller.helpMacs}>
-    {(helpMacs) =>
-      helpMacs.length > 0 && (
+  <PulledRecordView record={controller.auxiliaries}>
+    {(auxiliaries) =>
+      auxiliaries.length > 0 && (
         <div class={style.cards}>
-          {helpMacs.map((helpMac, i) => (
-            <Card key={i} {...helpMac} />
+          {auxiliaries.map((auxiliary, i) => (
+            <Card key={i} {...auxiliary} />
           ))}
         </div>
       )

@@ -5,11 +5,11 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 
 /** What has happened to an auxiliary machine: what was changed on it, or its alarms. */
-export class HelpMacRecordController extends ListController<HelpMacRecordEntity, { helpMacId: string }> {
+export class HelpMacRecordController extends ListController<HelpMacRecordEntity, { auxiliaryId: string }> {
   private readonly showsAlarms = this.route.name.startsWith('/HelpMacAlarmRecordPage');
   readonly title = this.showsAlarms ? S.loaded.alarm_record : S.loaded.revise_record;
   readonly lists = new RecordLists<HelpMacRecordEntity>(this, (pageIndex) => {
     const ask = this.showsAlarms ? HelpMacApi.getAlarmRecordAuxiliaryMac : HelpMacApi.getModifyRecordAuxiliaryMacParameter;
-    return this.send(ask(this.getArgOrParams('helpMacId') ?? null, pageIndex));
+    return this.send(ask(this.getArgOrParams('auxiliaryId') ?? null, pageIndex));
   });
 }

@@ -32,7 +32,7 @@ export class HomeMacDetailState {
   failure?: string | null;
   /** The user follows this machine. */
   isAttention = false;
-  helpMacList: HelpMacEntity[] | null = null;
+  auxiliaries: HelpMacEntity[] | null = null;
   canSeeTask = false;
   canEndTask = false;
   canHangUpTask = false;
@@ -229,7 +229,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   private async getHelpMacList() {
     const options = { cancelToken: this.cancelToken, showErrorMsg: false };
     const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.state.machineId), options);
-    if (code === '1') this.change({ helpMacList: data });
+    if (code === '1') this.change({ auxiliaries: data });
   }
 
   private async getBtnPermission() {

@@ -43,7 +43,7 @@ function Lights({ snapshot }: { snapshot: TempState }) {
 
 /** The machine's picture, with its auxiliary machines and its lights. */
 export function MachineHead({ state }: { state: HomeMacDetailState }) {
-  const { machineId, tempState, helpMacList } = state;
+  const { machineId, tempState, auxiliaries } = state;
   return (
     <div class={style.head}>
       <DvImage
@@ -52,9 +52,9 @@ export function MachineHead({ state }: { state: HomeMacDetailState }) {
         placeholder={AccountUtils.isImmMode() ? immHall : cncHall}
         class={style.picture}
       />
-      {helpMacList && helpMacList.length > 0 && (
+      {auxiliaries && auxiliaries.length > 0 && (
         <div class={style.helpers}>
-          {helpMacList
+          {auxiliaries
             .filter(({ auxiliaryId }) => auxiliaryId)
             .map(({ auxiliaryId, auxiliaryName, auxiliaryCondition, auxiliaryTypeIcon }) => {
               const { text, color } = helpMacCondition(auxiliaryCondition);

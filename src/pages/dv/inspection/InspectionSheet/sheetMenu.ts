@@ -90,8 +90,8 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
 
 /** Makes a sheet of the same kind, which takes the place of this one. */
 async function repeat(page: InspectionSheetController, sheet: InspectionSheetEntity) {
-  const { taskNo, checkType, templateId, processId } = sheet;
-  const form = { taskNo, inspectionType: checkType, templateId, processId, lastTemplateId: page.checkId };
+  const { taskNo, checkType, templateId, procedureId } = sheet;
+  const form = { taskNo, inspectionType: checkType, templateId, procedureId, lastTemplateId: page.checkId };
   const { code, data } = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
   if (code !== '1') return;
   page.route.outcome = true;

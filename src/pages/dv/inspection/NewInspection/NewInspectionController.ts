@@ -106,7 +106,7 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
         return QualityCheckApi.getInspectionTemplateList({
           taskId: taskNo,
           inspectionType: kind.inspectionType,
-          processId: chosenBy.process?.id ?? null,
+          procedureId: chosenBy.process?.id ?? null,
         });
     }
   }
@@ -163,7 +163,7 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
         taskNo: task?.id ?? null,
         inspectionType: this.kind.inspectionType,
         templateId: template?.id ?? null,
-        processId: process?.id ?? null,
+        procedureId: process?.id ?? null,
       }),
     );
     if (code !== '1') return undefined;

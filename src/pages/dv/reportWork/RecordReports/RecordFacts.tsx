@@ -15,8 +15,8 @@ function factsOf(record: ProductionRecordEntity): Fact[] {
   const own: Record<string, Fact[]> = {
     IMM: [[t.mold_no, record.mouldNo], [t.mold_name, record.mouldName], [t.one_mold_output_label, record.singleModeOutput], spec],
     CNC: [
-      [t.procedure_name, record.processName],
-      [t.procedure_no, record.processNo],
+      [t.procedure_name, record.procedureName],
+      [t.procedure_no, record.procedureNo],
       [t.work_order_type_label, record.processType],
       spec,
     ],

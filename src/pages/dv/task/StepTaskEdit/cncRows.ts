@@ -13,7 +13,7 @@ import { suggestProgram } from '../taskSteps/suggestProgram';
 /** One step of a product through a CNC plant. Its product, its step and what was ordered stay as they are. */
 export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMachine: boolean) {
   const t = S.loaded;
-  const { partId, processId: procedureId } = task;
+  const { partId, procedureId } = task;
   const shown = (title: string, value: string | null, key?: string) => edit(title, { key, value, readOnly: true });
 
   const quantity = piecesRow(t.material_info_num, {
@@ -58,7 +58,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
   void customs.load(task);
   return {
     no: planNumberRow(page, { key: 'planNo', value: task.planNo }),
-    procedure: shown(t.procedure_name, task.processName),
+    procedure: shown(t.procedure_name, task.procedureName),
     kind: shown(t.work_order_type_label, task.processType),
     quantity,
     machine,

@@ -13,12 +13,12 @@ export function StepCards({ steps, taskNo }: { steps: TaskProcessListEntity[]; t
   const { collection_number_label, report_work_number_label, packing_record, pass_station_record } = S.loaded;
   return (
     <div class={style.cards}>
-      {steps.map(({ processId, processNo, processName, finishQty, actInstockNum, finishPercent }) => {
-        const isPacking = processNo === packing;
+      {steps.map(({ procedureId, procedureNo, procedureName, finishQty, actInstockNum, finishPercent }) => {
+        const isPacking = procedureNo === packing;
         const open = isPacking ? goTaskPackingRecordPage : goTaskCrossStationRecordPage;
         return (
-          <section key={processId} class={style.card}>
-            <h3 class={style.name}>{processName}</h3>
+          <section key={procedureId} class={style.card}>
+            <h3 class={style.name}>{procedureName}</h3>
             <p class={style.fact}>
               <span>{collection_number_label}</span>
               {finishQty}
@@ -31,7 +31,7 @@ export function StepCards({ steps, taskNo }: { steps: TaskProcessListEntity[]; t
               <DvHorizontalProgressBar value={Number(finishPercent) || 0} class={style.bar} />
               {finishPercent}%
             </p>
-            <DvUnderlineButton onTap={() => void open(taskNo, processId)}>
+            <DvUnderlineButton onTap={() => void open(taskNo, procedureId)}>
               {isPacking ? packing_record : pass_station_record}
             </DvUnderlineButton>
           </section>

@@ -7,12 +7,12 @@ const isDone = '4';
 /** The steps of a task on a line: which go on, and how far they have come. */
 export const StepDots = ({ steps }: { steps: TaskProcessListEntity[] }) => (
   <ol class={style.steps}>
-    {steps.map(({ processId, processName, processState, finishPercent }) => (
+    {steps.map(({ procedureId, procedureName, processState, finishPercent }) => (
       <li
-        key={processId}
+        key={procedureId}
         class={`${style.step} ${processState === goesOn ? style.current : ''} ${processState === isDone ? style.done : ''}`}
       >
-        <span class={style.name}>{processName}</span>
+        <span class={style.name}>{procedureName}</span>
         {processState === goesOn && <span>{finishPercent || '0'}%</span>}
       </li>
     ))}

@@ -6,7 +6,7 @@ import { S } from '@/resources/S';
 
 interface TaskRecordsArgs {
   taskNo: string | null;
-  processId: string | null;
+  procedureId: string | null;
 }
 
 /** The products that have passed a step of an assembly task. */
@@ -21,9 +21,9 @@ export class TaskRecordsController extends DvPageController<TaskRecordsArgs> {
 
   private async ask(pageIndex: number) {
     const taskNo = this.getArgOrParams('taskNo') ?? null;
-    const processId = this.getArgOrParams('processId') ?? null;
+    const procedureId = this.getArgOrParams('procedureId') ?? null;
     const operation = this.arePacked ? TaskDetailApi.getPackRecords : TaskDetailApi.getProPassRecords;
-    const response = await this.send(operation({ taskNo, processId, pageIndex }));
+    const response = await this.send(operation({ taskNo, procedureId, pageIndex }));
     return { ...response, data: response.data && [response.data] };
   }
 }

@@ -12,12 +12,12 @@ interface Props {
 }
 
 function ProcessCard({ step, taskNo }: Props) {
-  const { processName, finishQty, actInstockNum, finishPercent, isReport, isPacking } = step;
+  const { procedureName, finishQty, actInstockNum, finishPercent, isReport, isPacking } = step;
   const { collection_number_label, report_work_number_label, packing_record, pass_station_record } = S.loaded;
   const none = isReport ? '0' : '-';
   return (
     <li class={style.card}>
-      <h4 class={style.name}>{processName}</h4>
+      <h4 class={style.name}>{procedureName}</h4>
       <div class={style.panel}>
         <p>
           <span>{collection_number_label}</span>

@@ -44,9 +44,9 @@ export const onTapLink = ({ linkType, relativeId }: Link, machineId: string | nu
 export const onTapSeeDetail = (taskNo: string | null) => void goTaskDetailPage(taskNo, true, inProduction, true);
 
 /** Opens what has gone through a step of the task. */
-export function onTapSeeStationCrossRecord({ isPacking, processId }: ProcessEntity, taskNo: string | null) {
+export function onTapSeeStationCrossRecord({ isPacking, procedureId }: ProcessEntity, taskNo: string | null) {
   const open = isPacking ? goTaskPackingRecordPage : goTaskCrossStationRecordPage;
-  void open(taskNo, processId);
+  void open(taskNo, procedureId);
 }
 
 /** Opens the machine's process parameters. */
