@@ -88,6 +88,30 @@ test('a scanned task is reported on by weight, with the total of its defects', a
   expect(reports(factory.store).at(-1)).toMatchObject({ task, mode: '1', qualified: 120, defective: 8 });
 });
 
+test('defects whose weights add up are accepted, though each line is rounded by itself', async ({ page, factory }) => {
+  const { task } = factory.store.plants.IMM.machines.find((one) => one.task)!;
+  await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=${task!.product.name}`);
+  await expect(field(page, '产品重量')).toHaveValue('12.5');
+  await field(page, '产品重量').fill('20');
+  await field(page, '次品重量').fill('0.1');
+  for (const [place, reason] of ['划伤', '缩水'].entries()) {
+    await button(page, '+ 次品明细').tap();
+    await button(page, '请选择').tap();
+    await dialog(page).getByRole('button', { name: reason }).tap();
+    await page
+      .getByRole('textbox', { name: /次品明细.*kg/ })
+      .nth(place)
+      .fill('0.05');
+  }
+  await button(page, '保存').tap();
+  await expect.poll(() => reports(factory.store).at(-1)!.defective).toBe(5);
+  expect(
+    reports(factory.store)
+      .at(-1)!
+      .defects.map(({ count }) => count),
+  ).toEqual([3, 3]);
+});
+
 test('several records are reported on at once, without the one that was taken out', async ({ page, factory }) => {
   const before = reports(factory.store).length;
   await page.goto('/#/ReportWorkBatchPage');

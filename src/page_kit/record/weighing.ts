@@ -1,12 +1,29 @@
-// Weights in kilograms and numbers of pieces, each of which weighs so many grams. Texts, as they are typed.
+// Weights in kilograms and numbers of pieces, each of which weighs so many grams. Texts, as they are typed: binary fractions would be a
+// little off, and turn a half down.
 
-/** Binary fractions are a little off: 2.5 must not become 2.4999. */
-const exact = (value: number) => Number(value.toFixed(8));
+const one = 10n ** 12n;
+/** In parts of `one`; 0 for what is no number. */
+function exactly(text: string | null) {
+  const [, whole = '', fraction = ''] = /^(\d*)\.?(\d*)$/.exec(text ?? '') ?? [];
+  return BigInt(whole + fraction.slice(0, 12).padEnd(12, '0'));
+}
+/** To the nearest whole number, halves up. */
+const divide = (dividend: bigint, divisor: bigint) => (2n * dividend + divisor) / (2n * divisor);
 
-/** How many pieces have this weight, halves rounded up; nothing when a piece has none. */
-export const piecesIn = (kilograms: string, grams: string | null) =>
-  Number(grams) > 0 ? String(Math.round(exact((Number(kilograms) * 1000) / Number(grams)))) : undefined;
+/** How many pieces have this weight; nothing when a piece has none. */
+export function piecesIn(kilograms: string, grams: string | null) {
+  const each = exactly(grams);
+  return each ? String(divide(exactly(kilograms) * 1000n, each)) : undefined;
+}
 
-/** What so many pieces weigh; nothing when a piece has no weight. */
-export const weightOf = (pieces: string, grams: string | null) =>
-  Number(grams) > 0 ? exact((Number(pieces) * Number(grams)) / 1000).toFixed(4) : undefined;
+/** What so many pieces weigh, to a tenth of a gram; nothing when a piece has no weight. */
+export function weightOf(pieces: string, grams: string | null) {
+  const each = exactly(grams);
+  if (!each) return undefined;
+  const tenths = String(divide(exactly(pieces) * each * 10n, one * one)).padStart(5, '0');
+  return `${tenths.slice(0, -4)}.${tenths.slice(-4)}`;
+}
+
+/** Whether these parts together weigh no more than the whole. */
+export const fitsInto = (whole: string, parts: string[]) =>
+  parts.reduce((sum, part) => sum + exactly(part), 0n) <= exactly(whole);

@@ -6,7 +6,7 @@ import { chooseReason } from '@/page_kit/form/chooseReason';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import type { AskingPage } from '@/page_kit/LookUps';
-import { piecesIn } from '@/page_kit/record/weighing';
+import { fitsInto, piecesIn } from '@/page_kit/record/weighing';
 import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
 import { S } from '@/resources/S';
 import {
@@ -123,6 +123,14 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     key: 'qtyDefectiveProducts',
     value: asText(report?.qtyDefectiveProducts),
   });
+  /** Each line is weighed by itself: rounded, together they may be a piece more than the whole weight is. */
+  const isRounding = () =>
+    Boolean(badWeight.value) &&
+    defective.value === piecesIn(badWeight.value!, pieceWeight.value) &&
+    fitsInto(
+      badWeight.value!,
+      defects.value.map(({ weight: kilograms = '' }) => kilograms),
+    );
   const reason = chooseReason(page, () => (step.absent ? undefined : step.value));
   const defects: LinesRow<WeighedLine> = lines<WeighedLine>(t.defective_goods_detail_label, {
     content: weighs ? 'weight' : 'quantity',
@@ -137,7 +145,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     onChange: () => !badWeight.value && suggest(defective, String(counted())),
     check: (): string | false => {
       const { report_detail_count_over_total_hint: hint, report_detail_count_over_total_hint2: otherHint } = t;
-      const isOver = Boolean(defective.value) && numberOf(defective) < counted();
+      const isOver = Boolean(defective.value) && numberOf(defective) < counted() && !isRounding();
       return isOver && (name ? hint.replace('%s', name()) : otherHint);
     },
     send: (all) => ({
