@@ -15,10 +15,10 @@ export function ActionMenu({ page, actions }: { page: Acting; actions: Action[] 
     return <DvHeadMenuButton icon={more} tooltip={S.loaded.more} items={items} onSelected={({ onTap }) => onTap()} />;
   }
   if (!first) return null;
-  if (!first.icon) return <DvHeadButton onTap={first.onTap}>{first.text}</DvHeadButton>;
+  const { text, icon, disabled, onTap } = first;
   return (
-    <DvHeadButton tooltip={first.text} onTap={first.onTap}>
-      <DvIcon src={first.icon} class={style.icon} />
+    <DvHeadButton tooltip={icon && text} disabled={disabled} onTap={onTap}>
+      {icon ? <DvIcon src={icon} class={style.icon} /> : text}
     </DvHeadButton>
   );
 }
