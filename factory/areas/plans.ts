@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { colourIdOf, machinesFor, mouldName, proceduresOf } from '../store/catalogue';
+import { colorIdOf, machinesFor, mouldName, proceduresOf } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import type { Plan } from '../store/Plant';
@@ -8,7 +8,7 @@ import { ofTasks, taskRow } from './task';
 
 export const planOf = ({ plant, need }: Call, field = 'planId') =>
   plant.plans.find(({ id }) => id === need(field)) ?? refuse('计划单不存在');
-const partPlans = ({ plant }: Pick<Call, 'plant'>, plan: Plan) => plant.plans.filter(({ parent }) => parent === plan);
+export const partPlans = ({ plant }: Pick<Call, 'plant'>, plan: Plan) => plant.plans.filter(({ parent }) => parent === plan);
 
 /** "0" to be scheduled, "1" scheduled, "2" completed, "3" in between. */
 function stateOf(call: Call, plan: Plan): string {
@@ -50,9 +50,9 @@ export function planRow(plan: Plan, call: Call) {
   const { product, quantity, urgent, route } = plan;
   const open = openQuantity(call.plant, plan);
   return {
-    color: product.colour,
-    productColor: product.colour,
-    productColorId: colourIdOf(product),
+    color: product.color,
+    productColor: product.color,
+    productColorId: colorIdOf(product),
     materialName: product.material,
     spec: product.material,
     specificationModel: product.material,
@@ -137,7 +137,7 @@ function write(plan: Plan, call: Call) {
 }
 
 /** Makes a plan from a form, and those of its parts. */
-export function addPlan(call: Call) {
+export function addPlan(call: Call, parts?: ReturnType<typeof partsOf>) {
   const { plant, store, params } = call;
   const productId = params.productId ?? params.partId;
   const product = plant.products.find(({ id }) => id === productId) ?? refuse('产品不存在');
@@ -158,7 +158,7 @@ export function addPlan(call: Call) {
   };
   write(plan, call);
   plant.plans.push(plan);
-  layOut(plant, plan);
+  layOut(plant, plan, parts);
   for (const { productId: part, taskQty } of JSON.parse(params.childData ?? '[]') as Record<string, string>[]) {
     const own = partPlans(call, plan).find(({ product }) => product.id === part);
     if (own) own.quantity = Number(taskQty) || own.quantity;
@@ -166,8 +166,19 @@ export function addPlan(call: Call) {
   return plan;
 }
 
+/** What a form changes of a plan; another route gives it other steps. */
+export function editPlan(call: Call, plan = planOf(call)) {
+  const { quantity } = plan;
+  write(plan, call);
+  const route = call.plant.routes.find(({ id }) => id === call.params.processRouteId);
+  if (route && route !== plan.route) {
+    plan.route = route;
+    layOut(call.plant, plan, []);
+  } else if (plan.quantity !== quantity) for (const share of plan.processTasks) share.quantity = plan.quantity;
+}
+
 /** A machine makes a hundred pieces an hour. */
-const finishOf = ({ store, params }: Call) => {
+export const finishOf = ({ store, params }: Pick<Call, 'store' | 'params'>) => {
   const start = Date.parse(params.startTime ?? params.planStartDate ?? '') || store.clock.now();
   const pieces = Math.max(...(params.qty ?? '').split(',').map(Number)); // of several parts, each has a machine
   const endTime = toMinute(start + ((pieces || 0) / 100) * hour);
@@ -185,24 +196,19 @@ export default [
   get('v1/GET/subPlanList', (call) => ({
     planlist: partPlans(call, planOf(call)).map((plan) => ({ ...planRow(plan, call), planState: partState(call, plan) })),
   })),
-  get('{v2,nimbra_cnc_produce_task/v1/cnc}/GET/plannedDistribution', (call) => {
+  get('v2/GET/plannedDistribution', (call) => {
     const plan = planOf(call);
     const tasks = call.plant.tasks.filter((task) => task.plan === plan);
     return { ...planRow(plan, call), taskList: tasks.map((task) => taskRow(task, call)) };
   }),
 
   post('v2/POST/newPlan', (call) => addPlan(call).id),
-  post('nimbra_cnc_produce_task/{v1/cnc/POST/newPlan,v2/assembly/POST/addProducePlan}', (call) => ({ planId: addPlan(call).id })),
-  post('{v2/POST/editPlan,nimbra_cnc_produce_task/{v1/cnc/POST/editPlan,v2/assembly/POST/editProducePlan}}', (call) => {
-    const plan = planOf(call);
-    const { quantity } = plan;
-    write(plan, call);
-    const route = call.plant.routes.find(({ id }) => id === call.params.processRouteId);
-    if (route && route !== plan.route) {
-      plan.route = route;
-      layOut(call.plant, plan);
-    } else if (plan.quantity !== quantity) for (const share of plan.processTasks) share.quantity = plan.quantity;
-  }),
+  post('nimbra_cnc_produce_task/{v1/cnc/POST/newPlan,v2/assembly/POST/addProducePlan}', (call) => ({
+    planId: addPlan(call, []).id,
+  })),
+  post('{v2/POST/editPlan,nimbra_cnc_produce_task/{v1/cnc/POST/editPlan,v2/assembly/POST/editProducePlan}}', (call) =>
+    editPlan(call),
+  ),
   post(ofTasks('POST/deletePlan'), (call) => removePlan(call.plant, planOf(call))),
   post('v1/POST/deleteSubPlan', (call) => {
     const whole = planOf(call, 'parentPlanId');
@@ -241,9 +247,9 @@ export default [
       materialId: `CL-${product.no}`,
       materialName: product.material,
       tonerId: 'SF-01',
-      tonerName: `${product.colour}色粉`,
-      productColor: product.colour,
-      productColorId: colourIdOf(product),
+      tonerName: `${product.color}色粉`,
+      productColor: product.color,
+      productColorId: colorIdOf(product),
     };
   }),
   get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/listCustomer', ({ plant }) =>

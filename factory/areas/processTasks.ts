@@ -1,8 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
-import { begin, end, openQuantityOf, removeTask, runningOn, schedule } from '../store/dispatch';
+import { begin, end, openQuantityOf, removeTask, runningOn } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
 import { planOf, planRow } from './plans';
+import { take } from './stepForms';
 import { taskRow } from './task';
 import { addFromForm } from './taskOperations';
 
@@ -12,7 +13,7 @@ const shareOf = ({ plant, need }: Call) =>
     .flatMap((plan) => plan.processTasks.map((share) => ({ plan, share })))
     .find(({ share }) => share.id === need('processTaskId')) ?? refuse('工序任务不存在');
 
-function shareRow(share: ProcessTask, plan: Plan, call: Call) {
+export function shareRow(share: ProcessTask, plan: Plan, call: Call) {
   const { workCentre, quantity, no } = share;
   const tasks = call.plant.tasks.filter(({ processTask }) => processTask === share);
   const open = openQuantityOf(call.plant, share);
@@ -22,11 +23,14 @@ function shareRow(share: ProcessTask, plan: Plan, call: Call) {
     ...share.written,
     processTaskId: share.id,
     processTaskNo: no,
-    name: workCentre.name,
+    name: call.type === 'CNC' ? `${plan.product.name} · ${workCentre.name}` : workCentre.name,
     workCenterId: workCentre.id,
     workCenterName: workCentre.name,
     workCenterMergeId: workCentre.id,
-    processName: workCentre.name,
+    // In CNC plants each is a single step.
+    processId: workCentre.procedures[0]?.id,
+    processName: workCentre.procedures[0]?.name,
+    processType: workCentre.procedures[0]?.kind,
     qty: String(quantity),
     allotQty: String(quantity - open),
     canAllotQty: String(open),
@@ -50,14 +54,13 @@ function shareRow(share: ProcessTask, plan: Plan, call: Call) {
 }
 
 /** In place of what runs there, if the form says so. */
-function giveToLine(call: Call) {
+function giveToMachine(call: Call) {
   const { share, plan } = shareOf(call);
-  const { qty, taskStartTime, taskCompTime, taskComments, urgent, needCut } = call.params;
+  const { qty, taskStartTime, taskCompTime, taskComments, programId, urgent, needCut } = call.params;
   const task = addFromForm(call, plan, call.params, Number(qty) || undefined);
   task.processTask = share;
   task.urgent = urgent === '1';
-  if (taskComments) task.written.taskComments = taskComments;
-  schedule(task, Date.parse(taskStartTime ?? '') || task.startedAt, Date.parse(taskCompTime ?? '') || task.endedAt);
+  take(task, { taskStartTime, taskCompTime, taskComments, programId }, call.plant);
   if (needCut === '1') {
     runningOn(task.machine).forEach(end);
     begin(task);
@@ -67,7 +70,7 @@ function giveToLine(call: Call) {
 
 /** What each work centre does of a plan, in CNC and assembly plants. */
 export default [
-  get('nimbra_cnc_produce_task/v2/assembly/GET/getProcessTaskByPlanId', (call) => {
+  get('nimbra_cnc_produce_task/{v1/cnc/GET/plannedDistribution,v2/assembly/GET/getProcessTaskByPlanId}', (call) => {
     const plan = planOf(call);
     return plan.processTasks.map((share) => shareRow(share, plan, call));
   }),
@@ -75,7 +78,7 @@ export default [
     const { share, plan } = shareOf(call);
     return shareRow(share, plan, call);
   }),
-  post('nimbra_cnc_produce_task/v2/assembly/POST/allotTask', giveToLine),
+  post('nimbra_cnc_produce_task/{v1/cnc/POST/planAllocation,v2/assembly/POST/allotTask}', giveToMachine),
   post('nimbra_cnc_produce_task/{v1/cnc,v2/assembly}/POST/editProcessTask', (call) => {
     const { share } = shareOf(call);
     const { processTaskNo, qty, planStartDate, planFinishDate, urgent, comments } = call.params;

@@ -22,7 +22,7 @@ const recordNames: Record<string, string> = {
 type Form = Record<string, string | undefined>;
 
 /** The times of a task, in its form and in that of the plan; they are kept as the task's own. */
-function take(task: Task, { taskStartTime, taskEndTime, taskFinishTime, taskCompTime, ...form }: Form, plant: Plant) {
+export function take(task: Task, { taskStartTime, taskEndTime, taskFinishTime, taskCompTime, ...form }: Form, plant: Plant) {
   const end = taskEndTime ?? taskFinishTime ?? taskCompTime;
   schedule(task, Date.parse(taskStartTime ?? '') || task.startedAt, Date.parse(end ?? '') || task.endedAt);
   write(task, form, recordNames);
@@ -35,7 +35,7 @@ function addPlanAndTasks(call: Call) {
   const { params, plant, need } = call;
   const { workOrderData, processList, planCount, workRouterId, ...whole } = params;
   const { planNo: _number, orderNo: _order, ...described } = whole;
-  const plan = addPlan({ ...call, params: { qty: planCount, processRouteId: workRouterId, ...whole } });
+  const plan = addPlan({ ...call, params: { qty: planCount, processRouteId: workRouterId, ...whole } }, []);
   for (const step of JSON.parse(workOrderData ?? processList ?? need('processList')) as Form[]) {
     const { workOrderId, workCenterMergeId, deviceId, allocCount, ...rest } = step;
     const task = addFromForm(call, plan, { machineId: deviceId, ...rest }, Number(allocCount) || undefined);

@@ -100,7 +100,7 @@ export default [
     cut(call, tasks);
     return tasks.map(({ no }) => no).join();
   }),
-  post('{v2,nimbra_cnc_produce_task/v1/cnc}/POST/planAllocation', (call) => {
+  post('v2/POST/planAllocation', (call) => {
     const task = addTo(call, planOf(call), call.params, allotted);
     cut(call, [task]);
     return task.no;

@@ -3,7 +3,7 @@ import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
 import {
-  colours,
+  colors,
   customers,
   defectReasons,
   departments,
@@ -79,7 +79,7 @@ function makeProducts(factoryId: string, type: PlantType): Product[] {
       no: `${type[0]}P-${1001 + n}`,
       name,
       material,
-      colour: pick(colours),
+      color: pick(colors),
       cycle,
       pieces,
       pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
@@ -200,10 +200,10 @@ function makeOpenPlans(plant: Plant, clock: Clock) {
   }
 }
 
-/** What a product is put together from: only the first of every eight is. */
-export const partsOf = ({ products: all, moulds }: Plant, product: Product) => {
+/** What a product is put together from: only the first of every eight is, and none that an assembly plant makes. */
+export const partsOf = ({ products: all, machines }: Plant, product: Product) => {
   const n = all.indexOf(product);
-  return moulds.length && n % 8 === 0 ? all.slice(n + 1, n + 3).map((part, i) => ({ part, each: i + 2 })) : [];
+  return machines[0]?.type !== 'ASSEMBLY' && n % 8 === 0 ? all.slice(n + 1, n + 3).map((part, i) => ({ part, each: i + 2 })) : [];
 };
 
 /** What one work centre does of a plan. */
@@ -216,11 +216,14 @@ const shareOf = ({ id, no, quantity }: Plan, workCentre: WorkCentre, n = 0): Pro
 });
 
 /** Divides a plan into those of its parts, or among the work centres of its route. */
-export function layOut(plant: Plant, plan: Plan) {
-  plan.processTasks = (plan.route?.workCentres ?? []).map((workCentre, n) => shareOf(plan, workCentre, n));
-  for (const [n, { part, each }] of partsOf(plant, plan.product).entries()) {
-    const child = newPlan(plant, part, plan.start);
-    plant.plans.push({ ...plan, ...child, no: `${plan.no}-${n + 1}`, quantity: plan.quantity * each, parent: plan });
+export function layOut(plant: Plant, plan: Plan, parts = partsOf(plant, plan.product)) {
+  const workCentres = parts.length ? [] : (plan.route?.workCentres ?? []);
+  plan.processTasks = workCentres.map((workCentre, n) => shareOf(plan, workCentre, n));
+  for (const [n, { part, each }] of parts.entries()) {
+    const own = { ...newPlan(plant, part, plan.start), no: `${plan.no}-${n + 1}`, quantity: plan.quantity * each };
+    const child: Plan = { ...plan, ...own, parent: plan };
+    plant.plans.push(child);
+    layOut(plant, child, []);
   }
 }
 

@@ -56,11 +56,15 @@ export interface PlanAllotListArgs {
 export const goPlanAllotListIMMPage = (args: PlanAllotListArgs) => Navigator.push('/PlanAllotListIMMPage', args);
 /** The same in place of the form that has made the plan. */
 export const goOffPlanAllotListIMMPage = (args: PlanAllotListArgs) => Navigator.replace('/PlanAllotListIMMPage', args);
-export const goPushCncAllotListPage = (planId: string | null) => Navigator.push('/CncAllotListPage', { planId });
-export const goPlanAllotListAssemblyPage = (planId: string | null) => Navigator.push('/PlanAllotListAssemblyPage', { planId });
+
+/** How the steps of a CNC or assembly plan, or those of its parts, have been given to machines. */
+const stepListPage = (hasParts: boolean) =>
+  hasParts ? '/CncBomAllotListPage' : AccountUtils.isCncMode() ? '/CncAllotListPage' : '/PlanAllotListAssemblyPage';
+export const goStepAllotListPage = (planId: string | null, hasParts = false) =>
+  Navigator.push(stepListPage(hasParts), { planId });
 /** The same in place of the form that has made the plan. */
-export const goOffPlanAllotListAssemblyPage = (planId: string | null) =>
-  Navigator.replace('/PlanAllotListAssemblyPage', { planId });
+export const goOffStepAllotListPage = (planId: string | null, hasParts: boolean) =>
+  Navigator.replace(stepListPage(hasParts), { planId });
 
 /** Gives some of a plan to a machine. */
 export interface AllotTaskArgs {
@@ -73,16 +77,17 @@ export const goIMMAllotTaskPage = (args: AllotTaskArgs) => Navigator.push('/Allo
 /** The same in place of the form that has made the plan. */
 export const goOffIMMAllotTaskPage = (args: AllotTaskArgs) => Navigator.replace('/AllotTaskPage', args);
 
-/** What one work centre of an assembly plant does of a plan. */
-export const goPlanAllotDetailAssemblyPage = (processTaskId: string | null) =>
-  Navigator.push('/PlanAllotDetailAssemblyPage', { processTaskId });
-export interface AssemblyAllotArgs {
+/** One step of a CNC or assembly plan. */
+export const goPlanStepPage = (processTaskId: string | null) =>
+  Navigator.push(AccountUtils.isCncMode() ? '/CncProcessDetailPage' : '/PlanAllotDetailAssemblyPage', { processTaskId });
+export interface StepAllotArgs {
   processTaskId: string | null;
-  /** Nobody else works on the plan: how much is given to a line can be chosen. */
+  /** Nobody else works on the plan: how much is given to a production line can be chosen. */
   isOneWorkCenter: boolean;
 }
-/** Gives it to a production line. */
-export const goPlanAddAllotAssemblyPage = (args: AssemblyAllotArgs) => Navigator.push('/PlanAddAllotAssemblyPage', args);
+/** Gives it to a machine or a production line. */
+export const goStepAllotPage = (args: StepAllotArgs) =>
+  Navigator.push(AccountUtils.isCncMode() ? '/CncAllotDetailPage' : '/PlanAddAllotAssemblyPage', args);
 
 /** Deletes some of the plans that a plan is made of. */
 export const goDeleteBomPlanOrderPage = (planId: string | null) => Navigator.push('/DeleteBomPlanOrderPage', { planId });

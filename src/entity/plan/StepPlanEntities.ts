@@ -3,7 +3,7 @@ import { ProcedureListEntity } from '../task/ProcedureListEntity';
 import { TaskInfo } from '../task/TaskModel';
 import { PlanWorkTaskEntity } from './ImmAllotPlanTaskEntity';
 
-/** What plans of assembly plants, and the work centres' shares of them, have in common. */
+/** What plans of CNC and assembly plants, and the steps that they consist of, have in common. */
 const common = {
   productName: text,
   partId: text,
@@ -32,16 +32,32 @@ const common = {
   option10: text,
 };
 
-export const StepPlanEntity = entity({ ...common, planNo: text });
+/** A part of a planned product: it is made on a route of its own. */
+export const PlanPartEntity = entity({
+  partId: text,
+  productName: text,
+  quantity: named('qty', int),
+  processRouteId: text,
+  processRouteName: text,
+});
+export type PlanPartEntity = RecordOf<typeof PlanPartEntity>;
+
+export const StepPlanEntity = entity({ ...common, planNo: text, parts: named('childData', listOf(PlanPartEntity)) });
 export type StepPlanEntity = RecordOf<typeof StepPlanEntity>;
 
-/** What one work centre does of a plan. */
+/** What a CNC plant puts a product together from: how many of it go into one. */
+export const BomProductListEntity = entity({ productId: text, productName: text, qty: text });
+export type BomProductListEntity = RecordOf<typeof BomProductListEntity>;
+
+/** What one work centre does of a plan; in CNC plants, a single procedure. */
 export const ProcessTaskEntity = entity({
   ...common,
   processTaskNo: text,
   workCenterId: text,
   workCenterName: text,
-  /** What production lines have been given of it. */
+  procedureId: named('processId', text),
+  procedureName: named('processName', text),
+  /** What machines or production lines have been given of it. */
   allotted: named('allotQty', int),
   machineId: text,
   taskComments: text,
@@ -49,7 +65,7 @@ export const ProcessTaskEntity = entity({
 });
 export type ProcessTaskEntity = RecordOf<typeof ProcessTaskEntity>;
 
-/** The same in the list of a plan's work centres, with the tasks that were made of it. */
+/** The same in the list of a plan's steps, with the tasks that were made of it. */
 export const AllottedStepEntity = entity({
   processTaskId: text,
   name: text,
@@ -62,6 +78,7 @@ export const AllottedStepEntity = entity({
   plannedQuantity: named('qty', text),
   assignedAmount: named('allotQty', text),
   contentList: listOf(TaskInfo),
+  /** CNC plants are asked for them step by step. */
   taskList: listOf(PlanWorkTaskEntity),
 });
 export type AllottedStepEntity = RecordOf<typeof AllottedStepEntity>;

@@ -1,7 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { entity, type Field, listOf, text } from '@/core_kit/json/entity';
+import { entity, listOf } from '@/core_kit/json/entity';
 import { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
 import { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
+import { newPlanId } from '@/entity/plan/newPlanId';
 import { PlanListEntity } from '@/entity/plan/PlanListEntity';
 import { Api, type ApiRequest, type GetOptions, type Path, type Values } from '../Api';
 import { convert } from '../convert';
@@ -13,11 +14,6 @@ const getWrapped = (path: Path, options: GetOptions) =>
     ...rest,
     data: data && (data.planlist ?? []),
   }));
-/** It comes by itself or in a record. */
-const newPlanId: Field<string | null> = {
-  read: (data) => text.read(data) ?? entity({ planId: text }).read(data).planId,
-  write: (id) => id,
-};
 
 /** Which plans a list holds: "0" all, "1" to be scheduled, "2" scheduled, "3" completed, "4" partly scheduled. */
 interface PlanQuery {

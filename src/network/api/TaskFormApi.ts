@@ -30,11 +30,11 @@ export const TaskFormApi = {
   /** The customers of a product or a mould. */
   listCustomer: ({ partId, mouldId }: { partId?: Id; mouldId?: Id }) =>
     Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query: { partId, moldId: mouldId } }),
-  /** When a machine can begin something new. */
-  calculatePlanStartTime: (machineId: Id) =>
-    Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId: machineId } }),
+  /** When a machine can begin something new, or the work on a certain plan. */
+  calculatePlanStartTime: (machineId: Id, planNo?: Id) =>
+    Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId: machineId, planNo } }),
   /** When that would be done. What it is reckoned from differs from plant type to plant type. */
-  calculationTaskDate(start: string, query: Values) {
+  calculationTaskDate: (start: string, query: Values) => {
     const startName = AccountUtils.getSystemType() === 'ASSEMBLY' ? 'planStartDate' : 'startTime';
     return Api.get(finishPath, CalculationTaskDateEntity, { query: { [startName]: start, ...query } });
   },

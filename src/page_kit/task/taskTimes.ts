@@ -12,6 +12,8 @@ interface Options {
   end: Partial<SelectRow>;
   /** What the end is reckoned from beside the start; nothing as long as something is missing. */
   reckonedFrom: () => Values | undefined;
+  /** Whom to ask, where it is not one task that is reckoned. */
+  reckon?: typeof TaskFormApi.calculationTaskDate;
   /** The server's answer counts even in plants that have their tasks' ends filled in by hand. */
   alwaysReckons?: boolean;
   /** As long as something is missing, it ends when it begins. */
@@ -33,7 +35,10 @@ const nameOf = (row: SelectRow) => row.value?.name ?? toMinute(new Date());
  * When a task begins and ends. The server knows when a machine is free and how long it will need: its answers spare what the user has
  * chosen. The end never lies before the start.
  */
-export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, followsStart, earliest, onChange, ...rest }: Options) {
+export function taskTimes(
+  page: AskingPage,
+  { reckonedFrom, reckon = TaskFormApi.calculationTaskDate, alwaysReckons, followsStart, earliest, onChange, ...rest }: Options,
+) {
   const now = choiceOf(toMinute(new Date()));
   /** The answer was lost: the user says himself when the task ends. */
   let isUnknown = false;
@@ -70,12 +75,12 @@ export function taskTimes(page: AskingPage, { reckonedFrom, alwaysReckons, follo
       onChange?.();
       page.update();
     };
-    const request = page.send(TaskFormApi.calculationTaskDate(nameOf(start), query));
+    const request = page.send(reckon(nameOf(start), query));
     void page.lookUps.ask(end, request, take, unanswered);
   }
   /** After another machine was chosen. */
-  const readStart = (machineId: string | null) =>
-    void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId)), ({ startTime }) => {
+  const readStart = (machineId: string | null, planNo?: string | null) =>
+    void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId, planNo)), ({ startTime }) => {
       const moment = momentOf(startTime);
       if (!moment) return;
       const bound = earliest?.();

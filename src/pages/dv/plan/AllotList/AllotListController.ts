@@ -26,6 +26,8 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   /** How many parts there are, and the place of the one that shows. */
   count = 0;
   shown = 0;
+  /** Says so, if there are several. */
+  readonly bar: (position: number, total: number) => string = S.loaded.current_position_of_total_child_product;
   /** Each part is a plan of its own: the others remain when one is deleted. */
   protected readonly hasPartPlans: boolean = false;
 

@@ -35,7 +35,7 @@ const Task = ({ row: task, controller }: Shared & { row: PlanWorkTaskEntity }) =
     title={task.productName}
     tags={
       <>
-        {(task.urgent === '1' || task.isPurge === '1') && <DvIcon of={urgentIcon} />}
+        {(task.urgent === '1' || task.isPurge === '1') && <DvIcon src={urgentIcon} />}
         <TaskTag task={task} />
       </>
     }
@@ -47,7 +47,7 @@ const Task = ({ row: task, controller }: Shared & { row: PlanWorkTaskEntity }) =
 /** The page of a plan that is given to machines: the plan or one of its parts, and below it the tasks that were made of it. */
 export const allotmentPage = <C extends AllotListController<any, any>>(Controller: Page<C>['Controller']) =>
   page(Controller, ({ controller }) => {
-    const { title, allotted, isRead, count, shown, refresh } = controller;
+    const { title, allotted, isRead, count, shown, bar, refresh } = controller;
     const failure = !isRead && <ListFailure reason={null} onRetry={() => void refresh().finally(Loading.hold())} />;
     return (
       <DvScaffold head={<DvHeadBar title={title} />}>
@@ -61,7 +61,7 @@ export const allotmentPage = <C extends AllotListController<any, any>>(Controlle
         >
           {count > 1 && (
             <DvLeafBar count={count} value={shown} onChange={(place) => controller.leaf(place)}>
-              {S.loaded.current_position_of_total_child_product(shown + 1, count)}
+              {bar(shown + 1, count)}
             </DvLeafBar>
           )}
           {allotted && (

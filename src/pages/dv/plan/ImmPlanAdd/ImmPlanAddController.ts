@@ -9,7 +9,8 @@ import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanOrderRoute';
-import { type Choice, edit, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { partRows, readParts, spread } from '../planForm/planParts';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
 
@@ -22,20 +23,13 @@ const keys = {
   tonerName: 'nameOfColorPowder',
 } as const;
 
-/** What each part of a product has for itself. */
-const partRows = ({ productId, productName, qty }: ImmBOMChildProductEntity, onChange: () => void) => ({
-  product: select(S.loaded.product_name, null, { key: 'productId', value: { id: productId, name: productName } }),
-  share: edit(S.loaded.bom_num, { value: qty, readOnly: true }),
-  quantity: planQuantity({ key: 'taskQty', onChange }),
-});
-
-/** Both have up to four places after the point; their product is exact. */
-const multiply = (quantity: string | null, share: string | null) => String(Number((Number(quantity) * Number(share)).toFixed(8)));
+const newPart = (part: ImmBOMChildProductEntity, onChange: () => void) =>
+  partRows('productId', part, planQuantity({ key: 'taskQty', onChange }));
 
 /** Plans a product, or each of its parts. */
 export class ImmPlanAddController extends FormController {
   readonly title = S.loaded.add_plan;
-  private readonly children = groups('', [] as ReturnType<typeof partRows>[], {
+  private readonly children = groups('', [] as ReturnType<typeof newPart>[], {
     bar: S.loaded.current_position_of_total_child_product,
     onChange: () => this.more.readMaterial(),
     send: (parts) => ({ isBom: parts.length ? '1' : '0', childData: parts }),
@@ -100,17 +94,16 @@ export class ImmPlanAddController extends FormController {
     void this.form.customs.quote({ productId });
     void suggestCustomer(this, this.form.customer, { partId: productId });
     const showParts = (parts: ImmBOMChildProductEntity[]) => {
-      this.children.value = parts.map((part) => partRows(part, () => this.more.weigh()));
+      this.children.value = parts.map((part) => newPart(part, () => this.more.weigh()));
       this.more.readMaterial();
       if (this.quantity.value) this.spread();
       this.update();
     };
-    void this.lookUps.ask('parts', this.send(TaskFormApi.getBOMChildProduct(productId)), showParts, []);
+    void readParts(this, this.product, TaskFormApi.getBOMChildProduct(productId), showParts);
   }
 
-  /** Each part is needed as often as the product has it. */
   private spread(): void {
-    for (const { share, quantity } of this.children.value) quantity.value = multiply(this.quantity.value, share.value);
+    spread(this.quantity.value, this.children.value);
     this.more.readEnd();
     this.more.weigh();
   }

@@ -4,11 +4,10 @@ import type { Rights } from '@/page_kit/action/Rights';
 import { S } from '@/resources/S';
 import {
   goIMMPlanDetailPage,
-  goPlanAllotListAssemblyPage,
   goPlanAllotListIMMPage,
   goPlanDetailAssemblyPage,
-  goPushCncAllotListPage,
   goPushCncPlanDetailPage,
+  goStepAllotListPage,
 } from '@/router/PlanOrderRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
@@ -24,7 +23,7 @@ const isAllotted = ({ state }: PlanListEntity) => state !== '0';
 /** An assembly plan cannot be scheduled before it has a route: whoever may edit plans can give it one. */
 async function scheduleAssembly(plan: PlanListEntity, rights: Rights) {
   const { planId, processRouteId } = plan;
-  if (processRouteId) return goPlanAllotListAssemblyPage(planId);
+  if (processRouteId) return goStepAllotListPage(planId);
   const adds = (await DvDialog.showConfirmDialog(S.loaded.plan_no_add_process_msg)) && (await rights.may('edit'));
   return adds ? goPlanDetailAssemblyPage({ planId, allocated: isAllotted(plan), noRoute: true }) : undefined;
 }
@@ -43,7 +42,7 @@ const pages: Record<SystemType, (rights: Rights) => PlanPages> = {
   CNC: () => ({
     detail: ({ planId, state, isSubProducts }) =>
       goPushCncPlanDetailPage({ planId, status: state ?? undefined, isBom: isSubProducts }),
-    allotment: ({ planId }) => goPushCncAllotListPage(planId),
+    allotment: ({ planId, isSubProducts }) => goStepAllotListPage(planId, isSubProducts),
   }),
   ASSEMBLY: (rights) => ({
     detail: (plan) => goPlanDetailAssemblyPage({ planId: plan.planId, allocated: isAllotted(plan) }),

@@ -4,12 +4,12 @@ import { StepPlanApi } from '@/network/api/StepPlanApi';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { edit, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { planTimes } from '../StepPlanForm/planTimes';
-import { stepRows } from '../StepPlanForm/stepRows';
-import { wholePieces } from '../StepPlanForm/wholePieces';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
+import { planTimes } from '../StepPlanForm/planTimes';
+import { stepRows, stepToReckon } from '../StepPlanForm/stepRows';
+import { wholePieces } from '../StepPlanForm/wholePieces';
 
-/** What one work centre of an assembly plant does of a plan. */
+/** One step of a plan, in a CNC or assembly plant. */
 export class PlanStepController extends ChangeablePlanController<{ processTaskId: string | null }> {
   private readonly processTaskId = this.getArgOrParams('processTaskId') ?? null;
   form?: ReturnType<PlanStepController['rowsOf']>;
@@ -20,33 +20,32 @@ export class PlanStepController extends ChangeablePlanController<{ processTaskId
   };
 
   override async onInit() {
-    const task = await this.load(StepPlanApi.getProcessTaskById(this.processTaskId));
-    if (!task) return;
-    this.form = this.rowsOf(task);
-    this.mayChange = task.allowEdit;
+    const step = await this.load(StepPlanApi.getProcessTaskDetails(this.processTaskId));
+    if (!step) return;
+    this.form = this.rowsOf(step);
+    this.mayChange = step.allowEdit;
     this.update();
   }
-  private rowsOf(task: ProcessTaskEntity) {
+  private rowsOf(step: ProcessTaskEntity) {
     const t = S.loaded;
-    const { processTaskId } = this;
-    const { product, work, procedures, order, customs } = stepRows(this, task);
-    const quantity = wholePieces(task.quantity, { onChange: () => times.readEnd() });
+    const { product, work, procedures, order, customs } = stepRows(this, step);
+    const quantity = wholePieces(step.quantity, { onChange: () => times.readEnd() });
     const times = planTimes(this, {
       quantity,
-      reckonedFrom: () => ({ processRouteId: task.processRouteId, processTaskId, qty: quantity.value || null }),
-      record: task,
+      reckonedFrom: () => ({ ...stepToReckon(this.processTaskId, step), qty: quantity.value || null }),
+      record: step,
     });
     return {
-      no: planNumberRow(this, { key: 'processTaskNo', value: task.processTaskNo }),
+      no: planNumberRow(this, { key: 'processTaskNo', value: step.processTaskNo }),
       product,
       quantity,
       ...work,
       procedures,
       start: times.start,
       end: times.end,
-      urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
+      urgent: switcher(t.is_purge_label, { key: 'urgent', value: step.urgent }),
       ...order,
-      note: edit(t.remarks, { key: 'comments', value: task.comments, multiline: true }),
+      note: edit(t.remarks, { key: 'comments', value: step.comments, multiline: true }),
       customs,
     };
   }

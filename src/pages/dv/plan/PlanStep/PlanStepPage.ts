@@ -1,4 +1,4 @@
 import { formPage } from '@/page_kit/form/formPage';
 import { PlanStepController } from './PlanStepController';
 
-export const PlanAllotDetailAssemblyPage = formPage(PlanStepController);
+export const PlanStepPage = formPage(PlanStepController);

@@ -1,33 +1,55 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import type { AllottedStepEntity } from '@/entity/plan/StepPlanEntities';
-import { StepPlanApi } from '@/network/api/StepPlanApi';
+import { BomPlanApi, StepPlanApi } from '@/network/api/StepPlanApi';
 import { LookUps } from '@/page_kit/LookUps';
-import { goPlanAddAllotAssemblyPage, goPlanAllotDetailAssemblyPage } from '@/router/PlanOrderRoute';
+import { S } from '@/resources/S';
+import { goPlanStepPage, goStepAllotPage } from '@/router/PlanOrderRoute';
 import { AllotListController } from '../AllotList/AllotListController';
 
-/** In assembly plants each work centre has its share of a plan. */
+/** In CNC and assembly plants each step of a plan, or of the plans of its parts, is given to machines by itself. */
 export class StepAllotListController extends AllotListController<{ planId: string | null }, AllottedStepEntity> {
   private readonly lookUps = new LookUps();
   private readonly planId = this.getArgOrParams('planId') ?? null;
-  private shares: AllottedStepEntity[] = [];
+  protected override readonly hasPartPlans = this.route.name.startsWith('/CncBom');
+  override readonly bar = AccountUtils.isCncMode()
+    ? S.loaded.current_position_of_total_work_order
+    : S.loaded.current_position_of_total_child_product;
+  private steps: AllottedStepEntity[] = [];
 
-  readonly refresh = () =>
-    this.lookUps.ask('shares', this.send(StepPlanApi.getProcessTaskByPlanId(this.planId)), (shares) => {
-      this.shares = shares;
+  readonly refresh = () => {
+    const { getSteps } = this.hasPartPlans ? BomPlanApi : StepPlanApi;
+    return this.lookUps.ask('steps', this.send(getSteps(this.planId)), (steps) => {
+      this.steps = steps;
       this.isRead = true;
-      this.count = shares.length;
-      this.leaf(Math.max(0, Math.min(this.shown, this.count - 1)));
+      this.count = steps.length;
+      return this.show(Math.max(0, Math.min(this.shown, this.count - 1)));
     });
+  };
 
   leaf(place: number) {
+    void this.show(place);
+  }
+
+  private async show(place: number) {
+    const step = this.steps[place] ?? null;
     this.shown = place;
-    this.allotted = this.shares[place] ?? null;
+    this.allotted = step;
+    this.update();
+    if (step && !step.taskList && AccountUtils.isCncMode()) await this.readTasks(step);
+  }
+  private async readTasks(step: AllottedStepEntity) {
+    await this.lookUps.ask('tasks', this.send(StepPlanApi.getProcessToTaskList(step.processTaskId)), (tasks) => {
+      step.taskList = tasks;
+    });
+    if (this.allotted !== step) return;
+    this.isRead = Boolean(step.taskList);
     this.update();
   }
 
   protected goDetail({ processTaskId }: AllottedStepEntity) {
-    return goPlanAllotDetailAssemblyPage(processTaskId);
+    return goPlanStepPage(processTaskId);
   }
   protected goAllot({ processTaskId }: AllottedStepEntity) {
-    return goPlanAddAllotAssemblyPage({ processTaskId, isOneWorkCenter: this.count < 2 });
+    return goStepAllotPage({ processTaskId, isOneWorkCenter: this.count < 2 });
   }
 }

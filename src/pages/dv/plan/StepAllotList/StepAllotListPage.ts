@@ -1,4 +1,4 @@
 import { allotmentPage } from '../AllotList/allotmentPage';
 import { StepAllotListController } from './StepAllotListController';
 
-export const PlanAllotListAssemblyPage = allotmentPage(StepAllotListController);
+export const StepAllotListPage = allotmentPage(StepAllotListController);

@@ -1,3 +1,4 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { ProcessTaskEntity } from '@/entity/plan/StepPlanEntities';
 import { StepPlanApi } from '@/network/api/StepPlanApi';
@@ -10,14 +11,16 @@ import { suggestLine } from '@/page_kit/task/suggestLine';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import type { AssemblyAllotArgs } from '@/router/PlanOrderRoute';
-import { choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { stepRows } from '../StepPlanForm/stepRows';
+import type { StepAllotArgs } from '@/router/PlanOrderRoute';
+import { type Choice, choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { stepRows, stepToReckon } from '../StepPlanForm/stepRows';
 import { wholePieces } from '../StepPlanForm/wholePieces';
 
-/** Gives a production line what is still open of a work centre's share of a plan. */
-export class StepAllotTaskController extends FormController<AssemblyAllotArgs> {
+/** Gives a machine, or a production line, what is still open of a plan's step. */
+export class StepAllotTaskController extends FormController<StepAllotArgs> {
   readonly title = S.loaded.scheduling;
+  private readonly isCnc = AccountUtils.isCncMode();
   private readonly processTaskId = this.getArgOrParams('processTaskId') ?? null;
   private readonly isOneWorkCenter = this.getArgOrParams('isOneWorkCenter', flagOrFalse) ?? false;
   form?: ReturnType<StepAllotTaskController['rowsOf']>;
@@ -28,55 +31,72 @@ export class StepAllotTaskController extends FormController<AssemblyAllotArgs> {
   ];
 
   override async onInit() {
-    const task = await this.load(StepPlanApi.getProcessTaskById(this.processTaskId));
-    if (!task) return;
-    this.form = this.rowsOf(task);
-    void suggestLine(this, this.form.line, task.workCenterId, task.processRouteId);
+    const step = await this.load(StepPlanApi.getProcessTaskDetails(this.processTaskId));
+    if (!step) return;
+    this.form = this.rowsOf(step);
     this.update();
   }
 
-  private rowsOf(task: ProcessTaskEntity) {
+  private rowsOf(step: ProcessTaskEntity) {
     const t = S.loaded;
-    const { product, work, procedures, order, customs } = stepRows(this, task);
-    const open = Math.max(0, (task.quantity ?? 0) - (task.allotted ?? 0));
+    const { isCnc } = this;
+    const { product, work, procedures, order, customs } = stepRows(this, step);
+    const open = Math.max(0, (step.quantity ?? 0) - (step.allotted ?? 0));
     const quantity = wholePieces(open, {
-      readOnly: !this.isOneWorkCenter,
       check: (value) => Number(value) === 0 && t.plan_num_label,
+      onChange: () => times.readEnd(),
+      // Several machines can share what a CNC plant does; a production line works for the next one.
+      ...(isCnc ? { formatter: maxInter(open), missing: t.allot_num_not_nil } : { readOnly: !this.isOneWorkCenter }),
     });
-    const line: SelectRow<ChosenDevice> = select<ChosenDevice>(
-      t.task_production_line_label,
+    const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
+      isCnc ? t.task_device_label : t.task_production_line_label,
       choose.machine({
-        title: t.choose_product_line,
         isOnlyChooseMonitor: true,
-        relDataId: task.workCenterId,
-        relRouteId: task.processRouteId,
+        ...(isCnc
+          ? { relDataId: step.procedureId }
+          : { title: t.choose_product_line, relDataId: step.workCenterId, relRouteId: step.processRouteId }),
       }),
-      // The line that the record names does not count as chosen.
-      { key: 'machineId', required: true, value: choiceOf(task.machineId, null), onChange: () => times.readEnd() },
+      {
+        key: 'machineId',
+        required: true,
+        missing: isCnc ? t.device_not_nil : undefined,
+        value: choiceOf(step.machineId, null), // what the record names does not count as chosen
+        onChange: (chosen) => (isCnc ? times.readStart(chosen?.id ?? null, step.processTaskNo) : times.readEnd()),
+      },
     );
     const times = taskTimes(this, {
       start: { key: 'taskStartTime' },
       end: { key: 'taskCompTime' },
-      reckonedFrom: () => ({ processTaskId: this.processTaskId, qty: quantity.value || '0', machineId: line.value?.id }),
+      reckonedFrom: () => ({
+        ...stepToReckon(this.processTaskId, step),
+        qty: quantity.value || '0',
+        machineId: machine.value?.id,
+      }),
     });
+    if (!isCnc) {
+      void suggestLine(this, machine, step.workCenterId, step.processRouteId).then(() => machine.value?.id && times.readEnd());
+    }
     return {
       product,
       quantity,
       ...work,
-      line,
+      machine,
+      program: select<Choice>(t.work_program_label, choose.program(), { key: 'programId', absent: !isCnc }),
       procedures,
       start: times.start,
       end: times.end,
-      urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
+      urgent: switcher(t.is_purge_label, { key: 'urgent', value: step.urgent }),
       ...order,
-      note: edit(t.remarks, { key: 'taskComments', value: task.taskComments, multiline: true }),
+      note: edit(t.remarks, { key: 'taskComments', value: step.taskComments, multiline: true }),
       customs,
     };
   }
 
   private async allot(needCut: '0' | '1') {
-    if (!(await this.isComplete()) || !(await mayUse('line', [this.form!.line.value]))) return undefined;
+    const machines = () => [this.form!.machine.value];
+    if (!(await this.isComplete()) || !(await mayUse(this.isCnc ? 'machine' : 'line', machines()))) return undefined;
     const values = await this.collect();
-    return values && this.send(StepPlanApi.allotTask({ processTaskId: this.processTaskId, needCut, ...filled(values) }));
+    const step = { processTaskId: this.processTaskId, needCut };
+    return values && this.send(StepPlanApi.planAllocation({ ...step, ...filled(values) }));
   }
 }

@@ -1,4 +1,4 @@
 import { formPage } from '@/page_kit/form/formPage';
 import { StepAllotTaskController } from './StepAllotTaskController';
 
-export const PlanAddAllotAssemblyPage = formPage(StepAllotTaskController);
+export const StepAllotTaskPage = formPage(StepAllotTaskController);

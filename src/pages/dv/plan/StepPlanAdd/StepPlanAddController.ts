@@ -1,18 +1,19 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
-import { StepPlanApi } from '@/network/api/StepPlanApi';
-import { StepTaskApi } from '@/network/api/StepTaskApi';
+import { BomPlanApi, StepPlanApi } from '@/network/api/StepPlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { S } from '@/resources/S';
-import { goOffPlanAllotListAssemblyPage } from '@/router/PlanOrderRoute';
+import { goOffStepAllotListPage } from '@/router/PlanOrderRoute';
 import { choiceOf, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { readParts } from '../planForm/planParts';
 import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 
-/** Plans a product of an assembly plant. Its work can be given to production lines right after that. */
+/** Plans a product of a CNC or assembly plant. Its steps can be given to machines right after that. */
 export class StepPlanAddController extends FormController {
   readonly title = S.loaded.plan_add;
   private readonly product: SelectRow<ProductEntity> = select<ProductEntity>(S.loaded.product_name, choose.product(), {
@@ -30,25 +31,32 @@ export class StepPlanAddController extends FormController {
 
   private add(needsRoute = false) {
     return this.submit(async (values) => {
-      if (needsRoute && !values.processRouteId) return void DvToast.showNormal(S.loaded.please_fill_route_label);
-      return this.send(StepPlanApi.addProducePlan(filled(values)));
+      const { parts } = this.plan;
+      if (needsRoute && !parts.are && !values.processRouteId) return void DvToast.showNormal(S.loaded.please_fill_route_label);
+      return this.send((parts.are ? BomPlanApi : StepPlanApi).add(filled(values)));
     });
   }
   private async addAndAllot() {
     const plan = await this.add(true);
-    if (plan?.code === '1') this.goOn(plan, (made) => goOffPlanAllotListAssemblyPage(made?.planId ?? null));
+    if (plan?.code === '1') this.goOn(plan, (planId) => goOffStepAllotListPage(planId, this.plan.parts.are));
     return plan;
   }
 
   private followProduct() {
-    const { color, customer, route } = this.form;
+    const { parts, route, readMaterial, readEnd } = this.plan;
+    const { color, customer } = this.form;
     const productId = this.product.value?.id;
-    this.plan.readMaterial(({ productColor }) => {
+    readMaterial(({ productColor }) => {
       if (!productColor?.includes(',')) suggest(color, choiceOf(productColor, null));
     });
     void suggestCustomer(this, customer, { partId: productId });
-    void this.lookUps.ask(route, this.send(StepTaskApi.getTddocRouteList(productId)), ([only, ...others]) => {
-      if (only?.id && !others.length) this.plan.takeRoute(only);
+    if (!AccountUtils.isCncMode()) return route.readOnlyRoute();
+    parts.set([]);
+    readEnd();
+    void readParts(this, this.product, BomPlanApi.getBomProductList(productId), (all) => {
+      parts.set(all);
+      parts.spread(this.form.quantity.value);
+      if (!parts.are) route.readOnlyRoute();
       this.update();
     });
   }

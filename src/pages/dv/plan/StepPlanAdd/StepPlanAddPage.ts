@@ -1,4 +1,4 @@
 import { formPage } from '@/page_kit/form/formPage';
 import { StepPlanAddController } from './StepPlanAddController';
 
-export const PlanAddAssemblyPage = formPage(StepPlanAddController);
+export const StepPlanAddPage = formPage(StepPlanAddController);

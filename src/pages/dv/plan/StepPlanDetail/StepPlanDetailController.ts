@@ -1,21 +1,25 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { StepPlanEntity } from '@/entity/plan/StepPlanEntities';
 import type { Values } from '@/network/Api';
-import { StepPlanApi } from '@/network/api/StepPlanApi';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { BomPlanApi, StepPlanApi } from '@/network/api/StepPlanApi';
 import { S } from '@/resources/S';
-import type { AssemblyPlanDetailArgs } from '@/router/PlanOrderRoute';
+import type { AssemblyPlanDetailArgs, CncPlanDetailArgs } from '@/router/PlanOrderRoute';
 import { edit } from '@/ui_kit/DvForm/DvFormEntity';
-import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
+import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 
-/** A plan of an assembly plant. */
-export class StepPlanDetailController extends ChangeablePlanController<Required<AssemblyPlanDetailArgs>> {
+/** A plan of a CNC or assembly plant. Each has words of its own for how the page is opened. */
+export class StepPlanDetailController extends ChangeablePlanController<AssemblyPlanDetailArgs & CncPlanDetailArgs> {
   private readonly planId = this.getArgOrParams('planId') ?? null;
-  private readonly isAllotted = this.getArgOrParams('allocated', flagOrFalse) ?? false;
+  private readonly api = this.is('isBom') || this.route.name.startsWith('/CncBom') ? BomPlanApi : StepPlanApi;
+  private readonly isAllotted = this.is('allocated') || (this.getArgOrParams('status') ?? '0') !== '0';
   /** The page was opened so that the plan gets its route. */
-  protected override readonly closesOnceSaved = this.getArgOrParams('noRoute', flagOrFalse) ?? false;
-  protected override readonly hasMenu = !this.closesOnceSaved && (this.getArgOrParams('isCanEdit', flagOrFalse) ?? false);
+  protected override readonly closesOnceSaved = this.is('noRoute');
+  protected override readonly hasMenu = AccountUtils.isCncMode()
+    ? !this.is('isNoEdit')
+    : !this.closesOnceSaved && this.is('isCanEdit');
   form?: ReturnType<StepPlanDetailController['rowsOf']>;
 
   protected readonly deletion = {
@@ -23,8 +27,12 @@ export class StepPlanDetailController extends ChangeablePlanController<Required<
     run: () => this.send(PlanOrderApi.deletePlan(this.planId)),
   };
 
+  private is(arg: 'allocated' | 'noRoute' | 'isCanEdit' | 'isBom' | 'isNoEdit') {
+    return this.getArgOrParams(arg, flagOrFalse) ?? false;
+  }
+
   override async onInit() {
-    const plan = await this.load(StepPlanApi.getPlanById(this.planId));
+    const plan = await this.load(this.api.getDetails(this.planId));
     if (!plan) return;
     this.form = this.rowsOf(plan);
     this.mayChange = plan.allowEdit;
@@ -38,6 +46,6 @@ export class StepPlanDetailController extends ChangeablePlanController<Required<
   }
 
   protected sendValues(values: Values) {
-    return this.send(StepPlanApi.editProducePlan({ planId: this.planId, ...values }));
+    return this.send(this.api.edit({ planId: this.planId, ...values }));
   }
 }

@@ -1,4 +1,4 @@
 import { formPage } from '@/page_kit/form/formPage';
 import { StepPlanDetailController } from './StepPlanDetailController';
 
-export const PlanDetailAssemblyPage = formPage(StepPlanDetailController);
+export const StepPlanDetailPage = formPage(StepPlanDetailController);

@@ -1,19 +1,16 @@
-import type { Values } from '@/network/Api';
 import type { AskingPage } from '@/page_kit/LookUps';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
-interface Options {
+interface Options extends Pick<Parameters<typeof taskTimes>[1], 'reckonedFrom' | 'reckon'> {
   quantity: EditRow;
-  /** What the end is reckoned from beside the start. */
-  reckonedFrom: () => Values;
   /** What was planned before. */
   record?: { planStartDate: string | null; planFinishDate: string | null };
 }
 
 /** When a plan begins and ends. As long as nobody has said how much is made, it ends when it begins. */
-export function planTimes(page: AskingPage, { quantity, reckonedFrom, record }: Options) {
+export function planTimes(page: AskingPage, { quantity, record, ...reckoned }: Options) {
   const { plan_start_time, plan_finish_time } = S.loaded;
   const followStart = () => {
     if (quantity.value) return times.readEnd();
@@ -24,7 +21,7 @@ export function planTimes(page: AskingPage, { quantity, reckonedFrom, record }: 
   const times = taskTimes(page, {
     start: { title: plan_start_time, key: 'planStartDate', onChange: followStart },
     end: { title: plan_finish_time, key: 'planFinishDate' },
-    reckonedFrom,
+    ...reckoned,
   });
   if (record) {
     times.start.value = momentOf(record.planStartDate);

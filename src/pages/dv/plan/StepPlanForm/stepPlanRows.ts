@@ -1,81 +1,59 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import type { StepPlanEntity } from '@/entity/plan/StepPlanEntities';
-import { StepTaskApi } from '@/network/api/StepTaskApi';
-import { choose } from '@/page_kit/form/choose';
+import { BomPlanApi } from '@/network/api/StepPlanApi';
+import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import type { FormController } from '@/page_kit/form/FormController';
 import { customerRow } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
-import { procedureRows } from '@/page_kit/task/procedureRows';
 import { S } from '@/resources/S';
-import {
-  type Choice,
-  choiceOf,
-  edit,
-  gap,
-  groups,
-  type Rows,
-  select,
-  type SelectRow,
-  switcher,
-} from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { bomParts } from './bomParts';
 import { planTimes } from './planTimes';
+import { routeRows } from './routeRows';
 import { wholePieces } from './wholePieces';
 
 interface Options {
   productId: () => string | null | undefined;
   plan?: StepPlanEntity;
-  /** Production lines have been given some of it: its route stays. */
+  /** Machines have been given some of it: its route stays. */
   isAllotted?: boolean;
 }
 
-/** A plan of an assembly plant, beside its product. */
+/** A plan of a CNC or assembly plant, beside its product. */
 export function stepPlanRows(page: FormController<any>, { productId, plan, isAllotted }: Options) {
   const t = S.loaded;
-  const routeId = () => route.value?.id ?? plan?.processRouteId;
-  const quantity = wholePieces(plan?.quantity, { onChange: () => times.readEnd() });
+  const isCnc = AccountUtils.isCncMode();
+  const quantity = wholePieces(plan?.quantity, {
+    onChange() {
+      parts.spread(quantity.value);
+      times.readEnd();
+    },
+  });
+  const route = routeRows(page, {
+    productId,
+    plannedId: plan?.processRouteId,
+    // Of a plan that is being changed, only another route is sent by its id.
+    key: plan ? ['processRouteId', 'processRouteName'] : 'processRouteId',
+    value: choiceOf(plan?.processRouteName, null),
+    required: isCnc && !plan,
+    readOnly: isAllotted,
+    absent: () => parts.are,
+    onRoute: () => times.readEnd(),
+  });
+  const parts = bomParts(page, { plan, isAllotted, onChange: () => times.readEnd() });
   const times = planTimes(page, {
     quantity,
-    reckonedFrom: () => ({ processRouteId: routeId(), qty: quantity.value || '0' }),
     record: plan,
-  });
-
-  // Of a plan that is being changed, only another route is sent by its id.
-  const route: SelectRow = select<Choice>(
-    t.process_route,
-    choose.route(() => ({ productId: productId() })),
-    {
-      key: plan ? ['processRouteId', 'processRouteName'] : 'processRouteId',
-      value: choiceOf(plan?.processRouteName, null),
-      readOnly: isAllotted,
-      onChange: (chosen) => takeRoute(chosen),
+    reckonedFrom() {
+      const qty = quantity.value || '0';
+      if (parts.are) return parts.work.length ? { workOrderInfos: JSON.stringify(parts.work) } : undefined;
+      if (isCnc) return productId() ? { partId: productId(), qty, workOrderId: '' } : undefined;
+      return { processRouteId: route.rows.route.value?.id ?? plan?.processRouteId, qty };
     },
-  );
-  const takeRoute = (chosen: Choice | null) => {
-    page.lookUps.drop(route);
-    route.value = chosen;
-    readCentres();
-    times.readEnd();
-  };
-
-  /** What the work centres of the route do: to look at. */
-  const centres = groups('', [] as Rows[], { absent: () => page.readOnly });
-  const readCentres = () =>
-    void page.lookUps.ask(
-      centres,
-      page.send(StepTaskApi.getWorkCenterByTdDocId(routeId())),
-      (all) => {
-        centres.value = all.map(({ workCenterName, procedureList }) => ({
-          name: edit(t.work_center_label, { value: workCenterName, readOnly: true }),
-          procedures: procedureRows(procedureList),
-        }));
-        centres.shown = 0;
-        centres.bar = all.length > 1 ? t.current_position_of_total_child_product : undefined;
-        page.update();
-      },
-      [],
-    );
-  if (plan?.processRouteId) readCentres();
+    reckon: (start, from) => (parts.are ? BomPlanApi.calculationPlanDateBatch : TaskFormApi.calculationTaskDate)(start, from),
+  });
 
   const material = materialRows(page, {
     productId,
@@ -90,10 +68,10 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
   const head = { no: planNumberRow(page, { key: 'planNo', value: plan && plan.planNo, isDefault: '0' }) };
   const rest = {
     quantity,
-    route,
-    centres,
-    // The work centres end with a grey line of their own.
-    gap: { ...gap(), hidden: () => !page.readOnly && centres.value.length > 0 },
+    ...route.rows,
+    parts: parts.row,
+    // What is done on a route ends with a grey line of its own.
+    gap: { ...gap(), hidden: () => !page.readOnly && (parts.shown ?? route.rows).work.value.length > 0 },
     start: times.start,
     end: times.end,
     urgent: switcher(t.is_purge_label, { key: 'urgent', value: plan?.urgent ?? false }),
@@ -104,5 +82,5 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
     note: edit(t.remarks, { key: 'comments', value: plan?.comments, multiline: true }),
     customs,
   };
-  return { head, rest, takeRoute, readMaterial: material.read };
+  return { head, rest, parts, route, readMaterial: material.read, readEnd: times.readEnd };
 }
