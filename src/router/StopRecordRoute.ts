@@ -13,12 +13,12 @@ export const goAddStopRecord = ({ isHome = false, machineId, machineName }: Part
   Navigator.push('/AddStopRecord', { isHome, machineId, machineName } satisfies AddStopRecordArgs);
 
 export interface StopDetailArgs {
-  downtimeId: string;
+  stopId: string;
   /** Somebody has entered it. */
   isHandStop: boolean;
 }
-export const goStopDetail = (downtimeId: string, isHandStop: boolean) =>
-  Navigator.push('/StopDetail', { downtimeId, isHandStop } satisfies StopDetailArgs);
+export const goStopDetail = (stopId: string, isHandStop: boolean) =>
+  Navigator.push('/StopDetail', { stopId, isHandStop } satisfies StopDetailArgs);
 
 export interface HandStopRecordListArgs {
   machineId?: string | null;

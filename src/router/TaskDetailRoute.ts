@@ -9,7 +9,7 @@ export interface CraftDataArgs {
   machineId?: string | null;
   mouldId?: string | null;
   /** The product. */
-  partId?: string | null;
+  productId?: string | null;
 }
 /** Documents about how something is made. Closed with one of them, if the user has chosen it. */
 export const goCraftDataPage = (args: CraftDataArgs) =>

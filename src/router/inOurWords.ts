@@ -9,6 +9,8 @@ const ourNames = {
   moldName: 'mouldName',
   processId: 'procedureId',
   helpMacId: 'auxiliaryId',
+  partId: 'productId',
+  downtimeId: 'stopId',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -6,7 +6,7 @@ import { PlanWorkTaskEntity } from './ImmAllotPlanTaskEntity';
 /** What plans of CNC and assembly plants, and the steps that they consist of, have in common. */
 const common = {
   productName: text,
-  partId: text,
+  productId: named('partId', text),
   processRouteId: text,
   processRouteName: text,
   quantity: named('qty', int),
@@ -34,7 +34,7 @@ const common = {
 
 /** A part of a planned product: it is made on a route of its own. */
 export const PlanPartEntity = entity({
-  partId: text,
+  productId: named('partId', text),
   productName: text,
   quantity: named('qty', int),
   processRouteId: text,

@@ -2,7 +2,7 @@ import { entity, named, text, type RecordOf } from '@/core_kit/json/entity';
 
 /** A time in which a machine stood still, by itself or because somebody said so. */
 export const StopRecordListEntity = entity({
-  downtimeId: text,
+  stopId: named('downtimeId', text),
   machineName: named('deviceName', text),
   starttime: text,
   endtime: text,

@@ -7,7 +7,7 @@ interface ProgramQuery {
   /** The folder, "0" for the outermost one. */
   programId: string;
   searchContent?: string;
-  partId?: string | null;
+  productId?: string | null;
   machineId?: string | null;
   procedureId?: string | null;
 }
@@ -26,6 +26,8 @@ export const ChooseProcessApi = {
   getSparePartChooseList: (macOrMoldId: string | null, sysType: string | null) =>
     Api.get('v1/GET/getSparePartChooseList', SparePartCategoryEntity.list, { query: { macOrMoldId, sysType } }),
 
-  getProgramDiskList: (query: ProgramQuery, pageIndex: number) =>
-    Api.get('nimbra_cnc_info_manage/v1/cnc/GET/programDiskList', FileItemEntity.list, { query: { ...query, pageIndex } }),
+  getProgramDiskList: ({ productId, ...query }: ProgramQuery, pageIndex: number) =>
+    Api.get('nimbra_cnc_info_manage/v1/cnc/GET/programDiskList', FileItemEntity.list, {
+      query: { partId: productId, ...query, pageIndex },
+    }),
 };

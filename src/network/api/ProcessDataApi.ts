@@ -7,12 +7,13 @@ import { infoPath } from './infoPath';
 export const ProcessDataApi = {
   /** The documents of a module that are about a product, a machine or a mould; moulding plants have them. */
   getModuleProcessDataList: ({
+    productId,
     machineId,
     mouldId,
-    ...query
-  }: { moduleCode: string } & Partial<Record<'partId' | 'machineId' | 'mouldId', string | null>>) =>
+    moduleCode,
+  }: { moduleCode: string } & Partial<Record<'productId' | 'machineId' | 'mouldId', string | null>>) =>
     Api.get('v2/GET/getModuleProcessDataList', CraftDataDetailEntity.list, {
-      query: { macId: machineId, moldId: mouldId, ...query },
+      query: { moduleCode, partId: productId, macId: machineId, moldId: mouldId },
       showLoading: true,
     }),
   /** The documents of a task. */

@@ -85,5 +85,6 @@ export const BomPlanApi = {
       ({ data, ...rest }) => ({ ...rest, data: data?.sort(byEnd).at(-1) ?? null }),
     ),
   /** What a product is put together from, if it is. */
-  getBomProductList: (partId: Id) => Api.get(`${cnc}/GET/getBomProductList`, BomProductListEntity.list, { query: { partId } }),
+  getBomProductList: (productId: Id) =>
+    Api.get(`${cnc}/GET/getBomProductList`, BomProductListEntity.list, { query: { partId: productId } }),
 };

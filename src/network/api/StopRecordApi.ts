@@ -72,9 +72,9 @@ export const StopRecordApi = {
       },
     ),
   /** `isHandStop`: somebody has entered it. */
-  stopDetails: (downtimeId: string, isHandStop: boolean) =>
+  stopDetails: (stopId: string, isHandStop: boolean) =>
     Api.get(infoPath(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
-      query: { downtimeId },
+      query: { downtimeId: stopId },
       ...atOnce,
     }),
 };

@@ -28,8 +28,10 @@ export const TaskFormApi = {
   getAutomaticPlanNumber: (isDefault: '0' | '1') =>
     Api.get(producePath('GET/getAutomaticPlanNumber'), GetAutomaticPlanNumberEntity.list, { query: { isDefault } }),
   /** The customers of a product or a mould. */
-  listCustomer: ({ partId, mouldId }: { partId?: Id; mouldId?: Id }) =>
-    Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, { query: { partId, moldId: mouldId } }),
+  listCustomer: ({ productId, mouldId }: { productId?: Id; mouldId?: Id }) =>
+    Api.get(producePath('GET/listCustomer', 'v1'), entity({ customerName: text }).list, {
+      query: { partId: productId, moldId: mouldId },
+    }),
   /** When a machine can begin something new, or the work on a certain plan. */
   calculatePlanStartTime: (machineId: Id, planNo?: Id) =>
     Api.get(producePath('GET/calculatePlanStartTime'), entity({ startTime: text }), { query: { macId: machineId, planNo } }),
@@ -54,13 +56,15 @@ export const TaskFormApi = {
       showErrorMsg: false,
     }),
   /** How many pieces of a product a mould gives at a time. */
-  getMoldProductOutput: (mouldId: Id, partId: Id) =>
-    Api.get('v1/GET/getMoldProductOutput', text, { query: { moldId: mouldId, partId } }),
+  getMoldProductOutput: (mouldId: Id, productId: Id) =>
+    Api.get('v1/GET/getMoldProductOutput', text, { query: { moldId: mouldId, partId: productId } }),
   getMoldDetails: (mouldId: Id) =>
     Api.get('v2/GET/getMoldDetails', MoldDetailEntity, { query: { moldId: mouldId, isQRCode: false } }),
   /** Whether a task can be made along with it for what else comes out of the mould. */
-  isSameMoldTask: ({ mouldId, ...query }: { mouldId: Id; partId: Id; output: Id }) =>
-    Api.get('v1/GET/isSameMoldTask', entity({ isSameMoldTask: raw }), { query: { moldId: mouldId, ...query } }),
+  isSameMoldTask: ({ mouldId, productId, output }: { mouldId: Id; productId: Id; output: Id }) =>
+    Api.get('v1/GET/isSameMoldTask', entity({ isSameMoldTask: raw }), {
+      query: { moldId: mouldId, partId: productId, output },
+    }),
 
   /** `needCut` "1" begins the task at once, in place of what runs on the machine. */
   addTask: (form: Values) => Api.post('v2/POST/addTask', undefined, { form, showLoading: true }),

@@ -6,7 +6,7 @@ import { S } from '@/resources/S';
 import { goCraftDataPage } from '@/router/TaskDetailRoute';
 import type { Action } from '../action/Action';
 
-type About = Partial<Record<'partId' | 'machineId' | 'mouldId' | 'taskNo', string | null>>;
+type About = Partial<Record<'productId' | 'machineId' | 'mouldId' | 'taskNo', string | null>>;
 
 /** The documents that the plant keeps for a kind of work, about a machine, a mould or a product. */
 export class ModuleDocuments {

@@ -19,7 +19,7 @@ export class ChooseProgramController extends DvPageController<ChooseProgramArgs>
     const query = {
       programId: this.path.at(-1)!.id,
       searchContent: this.searched,
-      partId: this.getArg('productId'),
+      productId: this.getArg('productId'),
       machineId: this.getArg('machineId'),
       procedureId: this.getArg('procedureId'),
     };

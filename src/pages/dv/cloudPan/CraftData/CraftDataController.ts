@@ -52,8 +52,8 @@ export class CraftDataController extends ListController<CraftDataDetailEntity, C
 
   private ask() {
     if (!AccountUtils.isImmMode()) return this.send(ProcessDataApi.getProcessDataList(this.given('taskNo')));
-    const [partId, machineId, mouldId] = [this.given('partId'), this.given('machineId'), this.given('mouldId')];
+    const [productId, machineId, mouldId] = [this.given('productId'), this.given('machineId'), this.given('mouldId')];
     const moduleCode = this.given('moduleCode') ?? '';
-    return this.send(ProcessDataApi.getModuleProcessDataList({ moduleCode, partId, machineId, mouldId }));
+    return this.send(ProcessDataApi.getModuleProcessDataList({ moduleCode, productId, machineId, mouldId }));
   }
 }

@@ -17,7 +17,7 @@ export class HomeCloudPanController extends DvPageController<HomeCloudPanArgs> {
     documentsOf: {
       moduleCode: 'Task',
       taskNo: this.getArgOrParams('taskNo'),
-      partId: this.getArgOrParams('productId'),
+      productId: this.getArgOrParams('productId'),
       machineId: this.getArgOrParams('machineId'),
       mouldId: this.getArgOrParams('mouldId'),
     },

@@ -103,8 +103,8 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (data.invalid === '1' && !this.isNew) this.status = inspected;
     take(this.checkId, data);
     if (this.top) this.top.machine.value = { id: data.machineId, name: data.machineName };
-    const { productId: partId, machineId, mouldId, taskNo } = data;
-    void this.documents.lookFor({ partId, machineId, mouldId, taskNo });
+    const { productId, machineId, mouldId, taskNo } = data;
+    void this.documents.lookFor({ productId, machineId, mouldId, taskNo });
     this.update();
     return response;
   }

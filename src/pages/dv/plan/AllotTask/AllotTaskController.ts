@@ -105,7 +105,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
       start: times.start,
       end: times.end,
       urgent: switcher(t.is_purge_label, { key: 'urgent', value: urgent }),
-      customer: customerRow(this, () => ({ partId: productId }), { value: customerName }),
+      customer: customerRow(this, () => ({ productId }), { value: customerName }),
       color,
       materialQuantity,
       position,

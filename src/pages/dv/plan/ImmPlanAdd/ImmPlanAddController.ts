@@ -92,7 +92,7 @@ export class ImmPlanAddController extends FormController {
     const productId = this.product.value?.id;
     Object.assign(this.children, { value: [], shown: 0 });
     void this.form.customs.quote({ productId });
-    void suggestCustomer(this, this.form.customer, { partId: productId });
+    void suggestCustomer(this, this.form.customer, { productId });
     const showParts = (parts: ImmBOMChildProductEntity[]) => {
       this.children.value = parts.map((part) => newPart(part, () => this.more.weigh()));
       this.more.readMaterial();

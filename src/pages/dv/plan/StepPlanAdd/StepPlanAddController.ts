@@ -49,7 +49,7 @@ export class StepPlanAddController extends FormController {
     readMaterial(({ productColor }) => {
       if (!productColor?.includes(',')) suggest(color, choiceOf(productColor, null));
     });
-    void suggestCustomer(this, customer, { partId: productId });
+    void suggestCustomer(this, customer, { productId });
     if (!AccountUtils.isCncMode()) return route.readOnlyRoute();
     parts.set([]);
     readEnd();

@@ -40,7 +40,7 @@ export class StepPlanDetailController extends ChangeablePlanController<AssemblyP
     this.update();
   }
   private rowsOf(plan: StepPlanEntity) {
-    const { head, rest } = stepPlanRows(this, { productId: () => plan.partId, plan, isAllotted: this.isAllotted });
+    const { head, rest } = stepPlanRows(this, { productId: () => plan.productId, plan, isAllotted: this.isAllotted });
     const product = edit(S.loaded.product_name, { key: 'productName', value: plan.productName, readOnly: true });
     return { ...head, product, ...rest };
   }

@@ -35,7 +35,7 @@ export function bomParts(page: FormController<any>, { plan, isAllotted, onChange
   /** The plan says how many of a part it needs, not how many go into one product. */
   function plannedPart(part: PlanPartEntity) {
     const qty = String((part.quantity ?? 0) / (plan?.quantity || 1));
-    const made = newPart({ productId: part.partId, productName: part.productName, qty }, part);
+    const made = newPart({ productId: part.productId, productName: part.productName, qty }, part);
     made.rows.share.hidden = true;
     return made;
   }

@@ -76,7 +76,7 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
     end: times.end,
     urgent: switcher(t.is_purge_label, { key: 'urgent', value: plan?.urgent ?? false }),
     order: edit(t.order_number, { key: 'orderNo', value: plan?.orderNo }),
-    customer: customerRow(page, () => ({ partId: productId() }), { value: plan?.customerName }),
+    customer: customerRow(page, () => ({ productId: productId() }), { value: plan?.customerName }),
     color: material.rows.color,
     spec: material.rows.spec,
     note: edit(t.remarks, { key: 'comments', value: plan?.comments, multiline: true }),

@@ -32,5 +32,5 @@ export function stepRows(page: AskingPage, step: ProcessTaskEntity) {
 }
 
 /** What the server reckons its end from, beside quantity and machine. */
-export const stepToReckon = (processTaskId: string | null, { partId, procedureId, processRouteId }: ProcessTaskEntity) =>
-  AccountUtils.isCncMode() ? { partId, workOrderId: procedureId } : { processRouteId, processTaskId };
+export const stepToReckon = (processTaskId: string | null, { productId, procedureId, processRouteId }: ProcessTaskEntity) =>
+  AccountUtils.isCncMode() ? { partId: productId, workOrderId: procedureId } : { processRouteId, processTaskId };

@@ -48,7 +48,7 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
       end: times.end,
       urgent: switcher(S.loaded.is_purge_label, { key: 'urgent' }),
       order: edit(S.loaded.order_number, { key: keys.order }),
-      customer: customerRow(page, () => ({ partId: productId() })),
+      customer: customerRow(page, () => ({ productId: productId() })),
       ...material.rows,
       note: edit(S.loaded.plan_note_label, { key: 'remarks', multiline: true }),
     },

@@ -20,7 +20,7 @@ export class StopDetailController extends FormController<StopDetailArgs> {
 
   private async read() {
     const isHandStop = this.getArgOrParams('isHandStop', flagOrFalse) ?? false;
-    const stop = await this.load(StopRecordApi.stopDetails(this.getArgOrParams('downtimeId') ?? '', isHandStop));
+    const stop = await this.load(StopRecordApi.stopDetails(this.getArgOrParams('stopId') ?? '', isHandStop));
     if (!stop) return;
     const t = S.loaded;
     const customs = new CustomFields(this, 'machineStopCustomColumn');

@@ -30,7 +30,7 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
   async function save() {
     if (!reason?.stopReasonId) return DvToast.showNormal(S.loaded.please_choose_stop_reason);
     const { code } = await StopRecordApi.fillOutTheReasonsForDowntime({
-      recordId: stop.downtimeId ?? '',
+      recordId: stop.stopId ?? '',
       reasonId: reason.stopReasonId,
       note: note || null,
     }).send();

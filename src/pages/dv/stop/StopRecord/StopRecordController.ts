@@ -67,7 +67,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   };
   readonly detail: Action<StopRecordListEntity> = {
     text: S.loaded.stop_detail,
-    open: ({ downtimeId }) => goStopDetail(downtimeId ?? '', false),
+    open: ({ stopId }) => goStopDetail(stopId ?? '', false),
   };
   readonly fillReason: Action<StopRecordListEntity> = {
     text: S.loaded.reason_fill,

@@ -84,7 +84,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   }
   const readProgram = () =>
     suggestProgram(page, program, {
-      partId: plan.productId,
+      productId: plan.productId,
       machineId: machine.value?.id,
       procedureId: procedure.value?.id,
     });

@@ -76,8 +76,8 @@ export class ImmAddTaskController extends FormController {
     return this.taskParts[this.upper.shown]!;
   }
   /** What the customer is asked by. */
-  private get made(): { partId: string | null | undefined; mouldId: string | null | undefined } {
-    return { partId: this.form.product.value?.id, mouldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id };
+  private get made(): { productId: string | null | undefined; mouldId: string | null | undefined } {
+    return { productId: this.form.product.value?.id, mouldId: this.isDivided ? null : this.taskParts[0]!.mould.value?.id };
   }
 
   private newPart(child?: ImmBOMChildProductEntity): TaskPart {

@@ -46,7 +46,7 @@ export function sameMouldRow(page: AskingPage, made: () => Made) {
     page.lookUps.drop(row);
     if (!product || !mould) return allow(false);
     if (!output) return;
-    const request = page.send(TaskFormApi.isSameMoldTask({ partId: product.id, mouldId: mould.id, output }));
+    const request = page.send(TaskFormApi.isSameMoldTask({ productId: product.id, mouldId: mould.id, output }));
     void page.lookUps.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { isSameMoldTask: false });
   }
   return { row, check };

@@ -93,7 +93,7 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
           : undefined,
     });
 
-    const from = () => ({ partId: productId, mouldId: mould.value?.id });
+    const from = () => ({ productId, mouldId: mould.value?.id });
     // Another mould does not change who has ordered.
     const customer = customerRow(this, from, { value: task.customerName, touched: Boolean(task.customerName) });
     const customs = new CustomFields(this, 'planCustomColumn');

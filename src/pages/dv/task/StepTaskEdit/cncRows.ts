@@ -13,7 +13,7 @@ import { suggestProgram } from '../taskSteps/suggestProgram';
 /** One step of a product through a CNC plant. Its product, its step and what was ordered stay as they are. */
 export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMachine: boolean) {
   const t = S.loaded;
-  const { partId, procedureId } = task;
+  const { partId: productId, procedureId } = task;
   const shown = (title: string, value: string | null, key?: string) => edit(title, { key, value, readOnly: true });
 
   const quantity = piecesRow(t.material_info_num, {
@@ -36,9 +36,9 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
     start: { key: 'taskStartTime', value: momentOf(task.taskStartTime) },
     end: { key: 'taskFinishTime', value: momentOf(task.taskCompTime) },
     reckonedFrom: () =>
-      partId
+      productId
         ? {
-            partId,
+            partId: productId,
             qty: piecesOf(quantity) ?? 0,
             workOrderId: procedureId,
             processRouteId: task.processRouteId,
@@ -52,7 +52,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
   });
   function takeMachine({ id: machineId }: ChosenDevice) {
     times.readStart(machineId);
-    if (!program.value) void suggestProgram(page, program, { partId, machineId, procedureId });
+    if (!program.value) void suggestProgram(page, program, { productId, machineId, procedureId });
   }
   const customs = new CustomColumns(page, 'custom');
   void customs.load(task);

@@ -56,7 +56,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     },
   );
   const material = materialRows(page, { productId, pieces: () => piecesOf(quantity), keys: materialKeys });
-  const made = () => ({ partId: productId() });
+  const made = () => ({ productId: productId() });
   const customer = customerRow(page, made);
 
   function takeRoute(chosen: Choice | null) {

@@ -3,7 +3,7 @@ import type { AskingPage } from '@/page_kit/LookUps';
 import { type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Use {
-  partId: string | null | undefined;
+  productId: string | null | undefined;
   machineId: string | null | undefined;
   procedureId: string | null | undefined;
 }

@@ -83,7 +83,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
     this.record = record;
     this.form = this.rowsOf(record);
     this.customs.show(record.customs);
-    void this.documents.lookFor({ partId: record.productId });
+    void this.documents.lookFor({ productId: record.productId });
     this.update();
   };
 
