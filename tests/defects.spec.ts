@@ -63,6 +63,18 @@ test('defects of several tasks are entered at once, though what the plant quotes
   expect(JSON.parse(customs!)).toMatchObject([{ name: '客户料号', value: '' }]);
 });
 
+test('the user’s own days are those of any shift, and end after they have begun', async ({ page, factory }) => {
+  await page.goto('/#/HomeQualityPage');
+  await page.getByRole('radio', { name: '自定义' }).tap();
+  const years = dialog(page).getByRole('spinbutton').first();
+  await years.press('ArrowDown');
+  await button(page, '确认').tap();
+  await expect(page.getByText('开始时间不能大于结束时间,请重新选择')).toBeVisible();
+  await years.press('ArrowUp');
+  await button(page, '确认').tap();
+  await expect.poll(() => factory.received('GET/getQualityList').at(-1)!.query).toMatchObject({ timeType: '4', shift: '' });
+});
+
 test('where they are weighed, pieces and weight follow one another', async ({ page, factory }) => {
   defectiveEntry(factory.store).mode = '1';
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task && task.together.length === 1)!;

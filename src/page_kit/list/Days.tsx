@@ -29,6 +29,15 @@ function Shifts({ shifts, value, onChange }: ShiftsProps) {
   );
 }
 
+interface DaysOptions {
+  /** Where the list can be about one of them; the first stands for all. */
+  shifts?: Options;
+  /** The user's own days begin as these: from here until today. */
+  start?: Date;
+  /** Said when they end before they start, in place of the sheet's text. */
+  wrongOrder?: string;
+}
+
 /** The last of the tags: the user says from which day until which. */
 const own = 4;
 
@@ -39,22 +48,27 @@ const own = 4;
 export class Days implements Filter {
   /** The place of the chosen tag, which is also the server's name of it. */
   chosen?: number;
+  start?: Date;
+  end?: Date;
   private shift = 0;
 
-  /** `shifts`, where the list can be about one of them; the first stands for all. The user's own days begin as `start` until `end`. */
-  constructor(
-    private readonly shifts: Options = () => [],
-    public start?: Date,
-    public end = start && new Date(),
-  ) {}
+  constructor(private readonly options: DaysOptions = {}) {
+    this.start = options.start;
+    this.end = options.start && new Date();
+  }
 
   get isOwn() {
     return this.chosen === own;
   }
   get query(): Query {
     if (!this.isOwn) return { timeType: this.chosen?.toString() };
-    const shift = this.shifts()[this.shift]?.titleId;
-    return { timeType: String(own), startTime: this.start && toDay(this.start), endTime: this.end && toDay(this.end), shift };
+    const { shifts } = this.options;
+    return {
+      timeType: String(own),
+      startTime: this.start && toDay(this.start),
+      endTime: this.end && toDay(this.end),
+      ...(shifts && { shift: shifts()[this.shift]?.titleId ?? '' }),
+    };
   }
   get tags() {
     const { current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom } = S.loaded;
@@ -86,10 +100,11 @@ export class Days implements Filter {
     this.chosen = tag;
     if (!this.isOwn) return true;
     const { start = new Date(), end = start } = this;
-    const shifts = this.shifts();
+    const { shifts: shiftsOf, wrongOrder } = this.options;
+    const shifts = shiftsOf?.() ?? [];
     let { shift } = this;
     const top = shifts.length > 0 && <Shifts shifts={shifts} value={shift} onChange={(place) => (shift = place)} />;
-    const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top });
+    const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top, wrongOrder });
     if (range) Object.assign(this, range, { shift });
     if (this.areMissing) DvToast.showNormal(S.loaded.please_choose_start_and_endTime);
     return Boolean(range);

@@ -45,7 +45,9 @@ class MouldController extends ListController<Mould> {
     refusal: () => !this.workshop.value?.titleId && '请先选择车间',
   });
   override readonly filters = [this.workshop, this.machine, new Period(['from', 'to'])];
-  override readonly days = new Days(() => ['全部', '白班', '夜班'].map((title, n) => ({ title, titleId: n ? String(n) : null })));
+  override readonly days = new Days({
+    shifts: () => ['全部', '白班', '夜班'].map((title, n) => ({ title, titleId: n ? String(n) : null })),
+  });
   override readonly search = new PhoneSearch<Mould>(({ no, name }) => [no, name], '模具编号/名称');
   override readonly groups = new Groups<Mould>(this, ({ shelf }) => shelf);
   override readonly ticks = new Ticks<Mould>(this, ({ no }) => no, { count: 5, hint: '最多选择 5 套模具' });

@@ -20,6 +20,8 @@ export interface DateRangeOptions extends DateWheels {
   edited?: keyof DateRange;
   /** A button in place of the one that leaves the sheet: it answers that there is to be no period. */
   skipText?: string;
+  /** Said of an end before the start, in place of the usual text. */
+  wrongOrder?: string;
   /** Says whether a confirmed period will do; if not, the sheet stays. */
   accept?: (range: DateRange) => boolean;
 }
@@ -30,13 +32,14 @@ interface Props extends DateRangeOptions {
 }
 
 function Sheet({ title, start, end, top, skipText, accept, onClose, ...picker }: Props) {
+  const { wrongOrder = DvIntl.currentResource.end_time_cannot_be_earlier_than_start_time } = picker;
   // Without what the wheels don't show, so that a range can begin and end on the same day.
   const [range, setRange] = useState(() => ({
     start: dateWithin(start ?? new Date(), picker),
     end: dateWithin(end ?? new Date(), picker),
   }));
   const confirm = () => {
-    if (range.start > range.end) DvToast.showNormal(DvIntl.currentResource.end_time_cannot_be_earlier_than_start_time);
+    if (range.start > range.end) DvToast.showNormal(wrongOrder);
     else if (accept?.(range) ?? true) onClose(range);
   };
   return (

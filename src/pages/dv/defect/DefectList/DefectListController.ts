@@ -52,10 +52,11 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.defectNumbers), S.loaded.all_number),
   );
   override readonly filters = [this.outer ? this.tasks() : this.machine(), this.reason, this.number];
-  override readonly days = new Days(
-    optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label),
-    daysAgo(30),
-  );
+  override readonly days = new Days({
+    shifts: optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label),
+    start: daysAgo(30),
+    wrongOrder: S.loaded.select_time_msg,
+  });
   readonly lists = new RecordLists<DefectRecordEntity>(this, (page) => this.ask(page));
 
   override readonly add: Action = { text: S.loaded.defective_product_entry, right: 'add', open: () => this.openEntry() };
