@@ -17,6 +17,11 @@ export const customFields: Record<string, { key: string; type: string; [more: st
     { key: 'custom1', name: '资产编号', type: '1', enabled: '1' },
     { key: 'custom2', name: '影响产量', type: '2', enabled: '1' },
   ],
+  techCustomColumn: [
+    { key: 'custom1', name: '干燥温度', type: '2', enabled: '1', isRequired: '1' },
+    { key: 'custom2', name: '原料牌号', type: '0', enabled: '1' },
+    { key: 'custom3', name: '烘料方式', type: '3', enabled: '1', values: [{ value: '热风' }, { value: '除湿' }] },
+  ],
   unqualifiedCustomColumn: [{ key: 'custom1', name: '责任班组', type: '0', enabled: '1' }],
 };
 

@@ -1,4 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
+import { sheetTypeOf } from '../store/craftSheets';
 import { type Machine, State } from '../store/Machine';
 import type { PlantType } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -13,7 +14,7 @@ const fields: [name: string, text: (task: Task) => string | number, types?: Plan
   ['计划单号', ({ plan }) => plan.no],
   ['订单号', ({ plan }) => plan.orderNo],
   ['客户名称', ({ plan }) => plan.customer],
-  ['产品颜色', ({ product }) => product.colour],
+  ['产品颜色', ({ product }) => product.color],
   ['材料名称', ({ product }) => product.material],
   ['操作员', ({ operator }) => operator.name],
   ['计划数', ({ quantity }) => quantity],
@@ -39,7 +40,7 @@ function card(machine: Machine, chosen: string[]) {
   return {
     deviceId: machine.id,
     deviceName: machine.name,
-    macType: 0,
+    macType: sheetTypeOf(machine),
     deviceState: Number(machine.state),
     pic: machine.picture,
     isFourG: heated ? 1 : 0,
@@ -50,7 +51,7 @@ function card(machine: Machine, chosen: string[]) {
     ...(task && {
       taskWorkNum: task.no,
       productName: task.product.name,
-      productColor: task.product.colour,
+      productColor: task.product.color,
       productImg: task.product.pictures[0],
       allProductPic: task.product.pictures.join(),
       finishNumber: task.finished,

@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { proceduresOf } from '../store/catalogue';
 import { detailOf, findItem, leavesOf, resultsOf, rowOf, writeDown } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
+import { sheetTypeOf } from '../store/craftSheets';
 import { type Inspection, inspectionKinds, inspections, newInspection, newPiece, progressOf } from '../store/inspections';
 import { defectReasons } from '../store/names';
 import { kept } from '../store/Store';
@@ -35,7 +36,7 @@ function begin(sheet: Inspection, call: Call) {
   if (sheet.state === '2') refuse('检验已结束，不能修改');
   Object.assign(sheet, { state: '1', by: call.user, at: now(call) });
 }
-function itemOf(call: Call) {
+export function itemOf(call: Call) {
   const id = call.need('itemId');
   for (const sheet of inspections(call.store)) {
     const piece = sheet.pieces.find((one) => id.startsWith(one.id));
@@ -58,7 +59,7 @@ function commonOf(sheet: Inspection, { store }: Call) {
     planNo: plan.no,
     productName: product.name,
     productNo: product.no,
-    productColour: product.colour,
+    productColour: product.color,
     productPic: product.pictures[0],
     allProductPic: product.pictures.join(),
     processName: process?.name ?? task.processTask?.workCentre.name,
@@ -123,7 +124,7 @@ function details(call: Call) {
     macId: task.machine.id,
     moldId: task.mould?.id,
     productId: task.product.id,
-    machineCtrlType: '4',
+    machineCtrlType: sheetTypeOf(task.machine),
     inspectionDoneCount: done,
     inspectionTotalCount: all,
     conclusionId: verdict,
@@ -146,8 +147,8 @@ function items(call: Call) {
   const sheet = sheetOf(call, 'templateId');
   const groupId = call.need('pid');
   const piece = sheet.pieces.find(({ id }) => id === call.params.inspectionRecordId) ?? sheet.pieces[0];
-  const of = groupId === '0' ? piece?.items : sheet.pieces.map((one) => findItem(one.items, groupId)).find(Boolean)?.items;
-  return of?.map(rowOf);
+  const within = groupId === '0' ? piece?.items : sheet.pieces.map((one) => findItem(one.items, groupId)).find(Boolean)?.items;
+  return within?.map(rowOf);
 }
 
 type Sent = Record<string, string>;
@@ -236,8 +237,8 @@ export default [
   ),
   get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getTasksOnMac', ({ need, plant }) => {
     const states = need('taskStatus').split(',');
-    const of = plant.machines.filter(({ id }) => need('macId').split(',').includes(id)).flatMap(({ tasks }) => tasks);
-    return of
+    const tasks = plant.machines.filter(({ id }) => need('macId').split(',').includes(id)).flatMap(({ tasks }) => tasks);
+    return tasks
       .filter((task) => states.includes(stateOf(task)))
       .map((task) => ({
         taskNo: task.no,

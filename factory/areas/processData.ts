@@ -1,5 +1,6 @@
 import { type Call, get, refuse } from '../area';
 import { day, toMinute } from '../store/Clock';
+import { sheetTypeOf } from '../store/craftSheets';
 import { dice } from '../store/dice';
 import type { Task } from '../store/Task';
 import { taskOf } from './task';
@@ -49,7 +50,7 @@ function parametersOf({ no, machine, product, operator, startedAt }: Task) {
     backupPerson: n ? operator.name : '',
     backupDate: toMinute(startedAt + (n * day) / 12),
     productName: product.name,
-    macType: String(n % 5),
+    macType: sheetTypeOf(machine),
     isImg: n === 1,
     isSystem: n === 0,
     paramTime: n ? null : toMinute(startedAt),

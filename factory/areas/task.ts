@@ -1,5 +1,6 @@
 import { type Call, get, Page, refuse } from '../area';
 import { day, toMinute } from '../store/Clock';
+import { sheetTypeOf } from '../store/craftSheets';
 import type { Task } from '../store/Task';
 import { shifts } from './dropdowns';
 
@@ -42,7 +43,7 @@ export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
     planId: plan.id,
     orderNo: plan.orderNo,
     customerName: plan.customer,
-    color: product.colour,
+    color: product.color,
     spec: product.material,
     taskStatus: state,
     taskState: state,
@@ -165,7 +166,7 @@ export default [
     return {
       macId: machine.id,
       macName: machine.name,
-      macType: '0',
+      macType: sheetTypeOf(machine),
       produceNum: finished,
       taskState: hasBegun ? state : '0',
       tourId: '1',

@@ -7,7 +7,7 @@ export interface CheckItem {
   standardPic?: string;
   /** The app's code: "0" one of the options, "1" a text, "2" a number, "4" options as buttons. */
   kind: string;
-  options: { id: string; name: string; colour?: string }[];
+  options: { id: string; name: string; color?: string }[];
   unit: string;
   limits?: [lower: number, upper: number];
   required: boolean;
@@ -74,6 +74,8 @@ const templates = {
     { content: '颜色', kind: '0', options: ['与色板一致', '轻微偏黄', '轻微偏红', '色差超标'] },
     { content: '说明', kind: '1' },
   ],
+  /** The machine's parameters, which have a page of their own. */
+  craft: [{ content: '工艺参数', kind: '100', standard: '与推荐参数一致' }],
   mouldCare: [
     judged('拆模清洗型腔'),
     judged('更换顶针与弹簧', { needsPicture: true }),
@@ -119,7 +121,7 @@ function make({ items = [], options = [], ...draft }: Draft, id: string): CheckI
     ...draft,
     customs: (draft.customs ?? []).map((field) => ({ ...field })),
     results: draft.results?.map((result) => ({ ...result })),
-    options: options.map((name, n) => ({ id: String(n + 1), name, ...(n && { colour: wrong }) })),
+    options: options.map((name, n) => ({ id: String(n + 1), name, ...(n && { color: wrong }) })),
     items: items.map((item, n) => make(item, `${id}${String(n + 1).padStart(2, '0')}`)),
   };
 }
@@ -141,7 +143,7 @@ export const findItem = (items: CheckItem[], id: string): CheckItem | undefined 
 export function isWrong({ conclusion, limits, options }: CheckItem) {
   if (!conclusion) return false;
   if (limits) return Number(conclusion) < limits[0] || Number(conclusion) > limits[1];
-  return Boolean(options.find(({ id }) => id === conclusion)?.colour);
+  return Boolean(options.find(({ id }) => id === conclusion)?.color);
 }
 
 /** Only moulding plants know of several results; elsewhere the options of a sample are counted. */
@@ -161,7 +163,7 @@ const commonOf = (item: CheckItem) => ({
   standardValues: item.limits ? String((item.limits[0] + item.limits[1]) / 2) : '',
   mustInput: item.required ? 1 : 0,
   isRequirePic: item.needsPicture ? 1 : 0,
-  outliers: item.options.flatMap(({ id, colour }) => (colour ? { conclusion: id, conclusionColor: colour } : [])),
+  outliers: item.options.flatMap(({ id, color }) => (color ? { conclusion: id, conclusionColor: color } : [])),
 });
 const optionsOf = ({ options, results }: CheckItem) =>
   options.map(({ id, name }) => ({

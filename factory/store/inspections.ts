@@ -52,9 +52,9 @@ export interface Inspection {
 }
 
 let lastId = 0;
-export function newPiece() {
+export function newPiece(checkType?: CheckType) {
   const id = String(910_000 + ++lastId);
-  return { id, items: makeItems('product', id) };
+  return { id, items: [...makeItems('product', id), ...(checkType === '5' ? makeItems('craft', `${id}9`) : [])] };
 }
 type Draft = Pick<Inspection, 'type' | 'task' | 'checkType'> & Partial<Inspection>;
 export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): Inspection => ({
@@ -73,7 +73,7 @@ export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): In
   head: { remarks: '', checkNumber: '', standardNum: '', defectiveNum: '', inspectionNum: '10' },
   defects: [],
   customs: makeItems('sheet', id),
-  pieces: [newPiece()],
+  pieces: [newPiece(draft.checkType)],
   ...draft,
 });
 

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { OtherInfoEntity } from '@/entity/craftSheet/SheetCells';
 import { S } from '@/resources/S';
 
 export const goCloudPanPage = () => Navigator.push('/CloudPanPage');
@@ -23,10 +24,30 @@ export interface ProcessArgs {
   paramTime?: string | null;
   /** Opened from an item of an inspection, which is about the parameters. */
   isFromQualityCheck?: boolean;
+  /** The same of a mould trial. */
+  isFromMoldTrial?: boolean;
   isEditMode?: boolean;
+  /** The sheet to change, as JSON, in place of what the server has. */
+  _data?: string;
 }
-export async function goProcessPage(macType: string | null, args: ProcessArgs) {
-  const name = processPages[macType ?? ''];
+export async function goProcessPage(machineType: string | null, args: ProcessArgs) {
+  const name = processPages[machineType ?? ''];
   if (name) return Navigator.push(name, args, { again: true });
   DvToast.showError(S.loaded.cur_work_type_unknown_hint);
 }
+
+/** What a backup is made of. */
+export interface ProcessBackupArgs {
+  processData: unknown;
+  otherInfo: OtherInfoEntity | null;
+  deviceId: string | null;
+  deviceName: string | null;
+  isSystem: boolean;
+  macType: string;
+  paramSetId: string | null;
+}
+/** True when the backup was made. */
+export const goProcessBackupPage = (args: ProcessBackupArgs) =>
+  Navigator.push('/ProcessBackupPage', args) as Promise<true | undefined>;
+/** The pictures of a backup, by their keys. */
+export const goProcessImagePage = (image: string | null) => Navigator.push('/ProcessImagePage', { image });

@@ -26,11 +26,13 @@ interface MsgOptions {
   msgTextAlign?: 'left' | 'center' | 'right' | 'justify';
 }
 
-interface InputOptions extends Pick<TextFieldProps, 'hint' | 'maxLength' | 'multiline' | 'type' | 'formatter'> {
+interface InputOptions extends Pick<TextFieldProps, 'label' | 'hint' | 'maxLength' | 'multiline' | 'type' | 'formatter'> {
   /** What the field begins with. */
   value?: string | null;
   /** Said of an empty text, which then is no answer; unless given, a text may be empty. */
   emptyHint?: string;
+  /** The keyboard's action key does what the last button does. */
+  submits?: boolean;
 }
 
 /** Asks or tells the user something. A tap beside a dialog and the back key leave it without an answer. */
@@ -76,7 +78,7 @@ export const DvDialog = {
   /** The text as it was typed; nothing when the dialog was left. */
   async showInputDialog(title: string, options?: InputOptions) {
     const { cancel, confirm2 } = DvIntl.currentResource;
-    const decision = await DvDialog.showDecisionDialog(title, [cancel, confirm2], options);
+    const decision = await DvDialog.showDecisionDialog(title, [cancel, confirm2], { submits: true, ...options });
     return decision?.button === 1 ? decision.text : undefined;
   },
 
@@ -84,7 +86,7 @@ export const DvDialog = {
    * Several ways to go on, and a text to each: the place of the button that was tapped, and what was typed. Only the last button
    * insists on a text.
    */
-  showDecisionDialog: (title: string, buttons: string[], { value, emptyHint, ...field }: InputOptions = {}) => {
+  showDecisionDialog: (title: string, buttons: string[], { value, emptyHint, submits, ...field }: InputOptions = {}) => {
     let text = value ?? '';
     return showOverlay<{ button: number; text: string }>(
       (close) => {
@@ -95,8 +97,15 @@ export const DvDialog = {
         };
         return (
           <DvDialogCard title={title} buttons={buttons.map((name, button) => ({ text: name, onTap: () => decide(button) }))}>
-            {/* oxlint-disable-next-line jsx-a11y/no-autofocus -- the field is all that the dialog is about */}
-            <DvDialogField {...field} value={text} autoFocus clearable onChange={(typed) => (text = typed)} />
+            <DvDialogField
+              {...field}
+              value={text}
+              // oxlint-disable-next-line jsx-a11y/no-autofocus -- the field is all that the dialog is about
+              autoFocus
+              clearable
+              onChange={(typed) => (text = typed)}
+              onSubmit={submits ? () => decide(buttons.length - 1) : undefined}
+            />
           </DvDialogCard>
         );
       },
