@@ -136,6 +136,14 @@ for (const [granted, tab] of [
   });
 }
 
+test('learns the name of a machine that a link names by its id', async ({ page, factory }) => {
+  await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}`);
+  await expect(page.getByRole('heading', { name: machineOf(factory) })).toBeVisible();
+  await tabs(page).getByText('停机').tap();
+  await page.getByRole('button', { name: '停机录入' }).tap();
+  await expect(page.getByText(`${machineOf(factory)}(共1个)`)).toBeVisible();
+});
+
 test('shows the detail alone when the server does not say what it grants', async ({ page, factory }) => {
   factory.answer('GET/getTableAppSort', { code: '0', msg: '稍后再试' });
   await page.goto('/');

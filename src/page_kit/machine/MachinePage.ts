@@ -5,7 +5,9 @@ import type { ApiResponse } from '@/network/ApiResponse';
 /** What a tab knows of the machine's page around it; given to the tab's controller as the second argument of its constructor. */
 export interface MachinePage {
   readonly machineId: string | null;
+  /** None until the machine's detail has said it, where a link names only the id. */
   readonly machineName: string | null;
+  learnName(machineName: string | null | undefined): void;
   /** The task that was scanned, when the page was opened for one. */
   readonly taskNo: string | null;
   readonly taskState: string | null;

@@ -100,10 +100,17 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** The page, as the tab of this function sees it. */
   outerOf(tab: string): MachinePage {
     const { state } = this;
-    const { machineId, machineName, taskNo, taskState } = state;
+    const { machineId, taskNo, taskState } = state;
     return {
       machineId,
-      machineName,
+      get machineName() {
+        return state.machineName;
+      },
+      learnName: (machineName) => {
+        if (state.machineName || !machineName) return;
+        state.machineName = machineName;
+        this.update();
+      },
       taskNo,
       taskState,
       detailKey: this.detailKey,

@@ -22,7 +22,6 @@ import { arrangeProductionInfo, findMouldAndProduct, listProductionInfo } from '
 
 export class HomeMacDetailState {
   machineId: string | null = null;
-  machineName: string | null = null;
   machineType: string | null = null;
   /** What shows of the machine. */
   tempState = TempState.read({});
@@ -77,8 +76,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     readonly outer: MachinePage,
   ) {
     super(route);
-    const { machineId, machineName } = outer;
-    Object.assign(this.state, { machineId, machineName, machineType: this.getArgOrParams('machineType') ?? null });
+    Object.assign(this.state, { machineId: outer.machineId, machineType: this.getArgOrParams('machineType') ?? null });
     const { getFactoryId, getUserId, getServerIp, getSystemType } = AccountUtils;
     this.sortKey = DataCacheUtils.createCacheKey(getFactoryId(), getUserId(), getServerIp(), getSystemType());
   }
@@ -207,6 +205,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   private show(snapshot: TempState, known?: string, isFirstLoad = false) {
     const { state } = this;
     this.release();
+    this.outer.learnName(snapshot.detail?.machineName);
     findMouldAndProduct(snapshot);
     Object.assign(snapshot, machineLights(snapshot.detail));
     const text = known ?? JSON.stringify(TempState.write(snapshot), withoutEmpty);
