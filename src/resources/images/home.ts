@@ -80,7 +80,7 @@ export const home: Pictures = {
     200,
     160,
     `<ellipse cx="100" cy="146" fill="#f0f2f7" rx="80" ry="8"/><path fill="#6d88c6" d="M84 116h32l6 26H78z"/><rect width="148" height="96" x="26" y="22" fill="#3a559b" rx="8"/>` +
-      `<rect width="132" height="80" x="34" y="30" fill="#eef2fa" rx="3"/><circle cx="100" cy="70" r="24" fill="#34c759"/><path fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round" stroke-width="6" d="M89 71l8 8 15-17"/>`,
+      `<rect width="132" height="80" x="34" y="30" fill="#eef2fa" rx="3"/>${at(73, 43, 1.125, icon('me', blue, '#3a559b22'))}`,
   ),
   'home/verification.png': line('protect', blue),
 
