@@ -123,7 +123,7 @@ test('a mould brings its first machine with it, and the server says when that is
   factory.answer('GET/calculationTaskDate', { data: { endTime: '2099-01-02 08:00', onOff: false } });
   await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
   await row(page, '模具名称').tap();
-  await page.getByRole('listitem').filter({ visible: true }).first().getByRole('button').first().tap();
+  await page.getByRole('listitem').filter({ visible: true }).first().tap();
   await expect(row(page, '转单设备')).toContainText(first!.name);
   await expect(row(page, '任务完工时间')).toContainText('2099-01-02 08:00');
 });

@@ -130,10 +130,8 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
       event.stopPropagation(); // the card around it has a tap of its own
       onTap();
     };
-    // Without a name of its own it is for the eyes only: what lies around it says what it shows.
-    const forEyes = alt ? { 'aria-label': alt } : { 'aria-hidden': true, tabIndex: -1 };
     return (
-      <DvInkWell {...frame} {...forEyes} onTap={tap}>
+      <DvInkWell {...frame} aria-label={alt} onTap={tap}>
         {picture}
       </DvInkWell>
     );

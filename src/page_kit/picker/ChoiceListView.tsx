@@ -12,7 +12,7 @@ type Props = Omit<RowProps, 'row'>;
 const rowHeight = 56;
 
 /** A list to choose from, and the search above it. */
-export function ChoiceListView({ controller, list, Face }: Props) {
+export function ChoiceListView({ controller, list, ...parts }: Props) {
   const { none, groups, group, showsGroups, isSingle, isReading, failure, refresh, restart } = controller;
   const { options, rows, sections, searchText, shownCount, ticks } = list;
   const reason = failure !== undefined && <ListFailure reason={failure} onRetry={() => void restart()} />;
@@ -44,7 +44,7 @@ export function ChoiceListView({ controller, list, Face }: Props) {
             hasIndex={options.hasIndex && !searchText}
             rowHeight={rowHeight}
             row={ChoiceRow}
-            shared={{ controller, list, Face, chosen: ticks.chosen }}
+            shared={{ controller, list, ...parts, chosen: ticks.chosen }}
             onRefresh={refresh}
             empty={rows.length === 0 && (isReading ? <i /> : reason)}
             foot={options.unit && <p class={style.count}>{`${shownCount}${options.unit}`}</p>}

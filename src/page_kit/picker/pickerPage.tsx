@@ -9,13 +9,13 @@ import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
 import { ChoiceFace } from './ChoiceFace';
 import { ChoiceListView } from './ChoiceListView';
+import type { RowParts } from './ChoiceRow';
 import { ChosenBar } from './ChosenBar';
 import type { PickerController } from './PickerController';
 
 type RowOf<C> = C extends PickerController<infer Row, any> ? Row : never;
-interface Parts<C> {
-  /** What a row looks like; name and number unless given. */
-  Face?: ComponentType<{ row: RowOf<C>; controller: C }>;
+/** Of the parts of a row, its name and number are there unless another `Face` is given. */
+interface Parts<C> extends Partial<RowParts<RowOf<C>, C>> {
   /** At the right of the head bar; the button that confirms unless given. */
   Head?: ComponentType<{ controller: C }>;
   /** Between the filters and the list. */
@@ -26,7 +26,7 @@ interface Parts<C> {
   confirmsBelow?: boolean;
 }
 
-const NameAndNumber = ({ row }: { row: { name: string | null; no?: string | null } }) => (
+export const NameAndNumber = ({ row }: { row: { name: string | null; no?: string | null } }) => (
   <ChoiceFace name={row.name} text={row.no} />
 );
 /** Ends a choice of several things. */
@@ -36,12 +36,14 @@ export const Confirm = ({ controller }: { controller: PickerController<any> }) =
 /** The frame of all pages on which something is chosen. */
 export const pickerPage = <C extends PickerController<any, any>>(
   Controller: new (route: Route) => C,
-  { Face = NameAndNumber, Head, Above, Foot, confirmsBelow }: Parts<C> = {},
+  { Head, Above, Foot, confirmsBelow, ...parts }: Parts<C> = {},
 ) =>
   page(Controller, ({ controller }) => {
     const { title, lists, filters, isLoaded, restart } = controller;
     const head = Head ? <Head controller={controller} /> : !confirmsBelow && <Confirm controller={controller} />;
-    const draw = (place: number) => <ChoiceListView controller={controller} list={lists[place]!} Face={Face} />;
+    const draw = (place: number) => (
+      <ChoiceListView controller={controller} list={lists[place]!} Face={NameAndNumber} {...parts} />
+    );
     return (
       <DvScaffold
         head={<DvHeadBar title={title} actions={head} />}

@@ -7,15 +7,15 @@ import type { AskingPage } from '../LookUps';
 
 /** What is made for the customer. */
 interface Made {
-  partId: string | null | undefined;
-  moldId?: string | null;
+  productId: string | null | undefined;
+  mouldId?: string | null;
 }
 
 /** The customer: typed, or one of those who have had the product before. */
 export function customerRow(page: AskingPage, made: () => Made, rest: Partial<EditRow> = {}): EditRow {
   const choose = async () => {
     const { please_first_choose_product_hint, no_data } = S.loaded;
-    if (!made().partId) return DvToast.showNormal(please_first_choose_product_hint);
+    if (!made().productId) return DvToast.showNormal(please_first_choose_product_hint);
     const { code, data } = await page.send(TaskFormApi.listCustomer(made()), { showLoading: true });
     const names = (data ?? []).flatMap(({ customerName }) => customerName || []);
     if (code === '1' && !names.length) return DvToast.showNormal(no_data);
@@ -24,7 +24,7 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
     Object.assign(row, { value: chosen.item, touched: true });
     page.update();
   };
-  const row = edit(S.loaded.customer, { key: 'customerName', button: { text: S.loaded.select, onTap: choose }, ...rest });
+  const row = edit(S.loaded.customer, { key: 'customerName', buttons: [{ text: S.loaded.select, onTap: choose }], ...rest });
   return row;
 }
 

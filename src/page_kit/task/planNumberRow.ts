@@ -31,7 +31,7 @@ export function planNumberRow(page: AskingPage, { key, value, isDefault = '1', o
     key,
     value,
     required: true,
-    button: { text: S.loaded.auto_get, onTap: askForAnother },
+    buttons: [{ text: S.loaded.auto_get, onTap: askForAnother }],
   });
   if (value === undefined) void ask(isDefault);
   return row;

@@ -1,3 +1,4 @@
+import scanner from 'assets/images/common/ic_saoma_20.png';
 import machinePicture from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
 import mould from 'assets/images/mold/pic_moju_88.png';
 import man from 'assets/images/orgManage/ic_touxiang_man.png';
@@ -45,12 +46,19 @@ const note = '机台换模后首件尺寸偏大，已通知模具房处理；重
 const machine = choiceOf('注塑机 A07[ZS-0007]', '7');
 const nothing = async () => undefined;
 const toner = { id: '1', name: '色粉 PANTONE 7462C', quantity: '12', weight: '0.35', code: 'LM-20240305-0012' };
-const linesOf = (of: 'quantity' | 'weight' | 'code', value: Line[]) =>
-  lines(S.loaded.bad_reason, { of, value, required: true, choose: nothing, scan: nothing });
+const linesOf = (content: 'quantity' | 'weight' | 'code', value: Line[]) =>
+  lines(S.loaded.bad_reason, { content, value, required: true, choose: nothing, scan: nothing });
 
 const all = () => [
   header(S.loaded.call_info),
-  edit(S.loaded.plan_no, { value: 'JH20240305001', required: true, button: { text: S.loaded.auto_get, onTap() {} } }),
+  edit(S.loaded.plan_no, { value: 'JH20240305001', required: true, buttons: [{ text: S.loaded.auto_get, onTap() {} }] }),
+  edit(S.loaded.equipment_number, { buttons: [{ text: S.loaded.scan_code, icon: scanner, onTap() {} }] }),
+  select(S.loaded.remake_taskNo, nothing, {
+    buttons: [
+      { text: S.loaded.scan_code, icon: scanner, onTap() {} },
+      { text: S.loaded.select, onTap() {} },
+    ],
+  }),
   edit(S.loaded.product_weight, {
     value: '12.5',
     unit: 'g',

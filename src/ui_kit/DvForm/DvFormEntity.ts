@@ -38,6 +38,15 @@ export type Key = string | KeyPair;
 /** As a row says it: texts as such, all else as JSON, an empty list as nothing. */
 export type Sent = Record<string, unknown>;
 
+/** At the right end of a row. Nothing else can be begun on the page until it is done. */
+export interface RowButton {
+  text: string;
+  /** Shows in place of the text, which is then read aloud. */
+  icon?: string;
+  disabled?: When;
+  onTap: () => unknown;
+}
+
 interface Row<V = undefined, K extends Key = string, S = V> {
   title: string;
   value: V;
@@ -60,8 +69,7 @@ interface Row<V = undefined, K extends Key = string, S = V> {
   onChange?(value: V): unknown;
   /** Explains the row when its (i) is tapped. */
   tip?: string;
-  /** At the right end. Nothing else can be begun on the page until it is done. */
-  button?: { text: string; disabled?: When; onTap: () => unknown };
+  buttons?: RowButton[];
   /** The user has changed it: see `suggest`. */
   touched?: boolean;
   /** The user has been told of a fault in it. */
@@ -142,7 +150,7 @@ export interface Line extends Choice {
 export interface LinesRow<T extends Line = any> extends Row<T[], never> {
   type: 'lines';
   /** What is said of each thing: how many there are, how heavy they are and how many, or which one it is. */
-  of?: 'quantity' | 'weight' | 'code';
+  content?: 'quantity' | 'weight' | 'code';
   /** Bounds of a quantity. It begins with the lower one, 1 unless given. */
   min?: number;
   max?: number;
@@ -239,10 +247,10 @@ export const pictures = (title: string, folder: string, rest: Rest<ImageBoxRow> 
   ...rest,
 });
 
-export const newLine = ({ min = 1, unit, of = 'quantity' }: Pick<LinesRow, 'min' | 'unit' | 'of'> = {}): Line => ({
+export const newLine = ({ min = 1, unit, content = 'quantity' }: Pick<LinesRow, 'min' | 'unit' | 'content'> = {}): Line => ({
   id: null,
   name: null,
-  quantity: of === 'quantity' ? String(min) : '',
+  quantity: content === 'quantity' ? String(min) : '',
   unit,
 });
 /** Where there has to be a line, there is one from the start. */

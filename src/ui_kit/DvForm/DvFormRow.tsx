@@ -49,7 +49,9 @@ function lookOf(row: DvFormEntity, readOnly: boolean) {
   if (['section', 'groups', 'lines', 'imageBox', 'own'].includes(row.type)) return undefined;
   const options = row.type === 'radio' ? JSON.stringify(row.options) : '';
   const own = Object.values({ ...row, element: null });
-  return [...own, readOnly, holds(row.readOnly), holds(row.required), row.refused && faultOf(row), textOf(row), options];
+  const buttons = (row.buttons ?? []).map(({ disabled }) => holds(disabled));
+  const state = [readOnly, holds(row.readOnly), holds(row.required), row.refused && faultOf(row)];
+  return [...own, ...state, textOf(row), options, ...buttons];
 }
 
 interface Props {
@@ -85,8 +87,6 @@ export class DvFormRow extends Component<Props> {
       const chosen = await row.choose?.(row);
       if (chosen) this.change(chosen);
     });
-
-  private readonly tapButton = () => this.props.page.once(async () => this.props.row.button?.onTap());
 
   private draw(row: DvFormEntity, readOnly: boolean) {
     const { page, form } = this.props;
@@ -163,23 +163,31 @@ export class DvFormRow extends Component<Props> {
     }
   }
 
-  override render({ row, ...all }: Props) {
-    const { tip, button, refused } = row;
+  override render({ row, page, ...all }: Props) {
+    const { tip, buttons = [], refused } = row;
     const readOnly = all.readOnly || holds(row.readOnly);
-    const looks = [style.row, (tip || button) && style.shared, refused && faultOf(row) && style.refused];
+    const looks = [style.row, (tip || buttons.length > 0) && style.shared, refused && faultOf(row) && style.refused];
     return (
       <div ref={(element) => void (row.element = element)} class={looks.filter(Boolean).join(' ')}>
         {this.draw(row, readOnly)}
         {tip && (
           <DvInkWell class={style.tip} aria-label={`${row.title} ?`} onTap={() => void DvDialog.showMsgDialog(tip)}>
-            <DvIcon of={tipIcon} />
+            <DvIcon src={tipIcon} />
           </DvInkWell>
         )}
-        {button && !all.readOnly && (
-          <DvInkWell guarded class={style.button} disabled={holds(button.disabled)} onTap={() => void this.tapButton()}>
-            {button.text}
-          </DvInkWell>
-        )}
+        {!all.readOnly &&
+          buttons.map(({ text, icon, disabled, onTap }) => (
+            <DvInkWell
+              guarded
+              key={text}
+              aria-label={text}
+              class={style.button}
+              disabled={holds(disabled)}
+              onTap={() => void page.once(async () => onTap())}
+            >
+              {icon ? <DvIcon src={icon} /> : text}
+            </DvInkWell>
+          ))}
       </div>
     );
   }

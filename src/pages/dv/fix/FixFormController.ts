@@ -1,4 +1,5 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import type { Target } from '@/entity/Target';
 import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
@@ -11,7 +12,7 @@ import { readWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { type FixFormArgs, type FixType, goFixSelectPage } from '@/router/DeviceFixRoute';
+import { type FixFormArgs, goFixSelectPage } from '@/router/DeviceFixRoute';
 import {
   type Choice,
   choiceOf,
@@ -42,7 +43,7 @@ const twins = {
     confirmers: 'FIX_MOLD_CONFIRM',
     useType: '模具维修',
     customs: 'moldCustomColumn',
-    quoted: 'moldId',
+    quoted: 'mouldId',
   },
 } as const;
 
@@ -58,18 +59,18 @@ export const peopleOf = (people: Choice[] | null | undefined) => (people?.length
 /** What the forms of a repair have in common: what their rows are chosen from, and the fields that the plant has added. */
 export abstract class FixFormController extends FormController<FixFormArgs> {
   /** Only moulds' repairs are parts of other pages. */
-  protected readonly of: FixType = this.route.name.startsWith('/FixMac') ? 'device' : 'mold';
-  protected readonly twin = twins[this.of];
+  protected readonly target: Target = this.route.name.startsWith('/FixMac') ? 'device' : 'mold';
+  protected readonly twin = twins[this.target];
   protected readonly recordId: string | null = this.getArgOrParams('recordId') ?? null;
   protected processType: string | null = this.getArgOrParams('processType') ?? null;
   /** Of the workshop that the machine stands in. */
-  protected sysType: string = (this.of === 'device' && this.getArgOrParams('sysType')) || AccountUtils.getSystemType();
+  protected sysType: string = (this.target === 'device' && this.getArgOrParams('sysType')) || AccountUtils.getSystemType();
   protected readonly customs = new CustomFields(this, this.twin.customs);
   private readonly entries = new Map<string, ApiResponse<Choice[]>>();
 
   /** Only moulds and the machines of moulding workshops have fields of their own, some of them required. */
   protected get hasCustoms() {
-    return this.of === 'mold' || this.sysType === 'IMM';
+    return this.target === 'mold' || this.sysType === 'IMM';
   }
 
   protected override isComplete(rows = this.rows) {
@@ -78,10 +79,10 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
 
   /** What the server has given once for a workshop is not asked for again. */
   private async readEntries(dataType: '2' | '3') {
-    const { of, processType, sysType } = this;
+    const { target, processType, sysType } = this;
     const question = dataType + sysType;
     const response =
-      this.entries.get(question) ?? (await this.send(FixApi.getDictionaryData(of, { processType, sysType, dataType })));
+      this.entries.get(question) ?? (await this.send(FixApi.getDictionaryData(target, { processType, sysType, dataType })));
     if (response.data?.length) this.entries.set(question, response);
     return response;
   }
@@ -92,14 +93,14 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   protected readonly chooseProblems = (part: () => Choice | null) => (row: Chooser) =>
     this.chooseSeveral(row, 'problem', part()?.id);
   private async chooseSeveral({ title, value }: Chooser, selectType: 'part' | 'problem', fixObjId?: string | null) {
-    const { of: type, processType, sysType } = this;
+    const { target: type, processType, sysType } = this;
     const chosenData = partsOf(value);
     const chosen = await goFixSelectPage({ type, title, selectType, processType, sysType, fixObjId, chosenData });
     return chosen && several(chosen);
   }
 
   protected readonly chooseObject = async (): Promise<ChosenDevice | undefined> => {
-    if (this.of === 'device') return choose.numberedMachine({ forWho: 'fix', systemType: this.sysType as SystemType })();
+    if (this.target === 'device') return choose.numberedMachine({ forWho: 'fix', systemType: this.sysType as SystemType })();
     const mould = await choose.mould(() => ({ title: S.loaded.choose_mold, forWho: 'fix' }))();
     return mould && { id: mould.id, name: numbered(mould.name, mould.no) };
   };
@@ -140,7 +141,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
       {
         key: 'sysType',
         required: true,
-        absent: this.of === 'mold' || !mayChoose,
+        absent: this.target === 'mold' || !mayChoose,
         value: choiceOf(getSystemTypeName(this.sysType), this.sysType),
         onChange: (workshop) => {
           if (workshop?.id === this.sysType) return;
@@ -173,13 +174,13 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
       key: 'fixNum',
       value,
       clearable: true,
-      button: { text: S.loaded.auto_generate_label, onTap: () => this.readNumber(row, true) },
+      buttons: [{ text: S.loaded.auto_generate_label, onTap: () => this.readNumber(row, true) }],
     });
     return row;
   }
   /** One that the user has asked for takes the place of what he has typed. */
   private readNumber(row: EditRow, isAsked = false) {
-    return this.lookUps.ask('number', this.send(FixFormApi.generateRepairNo(this.of), { showLoading: isAsked }), (number) => {
+    return this.lookUps.ask('number', this.send(FixFormApi.generateRepairNo(this.target), { showLoading: isAsked }), (number) => {
       if (isAsked) row.touched = false;
       suggest(row, number);
       this.update();

@@ -1,5 +1,6 @@
 import type { DeviceEntity } from '@/entity/choose/DeviceListEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
+import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { deviceTypeOf, isAssociated, type ChooseDeviceController } from './ChooseDeviceController';
@@ -14,8 +15,11 @@ const Room = ({ label, value }: { label: string; value: string | null }) => (
   <span class={value === '0' ? style.full : ''}>{`${label}${value ?? ''} `}</span>
 );
 
-export function DeviceFace({ row: device, controller: { isShowUnderRepair, systemType, forWho } }: Props) {
-  const { name, machineSN, picUrl, underRepair, unusedCapacity, unusedCatalogue } = device;
+export const DevicePicture = ({ row, controller }: Props) => (
+  <ChoicePicture imgKey={row.picUrl} noPicture={DefaultPicUtil.getDefaultMacPic(controller.systemType)} />
+);
+export function DeviceFace({ row: device, controller: { isShowUnderRepair, forWho } }: Props) {
+  const { name, machineSN, underRepair, unusedCapacity, unusedCatalogue } = device;
   const { unused_capacity_label, unused_catalogue_label, vko_label } = S.loaded;
   const isProgram = forWho === 'programDistribute';
   const room = (
@@ -26,8 +30,6 @@ export function DeviceFace({ row: device, controller: { isShowUnderRepair, syste
   );
   return (
     <ChoiceFace
-      pictures={[picUrl]}
-      noPicture={DefaultPicUtil.getDefaultMacPic(systemType)}
       name={isProgram && machineSN ? `${name ?? ''} | ${machineSN}` : name}
       text={isProgram ? room : machineSN}
       dot={isShowUnderRepair ? (underRepair ? '#ec403b' : '') : undefined}

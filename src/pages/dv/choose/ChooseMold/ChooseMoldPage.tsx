@@ -1,5 +1,6 @@
 import type { MoldEntity } from '@/entity/choose/MoldEntity';
-import { ChoiceFace, picturesOf } from '@/page_kit/picker/ChoiceFace';
+import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
+import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { ScanOrConfirm } from '../ScanOrConfirm';
@@ -10,15 +11,16 @@ interface Props {
   controller: ChooseMoldController;
 }
 
-const stateColour = ({ underRepair, underProduce }: MoldEntity) => (underRepair ? '#ec403b' : underProduce ? '#73d13d' : '');
+const stateColor = ({ underRepair, underProduce }: MoldEntity) => (underRepair ? '#ec403b' : underProduce ? '#73d13d' : '');
 
-const MoldFace = ({ row: mould, controller }: Props & { row: MoldEntity }) => (
+const Picture = ({ row: { picUrl, allMoldPic } }: { row: MoldEntity }) => (
+  <ChoicePicture imgKey={picUrl} pictures={allMoldPic} noPicture={DefaultPicUtil.getDefaultMoldPic()} />
+);
+const Face = ({ row: mould, controller }: Props & { row: MoldEntity }) => (
   <ChoiceFace
-    pictures={picturesOf(mould.picUrl, mould.allMoldPic)}
-    noPicture={DefaultPicUtil.getDefaultMoldPic()}
     name={mould.name}
     text={mould.no}
-    dot={controller.isShowUnderRepair ? stateColour(mould) : undefined}
+    dot={controller.isShowUnderRepair ? stateColor(mould) : undefined}
     isRelated={mould.associatedProduct}
   >
     {controller.isShowCustomStatus && mould.moldCustomizedStatus && (
@@ -27,4 +29,4 @@ const MoldFace = ({ row: mould, controller }: Props & { row: MoldEntity }) => (
   </ChoiceFace>
 );
 
-export const ChooseMoldPage = pickerPage(ChooseMoldController, { Face: MoldFace, Head: ScanOrConfirm });
+export const ChooseMoldPage = pickerPage(ChooseMoldController, { Picture, Face, Head: ScanOrConfirm });

@@ -1,12 +1,16 @@
 import man from 'assets/images/common/ic_touxiang_man.png';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
+import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { ChooseOrganizeController } from './ChooseOrganizeController';
 
-/** Only people have a phone. */
-const Face = ({ row: { name, phone } }: { row: OrganizeEntity }) => (
-  <ChoiceFace noPicture={phone === null ? undefined : man} name={name} text={phone} />
-);
+interface Props {
+  row: OrganizeEntity;
+}
 
-export const ChooseOrganizePage = pickerPage(ChooseOrganizeController, { Face });
+/** Only people have a phone, and a face. */
+const Picture = ({ row: { phone } }: Props) => (phone === null ? null : <ChoicePicture imgKey={null} noPicture={man} />);
+const Face = ({ row: { name, phone } }: Props) => <ChoiceFace name={name} text={phone} />;
+
+export const ChooseOrganizePage = pickerPage(ChooseOrganizeController, { Picture, Face });

@@ -1,5 +1,5 @@
 import { pickerPage } from '@/page_kit/picker/pickerPage';
-import { ProductFace } from '../ProductFace';
+import { productParts } from '../productParts';
 import { ChooseProductController } from './ChooseProductController';
 
-export const ChooseProductPage = pickerPage(ChooseProductController, { Face: ProductFace });
+export const ChooseProductPage = pickerPage(ChooseProductController, productParts);

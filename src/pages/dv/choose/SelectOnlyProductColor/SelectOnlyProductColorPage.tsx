@@ -3,6 +3,7 @@ import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import { ListFailure } from '@/page_kit/ListFailure';
 import type { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { ChoiceRow } from '@/page_kit/picker/ChoiceRow';
+import { NameAndNumber } from '@/page_kit/picker/pickerPage';
 import { S } from '@/resources/S';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
@@ -10,7 +11,7 @@ import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { AddColorButton } from '../AddColorButton';
-import { ColorFace } from '../ColorFace';
+import { RemoveColor } from '../RemoveColor';
 import { SelectOnlyProductColorController } from './SelectOnlyProductColorController';
 import style from './SelectOnlyProductColorPage.module.css';
 
@@ -19,13 +20,13 @@ interface Props {
   list: ChoiceList<ProductColorEntity>;
 }
 
-const Colours = ({ controller, list }: Props) => (
+const Colors = ({ controller, list }: Props) => (
   <div role="list">
     {list.sections
       .flatMap(({ rows }) => rows)
-      .map((colour) => (
-        <div role="listitem" key={colour.id}>
-          <ChoiceRow row={colour} controller={controller} list={list} Face={ColorFace} />
+      .map((color) => (
+        <div role="listitem" key={color.id}>
+          <ChoiceRow row={color} controller={controller} list={list} Face={NameAndNumber} Aside={RemoveColor} />
         </div>
       ))}
   </div>
@@ -40,12 +41,12 @@ export const SelectOnlyProductColorPage = page(SelectOnlyProductColorController,
       <DvSearchBar value={own.searchText} onChange={(text) => controller.searchAll(text)} />
       {count > 0 && (
         <div class={style.list}>
-          <Colours controller={controller} list={own} />
-          {isSearching && <Colours controller={controller} list={others} />}
+          <Colors controller={controller} list={own} />
+          {isSearching && <Colors controller={controller} list={others} />}
           {/* Whoever has folded the group away finds it so after a search. */}
           <div hidden={isSearching || others.rows.length === 0}>
             <DvExpandGroup expanded header={<b>{S.loaded.other_color}</b>}>
-              <Colours controller={controller} list={others} />
+              <Colors controller={controller} list={others} />
             </DvExpandGroup>
           </div>
         </div>

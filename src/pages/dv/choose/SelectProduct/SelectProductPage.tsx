@@ -1,5 +1,5 @@
 import { pickerPage } from '@/page_kit/picker/pickerPage';
-import { ProductFace } from '../ProductFace';
+import { productParts } from '../productParts';
 import { SelectProductController } from './SelectProductController';
 
-export const SelectProductPage = pickerPage(SelectProductController, { Face: ProductFace });
+export const SelectProductPage = pickerPage(SelectProductController, productParts);

@@ -1,10 +1,10 @@
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { AddColorButton } from '../AddColorButton';
-import { ColorFace } from '../ColorFace';
+import { RemoveColor } from '../RemoveColor';
 import { SelectProductColorController } from './SelectProductColorController';
 
 export const SelectProductColorPage = pickerPage(SelectProductColorController, {
-  Face: ColorFace,
+  Aside: RemoveColor,
   Head: AddColorButton,
   confirmsBelow: true,
 });

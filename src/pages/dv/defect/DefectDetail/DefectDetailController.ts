@@ -1,3 +1,4 @@
+import scanner from 'assets/images/common/ic_saoma_20.png';
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { AccountUtils } from '@/account/AccountUtils';
@@ -91,17 +92,13 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
   private rowsOf(record: DefectiveDetailModel): Rows {
     const t = S.loaded;
     const reason = chooseReason(this);
-    const fact = (title: string, key: TextKey) => edit(title, { key, value: record[key], readOnly: true });
+    const fact = (title: string, name: TextKey, key: string = name) => edit(title, { key, value: record[name], readOnly: true });
     return {
-      machine: edit(AccountUtils.isAssembleMode() ? t.produce_name : t.mac_name, {
-        key: 'macName',
-        value: record.machineName,
-        readOnly: true,
-      }),
+      machine: fact(AccountUtils.isAssembleMode() ? t.produce_name : t.mac_name, 'machineName', 'macName'),
       plan: fact(t.plan_no, 'planNo'),
       product: fact(t.product_name, 'productName'),
       ...(AccountUtils.isCncMode() && { kind: edit(t.work_order_type_label, { key: 'processType', value: record.processType }) }),
-      ...(!AccountUtils.isImmMode() && { step: fact(t.procedure_name, 'processName') }),
+      ...(!AccountUtils.isImmMode() && { step: fact(t.procedure_name, 'procedureName', 'processName') }),
       reason: select(t.bad_reason, () => reason(), {
         key: 'badReasonId',
         required: true,
@@ -140,7 +137,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       key: 'uniqueProductCode',
       required: true,
       value: uniqueProductCode,
-      button: { text: S.loaded.scan_code, onTap: scan },
+      buttons: [{ text: S.loaded.scan_code, icon: scanner, onTap: scan }],
     });
     return row;
   }

@@ -78,7 +78,7 @@ export class SheetHead {
   private readonly inspected = edit(S.loaded.inspection_quantity, {
     readOnly: true,
     absent: () => !this.isCounted,
-    button: { text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() },
+    buttons: [{ text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() }],
   });
   private readonly good = this.typed(S.loaded.qualified_quantity, {
     required: true,
@@ -95,7 +95,7 @@ export class SheetHead {
     absent: this.isSingle,
   });
   private readonly number = this.typed(S.loaded.check_no, {
-    button: { text: S.loaded.auto_get, onTap: () => this.getNumber() },
+    buttons: [{ text: S.loaded.auto_get, onTap: () => this.getNumber() }],
   });
   private readonly remarks = this.typed(S.loaded.remarks, { multiline: true, maxLength: 200 });
 

@@ -1,4 +1,5 @@
-import { ChoiceFace, picturesOf } from '@/page_kit/picker/ChoiceFace';
+import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
+import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
@@ -19,25 +20,25 @@ function StateOfTask({ state }: { state: string | null }) {
   return text ? <DvTagView text={text} color={color!} /> : null;
 }
 
+function Picture({ row }: { row: StepRow }) {
+  if ('devicePic' in row) return <ChoicePicture imgKey={row.devicePic} noPicture={DefaultPicUtil.getDefaultMacPic()} />;
+  if (!('taskStatus' in row)) return null;
+  const { productPic, allProductPic } = row;
+  return <ChoicePicture imgKey={productPic} pictures={allProductPic} noPicture={DefaultPicUtil.getDefaultProductPic()} />;
+}
+
 function Face({ row, controller }: Props & { row: StepRow }) {
-  if ('devicePic' in row) {
-    return <ChoiceFace pictures={[row.devicePic]} noPicture={DefaultPicUtil.getDefaultMacPic()} name={row.name} />;
-  }
+  if ('devicePic' in row) return <ChoiceFace name={row.name} />;
   if ('taskStatus' in row) {
     return (
-      <ChoiceFace
-        pictures={picturesOf(row.productPic, row.allProductPic)}
-        noPicture={DefaultPicUtil.getDefaultProductPic()}
-        name={row.name}
-        text={row.planNo}
-      >
+      <ChoiceFace name={row.name} text={row.planNo}>
         <StateOfTask state={row.taskStatus} />
       </ChoiceFace>
     );
   }
-  if ('processNo' in row) {
+  if ('procedureNo' in row) {
     return (
-      <ChoiceFace name={[row.name, row.processNo].filter(Boolean).join(' | ')} text={row.workCenterName}>
+      <ChoiceFace name={[row.name, row.procedureNo].filter(Boolean).join(' | ')} text={row.workCenterName}>
         {row.processType}
       </ChoiceFace>
     );
@@ -66,4 +67,4 @@ const Foot = ({ controller: { step, chosenBy, create } }: Props) =>
   ) : null;
 
 /** The steps towards a new inspection. */
-export const NewInspectionPage = pickerPage(NewInspectionController, { Face, Above: Bar, Foot });
+export const NewInspectionPage = pickerPage(NewInspectionController, { Picture, Face, Above: Bar, Foot });

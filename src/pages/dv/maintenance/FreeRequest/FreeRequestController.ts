@@ -1,3 +1,4 @@
+import scanner from 'assets/images/common/ic_saoma_20.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
@@ -27,7 +28,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
     required: true,
     onChange: (text) => (this.machineId = text),
     onLeave: () => this.findMachine(),
-    button: { text: S.loaded.scan_code, onTap: () => this.scan() },
+    buttons: [{ text: S.loaded.scan_code, icon: scanner, onTap: () => this.scan() }],
   });
   private readonly customer = edit(S.loaded.maintain_enterprise_name, {
     key: 'customerName',

@@ -42,8 +42,8 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
   const { mould, output, machine, insert } = mouldAndMachine(page, {
     productId: () => productId,
     record: {
-      moldId: task.moldId,
-      moldName: numbered(task.moldName, task.moldCustomizedStatus),
+      mouldId: task.mouldId,
+      mouldName: numbered(task.mouldName, task.moldCustomizedStatus),
       output: task.output ?? '0',
       moldInsert: task.moldInsert,
     },
@@ -80,7 +80,7 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
     times.readEnd();
     page.update();
   };
-  output.button = { text: t.select, onTap: chooseOutput };
+  output.buttons = [{ text: t.select, onTap: chooseOutput }];
 
   const customs = new CustomFields(page, 'planCustomColumn');
   customs.show(task.customVo, false);
@@ -94,8 +94,8 @@ function immParts(page: AskingPage, task: ImmTaskDetailEntity): TransferParts {
     notes: [task.planNotes],
     more: { insert, customs },
     facts: {
-      moldNo: detail(t.mold_no, task.moldNo),
-      moldName: detail(t.mold_name, task.moldName),
+      mouldNo: detail(t.mold_no, task.mouldNo),
+      mouldName: detail(t.mold_name, task.mouldName),
       remark: detail(t.remarks, task.realPlanNote),
     },
   };
@@ -121,7 +121,7 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
       qty: leftOf(task),
       moldId: '',
       output: '',
-      workOrderId: task.processId ?? '',
+      workOrderId: task.procedureId ?? '',
       machineId: machine.value?.id,
     }),
   });
@@ -141,8 +141,8 @@ function cncParts(page: AskingPage, task: CncTaskDetailEntity): TransferParts {
     more: { columns },
     facts: {
       processType: detail(t.work_order_type_label, task.processType),
-      processName: detail(t.procedure_name, task.processName),
-      processNo: detail(t.procedure_no, task.processNo),
+      procedureName: detail(t.procedure_name, task.procedureName),
+      procedureNo: detail(t.procedure_no, task.procedureNo),
       remark: detail(t.remarks, task.taskNote),
     },
   };

@@ -33,11 +33,13 @@ export const asTarget = (row: SelectRow<ChosenDevice>) =>
     title: AccountUtils.isAssembleMode() ? S.loaded.transfer_order_line : S.loaded.transfer_order_mac,
     required: true,
     missing: S.loaded.opt_transfer_mac,
-    button: {
-      text: S.loaded.follow_up_task_label,
-      disabled: () => !row.value,
-      onTap: () => goFollowUpTaskPage(row.value?.id ?? ''),
-    },
+    buttons: [
+      {
+        text: S.loaded.follow_up_task_label,
+        disabled: () => !row.value,
+        onTap: () => goFollowUpTaskPage(row.value?.id ?? ''),
+      },
+    ],
   });
 
 /** Asks the user whether a machine and a mould will do that are under repair or in maintenance. */
