@@ -133,3 +133,13 @@ test('a picture keeps its name when its record is corrected', async ({ page, fac
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(factory.received('POST/editProductDefective')[0]!.form.imgs).toBe(imgs);
 });
+
+test.describe('in English', () => {
+  test.use({ preferences: { language: 'en' } });
+
+  test('the defects of a product are counted in words that go together', async ({ page, factory }) => {
+    const record = unqualified(factory.store).find(({ defects }) => defects.length === 1)!;
+    await page.goto(`/#/UnqualifiedDetailPage?unqualifiedId=${record.id}`);
+    await expect(page.getByText('Total 1 items')).toBeVisible();
+  });
+});

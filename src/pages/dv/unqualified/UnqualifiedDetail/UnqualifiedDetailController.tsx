@@ -108,7 +108,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
       detail(t.ng_product_tracking_type, record.unqualifiedTypeDesc),
       detail(t.product_name, record.productName),
       section(t.product_info, listed(product), { open: false }),
-      detail(t.defective_goods_detail_label, `${t.total}${defects.length}${t.bar}`),
+      detail(t.defective_goods_detail_label, t.total_count_tiao_format.replace('%s', String(defects.length))),
       ...defects.map(({ defective, defectiveNum }) => detail(defective, String(defectiveNum ?? ''))),
       detail(t.produce_date, record.produceDate),
       detail(t.shift_label, record.tour),
