@@ -85,6 +85,17 @@ test('one line joins all that has happened, and the latest is marked', async ({ 
   expect(drawn).toEqual([{ color: 'rgb(64, 169, 255)', isJoined: true }, grey, grey, grey]);
 });
 
+test('the keyboard reaches each share of a ring', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvPieChart`);
+  const [heating, drive] = [0, 1].map((place) => page.getByRole('figure').first().getByRole('button').nth(place));
+  await heating!.press('Enter');
+  await expect(heating!).toHaveAttribute('aria-pressed', 'true');
+  await page.keyboard.press('Tab');
+  await expect(drive!).toBeFocused();
+  await page.keyboard.press('Space');
+  await expect(drive!).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a long press on a title makes its column wider', async ({ page, gallery }) => {
   await page.goto(`${gallery}#DvTable`);
   const title = page.getByRole('figure').nth(1).getByRole('button', { name: '产品名称' });

@@ -88,7 +88,7 @@ export class DvPieChart extends Component<Props, State> {
             <circle
               key={i}
               role="button"
-              tabIndex={0}
+              tabindex={0} // in SVG, capitals count
               aria-label={`${name} ${Math.round(share * 1000) / 10}%`}
               aria-pressed={selected === i}
               class={style.slice}
@@ -100,7 +100,11 @@ export class DvPieChart extends Component<Props, State> {
               stroke-dasharray={`${visible} ${length}`}
               transform={`rotate(${start * 360 - 90} ${radius} ${radius})`}
               onClick={() => this.hasTurned || select()}
-              onKeyDown={({ key }) => key === 'Enter' && select()}
+              onKeyDown={(event) => {
+                if (event.key !== 'Enter' && event.key !== ' ') return;
+                event.preventDefault(); // the page does not scroll
+                select();
+              }}
             />
           );
         })}
