@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { hour } from '../factory/store/Clock';
+import { hour, toMinute } from '../factory/store/Clock';
 import { openQuantityOf } from '../factory/store/dispatch';
 import { State } from '../factory/store/Machine';
 import { button, field, row } from './locators';
@@ -163,4 +163,36 @@ test('the only work centre gives part of its share to a line under repair, and b
   await expect(cards(page).first()).toContainText('排产中');
   await expect(cards(page).nth(1)).toContainText('生产中');
   expect(line.task).toMatchObject({ plan, quantity: 100 });
+});
+
+test('another product takes the route of the first one away', async ({ page, factory }) => {
+  const [single, , , double] = factory.store.plants.ASSEMBLY.products;
+  await page.goto('/#/PlanAddAssemblyPage');
+  await choose(page, '产品名称', single!.name);
+  await expect(row(page, '工艺路线')).toContainText(single!.name);
+  await choose(page, '产品名称', double!.name); // it has two routes
+  await expect(row(page, '工艺路线')).not.toContainText(single!.name);
+  await field(page, '数量').fill('10');
+  await button(page, '提交并排产').tap();
+  await expect(page.getByText('请先填写工艺路线')).toBeVisible();
+});
+
+test('the end is reckoned for a production line that is filled in by itself, and for another quantity', async ({
+  page,
+  factory,
+}) => {
+  await page.clock.setFixedTime(factory.clock.now());
+  const { plans, machines } = factory.store.plants.ASSEMBLY;
+  const plan = plans.at(-1)!;
+  plan.processTasks.length = 1;
+  plan.processTasks[0]!.quantity = 300;
+  const { id: machineId, name: machineName } = machines[0]!;
+  factory.answer('GET/getProductionLineByQuery', { data: [{ machineId, machineName, relevanceTdDocRoute: '1' }] });
+  await page.goto(`/#/PlanAllotListAssemblyPage?planId=${plan.id}`);
+  await button(page, '排产').tap();
+  await expect(row(page, '任务产线')).toContainText(machineName);
+  const end = row(page, '任务完工时间');
+  await expect(end).toContainText(toMinute(factory.clock.now() + 3 * hour));
+  await field(page, '数量').fill('200');
+  await expect(end).toContainText(toMinute(factory.clock.now() + 2 * hour));
 });

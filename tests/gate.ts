@@ -18,3 +18,14 @@ export async function holdAnswers(page: Page, path: string) {
   });
   return open;
 }
+
+/** The server does what it is asked next, and its answer is lost on the way back. */
+export const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    endsWith(path),
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );

@@ -237,3 +237,13 @@ test('lists plans by state and days, in the order that the user likes', async ({
   await page.reload();
   await expect(page.getByText('按创建时间显示')).toBeVisible();
 });
+
+test('a plan without parts has nothing to show, and one whose parts could not be read says so', async ({ page, factory }) => {
+  const [plan] = factory.store.plants.IMM.plans;
+  factory.answer('GET/subPlanList', { code: '0', msg: '服务器繁忙' });
+  await page.goto(`/#/PlanAllotListIMMPage?planId=${plan!.id}&isHasBOM=1`);
+  await expect(button(page, '重新加载')).toBeVisible();
+  factory.answer('GET/subPlanList', { data: null });
+  await button(page, '重新加载').tap();
+  await expect(page.getByText('暂无数据')).toBeVisible();
+});

@@ -3,23 +3,13 @@ import { calls } from '../factory/areas/call';
 import { maintenances } from '../factory/store/maintenances';
 import type { PlantType } from '../factory/store/Plant';
 import { reports } from '../factory/store/reports';
-import { endsWith, holdAnswers } from './gate';
+import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 // What is done once stays done once, however late answers come, and whichever get lost.
 
-/** The server does what it is asked next, and its answer is lost on the way back. */
-const loseAnswer = (page: Page, path: string) =>
-  page.route(
-    endsWith(path),
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 const mask = (page: Page) => page.getByRole('status').filter({ hasText: '请稍后' });
 const review = async (page: Page) => {
   await button(page, '更多').tap();

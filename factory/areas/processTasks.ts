@@ -49,7 +49,7 @@ export function shareRow(share: ProcessTask, plan: Plan, call: Call) {
       processName: procedure.name,
       procedureType: procedure.kind,
     })),
-    taskList: tasks.map((task) => taskRow(task, call)),
+    ...(call.type === 'ASSEMBLY' && { taskList: tasks.map((task) => taskRow(task, call)) }), // CNC plants list them by themselves
   };
 }
 

@@ -1,7 +1,9 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ImmAllotPlanTaskEntity, PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
+import type { ApiRequest } from '@/network/Api';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { unlessDeleted } from '../unlessDeleted';
@@ -30,6 +32,7 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   readonly bar: (position: number, total: number) => string = S.loaded.current_position_of_total_child_product;
   /** Each part is a plan of its own: the others remain when one is deleted. */
   protected readonly hasPartPlans: boolean = false;
+  private readonly lookUps = new LookUps();
 
   readonly schedule: Action<Allotted> = {
     text: S.loaded.scheduling,
@@ -56,6 +59,12 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   /** Gives some of what is still open to a machine. */
   protected abstract goAllot(allotted: Allotted, open: string): Promise<unknown>;
 
+  /** Holds true when the server has answered. Where there is nothing, some servers leave out the list: then what shows stays. */
+  protected async read<T>(question: string, request: ApiRequest<T>, take: (data: T) => unknown) {
+    const answer = this.send(request);
+    await this.lookUps.ask(question, answer, take);
+    return (await answer).code === '1';
+  }
   reload() {
     return this.refresh();
   }

@@ -3,14 +3,12 @@ import { flagOrFalse } from '@/core_kit/json/entity';
 import type { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { PlanOrderApi } from '@/network/api/PlanOrderApi';
 import { renew } from '@/page_kit/action/Action';
-import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from '@/router/PlanOrderRoute';
 import { AllotListController } from './AllotListController';
 
 /** In moulding plants the parts of a plan are plans of their own. */
 export class ImmAllotListController extends AllotListController<PlanAllotListArgs, ImmAllotPlanTaskEntity> {
-  private readonly lookUps = new LookUps();
   private readonly planId = this.getArgOrParams('planId') ?? null;
   protected override readonly hasPartPlans = this.getArgOrParams('isHasBOM', flagOrFalse) ?? false;
   /** The plan itself, or those of its parts. */
@@ -21,13 +19,13 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   readonly refresh = async () => {
     if (!this.planId) return DvToast.showNormal(S.loaded.plan_id_no_can_empty);
     if (this.hasPartPlans) {
-      await this.lookUps.ask('parts', this.send(PlanOrderApi.subPlanList(this.planId)), (plans) => {
+      const isKnown = await this.read('parts', PlanOrderApi.subPlanList(this.planId), (plans) => {
         this.planIds = plans.map(({ planId }) => planId);
         this.count = this.planIds.length;
         this.shown = Math.max(0, Math.min(this.shown, this.count - 1));
-        if (!plans.length) Object.assign(this, { allotted: null, isRead: true }); // all parts are gone
-        this.update();
       });
+      if (isKnown && !this.count) Object.assign(this, { allotted: null, isRead: true }); // there are none, or they are gone
+      this.update();
     }
     await this.readAllotted();
   };
@@ -46,7 +44,7 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   private async readAllotted() {
     const planId = this.planIds[this.shown];
     if (!planId) return;
-    await this.lookUps.ask('allotted', this.send(PlanOrderApi.plannedDistribution(planId)), (allotted) => {
+    await this.read('allotted', PlanOrderApi.plannedDistribution(planId), (allotted) => {
       this.allotted = allotted;
       this.isRead = true;
       this.shownId = planId;

@@ -1,14 +1,12 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { AllottedStepEntity } from '@/entity/plan/StepPlanEntities';
 import { BomPlanApi, StepPlanApi } from '@/network/api/StepPlanApi';
-import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import { goPlanStepPage, goStepAllotPage } from '@/router/PlanOrderRoute';
 import { AllotListController } from '../AllotList/AllotListController';
 
 /** In CNC and assembly plants each step of a plan, or of the plans of its parts, is given to machines by itself. */
 export class StepAllotListController extends AllotListController<{ planId: string | null }, AllottedStepEntity> {
-  private readonly lookUps = new LookUps();
   private readonly planId = this.getArgOrParams('planId') ?? null;
   protected override readonly hasPartPlans = this.route.name.startsWith('/CncBom');
   override readonly bar = AccountUtils.isCncMode()
@@ -16,14 +14,13 @@ export class StepAllotListController extends AllotListController<{ planId: strin
     : S.loaded.current_position_of_total_child_product;
   private steps: AllottedStepEntity[] = [];
 
-  readonly refresh = () => {
+  readonly refresh = async () => {
     const { getSteps } = this.hasPartPlans ? BomPlanApi : StepPlanApi;
-    return this.lookUps.ask('steps', this.send(getSteps(this.planId)), (steps) => {
+    const isKnown = await this.read('steps', getSteps(this.planId), (steps) => {
       this.steps = steps;
-      this.isRead = true;
       this.count = steps.length;
-      return this.show(Math.max(0, Math.min(this.shown, this.count - 1)));
     });
+    if (isKnown) await this.show(Math.max(0, Math.min(this.shown, this.count - 1)));
   };
 
   leaf(place: number) {
@@ -34,15 +31,14 @@ export class StepAllotListController extends AllotListController<{ planId: strin
     const step = this.steps[place] ?? null;
     this.shown = place;
     this.allotted = step;
+    this.isRead = true;
     this.update();
-    if (step && !step.taskList && AccountUtils.isCncMode()) await this.readTasks(step);
-  }
-  private async readTasks(step: AllottedStepEntity) {
-    await this.lookUps.ask('tasks', this.send(StepPlanApi.getProcessToTaskList(step.processTaskId)), (tasks) => {
+    if (!step || step.taskList || !AccountUtils.isCncMode()) return;
+    const isKnown = await this.read('tasks', StepPlanApi.getProcessToTaskList(step.processTaskId), (tasks) => {
       step.taskList = tasks;
     });
-    if (this.allotted !== step) return;
-    this.isRead = Boolean(step.taskList);
+    if (this.allotted !== step) return; // the user has leafed on
+    this.isRead = isKnown;
     this.update();
   }
 

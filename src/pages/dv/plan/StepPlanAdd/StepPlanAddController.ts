@@ -44,7 +44,7 @@ export class StepPlanAddController extends FormController {
 
   private followProduct() {
     const { parts, route, readMaterial, readEnd } = this.plan;
-    const { color, customer } = this.form;
+    const { color, customer, quantity } = this.form;
     const productId = this.product.value?.id;
     readMaterial(({ productColor }) => {
       if (!productColor?.includes(',')) suggest(color, choiceOf(productColor, null));
@@ -55,7 +55,7 @@ export class StepPlanAddController extends FormController {
     readEnd();
     void readParts(this, this.product, BomPlanApi.getBomProductList(productId), (all) => {
       parts.set(all);
-      parts.spread(this.form.quantity.value);
+      if (quantity.value) parts.spread(quantity.value);
       if (!parts.are) route.readOnlyRoute();
       this.update();
     });

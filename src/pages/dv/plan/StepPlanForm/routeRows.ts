@@ -1,4 +1,5 @@
 import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
+import type { WorkCenterEntity } from '@/entity/task/WorkCenterEntity';
 import { StepPlanApi } from '@/network/api/StepPlanApi';
 import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
@@ -32,14 +33,15 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
   function take(chosen: Choice | null) {
     page.lookUps.drop(route);
     route.value = chosen;
-    readWork(chosen?.id);
+    readWork(chosen?.id, onWork);
     onRoute?.();
   }
-  function readWork(routeId: string | null | undefined) {
-    procedures = work.value = [];
+  function readWork(routeId: string | null | undefined, onAnswer?: () => unknown) {
+    procedures = [];
+    work.value = [];
     page.lookUps.drop(work);
     if (!routeId) return;
-    void page.lookUps.ask(work, page.send(StepPlanApi.getWork(routeId)), (centres) => {
+    const show = (centres: WorkCenterEntity[]) => {
       procedures = centres.flatMap(({ procedureList }) => procedureList ?? []);
       work.value = centres.map(({ workCenterName, procedureList }) => ({
         ...(workCenterName && { name: edit(t.work_center_label, { value: workCenterName, readOnly: true }) }),
@@ -47,9 +49,10 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
       }));
       work.shown = 0;
       work.bar = centres.length > 1 ? t.current_position_of_total_child_product : undefined;
-      onWork?.();
+      onAnswer?.();
       page.update();
-    });
+    };
+    void page.lookUps.propose(work, page.send(StepPlanApi.getWork(routeId)), show, () => Boolean(onAnswer));
   }
   readWork(plannedId);
 
