@@ -22,6 +22,16 @@ export default {
       onTap={() => {}}
     />
   ),
+  'more than there is room for': () => (
+    <DvCard
+      {...record}
+      more={[
+        { text: S.loaded.fix_cancel_pend, color: 'lineBlue', onTap() {} },
+        { text: S.loaded.trial_cancel, disabled: true, onTap() {} },
+      ]}
+      buttons={[{ text: S.loaded.trial_end, onTap() {} }]}
+    />
+  ),
   'more tags than fit beside the title': () => (
     <DvCard
       {...record}

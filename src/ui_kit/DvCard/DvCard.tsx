@@ -1,10 +1,14 @@
+import dots from 'assets/images/common/ic_gengduo.png';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { held } from '@/core_kit/held';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '../DvIconTagView/DvIconTagView';
 import { DvImagePreviewPic } from '../DvImagePreviewPic/DvImagePreviewPic';
+import { DvIntl } from '../DvIntl';
 import { DvOutlineButton } from '../DvOutlineButton/DvOutlineButton';
+import { showButtons } from '../DvPopupMenu/DvPopupMenu';
 import type { DvTabButton } from '../DvTabView/DvTabView';
 import style from './DvCard.module.css';
 
@@ -30,6 +34,8 @@ interface Props {
   /** At the left of the buttons. */
   foot?: ComponentChildren;
   buttons?: DvTabButton[];
+  /** What there is no room for beside the buttons: a button with dots opens it as a menu. */
+  more?: DvTabButton[];
   /** Whether the card is ticked, where several can be chosen. */
   ticked?: boolean;
   onTap?: () => unknown;
@@ -44,7 +50,7 @@ const Facts = ({ facts }: { facts: Fact[] }) => (
 );
 
 /** The card of a record in a list. A tap anywhere but on its picture and its buttons is a tap on the card. */
-export function DvCard({ title, number, picture, noPicture, pictures, facts = [], buttons = [], ...props }: Props) {
+export function DvCard({ title, number, picture, noPicture, pictures, facts = [], buttons = [], more = [], ...props }: Props) {
   const { tags, stamp, children, foot, ticked, onTap, onHold } = props;
   return (
     <article class={style.card}>
@@ -56,13 +62,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
             role={ticked === undefined ? undefined : 'checkbox'}
             aria-checked={ticked}
             onTap={() => void onTap()}
-            onContextMenu={
-              onHold &&
-              ((event: Event) => {
-                event.preventDefault();
-                onHold();
-              })
-            }
+            {...(onHold && held(onHold))}
           />
         )}
         <div class={style.head}>
@@ -93,9 +93,19 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
         )}
         {children}
       </div>
-      {(foot || buttons.length > 0) && (
+      {(foot || buttons.length + more.length > 0) && (
         <footer class={style.foot}>
           <div class={style.left}>{foot}</div>
+          {more.length > 0 && (
+            <DvOutlineButton
+              aria-label={DvIntl.currentResource.more}
+              aria-haspopup="menu"
+              class={`${style.grey} ${style.more}`}
+              onTap={({ currentTarget }) => void showButtons(currentTarget, more)}
+            >
+              <DvIcon src={dots} />
+            </DvOutlineButton>
+          )}
           {buttons.map(({ text, color, disabled, onTap: tap }) => (
             <DvOutlineButton
               key={text}

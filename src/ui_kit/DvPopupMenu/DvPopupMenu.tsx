@@ -1,5 +1,6 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showOverlay } from '@/core_kit/overlay/overlay';
+import type { DvTabButton } from '../DvTabView/DvTabView';
 import style from './DvPopupMenu.module.css';
 
 export interface DvPopMenuItemData {
@@ -11,6 +12,8 @@ export interface DvPopMenuItemData {
   /** An entry that is not enabled is drawn faintly; it can still be chosen, so that the page can say why it does nothing. */
   enabled?: boolean;
   isChosen?: boolean;
+  /** Drawn in blue. */
+  standsOut?: boolean;
 }
 
 interface MenuOptions {
@@ -56,7 +59,7 @@ export async function showMenu<T extends DvPopMenuItemData>(
                 key={index}
                 role="menuitem"
                 aria-current={entry.isChosen}
-                class={`${style.item} ${entry.enabled === false ? style.faint : ''}`}
+                class={`${style.item} ${entry.enabled === false ? style.faint : ''} ${entry.standsOut ? style.blue : ''}`}
                 onTap={() => close(entry)}
               >
                 {entry.icon && <img class={entry.tintIcon ? style.tinted : ''} src={entry.icon} alt="" />}
@@ -69,4 +72,15 @@ export async function showMenu<T extends DvPopMenuItemData>(
     ),
     { role: 'menu', label: anchor.ariaLabel ?? anchor.textContent },
   );
+}
+
+/** Shows buttons as a menu, where there is no room for them, and does what the chosen one does. */
+export async function showButtons(anchor: Element, buttons: DvTabButton[]) {
+  const entryOf = ({ text, color, disabled, onTap }: DvTabButton) => ({
+    title: text,
+    enabled: !disabled,
+    standsOut: color === 'lineBlue',
+    onTap,
+  });
+  (await showMenu(anchor, buttons.map(entryOf)))?.onTap();
 }
