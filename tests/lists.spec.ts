@@ -1,8 +1,18 @@
+import type { Locator, Page } from '@playwright/test';
 import { holdAnswers } from './gate';
-import { button, dialog, rows, tab } from './locators';
+import { button, dialog, rows, tab, title } from './locators';
 import { expect, test } from './test';
 
-// What all lists have in common, on a network that is slow or gone.
+// What all lists have in common, on a network that is slow or gone, and under all kinds of fingers.
+
+/** A finger rests on it for a while. */
+async function hold(page: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const touch = await page.context().newCDPSession(page);
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + width / 2, y: y + height / 2 }] });
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
 
 test('a list opened without a network says so, and is read once there is one again', async ({ page, context }) => {
   await page.goto('/#/Call');
@@ -48,4 +58,18 @@ test('a period that was chosen shows, and can be taken off again', async ({ page
   await dialog(page).getByRole('button', { name: '重置' }).tap();
   await expect(button(page, '时间')).toBeVisible();
   await expect.poll(asked).not.toHaveProperty('startDate');
+});
+
+test('Back ends the ticking that a long press has begun, and only then leaves the page', async ({ page }) => {
+  const boxes = page.getByRole('checkbox').filter({ visible: true });
+  await page.goto('/#/Call');
+  await expect(rows(page).first()).toBeVisible();
+  await page.goto('/#/MacSpotCheckTaskListPage');
+  await hold(page, button(page, 'A02-160T'));
+  await expect(page.getByRole('checkbox', { name: 'A02-160T' })).toBeChecked();
+  await page.goBack();
+  await expect(boxes).toHaveCount(0);
+  await expect(title(page, '设备点检')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, '全场呼叫')).toBeVisible();
 });

@@ -40,7 +40,7 @@ export class DvPageController<Args extends object = object> {
   didPushNext() {}
   /** It shows again. */
   didPopNext() {}
-  /** Back, by key or in the head bar: false keeps the page open, a promise until it holds true. */
+  /** Back, by key or in the head bar: false keeps the page open, a promise until it holds true. The part that shows is asked first. */
   onBack(): boolean | Promise<boolean> {
     return true;
   }
@@ -125,6 +125,14 @@ export class DvPageController<Args extends object = object> {
       else part.didPopNext();
       if (part.stale) part.update();
     });
+  }
+
+  /** Whether Back may close the page. */
+  mayClose(): boolean | Promise<boolean> {
+    const part = [...this.parts].find(({ covered }) => !covered);
+    const answer = part?.mayClose() ?? true;
+    if (answer instanceof Promise) return answer.then((may) => may && this.onBack());
+    return answer && this.onBack();
   }
 
   close() {

@@ -43,7 +43,7 @@ class PageLayer extends Layer implements Route {
       opening.giveUp(); // whoever waits too long for the next page stays where he is, with all that he has typed
       return false;
     }
-    const answer = !this.controller.isWorking && this.controller.onBack();
+    const answer = !this.controller.isWorking && this.controller.mayClose();
     if (answer instanceof Promise) void this.controller.once(async () => (await answer) && closeLayer(this));
     return answer === true;
   };

@@ -65,6 +65,15 @@ export abstract class ListController<Row extends object, Args extends object = o
     void this.readAround();
   }
 
+  /** Back ends the ticking that a long press has begun, where that shows. */
+  override onBack(): boolean | Promise<boolean> {
+    return !(this.ticksOf(this.lists.shown)?.end() ?? false);
+  }
+
+  ticksOf(tab = '') {
+    return this.tickTabs?.includes(tab) === false ? undefined : this.ticks;
+  }
+
   /** The user has pulled a list down, to see what is new. */
   readonly readAgain = () => {
     void this.rights?.areKnown();

@@ -28,9 +28,9 @@ interface LineProps {
   card: Card<any>;
 }
 function Line({ row, card: RowCard, ...rest }: LineProps) {
-  const { groups, ticks, tickTabs } = rest.controller;
+  const { groups } = rest.controller;
   if (!(row instanceof GroupHead)) return <RowCard row={row} {...rest} />;
-  return <GroupLine head={row} groups={groups!} ticks={tickTabs?.includes(rest.tab) === false ? undefined : ticks} />;
+  return <GroupLine head={row} groups={groups!} ticks={rest.controller.ticksOf(rest.tab)} />;
 }
 
 function SearchLine({ controller }: { controller: ListController<any, any, any> }) {

@@ -19,6 +19,11 @@ export class Ticks<Row> {
     private readonly limit: Limit = { count: Infinity },
   ) {}
 
+  /** Says whether there was anything to end. */
+  end() {
+    return false;
+  }
+
   get isSingle() {
     return this.limit.count === 1;
   }
@@ -54,5 +59,32 @@ export class Ticks<Row> {
   private without(rows: readonly Row[]) {
     const ids = new Set(rows.map(this.idOf));
     return this.chosen.filter((other) => !ids.has(this.idOf(other)));
+  }
+}
+
+/** Ticks that a long press on a record begins, where a tap on it opens it at other times. Back ends them. */
+export class HeldTicks<Row> extends Ticks<Row> {
+  isOn = false;
+
+  begin(row: Row) {
+    if (this.isOn) return;
+    this.isOn = true;
+    this.set([row]);
+  }
+
+  override end() {
+    const wasOn = this.isOn;
+    this.isOn = false;
+    this.set([]);
+    return wasOn;
+  }
+
+  /** What the card of a record is given, or a button that is one. */
+  cardOf(row: Row, open: () => unknown) {
+    return {
+      ticked: this.isOn ? this.has(row) : undefined,
+      onTap: () => (this.isOn ? this.toggle(row) : open()),
+      onHold: () => this.begin(row),
+    };
   }
 }

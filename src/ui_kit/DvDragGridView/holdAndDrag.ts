@@ -1,3 +1,4 @@
+import { dropTap } from '@/core_kit/held';
 import { scrollerOf } from '@/core_kit/scrollerOf';
 
 /** How long a finger rests on a cell before it takes it along: a tap is shorter, and a finger that scrolls moves on. */
@@ -74,12 +75,7 @@ export function holdAndDrag(press: PointerEvent, cell: HTMLElement, { hold = HOL
   });
   listen('pointercancel', () => stop(false));
   listen('pointerup', () => {
-    if (finish) {
-      // What is let go was not tapped.
-      const noTap = new AbortController();
-      addEventListener('click', (event) => event.stopPropagation(), { capture: true, signal: noTap.signal });
-      setTimeout(() => noTap.abort());
-    }
+    if (finish) dropTap();
     stop(true);
   });
 }

@@ -5,17 +5,8 @@ import type { SpotChecksController } from './SpotChecksController';
 
 /** A long press on one that waits begins a choice of several, which then become one. */
 export function ListedCheck({ row: task, tab, controller }: CardProps<SpotChecksController>) {
-  const { target, merging, open } = controller;
-  const waits = tab === '0';
-  const isOffered = waits && merging.isOn;
-  return (
-    <SpotCheckCard
-      target={target}
-      task={task}
-      showsProgress={tab === '1'}
-      ticked={isOffered ? merging.ticks.has(task) : undefined}
-      onTap={() => (isOffered ? merging.ticks.toggle(task) : perform(controller, open, task))}
-      onHold={waits ? () => merging.begin(task) : undefined}
-    />
-  );
+  const { target, ticks, open } = controller;
+  const show = () => perform(controller, open, task);
+  const taps = tab === '0' ? ticks.cardOf(task, show) : { onTap: show };
+  return <SpotCheckCard target={target} task={task} showsProgress={tab === '1'} {...taps} />;
 }

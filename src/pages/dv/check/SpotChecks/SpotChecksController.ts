@@ -46,8 +46,8 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   override filters: Filter[] = [];
   override rights?: Rights = undefined;
   private counts = { preCheckQty: 0, checkingQty: 0 };
-  readonly merging = new MergeChoice(this);
-  override readonly ticks = this.merging.ticks;
+  override readonly ticks = new MergeChoice(this);
+  override readonly tickTabs = [waiting];
   readonly lists = new RecordLists<SpotCheckTaskEntity>(
     this,
     async (_, status) => this.send(SpotCheckApi.getTasks(this.target, { ...(await this.asked()), status })),
@@ -57,7 +57,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   override readonly add: Action = {
     text: S.loaded.temporary_spot_check,
     right: 'add',
-    fits: () => !this.merging.isOn,
+    fits: () => !this.ticks.isOn,
     open: () => goAddSpotCheckPage(this.target, this.addArgs),
   };
   /** Opens a check. */
@@ -97,10 +97,10 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     return this.lists.get(waiting)?.rows ?? [];
   }
   override shows(task: SpotCheckTaskEntity, tab: string) {
-    return tab !== waiting || this.merging.offers(task);
+    return tab !== waiting || this.ticks.offers(task);
   }
   override get foot(): Action[] {
-    return this.merging.isOn && this.lists.shown === waiting ? this.merging.actions : [];
+    return this.ticks.isOn && this.lists.shown === waiting ? this.ticks.actions : [];
   }
 
   override async readAround() {
