@@ -168,7 +168,7 @@ test('starts a check of a mould that nobody has planned', async ({ page, factory
   await page.goBack();
   await tab(page, '点检中').tap();
   await expect(rows(page)).toHaveCount(5);
-  expect(spotChecks(factory.store)[0]).toMatchObject({ of: 'mold', isManual: true });
+  expect(spotChecks(factory.store)[0]).toMatchObject({ target: 'mold', isManual: true });
 });
 
 test('shows the mould checks of all days to a plant that wants it so', async ({ page, factory }) => {
@@ -268,6 +268,10 @@ test("shows the checks of a machine, and of its mould, on the machine's page", a
   await dialog(page).getByRole('button', { name: '确定' }).tap();
   await tab(page, '点检').first().tap();
   await expect(rows(page)).toHaveCount(1);
+  await rows(page).getByRole('button', { name: machine!.name }).dispatchEvent('contextmenu'); // a long press
+  await expect(page.getByRole('checkbox', { name: machine!.name })).toBeChecked();
+  await page.goBack();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
   await button(page, '设备点检').tap();
   await page.getByRole('menuitem', { name: '模具点检' }).tap();
   await expect.poll(() => factory.received('GET/getListMoldPointCheckTasks').length).toBe(1);

@@ -10,6 +10,7 @@ let heldAt = -Infinity;
 export function dropTap() {
   const end = new AbortController();
   addEventListener('click', (event) => event.stopPropagation(), { capture: true, signal: end.signal });
+  addEventListener('pointerdown', () => end.abort(), { signal: end.signal });
   setTimeout(() => end.abort(), 100);
 }
 
