@@ -53,7 +53,11 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
     { title: S.loaded.check_done_label, titleId: '1' },
     { title: S.loaded.fix_no_pass, titleId: '2' },
   ]);
-  private readonly period = new Period(['startTime', 'endTime'], { proposal: daysAgo(1), hint: S.loaded.produce_date });
+  private readonly period = new Period(['startTime', 'endTime'], {
+    hint: S.loaded.produce_date,
+    proposal: daysAgo(1),
+    since: this.isHistory ? undefined : daysAgo(1),
+  });
   override readonly filters = this.isHistory
     ? [this.whose, this.machine, this.period]
     : [this.machine, this.whose, ...(this.isOfMachine ? [] : [this.period]), this.state];
@@ -63,10 +67,9 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
 
   override onInit() {
     super.onInit();
-    const macId = this.getArgOrParams('macId');
-    if (macId) this.machine.choose({ titleId: macId, title: '' });
+    const machineId = this.getArgOrParams('machineId');
+    if (machineId) this.machine.choose({ titleId: machineId, title: '' });
     if (this.isOfMachine) this.whose.choose({ titleId: '1', title: S.loaded.my });
-    else if (!this.isHistory) Object.assign(this.period, { start: daysAgo(1), end: new Date() });
   }
 
   override get menu(): Action[] {
