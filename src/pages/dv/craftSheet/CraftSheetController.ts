@@ -45,7 +45,9 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private readonly area = this.isInspection ? 'inspection/v2' : 'moldTest/v1';
 
   readonly sheet = new OneRecord<Sheet>(this, () => this.ask());
-  readonly rights = this.isEditMode || this.isItem ? undefined : new Rights(this, 'workArtParams');
+  /** A backup that somebody has made stays as it is. */
+  private readonly canCopy = !this.isEditMode && !this.isItem && this.isBackup === this.isSystem;
+  readonly rights = this.canCopy ? new Rights(this, 'workArtParams') : undefined;
   /** Reads a machine that is at work. */
   readonly sync =
     this.isEditMode || this.isItem || this.isBackup
@@ -76,16 +78,15 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   /** In the head bar. */
   get menu(): Action[] {
     const t = S.loaded;
-    const { isEditMode, isBackup, isSystem, isItem } = this;
+    const { isBackup, isSystem } = this;
     const { data } = this.sheet;
     if (!data) return [];
     if (isBackup && !isSystem) {
       return data.imgs ? [{ text: t.picture, icon: pictures, open: () => goProcessImagePage(data.imgs) }] : [];
     }
     if (this.layout.isEmpty?.(data)) return [];
-    if (!isEditMode) {
-      return isItem ? [] : [{ text: isBackup ? t.save_as : t.edit, right: 'paramsUpload', open: () => this.openCopy(data) }];
-    }
+    if (this.canCopy) return [{ text: isBackup ? t.save_as : t.edit, right: 'paramsUpload', open: () => this.openCopy(data) }];
+    if (!this.isEditMode) return [];
     if (this.isTrial) return [{ text: t.update, run: this.readMachine }];
     if (this.isInspection) return [{ text: t.save_label, run: this.save }];
     return [

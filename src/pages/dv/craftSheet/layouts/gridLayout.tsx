@@ -10,7 +10,10 @@ import { toBackup } from './toBackup';
 /** What the names of the shown unit's sections end in. */
 export type Unit = '' | '_B';
 
-interface Grid<Sheet extends SheetEntity> extends Pick<SheetLayout<Sheet>, 'machineType' | 'operation' | 'itemKey' | 'record'> {
+export interface Grid<Sheet extends SheetEntity> extends Pick<
+  SheetLayout<Sheet>,
+  'machineType' | 'operation' | 'itemKey' | 'record'
+> {
   sections: object;
   rows: (sheet: Sheet, unit: Unit) => SheetRow[];
   /** Where a movement begins or ends, whatever the machine reports. */
@@ -41,7 +44,7 @@ function customRows({ customOptions }: SheetEntity, cellOf: (cell: SheetCell) =>
 }
 
 /** A sheet whose parameters stand in a grid that we know. */
-export function gridLayout<Sheet extends SheetEntity>(grid: Grid<Sheet>): SheetLayout<Sheet> {
+export function gridLayout<Sheet extends SheetEntity>(grid: Grid<Sheet>): SheetLayout<Sheet> & Grid<Sheet> {
   const { zeros = [], follows = {}, hasLocked, hasUnits } = grid;
   const sections = Object.keys(grid.sections);
 
