@@ -137,3 +137,27 @@ test('a form in a sheet keeps what was typed until it is sent, or left by Back',
   await expect(sheet).toBeHidden();
   await expect(page.getByText('true')).toBeVisible();
 });
+
+test('a swipe opens a row, keys do as well, and a vertical one scrolls on', async ({ page, gallery }) => {
+  await page.goto(`${gallery}#DvSwipeRow`);
+  const remove = page.getByRole('button', { name: '删除' });
+  const finger = await page.context().newCDPSession(page);
+  const swipe = async (dx: number, dy: number) => {
+    const { y } = (await page.getByRole('button', { name: '班组长' }).boundingBox())!;
+    const points = (part: number) => [{ x: 200 + dx * part, y: y + 20 + dy * part }];
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: points(0) });
+    for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: points(part) });
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  await swipe(10, -100);
+  await expect(remove.nth(1)).not.toBeInViewport();
+  await swipe(-100, 10);
+  await expect(remove.nth(1)).toBeInViewport({ ratio: 1 });
+  await remove.nth(1).tap();
+  await expect(page.getByText('班组长')).toHaveCount(0);
+  await expect(remove.nth(1)).not.toBeInViewport();
+  await remove.nth(1).focus();
+  await expect(remove.nth(1)).toBeInViewport({ ratio: 1 });
+});
