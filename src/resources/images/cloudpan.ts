@@ -4,7 +4,6 @@ import {
   blue,
   green,
   grey,
-  ground,
   icon,
   letters,
   line,
@@ -17,9 +16,6 @@ import {
   yellow,
   type Pictures,
 } from './styles.ts';
-
-/** A cell of a parameter sheet; texts on it are dark. */
-const cell = (colour: string) => ground(80, 40, `<path fill="${colour}" d="M1 1h78v38H1z"/>`);
 
 const syncButton = (text: string) =>
   svg(
@@ -49,11 +45,6 @@ export const cloudpan: Pictures = {
   'cloudpan/upload.png': line('upload', white),
   'cloudpan/weixuan.png': roundBox(white, pale),
   'cloudpan/wenjian.png': soft('file-text', sky),
-
-  'cloudpan/mokuai_disable.png': cell('#ebebeb'),
-  'cloudpan/mokuai_qianlan.png': cell('#e1ecff'),
-  'cloudpan/mokuai_shenlan.png': cell('#b5cbf5'),
-  'cloudpan/mokuai_title.png': cell('#f3f4f8'),
 
   // The steps of a moulding cycle
   'cloudpan/by.png': line('compression', blue),

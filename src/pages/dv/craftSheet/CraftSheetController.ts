@@ -68,6 +68,13 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     void this.sync?.takeUp();
   }
 
+  override didPushNext() {
+    this.sync?.hide(true);
+  }
+  override didPopNext() {
+    this.sync?.hide(false);
+  }
+
   get title() {
     const t = S.loaded;
     if (this.isSystem && this.isEditMode) return t.edit_process_parameters;

@@ -18,6 +18,8 @@ export class MachineSync {
   /** Whether the server has taken the order for it. */
   isOrdered = Promise.resolve(true);
 
+  private isHidden = false;
+
   constructor(
     private readonly page: DvPageController,
     private readonly machineId: string,
@@ -34,7 +36,11 @@ export class MachineSync {
     const step = this.machineId && (await this.readStep());
     if (!step || resting.has(step) || this.step !== null) return;
     this.step = step;
-    await this.follow();
+    if (!this.isHidden) await this.follow();
+  }
+  /** Another page lies over the sheet, where nobody wants to hear of a transfer. */
+  hide(isHidden: boolean) {
+    this.isHidden = isHidden;
   }
 
   /** Begins a transfer, or shows the one that is under way. */
