@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { button, rows } from './locators';
 import { expect, test } from './test';
 
 /** A PDF of one A4 page, whose Chinese font it leaves to the reader. */
@@ -17,20 +19,25 @@ function pdf(text: string) {
   return `%PDF-1.4\n${objects.map((object, i) => `${i + 1} 0 obj\n${object}\nendobj\n`).join('')}trailer<</Root 1 0 R>>`;
 }
 
-const open = (page: Page, fileName: string) =>
-  page.goto(`/#/FilePreview?${new URLSearchParams({ fileName, url: `http://files.test/${fileName}` })}`);
-const serve = (page: Page, body: string | Buffer, mayRead = '*') =>
-  page.route('http://files.test/**', (route) => route.fulfill({ body, headers: { 'access-control-allow-origin': mayRead } }));
+/** Opens a file that a record names: no link leads to one. */
+async function open(page: Page, factory: Factory, fileName: string) {
+  factory.answer('GET/productDefectiveDetail', { data: { linkFile: [{ fileType: '1', attachFileId: '7', fileName }] } });
+  await page.goto('/#/UnqualifiedDetailPage?unqualifiedId=1');
+  await page.reload();
+  await button(page, fileName).tap();
+}
+const files = '**/GET/downloadTdDocAttachment?*';
+const serve = (page: Page, body: string | Buffer) => page.route(files, (route) => route.fulfill({ body }));
 
-test('a text shows, also when an old machine has written it', async ({ page }) => {
+test('a text shows, also when an old machine has written it', async ({ page, factory }) => {
   await serve(page, Buffer.from([0xc4, 0xa3, 0xbe, 0xdf, 0x20, 0x4d, 0x31])); // 模具 M1
-  await open(page, 'notes.TXT');
+  await open(page, factory, 'notes.TXT');
   await expect(page.getByText('模具 M1')).toBeVisible();
 });
 
-test('a PDF is drawn, with Chinese letters that it does not bring along', async ({ page }) => {
+test('a PDF is drawn, with Chinese letters that it does not bring along', async ({ page, factory }) => {
   await serve(page, pdf('模具'));
-  await open(page, 'manual.PDF');
+  await open(page, factory, 'manual.PDF');
   const sheet = page.getByRole('img', { name: '1', exact: true });
   const darkPixels = () =>
     sheet.evaluate((canvas: HTMLCanvasElement) => {
@@ -42,7 +49,9 @@ test('a PDF is drawn, with Chinese letters that it does not bring along', async 
 });
 
 test('the manual of a machine opens here when it is a PDF', async ({ page, factory }) => {
-  await serve(page, pdf('模具'));
+  await page.route('http://files.test/**', (route) =>
+    route.fulfill({ body: pdf('模具'), headers: { 'access-control-allow-origin': '*' } }),
+  );
   factory.answer('GET/getManualLink', { data: { link: 'http://files.test/M01.PDF?key=1' } });
   await page.goto('/#/DeviceInstructionsPage?title=M01&dataId=M01');
   await expect(page.getByRole('heading', { name: 'M01.PDF' })).toBeVisible();
@@ -51,28 +60,38 @@ test('the manual of a machine opens here when it is a PDF', async ({ page, facto
 
 for (const [what, fileName] of [
   ['an office file', 'plan.xlsx'],
-  ['a PDF that its server keeps from other sites', 'manual.pdf'],
+  ['a PDF that the app cannot read', 'manual.pdf'],
 ] as const) {
   test(`${what} is shown by the document service`, async ({ page, factory }) => {
-    await serve(page, pdf('模具'), 'http://files.test');
-    await open(page, fileName);
+    await serve(page, 'no PDF');
+    await open(page, factory, fileName);
     await expect(page.frameLocator('iframe').getByRole('heading')).toHaveText(fileName);
     const [request] = factory.received('attachmentManage/previewUrl');
-    expect(request!.form).toEqual({ fileName, fileUrl: `http://files.test/${fileName}` });
+    expect(request!.form).toEqual({ fileName, fileUrl: expect.stringContaining('attachFileId=7') });
   });
 }
 
 test('what cannot be shown says so', async ({ page, factory }) => {
-  await page.route('http://files.test/**', (route) => route.abort());
-  await open(page, 'notes.txt');
+  await page.route(files, (route) => route.abort());
+  await open(page, factory, 'notes.txt');
   await expect(page.getByText('文件加载失败')).toBeVisible();
 
   factory.answer('attachmentManage/previewUrl', { data: { url: 'http://files.test/' } });
-  await open(page, 'plan.docx');
-  await page.reload();
+  await open(page, factory, 'plan.docx');
   await expect(page.getByText('文件加载失败')).toBeVisible();
 
-  await open(page, 'manual.pdf.zip');
-  await page.reload();
+  await open(page, factory, 'manual.pdf.zip');
   await expect(page.getByText('不支持预览的文件类型')).toBeVisible();
+});
+
+test('a link from outside shows no file of its own', async ({ page }) => {
+  const asked: string[] = [];
+  await page.route('http://files.test/**', (route) => {
+    asked.push(route.request().url());
+    return route.fulfill({ body: '请重新输入密码', headers: { 'access-control-allow-origin': '*' } });
+  });
+  await page.goto('/#/FilePreview?fileName=a.txt&url=http://files.test/a.txt&customTitle=登录');
+  await expect(page.getByRole('heading', { name: '登录' })).toBeHidden();
+  await expect(rows(page).first()).toBeVisible();
+  expect(asked).toEqual([]);
 });

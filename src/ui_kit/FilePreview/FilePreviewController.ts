@@ -19,9 +19,9 @@ function decode(bytes: Uint8Array) {
 }
 
 export class FilePreviewController extends DvPageController<{ fileName: string; url: string; customTitle?: string }> {
-  private readonly fileName = this.getArgOrParams('fileName') ?? '';
-  private readonly url = toUrl(this.getArgOrParams('url') ?? '');
-  readonly title = this.getArgOrParams('customTitle') ?? this.fileName;
+  private readonly fileName = this.getArg('fileName') ?? '';
+  private readonly url = toUrl(this.getArg('url') ?? '');
+  readonly title = this.getArg('customTitle') ?? this.fileName;
   isLoading = true;
   /** In percent, once something has come. */
   progress?: number;
