@@ -43,7 +43,7 @@ test('begins a task in place of those in production', async ({ page, factory }) 
   await agree(page);
   await expect(boxes(page)).toHaveCount(waitingOn(machine).length);
   expect(next.state).toBe('2');
-  expect(new Set(running.map(({ state }) => state))).toEqual(new Set(['3']));
+  expect(running.map(({ state, suspended }) => state === '1' && suspended)).not.toContain(false); // they wait again
   expect(factory.received('POST/taskSingleCut')[0]!.form.data).toBe(JSON.stringify({ [machine.id]: next.no }));
 });
 

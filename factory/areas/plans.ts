@@ -115,8 +115,7 @@ function planList(call: Call) {
       (!endDate || plan.start < Date.parse(endDate) + day) &&
       (!searchContent || JSON.stringify([plan.product.name, plan.product.no, infoOf(plan)]).includes(searchContent)),
   );
-  const order = params.mode === '1' ? 'start' : 'createdAt';
-  plans.sort((a, b) => b[order] - a[order]);
+  plans.sort((a, b) => (params.mode === '1' ? a.start - b.start : b.createdAt - a.createdAt));
   const page = new Page(plans, params.pageIndex);
   return Object.assign(page, { data: page.data.map((plan) => planRow(plan as Plan, call)) });
 }

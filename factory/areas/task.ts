@@ -119,7 +119,7 @@ export function periodOf({ params, store: { clock } }: Call): [number, number] |
   }
 }
 
-/** The tasks that a list asks for, the latest of a machine first. */
+/** The tasks that a list asks for, in the order in which they are to begin. */
 function tasksFor(call: Call) {
   const { plant, params } = call;
   const machineId = params.machineID;
@@ -130,7 +130,7 @@ function tasksFor(call: Call) {
   if (params.includeWaitCheck === '1' && wanted.includes('1')) wanted.push('0');
   const period = periodOf(call);
   const products = (productIds ?? productId ?? '').split(',').filter(Boolean);
-  return (machine ?? plant).tasks.filter(
+  const tasks = (machine ?? plant).tasks.filter(
     (task) =>
       wanted.includes(task.state) &&
       (!period || (task.startedAt < period[1] && task.endedAt > period[0])) &&
@@ -140,6 +140,7 @@ function tasksFor(call: Call) {
       (!products.length || products.includes(task.product.id)) &&
       (!taskNo || task.no !== taskNo),
   );
+  return tasks.sort((a, b) => a.startedAt - b.startedAt);
 }
 
 function listOf(call: Call) {

@@ -24,6 +24,13 @@ export const timeOf = (text: string | undefined) => (text ? Date.parse(text) : u
 const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
   Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
 
+/** A task that another one replaces waits until somebody begins it again. */
+function replace(task: Task, { user }: Call) {
+  task.hangUpReason = '切单';
+  putOff(task, true);
+  note(task, '挂起', user, task.hangUpReason);
+}
+
 /** Moulds in need of care, by the codes that the app reads. */
 const repair = ['3', '4'];
 const maintenance = '2';
@@ -71,13 +78,13 @@ export default [
     else removeTask(call.plant, task);
   }),
 
-  // What runs on the machine ends, and the tasks begin.
+  // What runs on the machine gives way, and the tasks begin.
   post(ofTasks('POST/taskSingleCut'), (call) => {
     const data = JSON.parse(call.need('data')) as Record<string, string>;
     for (const [id, numbers] of Object.entries(data)) {
       const machine = machineOf(call, id);
       const tasks = findTasks(machine.tasks, numbers, '01');
-      runningOn(machine).forEach(end);
+      for (const task of runningOn(machine)) replace(task, call);
       for (const task of tasks) {
         begin(task);
         note(task, '切单', call.user);
@@ -87,7 +94,7 @@ export default [
   post(ofTasks('POST/swopTask'), (call) => {
     const running = tasksOf(call, '2', 'oldTaskNo');
     const next = tasksOf(call, '01', 'newTaskNo');
-    for (const task of running) putOff(task, false);
+    for (const task of running) replace(task, call);
     next.forEach(begin);
   }),
 
