@@ -40,10 +40,10 @@ export async function goProcessPage(machineType: string | null, args: ProcessArg
 export interface ProcessBackupArgs {
   processData: unknown;
   otherInfo: OtherInfoEntity | null;
-  deviceId: string | null;
-  deviceName: string | null;
+  machineId: string | null;
+  machineName: string | null;
   isSystem: boolean;
-  macType: string;
+  machineType: string;
   paramSetId: string | null;
 }
 /** True when the backup was made. */

@@ -245,10 +245,10 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     const isKept = await goProcessBackupPage({
       processData: layout.toBackup(sheet),
       otherInfo: otherInfo && { ...otherInfo, connectWay: otherInfo.connectWay ?? layout.connectWay ?? null },
-      deviceId: machine?.machineId ?? null,
-      deviceName: machine?.machineName ?? null,
+      machineId: machine?.machineId ?? null,
+      machineName: machine?.machineName ?? null,
       isSystem,
-      macType: layout.machineType,
+      machineType: layout.machineType,
       paramSetId: sheet.paramSetId ?? null,
     });
     if (isKept) this.finish();
