@@ -1,6 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
-import { begin, end, openQuantityOf, removeTask, runningOn } from '../store/dispatch';
+import { beginAtOnce, openQuantityOf, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
 import { planOf, planRow } from './plans';
 import { take } from './stepForms';
@@ -61,10 +61,7 @@ function giveToMachine(call: Call) {
   task.processTask = share;
   task.urgent = urgent === '1';
   take(task, { taskStartTime, taskCompTime, taskComments, programId }, call.plant);
-  if (needCut === '1') {
-    runningOn(task.machine).forEach(end);
-    begin(task);
-  }
+  if (needCut === '1') beginAtOnce([task], call.user);
   return task.no;
 }
 

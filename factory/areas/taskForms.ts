@@ -1,6 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { machinesFor, mouldName } from '../store/catalogue';
-import { begin, end, note, runningOn, schedule } from '../store/dispatch';
+import { beginAtOnce, note, schedule } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould, Plan } from '../store/Plant';
 import { partsOf } from '../store/seed';
@@ -77,10 +77,8 @@ function addTo(call: Call, plan: Plan, form: Record<string, string | undefined>,
 const allotted = { ...recordNames, planComments: 'planNotes', mouren: 'moldInsert' };
 
 /** The user may want new tasks to begin at once, in place of what their machines work on. */
-function cut({ params }: Call, tasks: Task[]) {
-  if (params.needCut !== '1') return;
-  for (const { machine } of tasks) runningOn(machine).forEach(end);
-  tasks.forEach(begin);
+function cut({ params, user }: Call, tasks: Task[]) {
+  if (params.needCut === '1') beginAtOnce(tasks, user);
 }
 
 const mouldOf = ({ plant, need }: Call) => plant.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');

@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { addTask, begin, end, note, putOff, removePlan, removeTask, runningOn } from '../store/dispatch';
+import { addTask, end, note, putOff, removePlan, removeTask, replace, runningOn } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -23,13 +23,6 @@ export const timeOf = (text: string | undefined) => (text ? Date.parse(text) : u
 
 const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
   Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
-
-/** A task that another one replaces waits until somebody begins it again. */
-function replace(task: Task, { user }: Call) {
-  task.hangUpReason = '切单';
-  putOff(task, true);
-  note(task, '挂起', user, task.hangUpReason);
-}
 
 /** Moulds in need of care, by the codes that the app reads. */
 const repair = ['3', '4'];
@@ -84,18 +77,14 @@ export default [
     for (const [id, numbers] of Object.entries(data)) {
       const machine = machineOf(call, id);
       const tasks = findTasks(machine.tasks, numbers, '01');
-      for (const task of runningOn(machine)) replace(task, call);
-      for (const task of tasks) {
-        begin(task);
-        note(task, '切单', call.user);
-      }
+      replace(runningOn(machine), tasks, call.user);
+      for (const task of tasks) note(task, '切单', call.user);
     }
   }),
   post(ofTasks('POST/swopTask'), (call) => {
     const running = tasksOf(call, '2', 'oldTaskNo');
     const next = tasksOf(call, '01', 'newTaskNo');
-    for (const task of running) replace(task, call);
-    next.forEach(begin);
+    replace(running, next, call.user);
   }),
 
   get(

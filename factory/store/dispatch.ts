@@ -84,6 +84,19 @@ export function begin(task: Task) {
   if (machine.state !== State.working) machine.state = State.working;
 }
 
+/** Begins tasks in place of others, which then wait until somebody begins them again. */
+export function replace(running: Iterable<Task>, next: Task[], by: Person) {
+  for (const task of running) {
+    task.hangUpReason = '切单';
+    putOff(task, true);
+    note(task, '挂起', by, task.hangUpReason);
+  }
+  next.forEach(begin);
+}
+/** The same with all that their machines work on. */
+export const beginAtOnce = (tasks: Task[], by: Person) =>
+  replace(new Set(tasks.flatMap(({ machine }) => runningOn(machine))), tasks, by);
+
 export function end(task: Task) {
   task.endedAt = task.machine.clock.now();
   task.startedAt = Math.min(task.startedAt, task.endedAt);
