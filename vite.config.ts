@@ -9,6 +9,7 @@ import { licenses } from './build/licenses.ts';
 import { nextFiles } from './build/nextFiles.ts';
 import { pageLoader } from './build/pageLoader.ts';
 import { pictures } from './build/pictures.ts';
+import { sharedFiles } from './build/sharedFiles.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
@@ -36,8 +37,7 @@ export default defineConfig(({ command }) => ({
             { name: 'start', tags: ['$initial'], priority: 9 },
             ...nextFiles(8),
             { name: 'rights', test: /action\/permissions/, priority: 1 }, // a machine's page needs them without the following
-            // What later pages share comes in one file: on a slow network, it comes sooner than ten small ones.
-            { name: 'shared', minShareCount: 2 },
+            ...sharedFiles,
           ],
         },
       },

@@ -3,7 +3,12 @@ import type { Rolldown } from 'vite';
 
 /** What comes after the first screen: what joins it, then the page that is opened most, then what is got ready for bad times. */
 export const files = {
-  joining: ['app/afterStart.ts', 'pages/dv/home/Home/joining.ts', 'ui_kit/DvRefreshList/DvRefreshFooter.tsx'],
+  joining: [
+    'app/afterStart.ts',
+    'app/otherPages.ts',
+    'pages/dv/home/Home/joining.ts',
+    'ui_kit/DvRefreshList/DvRefreshFooter.tsx',
+  ],
   machine: [
     'pages/dv/device/HomeDetail/HomeDetailPage.tsx',
     'pages/dv/home/HomeList/cards.ts',
@@ -27,6 +32,7 @@ export const nextFiles = (priority: number) =>
   Object.entries(files).map(([name, entries], i) => {
     const found = new Set<string>();
     return {
+      debugName: name,
       priority: priority - i, // what several need comes with the first of them
       name(id: string, context: Rolldown.ChunkingContext) {
         if (!found.size) for (const entry of entries) collect(resolve(import.meta.dirname, '../src', entry), found, context);
