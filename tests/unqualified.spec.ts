@@ -60,25 +60,29 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
   expect(record.verdict.remark).toBe('逐件检查');
 });
 
-test('a verdict goes out whole, or not at all', async ({ page, factory }) => {
-  const record = unqualified(factory.store).find(({ state }) => state === '1')!;
-  factory.answer('GET/getCustomViewSettingsItemTitle', { data: [{ key: 'custom1', name: '现场照片', type: '4', enabled: '1' }] });
-  await page.goto('/#/UnqualifiedHomePage');
-  await tab(page, '评审中').tap();
-  await button(page, '结论填写').first().tap();
-  await page.route('**/oss/**', (route) => (route.request().method() === 'PUT' ? route.abort() : route.fallback()));
-  await page.getByRole('region', { name: '现场照片' }).getByRole('button').last().tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
-  await field(page, '备注').fill('逐件检查');
-  await button(page, '提交').tap();
-  await expect(button(page, '图片上传失败，请重试')).toBeVisible();
-  await button(page, '返回').tap();
-  await expect(dialog(page)).toContainText('部分结论未保存成功');
-  expect(factory.received('POST/saveConclusion')).toEqual([]);
-  expect(record.verdict.remark).not.toBe('逐件检查');
-});
+for (const [what, state, name, note, send, operation] of [
+  ['a verdict', '1', 'UnqualifiedVerdictPage', '备注', '提交', 'saveConclusion'],
+  ['an analysis', '3', 'AnalyzeSolutionPage', '预防措施', '保存', 'saveMeasure'],
+] as const) {
+  test(`${what} goes out whole, or not at all`, async ({ page, factory }) => {
+    const record = unqualified(factory.store).find((one) => one.state === state)!;
+    factory.answer('GET/getCustomViewSettingsItemTitle', {
+      data: [{ key: 'custom1', name: '现场照片', type: '4', enabled: '1' }],
+    });
+    await page.goto(`/#/${name}?unqualifiedId=${record.id}`);
+    await page.route('**/oss/**', (route) => (route.request().method() === 'PUT' ? route.abort() : route.fallback()));
+    await page.getByRole('region', { name: '现场照片' }).getByRole('button').last().tap();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, '相册选图').tap();
+    await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+    await field(page, note).fill('逐件检查');
+    await button(page, send).tap();
+    await expect(button(page, '图片上传失败，请重试')).toBeVisible();
+    await button(page, '返回').tap();
+    await expect(dialog(page)).toContainText('部分结论未保存成功');
+    expect(factory.received(`POST/${operation}`)).toEqual([]);
+  });
+}
 
 test('a picture that did not arrive stays, and goes out at a tap', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '1')!;

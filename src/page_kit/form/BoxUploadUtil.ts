@@ -19,9 +19,9 @@ export const BoxUploadUtil = {
   /**
    * Brings a form's pictures to the object store and gives what the form sends of them: a text, or null when there are none. False: some
    * did not arrive, and the user has been told, or he has given up the wait by Back. Those that failed are marked, which the next `update()`
-   * shows; the next call sends only what is missing.
+   * shows; the next call sends only what is missing. In the background, nobody waits for them, and nothing is said.
    */
-  async ossUpload(pictures: ImageUrl[], folder: string): Promise<string | null | false> {
+  async ossUpload(pictures: ImageUrl[], folder: string, inBackground = false): Promise<string | null | false> {
     if (!pictures.length) return null;
     for (const picture of pictures) {
       if (picture.type === 'oss') Object.assign(picture, { uploaded: true, ossKey: picture.imgKey });
@@ -30,7 +30,7 @@ export const BoxUploadUtil = {
     const upload = OssNativeUtil.uploadPics(
       pictures.map(({ ossKey, imgKey, uploaded = false }) => ({ ossKey: ossKey!, filePath: imgKey, uploadOk: uploaded })),
     );
-    const results = await untilBack(upload, Loading.hold(0, S.loaded.image_upload));
+    const results = await (inBackground ? upload : untilBack(upload, Loading.hold(0, S.loaded.image_upload)));
     if (!results) return false;
     pictures.forEach((picture, i) => (picture.uploaded ||= results[i]!.uploadOk));
     if (pictures.every(({ uploaded }) => uploaded)) {
@@ -41,7 +41,7 @@ export const BoxUploadUtil = {
         }),
       );
     }
-    DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
+    if (!inBackground) DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
     return false;
   },
 };

@@ -76,8 +76,8 @@ export abstract class FormController<Args extends object = object> extends DvPag
   }
 
   /** What is sent; nothing when a picture could not be uploaded. */
-  protected async collect() {
-    const values = await collect(this.rows);
+  protected async collect(inBackground?: boolean) {
+    const values = await collect(this.rows, inBackground);
     if (!values) this.update(); // the pictures say which
     return values;
   }

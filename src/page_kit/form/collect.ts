@@ -30,17 +30,17 @@ function underKey(row: DvFormEntity): Sent {
 }
 
 /** What a row sends; nothing when one of its pictures has not arrived. */
-async function sentOf(row: DvFormEntity): Promise<Sent | undefined> {
-  if (row.type === 'section') return collect(Object.values(row.value));
+async function sentOf(row: DvFormEntity, inBackground: boolean): Promise<Sent | undefined> {
+  if (row.type === 'section') return collect(Object.values(row.value), inBackground);
   if (row.type === 'imageBox') {
-    const images = await BoxUploadUtil.ossUpload(row.value, row.folder);
+    const images = await BoxUploadUtil.ossUpload(row.value, row.folder, inBackground);
     if (images === false) return undefined;
     return row.send?.(images) ?? { [row.key ?? '']: images };
   }
   if (row.type === 'groups') {
     const groups: FormValues[] = [];
     for (const group of row.value) {
-      const values = await collect(Object.values(group));
+      const values = await collect(Object.values(group), inBackground);
       if (!values) return undefined;
       groups.push(values);
     }
@@ -50,11 +50,11 @@ async function sentOf(row: DvFormEntity): Promise<Sent | undefined> {
 }
 
 /** What a form sends of its rows. Their pictures go to the store first; nothing when one has not arrived, of which the user was told. */
-export async function collect(rows: DvFormEntity[]): Promise<FormValues | undefined> {
+export async function collect(rows: DvFormEntity[], inBackground = false): Promise<FormValues | undefined> {
   const values: FormValues = {};
   for (const row of rows) {
     if (holds(row.absent)) continue;
-    const sent = await sentOf(row);
+    const sent = await sentOf(row, inBackground);
     if (!sent) return undefined;
     for (const [key, value] of Object.entries(sent)) values[key] = textOf(value);
   }

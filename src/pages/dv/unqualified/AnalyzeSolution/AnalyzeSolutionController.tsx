@@ -3,6 +3,7 @@ import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEn
 import type { RequestOptions } from '@/network/Api';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
+import { failure } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
@@ -85,9 +86,9 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
   /** Says what is missing, and leaves the user where he writes. */
   private async saveMeanwhile(options?: RequestOptions) {
     const { missing } = this;
-    if (missing) DvToast.showNormal(S.loaded.please_input + missing.title);
-    const values = !missing && (await this.collect());
-    return values ? this.tell(values, { onlySave: '1', auto: '1' }, options) : undefined;
+    if (missing) return void DvToast.showNormal(S.loaded.please_input + missing.title);
+    const values = await this.collect(options?.showErrorMsg === false);
+    return values ? this.tell(values, { onlySave: '1', auto: '1' }, options) : failure(''); // a picture has not arrived
   }
 
   private async handOn() {

@@ -1,3 +1,4 @@
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ConclusionsDetailEntity, OtherConclusionEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import type { RequestOptions } from '@/network/Api';
@@ -164,10 +165,10 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private async finish(onlySave: '0' | '1') {
     // What the plant has added may wait until the record is handed on.
     if (onlySave === '0' && !(await this.isComplete())) return undefined;
-    return (await this.autoSave.now()) ? this.store(onlySave) : undefined; // the newest comes last
+    return (await untilBack(this.autoSave.now())) ? this.store(onlySave) : undefined; // the newest comes last
   }
   private async store(onlySave: '0' | '1', options?: RequestOptions): Promise<ApiResponse<unknown>> {
-    const collected = await this.collect();
+    const collected = await this.collect(options?.showErrorMsg === false);
     if (!collected) return failure(''); // a picture has not arrived: without it, nothing is sent
     const { remark, ...values } = collected;
     const { checkInfo, unqualifiedDefectiveDetailModels: lines } = this.record!;
