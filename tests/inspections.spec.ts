@@ -4,7 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { type Inspection, inspections, newPiece } from '../factory/store/inspections';
 import { defectReasons } from '../factory/store/names';
 import type { PlantType } from '../factory/store/Plant';
-import { gate } from './gate';
+import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, tab } from './locators';
 import { expect, test } from './test';
 
@@ -66,6 +66,26 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await button(page, '确认').tap();
   await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
   expect(inspections(factory.store)[0]).toMatchObject({ checkType: '0', state: '0' });
+});
+
+test('a new inspection whose answer was lost is made once more only if the user says so', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  const before = inspections(factory.store).length;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '质检').tap();
+  await button(page, '立即添加').tap();
+  await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
+  await button(page, /成品外观与尺寸/).tap();
+  await loseAnswer(page, 'POST/addInspectionOrFirstInspection');
+  await button(page, '立即生成检验任务').tap();
+  await expect(page.getByText('网络中断，数据可能已提交')).toBeVisible();
+  await button(page, '立即生成检验任务').tap();
+  await expect(dialog(page)).toContainText('上次的内容可能已提交，确定再次提交吗？');
+  await button(page, '取消').tap();
+  const lists = page.waitForRequest(/getInspectionTaskQty/);
+  await button(page, '返回').last().tap();
+  await lists; // the sheet is among them
+  expect(inspections(factory.store)).toHaveLength(before + 1);
 });
 
 test('nothing that was typed is lost by a weak network or by going back', async ({ page, factory }) => {
@@ -235,4 +255,22 @@ test.describe('in a plant that machines its products', () => {
     await expect(page.getByText('检验单号')).toBeVisible();
     await expect(button(page, '完成检验')).toBeHidden();
   });
+});
+
+test('an inspection is not reviewed once more before the page knows of it', async ({ page, factory }) => {
+  const sheet = sheetOf(factory, 'IMM', ({ state, review, isVoid }) => state === '2' && review === '2' && !isVoid);
+  await page.goto(`/#/QualityCheckDetailPage?checkId=${sheet.id}&checkStatus=2`);
+  const review = async () => {
+    await button(page, '更多').tap();
+    await page.getByRole('menuitem', { name: '审核', exact: true }).tap();
+  };
+  await review();
+  const answer = await holdAnswers(page, 'GET/getInspectionDetails');
+  await button(page, '通过').tap();
+  await expect.poll(() => sheet.review).toBe('1');
+  await review();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  answer();
+  await expect(page.getByText('请稍后')).toBeHidden();
+  await expect(dialog(page)).toBeHidden();
 });

@@ -63,6 +63,6 @@ export const goQualityCheckAddPage = (args: QualityCheckAddArgs) =>
 
 /** A new sheet, and what it is for. */
 export type MadeSheet = Record<'recordId' | 'machineId' | 'machineName' | 'taskNo' | 'planNo' | 'productName', string | null>;
-/** Makes a new sheet, and then shows it in its own place; or gives it back to the page that asks. */
+/** Makes a new sheet, and then shows it in its own place; or gives it back to the page that asks. True: one may have been made. */
 export const goChooseDeviceAndTaskPage = <Chosen extends boolean = false>(args: NewInspectionArgs & { isChosenMode?: Chosen }) =>
-  Navigator.push('/ChooseDeviceAndTaskPage', args) as Promise<(Chosen extends true ? MadeSheet : true) | undefined>;
+  Navigator.push('/ChooseDeviceAndTaskPage', args) as Promise<(Chosen extends true ? MadeSheet : never) | true | undefined>;

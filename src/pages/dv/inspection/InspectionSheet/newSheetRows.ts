@@ -20,7 +20,7 @@ export function newSheetRows(page: DvPageController) {
     });
     if (!made) return undefined;
     page.route.outcome = true;
-    if (!(await page.onBack())) return undefined;
+    if (made === true || !(await page.onBack())) return undefined;
     const name = [made.planNo, made.productName].filter(Boolean).join(' | ');
     void goQualityCheckAddPage({ ...args, ...made, isOpenFromScanTask, checkId: made.recordId, taskName: name });
     return undefined;

@@ -8,6 +8,7 @@ import type {
 } from '@/entity/inspection/NewInspectionEntities';
 import type { ApiRequest } from '@/network/Api';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import type { Acting, Action } from '@/page_kit/action/Action';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -27,7 +28,10 @@ export type StepRow = Chosen[Step];
 const produced = '2';
 
 /** Says step by step what a new inspection is for, and makes its sheet. */
-export class NewInspectionController extends PickerController<StepRow, NewInspectionArgs & { isChosenMode: boolean }> {
+export class NewInspectionController
+  extends PickerController<StepRow, NewInspectionArgs & { isChosenMode: boolean }>
+  implements Acting
+{
   readonly title = S.loaded.add_now;
   private readonly args: NewInspectionArgs & { isChosenMode?: boolean } = {
     checkStatus: 0,
@@ -147,18 +151,14 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
 
   /** What was made of these choices: where its page has not opened, the next tap makes no second one. */
   private sheet?: MadeSheet;
-  readonly create = () => void this.once(() => this.makeAndOpen());
-  private async makeAndOpen() {
-    const { isChosenMode, ...args } = this.args;
-    this.sheet ??= await this.make();
-    if (!this.sheet) return;
-    this.route.outcome = true;
-    if (isChosenMode) this.route.close(this.sheet);
-    else void goQualityCheckAddPage({ ...args, ...this.sheet, checkId: this.sheet.recordId });
-  }
-  private async make(): Promise<MadeSheet | undefined> {
+  readonly create: Action = {
+    text: S.loaded.create_check_task_now,
+    refusal: () => !this.chosenBy.template && S.loaded.choose_template_step,
+    run: async () => (this.sheet ? this.openSheet(this.sheet) : this.make()),
+  };
+  private async make() {
     const { machine, task, process, template } = this.chosenBy;
-    const { code, data } = await this.send(
+    const response = await this.send(
       QualityCheckApi.addInspectionOrFirstInspection({
         taskNo: task?.id ?? null,
         inspectionType: this.kind.inspectionType,
@@ -166,14 +166,27 @@ export class NewInspectionController extends PickerController<StepRow, NewInspec
         procedureId: process?.id ?? null,
       }),
     );
-    if (code !== '1') return undefined;
-    return {
-      recordId: data?.recordId ?? null,
+    if (response.code !== '1') return response;
+    this.sheet = {
+      recordId: response.data?.recordId ?? null,
       machineId: machine?.id ?? null,
       machineName: machine?.name ?? null,
       taskNo: task?.id ?? null,
       planNo: task?.planNo ?? null,
       productName: task?.name ?? null,
     };
+    return this.openSheet(this.sheet);
   }
+  private openSheet(sheet: MadeSheet) {
+    const { isChosenMode, ...args } = this.args;
+    this.route.outcome = true;
+    if (isChosenMode) this.route.close(sheet);
+    else void goQualityCheckAddPage({ ...args, ...sheet, checkId: sheet.recordId });
+  }
+
+  reload() {
+    return this.restart();
+  }
+  /** Nothing here shows whether a sheet has been made. */
+  lookAgain() {}
 }

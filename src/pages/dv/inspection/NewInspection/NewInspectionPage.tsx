@@ -1,3 +1,4 @@
+import { buttonsOf } from '@/page_kit/action/Action';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
 import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
@@ -57,14 +58,8 @@ const Bar = ({ controller: { titles, place, goBack } }: Props) => (
   <DvHorizontalSteps titles={titles} value={place} onTap={goBack} />
 );
 
-const Foot = ({ controller: { step, chosenBy, create } }: Props) =>
-  step === 'template' ? (
-    <DvTabView
-      buttons={[
-        { text: S.loaded.create_check_task_now, disabled: !chosenBy.template, onTap: () => chosenBy.template && create() },
-      ]}
-    />
-  ) : null;
+const Foot = ({ controller }: Props) =>
+  controller.step === 'template' ? <DvTabView buttons={buttonsOf(controller, [controller.create], undefined)} /> : null;
 
 /** The steps towards a new inspection. */
 export const NewInspectionPage = pickerPage(NewInspectionController, { Picture, Face, Above: Bar, Foot });
