@@ -259,7 +259,7 @@ test.describe('in a plant that machines its products', () => {
 
 test('an inspection is not reviewed once more before the page knows of it', async ({ page, factory }) => {
   const sheet = sheetOf(factory, 'IMM', ({ state, review, isVoid }) => state === '2' && review === '2' && !isVoid);
-  await page.goto(`/#/QualityCheckDetailPage?checkId=${sheet.id}&checkStatus=2`);
+  await page.goto(`/#/QualityCheckDetailPage?checkId=${sheet.id}&checkStatus=3`);
   const review = async () => {
     await button(page, '更多').tap();
     await page.getByRole('menuitem', { name: '审核', exact: true }).tap();

@@ -15,8 +15,8 @@ export class CheckItems {
   readonly list: PagedList<CheckItemEntity>;
   readonly conclusions: Conclusions<CheckItemEntity>;
   private changes = 0;
-  private isReading = false;
   private reads = 0;
+  private renewal?: Promise<boolean>;
 
   constructor(
     private readonly page: SavingPage,
@@ -47,10 +47,14 @@ export class CheckItems {
     });
   }
 
-  /** Reads the items anew: once after the last of several changes, for who works faster than the network. */
+  /**
+   * Reads the items anew: once after the last of several changes, for who works faster than the network. Holds false when they could not be
+   * read.
+   */
   readonly refresh = () => {
     this.changes++;
-    if (!this.isReading) void this.list.refresh();
+    this.renewal ??= this.list.refresh().finally(() => (this.renewal = undefined));
+    return this.renewal;
   };
 
   readonly open = (item: CheckItemEntity) =>
@@ -62,14 +66,13 @@ export class CheckItems {
       const changed = isParameters || (await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args)));
       if (!changed) return;
       this.page.route.outcome = true;
-      this.refresh();
+      void this.refresh();
     });
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
     const { changes } = this;
     const read = ++this.reads;
-    this.isReading = true;
-    const response = await this.ask().finally(() => (this.isReading &&= read !== this.reads));
+    const response = await this.ask();
     if (read !== this.reads) return response; // of two, the later one counts
     if (changes !== this.changes) return this.read(); // the answer may not know of it
     return response.code === '1' ? { ...response, data: this.conclusions.renew(response.data ?? []) } : response;

@@ -8,7 +8,7 @@ import type { SpotCheckDetailEntity } from '@/entity/check/SpotCheckDetailEntity
 import type { Target } from '@/entity/Target';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
 import type { ApiResponse } from '@/network/ApiResponse';
-import type { Acting, Action } from '@/page_kit/action/Action';
+import { type Acting, type Action, renew } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Check } from '@/page_kit/conclusion/Check';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
@@ -57,7 +57,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
 
   /** Something has changed: the counts above the items have, too. */
   reload() {
-    this.items.refresh();
+    return this.items.refresh();
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
@@ -87,7 +87,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
       if (!left) return;
       this.id = left;
       this.route.outcome = true;
-      this.reload();
+      void renew(this, this.reload());
     });
 
   get foot(): Action[] {

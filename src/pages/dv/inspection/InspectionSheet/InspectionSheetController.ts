@@ -89,7 +89,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   }
 
   reload() {
-    this.items.refresh();
+    return this.items.refresh();
   }
 
   private async readSheet() {

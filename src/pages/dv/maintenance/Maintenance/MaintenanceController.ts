@@ -75,7 +75,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   }
 
   reload() {
-    this.items.refresh();
+    return this.items.refresh();
   }
 
   private async readRecord() {
