@@ -161,3 +161,27 @@ test('a swipe opens a row, keys do as well, and a vertical one scrolls on', asyn
   await remove.nth(1).focus();
   await expect(remove.nth(1)).toBeInViewport({ ratio: 1 });
 });
+
+test('an archive begins with the copy of the last visit, and moves nothing when the server has answered', async ({
+  page,
+  gallery,
+}) => {
+  const [archive, offline] = ['which begin with the copy', 'could not renew'].map((title) =>
+    page.getByRole('figure').filter({ hasText: title }),
+  );
+  await page.goto(`${gallery}#ListView`);
+  await expect(archive!.getByText('车灯支架 1005')).toBeVisible();
+  await expect(async () => {
+    await page.reload(); // the copy is kept when there is nothing else to do
+    await expect(offline!.getByText('车灯支架 1005')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(offline!.getByText('网络连接超时')).toBeVisible();
+
+  await archive!.getByRole('button', { name: 'P', exact: true }).tap();
+  const row = archive!.getByRole('button', { name: '瓶盖 1000' });
+  const spinner = archive!.locator('[aria-busy]');
+  await expect(spinner).toBeVisible();
+  const { y } = (await row.boundingBox())!;
+  await expect(spinner).toBeHidden();
+  expect((await row.boundingBox())!.y).toBeCloseTo(y, 0);
+});

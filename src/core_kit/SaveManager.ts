@@ -9,6 +9,6 @@ export class SaveManager {
     this.key = DataCacheUtils.createCacheKey('SaveManager', storeName, pathKey);
   }
 
-  read = () => DataCacheUtils.get(this.key);
+  read = async () => DataCacheUtils.recall(this.key) ?? DataCacheUtils.get(this.key);
   save = (text: string) => DataCacheUtils.save(this.key, text, -1);
 }

@@ -1,6 +1,6 @@
 import { Component, type ComponentType } from 'preact';
 import { DvSectionListView } from '@/ui_kit/DvSectionListView/DvSectionListView';
-import { sectionsByName } from '@/ui_kit/DvSectionListView/sectionsByName';
+import { type Section, sectionsByName } from '@/ui_kit/DvSectionListView/sectionsByName';
 import { listProps } from './listProps';
 import type { PagedList } from './PagedList';
 
@@ -17,6 +17,16 @@ interface Props {
 }
 
 class LetteredList extends Component<Props> {
+  private sorted: { rows: object[]; sections: Section<any>[] } = { rows: [], sections: [] };
+
+  /** Thousands of names are sorted only when they are others. */
+  private sectionsOf(rows: object[]) {
+    const { sorted, props } = this;
+    const areSame = rows.length === sorted.rows.length && rows.every((row, i) => row === sorted.rows[i]);
+    if (!areSame) this.sorted = { rows, sections: sectionsByName(rows, props.letters.nameOf) };
+    return this.sorted.sections;
+  }
+
   override componentDidMount() {
     if (!this.props.list.rows.length) void this.props.list.reload();
   }
@@ -27,7 +37,8 @@ class LetteredList extends Component<Props> {
       <DvSectionListView
         {...rest}
         key={searchText} // what is found begins at the top
-        sections={searchText ? [{ title: '', rows }] : sectionsByName(rows, letters.nameOf)}
+        sections={searchText ? [{ title: '', rows }] : this.sectionsOf(rows)}
+        rowKey={letters.rowKey}
         rowHeight={letters.rowHeight}
         hasIndex={!searchText}
         isReloading={isReloading}
@@ -43,6 +54,8 @@ export class Letters<Row extends object = any> {
   readonly View = LetteredList;
 
   constructor(
+    /** The field that tells a record from the others. */
+    readonly rowKey: keyof Row,
     /** A record stands under the letter with which this begins, as it is read. */
     readonly nameOf: (row: Row) => string | null,
     /** Of every record, in design pixels. */

@@ -1,9 +1,11 @@
 import part from 'assets/images/mac/ic_weixiubw_12_black.png';
+import { entity, type RecordOf, textOrEmpty } from '@/core_kit/json/entity';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import { type Page, PageView } from '@/core_kit/pages/page';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
+import type { Action } from '../action/Action';
 import { Days } from './Days';
 import { Groups } from './Groups';
 import { Letters } from './Letters';
@@ -11,15 +13,13 @@ import { ListController } from './ListController';
 import { type CardProps, listPage } from './listPage';
 import { OneOf } from './OneOf';
 import { Period } from './Period';
+import { PhoneCopy } from './PhoneCopy';
 import { RecordLists } from './RecordLists';
 import { PhoneSearch } from './Search';
-import { Ticks } from './Ticks';
+import { HeldTicks, Ticks } from './Ticks';
 
-interface Mould {
-  no: string;
-  name: string;
-  shelf: string;
-}
+const MouldEntity = entity({ no: textOrEmpty, name: textOrEmpty, shelf: textOrEmpty });
+type Mould = RecordOf<typeof MouldEntity>;
 
 const moulds = ['遥控器上盖', '鼠标上壳', '冷却风扇叶', '车灯支架', '瓶盖', '收纳箱盖'].map((name, n): Mould => ({
   no: `MJ-100${n}`,
@@ -54,12 +54,51 @@ class MouldController extends ListController<Mould> {
   readonly lists = new RecordLists<Mould>(this, async () => answer(moulds));
 }
 
+/** A long press begins to tick; a tap would open the record at other times. */
+class HeldController extends ListController<Mould> {
+  readonly title = '模具';
+  override readonly ticks = new HeldTicks<Mould>(this, ({ no }) => no);
+  readonly lists = new RecordLists<Mould>(this, async () => answer(moulds.slice(0, 4)));
+
+  override get foot(): Action[] {
+    if (!this.ticks.isOn) return [];
+    return [
+      { text: '全选', color: 'lineGrey', run: () => this.ticks.toggleAll(moulds.slice(0, 4)) },
+      { text: '取消', color: 'lineGrey', run: () => void this.ticks.end() },
+      { text: '删除', refusal: () => !this.ticks.chosen.length && '请先选择模具' },
+    ];
+  }
+}
+
+const thousands = Array.from({ length: 5000 }, (_, n): Mould => ({
+  no: String(n),
+  name: `${moulds[n % moulds.length]!.name} ${n}`,
+  shelf: '',
+}));
+const copy = new PhoneCopy('demo', MouldEntity);
+/** Each time there is one more than at the last visit. */
+async function askSlowly() {
+  const before = (await copy.read()) ?? thousands;
+  await new Promise((done) => setTimeout(done, 2000));
+  const no = String(Date.now());
+  return answer([{ no, name: `ABS 外壳 ${no}`, shelf: '' }, ...before]);
+}
+
 /** An archive, in which people look for a name. */
 class ArchiveController extends ListController<Mould> {
   readonly title = '模具档案';
   override readonly search = new PhoneSearch<Mould>(({ no, name }) => [no, name]);
-  override readonly letters = new Letters<Mould>(({ name }) => name, 50);
+  override readonly letters = new Letters<Mould>('no', ({ name }) => name, 50);
   readonly lists = new RecordLists<Mould>(this, async () => answer(moulds));
+}
+
+class LargeArchiveController extends ArchiveController {
+  override readonly lists = new RecordLists<Mould>(this, askSlowly, undefined, { copy });
+}
+
+const lost = async () => ({ ...answer(null), msg: '网络连接超时，请检查网络设置' });
+class KeptController extends ArchiveController {
+  override readonly lists = new RecordLists<Mould>(this, lost, undefined, { copy });
 }
 
 class RefusedController extends ListController<Mould> {
@@ -70,11 +109,16 @@ class RefusedController extends ListController<Mould> {
 const MouldCard = ({ row, controller: { ticks } }: CardProps<MouldController>) => (
   <DvCard title={row.name} facts={[[[part, row.no]]]} ticked={ticks.has(row)} onTap={() => ticks.toggle(row)} />
 );
+const HeldCard = ({ row, controller: { ticks } }: CardProps<HeldController>) => (
+  <DvCard title={row.name} facts={[[[part, row.no]]]} {...ticks.cardOf(row, () => {})} />
+);
 const route: Route = { name: '', args: undefined, params: {}, close() {} };
 const mouldPage = listPage(MouldController, MouldCard);
-const archivePage = listPage(ArchiveController, ({ row }: CardProps<ArchiveController>) => (
-  <DvItemRow title={row.name} onTap={() => {}} />
-));
+const heldPage = listPage(HeldController, HeldCard);
+const NameRow = ({ row }: CardProps<ArchiveController>) => <DvItemRow title={row.name} onTap={() => {}} />;
+const archivePage = listPage(ArchiveController, NameRow);
+const largeArchivePage = listPage(LargeArchiveController, NameRow);
+const keptPage = listPage(KeptController, NameRow);
 const refusedPage = listPage(RefusedController, () => null);
 
 const Frame = ({ page }: { page: Page }) => (
@@ -85,6 +129,9 @@ const Frame = ({ page }: { page: Page }) => (
 
 export default {
   'search, filters, days, groups and ticks': () => <Frame page={mouldPage} />,
+  'a long press begins ticking': () => <Frame page={heldPage} />,
   'under letters': () => <Frame page={archivePage} />,
+  'thousands, which begin with the copy of the last visit': () => <Frame page={largeArchivePage} />,
+  'the copy, which the server could not renew': () => <Frame page={keptPage} />,
   'records that could not be read': () => <Frame page={refusedPage} />,
 };

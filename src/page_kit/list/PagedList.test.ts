@@ -39,6 +39,21 @@ test('drops a page that a refresh has overtaken, and the older of two refreshes'
   expect(asked).toEqual([1, 2, 1, 1, 2]);
 });
 
+test('begins with what the phone has kept, until the server has answered well', async () => {
+  const { list, answers } = makeList(1);
+  void list.reload();
+  list.showKept(['kept']);
+  await answers[0]!(null);
+  expect([list.rows, list.failure]).toEqual([['kept'], null]);
+  void list.reload();
+  await answers[1]!(['new']);
+  list.showKept(['kept']); // it comes late
+  expect([list.rows, list.failure]).toEqual([['new'], undefined]);
+  void list.reload();
+  await answers[2]!(null);
+  expect([list.rows, list.failure]).toEqual([['new'], undefined]);
+});
+
 test('after a change far down, reads what is near the user, and the rest when he comes near it', async () => {
   const { list, answers, asked } = makeList(5);
   for (const rows of [['a'], ['b'], ['c'], ['d']]) {

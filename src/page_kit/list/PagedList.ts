@@ -6,7 +6,7 @@ export class PagedList<Row> {
   hasMore = false;
   /** It is being read anew, which the user has not asked for. */
   isReloading = false;
-  /** There are no rows because they could not be read; what the server said of it, if anything. */
+  /** There are no rows, or only those of an earlier visit, because they could not be read; what the server said of it, if anything. */
   failure?: string | null;
   /** What shows the rows, and knows which of them are near the screen. Without it, all are. */
   private view?: { near(): readonly unknown[] };
@@ -14,6 +14,8 @@ export class PagedList<Row> {
   /** The places of pages that something has changed since. Each is read anew when the user comes near it. */
   private old = new Set<number>();
   private refreshes = 0;
+  /** The rows are those of an earlier visit. */
+  private areKept = false;
 
   constructor(
     private readonly ask: (pageIndex: number) => Promise<ApiResponse<Row[]>>,
@@ -23,6 +25,15 @@ export class PagedList<Row> {
   readonly watch = (view: NonNullable<typeof this.view>) => {
     this.view = view;
   };
+
+  /** Shows what the phone has kept, until the server has answered. */
+  showKept(rows: Row[]) {
+    if (this.pages.length) return;
+    this.areKept = true;
+    this.pages = [rows];
+    this.rows = rows;
+    this.onChange();
+  }
 
   get hasOld() {
     return this.old.size > 0;
@@ -89,8 +100,9 @@ export class PagedList<Row> {
       if (!hasMore) this.pages.length = place + 1; // there were more
       if (place === this.pages.length - 1) this.hasMore = hasMore;
       this.rows = this.pages.flat();
+      this.areKept = false;
     }
-    this.failure = isGood || this.rows.length ? undefined : msg;
+    this.failure = isGood || (this.rows.length && !this.areKept) ? undefined : msg;
     this.onChange();
     return isGood;
   }

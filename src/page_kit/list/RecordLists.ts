@@ -2,6 +2,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { renew } from '../action/Action';
 import { PagedList } from './PagedList';
+import type { PhoneCopy } from './PhoneCopy';
 
 export interface Tab {
   id: string;
@@ -10,6 +11,13 @@ export interface Tab {
 }
 /** For a page with a single list. */
 export const whole: Tab[] = [{ id: '', title: '' }];
+
+interface Nature<Row> {
+  /** Others change the records all the time: a list is read anew whenever it shows again. */
+  isRestless?: boolean;
+  /** It comes whole, and shows until the server has answered. */
+  copy?: PhoneCopy<Row>;
+}
 
 /** The lists of a page: one for each tab, made when it first shows, or a single one without tabs. */
 export class RecordLists<Row extends object> {
@@ -22,8 +30,7 @@ export class RecordLists<Row extends object> {
     private readonly ask: (pageIndex: number, tab: string) => Promise<ApiResponse<Row[]>>,
     /** They may come late, and change. With none there is no list yet. */
     private readonly tabsNow = () => whole,
-    /** Others change the records all the time: a list is read anew whenever it shows again. */
-    private readonly isRestless = false,
+    private readonly how: Nature<Row> = {},
   ) {}
 
   get tabs() {
@@ -43,20 +50,26 @@ export class RecordLists<Row extends object> {
 
   /** The list of a tab, once it has been shown. */
   get(tab: string) {
-    if (tab === this.shown && !this.lists.has(tab)) {
-      const list = new PagedList<Row>(
-        (pageIndex) => this.ask(pageIndex, tab),
-        () => this.page.update(),
-      );
-      this.lists.set(tab, list);
-    }
+    if (tab === this.shown && !this.lists.has(tab)) this.lists.set(tab, this.begin(tab));
     return this.lists.get(tab);
+  }
+
+  private begin(tab: string) {
+    const { copy } = this.how;
+    const ask = async (pageIndex: number) => {
+      const answer = await this.ask(pageIndex, tab);
+      if (answer.code === '1') copy?.keep(answer.data ?? []);
+      return answer;
+    };
+    const list = new PagedList<Row>(ask, () => this.page.update());
+    void copy?.read().then((rows) => rows && list.showKept(rows));
+    return list;
   }
 
   show(tab: string) {
     this.chosen = tab;
     if (this.stale.delete(tab)) void renew(this.page, this.lists.get(tab)?.reload());
-    else if (this.isRestless) void this.lists.get(tab)?.reload();
+    else if (this.how.isRestless) void this.lists.get(tab)?.reload();
     this.page.update();
   }
 

@@ -1,8 +1,10 @@
 import type { ComponentChildren, ComponentType } from 'preact';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { KeptNote } from './KeptNote';
 import type { Letters } from './Letters';
 import { listProps } from './listProps';
+import type { PagedList } from './PagedList';
 import type { RecordLists } from './RecordLists';
 
 interface Props<Row extends object, Line extends object, Shared extends object> {
@@ -28,9 +30,20 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
 ) {
   const { lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, onPull, children } = props;
   const { tabs, place } = lists;
-  const draw = (tab: string) => {
+  const drawTab = (tab: string) => {
     const list = lists.get(tab);
     if (!list) return undefined;
+    const { rows: kept, failure, isReloading } = list;
+    return (
+      <>
+        {draw(list, tab)}
+        {kept.length > 0 && failure !== undefined && !isReloading && (
+          <KeptNote reason={failure} onRetry={() => void list.reload()} />
+        )}
+      </>
+    );
+  };
+  const draw = (list: PagedList<Row>, tab: string) => {
     const content = {
       onRefresh: () => {
         if (list.rows.length) onPull?.(); // else it is read for the first time
@@ -56,7 +69,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     return (
       <>
         {children}
-        {tabs.map(({ id }) => draw(id))}
+        {tabs.map(({ id }) => drawTab(id))}
       </>
     );
   }
@@ -69,7 +82,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
       onChange={(next) => (next === place ? lists.reload([tabs[next]!.id]) : lists.show(tabs[next]!.id))}
       page={(i, shown) => (
         <div key={tabs[i]!.id} hidden={!shown}>
-          {draw(tabs[i]!.id)}
+          {drawTab(tabs[i]!.id)}
         </div>
       )}
     >

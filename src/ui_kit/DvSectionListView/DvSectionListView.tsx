@@ -3,6 +3,7 @@ import { DvRefreshList } from '../DvRefreshList/DvRefreshList';
 import { branchSize, RowBlocks, type RowsProps } from '../DvRefreshList/RowBlock';
 import { SectionIndex } from './SectionIndex';
 import type { Section } from './sectionsByName';
+import { shiftOf } from './shiftOf';
 import style from './DvSectionListView.module.css';
 
 interface Props<Row, Shared> extends Omit<RowsProps<Row, Shared>, 'rows' | 'animate'> {
@@ -23,6 +24,9 @@ interface Props<Row, Shared> extends Omit<RowsProps<Row, Shared>, 'rows' | 'anim
   foot?: ComponentChildren;
 }
 
+/** In design pixels. */
+const titleHeight = 30;
+
 const rootFontSize = () => parseFloat(getComputedStyle(document.documentElement).fontSize);
 /** Whoever lets go of the search field to scroll wants to see more of the list. */
 const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur();
@@ -30,6 +34,22 @@ const closeKeyboard = () => (document.activeElement as HTMLElement | null)?.blur
 /** A list in sections, whose titles stay at the top while their rows pass. Only rows near the screen exist. */
 export class DvSectionListView<Row extends object = any, Shared extends object = object> extends Component<Props<Row, Shared>> {
   private readonly frame = createRef<HTMLDivElement>();
+
+  private get scroller() {
+    return this.frame.current?.firstElementChild as HTMLElement | null | undefined;
+  }
+
+  override getSnapshotBeforeUpdate() {
+    return this.scroller?.scrollTop ?? 0;
+  }
+  /** Records that come or go above the user move nothing that he looks at. */
+  override componentDidUpdate({ sections }: Props<Row, Shared>, _: object, scrolled: number) {
+    const { sections: now, rowKey, rowHeight } = this.props;
+    if (!scrolled || !rowKey || now === sections) return;
+    const pixels = rootFontSize() / 100;
+    const heights = { row: rowHeight * pixels, title: titleHeight * pixels };
+    this.scroller!.scrollTop = scrolled + shiftOf(sections, now, rowKey, scrolled, heights);
+  }
 
   override render(props: Props<Row, Shared>) {
     const { sections, rowHeight, hasIndex, onRefresh, isReloading, empty, children, foot, ...rest } = props;
@@ -68,12 +88,7 @@ export class DvSectionListView<Row extends object = any, Shared extends object =
         >
           {children}
         </DvRefreshList>
-        {hasIndex && rows.length > 0 && (
-          <SectionIndex
-            titles={sections.map(({ title }) => title)}
-            list={() => this.frame.current?.firstElementChild as HTMLElement | null}
-          />
-        )}
+        {hasIndex && rows.length > 0 && <SectionIndex titles={sections.map(({ title }) => title)} list={() => this.scroller} />}
       </div>
     );
   }

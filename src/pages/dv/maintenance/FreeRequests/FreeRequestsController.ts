@@ -18,7 +18,7 @@ export class FreeRequestsController extends ListController<FreeRequestEntity> {
     this,
     (_, state) => this.send(FreeMaintenanceApi.getRequests(state, AccountUtils.getPhone() ?? '')),
     () => this.tabs,
-    true,
+    { isRestless: true },
   );
   override readonly add: Action = { text: S.loaded.maintenance_request, open: () => goFreeRequestPage() };
 }

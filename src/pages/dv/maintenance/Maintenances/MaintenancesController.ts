@@ -64,7 +64,7 @@ export class MaintenancesController extends ListController<
     this,
     (pageIndex, state) => this.read(pageIndex, state),
     () => this.tabs,
-    true,
+    { isRestless: true },
   );
 
   override readonly add: Action = {

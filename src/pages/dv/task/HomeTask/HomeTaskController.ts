@@ -22,7 +22,7 @@ export class HomeTaskController extends TasksController<MachinePage> {
       { id: inProduction, title: S.loaded.in_product },
       { id: produced, title: S.loaded.produced },
     ],
-    true,
+    { isRestless: true },
   );
 
   private readonly actions = taskActions(this);
