@@ -111,6 +111,7 @@ export const routes: Record<string, OpenPage> = {
   '/MacSpotCheckChildTaskPage': fromInside(() => import('@/pages/dv/check/MergedChecks/MergedChecksPage')),
   '/MacSpotCheckTaskDetail': needs('spotCheckId', () => import('@/pages/dv/check/SpotCheck/SpotCheckPage')),
   '/MacSpotCheckTaskListPage': () => import('@/pages/dv/check/SpotChecks/SpotChecksPage'),
+  '/MaterialTagCodePage': fromInside(() => import('@/page_kit/material/MaterialTagCodePage')),
   '/mold/maintain/item/detail': fromInside(() => import('@/page_kit/conclusion/CheckItemDetailPage')),
   '/mold/maintain/item/list': fromInside(() => import('@/page_kit/conclusion/CheckItemListPage')),
   '/mold/spotcheck/item/detail': fromInside(() => import('@/page_kit/conclusion/CheckItemDetailPage')),

@@ -1,14 +1,6 @@
-// Weights in kilograms and numbers of pieces, each of which weighs so many grams. Texts, as they are typed: binary fractions would be a
-// little off, and turn a half down.
+import { divide, exactly, one } from './decimals';
 
-const one = 10n ** 12n;
-/** In parts of `one`; 0 for what is no number. */
-function exactly(text: string | null) {
-  const [, whole = '', fraction = ''] = /^(\d*)\.?(\d*)$/.exec(text ?? '') ?? [];
-  return BigInt(whole + fraction.slice(0, 12).padEnd(12, '0'));
-}
-/** To the nearest whole number, halves up. */
-const divide = (dividend: bigint, divisor: bigint) => (2n * dividend + divisor) / (2n * divisor);
+// Weights in kilograms and numbers of pieces, each of which weighs so many grams.
 
 /** How many pieces have this weight; nothing when a piece has none. */
 export function piecesIn(kilograms: string, grams: string | null) {

@@ -1,0 +1,45 @@
+import remove from 'assets/images/common/ic_delete_16_red.png';
+import code from 'assets/images/common/ic_erweima_24.png';
+import type { ComponentChildren } from 'preact';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { PrintedLabel } from '@/entity/material/MaterialTagEntity';
+import { S } from '@/resources/S';
+import { goMaterialTagCodePage } from '@/router/MaterialBindRoute';
+import style from './LabelRow.module.css';
+
+interface Props {
+  label: PrintedLabel;
+  onRemove?: () => void;
+  /** At the right end: how much there is, a tag, what else can be done with the label. */
+  children?: ComponentChildren;
+}
+
+/** A label in a list. */
+export function LabelRow({ label, onRemove, children }: Props) {
+  const { materialName, materialNo, labelCode } = label;
+  const { material_code, materialTag, delete: removal } = S.loaded;
+  return (
+    <div role="listitem" class={style.row}>
+      {onRemove && (
+        <DvInkWell guarded class={style.mark} aria-label={`${removal} ${labelCode ?? ''}`} onTap={onRemove}>
+          <DvIcon src={remove} />
+        </DvInkWell>
+      )}
+      <DvInkWell
+        class={style.mark}
+        aria-label={`${materialTag} ${labelCode ?? ''}`}
+        onTap={() => void goMaterialTagCodePage(label)}
+      >
+        <DvIcon src={code} />
+      </DvInkWell>
+      <div class={style.text}>
+        {materialName} | {materialNo}
+        <small>
+          {material_code}: {labelCode}
+        </small>
+      </div>
+      {children}
+    </div>
+  );
+}

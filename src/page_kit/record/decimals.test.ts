@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { isShort, sumOf } from './decimals';
+
+test.each([
+  [['0.1', '0.7'], '0.8'],
+  [['1.00005', '2'], '3.0001'],
+  [['1.5', '1.5', '', null], '3'],
+  [['100', '20'], '120'],
+  [['-0.25', '0.05'], '-0.2'],
+  [['a few'], '0'],
+  [[], '0'],
+])('%j add up to %s', (texts, sum) => expect(sumOf(texts)).toBe(sum));
+
+test.each([
+  ['9.5', '10', true],
+  ['10.0', '10', false],
+  ['0', '0.0001', true],
+  [null, '10', false],
+  ['5', '', false],
+])('whether %s is short of %s', (actual, wanted, short) => expect(isShort(actual, wanted)).toBe(short));
