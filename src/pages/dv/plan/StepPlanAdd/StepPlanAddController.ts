@@ -32,13 +32,13 @@ export class StepPlanAddController extends FormController {
   private add(needsRoute = false) {
     return this.submit(async (values) => {
       const { parts } = this.plan;
-      if (needsRoute && !parts.are && !values.processRouteId) return void DvToast.showNormal(S.loaded.please_fill_route_label);
-      return this.send((parts.are ? BomPlanApi : StepPlanApi).add(filled(values)));
+      if (needsRoute && !parts.exist && !values.processRouteId) return void DvToast.showNormal(S.loaded.please_fill_route_label);
+      return this.send((parts.exist ? BomPlanApi : StepPlanApi).add(filled(values)));
     });
   }
   private async addAndAllot() {
     const plan = await this.add(true);
-    if (plan?.code === '1') this.goOn(plan, (planId) => goOffStepAllotListPage(planId, this.plan.parts.are));
+    if (plan?.code === '1') this.goOn(plan, (planId) => goOffStepAllotListPage(planId, this.plan.parts.exist));
     return plan;
   }
 
@@ -50,13 +50,13 @@ export class StepPlanAddController extends FormController {
       if (!productColor?.includes(',')) suggest(color, choiceOf(productColor, null));
     });
     void suggestCustomer(this, customer, { productId });
-    if (!AccountUtils.isCncMode()) return route.readOnlyRoute();
+    route.readOnlyRoute();
+    if (!AccountUtils.isCncMode()) return;
     parts.set([]);
     readEnd();
     void readParts(this, this.product, BomPlanApi.getBomProductList(productId), (all) => {
       parts.set(all);
       if (quantity.value) parts.spread(quantity.value);
-      if (!parts.are) route.readOnlyRoute();
       this.update();
     });
   }

@@ -48,7 +48,7 @@ export function bomParts(page: FormController<any>, { plan, isAllotted, onChange
   );
   return {
     row,
-    get are() {
+    get exist() {
       return all.length > 0;
     },
     get shown() {

@@ -39,7 +39,7 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
     value: choiceOf(plan?.processRouteName, null),
     required: isCnc && !plan,
     readOnly: isAllotted,
-    absent: () => parts.are,
+    absent: () => parts.exist,
     onRoute: () => times.readEnd(),
   });
   const parts = bomParts(page, { plan, isAllotted, onChange: () => times.readEnd() });
@@ -48,11 +48,11 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
     record: plan,
     reckonedFrom() {
       const qty = quantity.value || '0';
-      if (parts.are) return parts.work.length ? { workOrderInfos: JSON.stringify(parts.work) } : undefined;
+      if (parts.exist) return parts.work.length ? { workOrderInfos: JSON.stringify(parts.work) } : undefined;
       if (isCnc) return productId() ? { partId: productId(), qty, workOrderId: '' } : undefined;
       return { processRouteId: route.rows.route.value?.id ?? plan?.processRouteId, qty };
     },
-    reckon: (start, from) => (parts.are ? BomPlanApi.calculationPlanDateBatch : TaskFormApi.calculationTaskDate)(start, from),
+    reckon: (start, from) => (parts.exist ? BomPlanApi.calculationPlanDateBatch : TaskFormApi.calculationTaskDate)(start, from),
   });
 
   const material = materialRows(page, {
