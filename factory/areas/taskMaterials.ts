@@ -1,4 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
+import { needsOf, rounded } from '../store/materials';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { taskOf, taskRow } from './task';
@@ -11,16 +12,6 @@ interface Transfer {
   quantity: number;
 }
 const transfers = kept<Transfer[]>(() => []);
-
-/** What a task needs: the material of its product, and what colours it. */
-const needsOf = ({ product, quantity }: Task) => {
-  const kilograms = Math.ceil((quantity * 12.5) / 1000);
-  return [
-    { id: `M${product.id}`, name: product.material, no: `CL-${product.no}`, spec: '25kg/袋', needed: kilograms },
-    { id: `S${product.id}`, name: `${product.color}色粉`, no: `SF-${product.no}`, spec: '1kg/包', needed: kilograms / 50 },
-  ];
-};
-const rounded = (kilograms: number) => String(Number(kilograms.toFixed(2)));
 
 /** What a task needs, and what other tasks have left to it. */
 function materialsFor(task: Task, { store }: Call) {
