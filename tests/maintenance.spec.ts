@@ -165,6 +165,7 @@ test('asks for free maintenance in the name of the customer whose machine it is'
     await route.continue();
   });
   await field(page, '备注').fill('每月例行');
+  await field(page, '详细地址').fill('三号厂房'); // the answer is to spare it
   await button(page, '确定').tap(); // before anybody knows whose machine it is
   answered.open();
   await expect(rows(page).first()).toContainText('BR-77');
@@ -172,7 +173,7 @@ test('asks for free maintenance in the name of the customer whose machine it is'
   expect(request!.form).toMatchObject({
     machineId: 'MBR-77',
     customerId: 'HY0032',
-    repairAddress: '广东省东莞市长安镇振安东路 88 号',
+    repairAddress: '广东省东莞市三号厂房',
     faultDescription: '每月例行',
   });
   expect(request!.form).not.toHaveProperty('file');

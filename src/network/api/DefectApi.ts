@@ -1,7 +1,7 @@
 import { entity, text } from '@/core_kit/json/entity';
 import { DefectiveDetailModel } from '@/entity/defect/DefectiveDetailModel';
 import { type DefectRecordEntity, DefectRecordsEntity } from '@/entity/defect/DefectRecordEntity';
-import { DropDownItem } from '@/entity/DropDownItem';
+import { choosable } from '@/entity/fields';
 import { TaskModel } from '@/entity/task/TaskModel';
 import { TaskStepEntity } from '@/entity/task/TaskStepEntity';
 import { Api, type ApiRequest, type Values } from '../Api';
@@ -28,7 +28,7 @@ export const DefectApi = {
     defectsOf(Api.get(producePath('GET/getQualityList'), DefectRecordsEntity, { query }), query.page),
   /** What can be wrong with a product; in assembly plants after a step. */
   getReasons: (procedureId: string | null) =>
-    Api.get(infoPath('GET/getNormalDropdownOption'), DropDownItem.list, {
+    Api.get(infoPath('GET/getNormalDropdownOption'), entity(choosable('dropid', 'name')).list, {
       query: { dropType: DropType.defectReasons, procedureId },
       showLoading: true,
     }),

@@ -1,4 +1,5 @@
 import { dateOf, toDay, toMinute } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
 import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
@@ -75,7 +76,12 @@ export const numbered = (name: string | null, no?: string | null) => (no ? `${na
 type Organisation = Choice & ChosenOrganize;
 
 type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
-const entriesOf = async <T>(list: Entries<T>) => (Array.isArray(list) ? list : ((await list()).data ?? []));
+async function entriesOf<T>(list: Entries<T>) {
+  if (Array.isArray(list)) return list;
+  const { code, data } = await list();
+  if (code === '1' && !data?.length) DvToast.showNormal(S.loaded.no_data);
+  return data ?? [];
+}
 
 type Bounds = () => { min?: Date; max?: Date };
 /** For what has happened already. */
@@ -181,6 +187,14 @@ export const choose = {
     <T extends Choice>(list: Entries<T>) =>
     async () =>
       (await DvDialog.showListDialog(await entriesOf(list), { nameConvert: ({ name }) => name ?? '' }))?.item,
+  /** The same with short texts, as tiles: what the server has given once is not asked for again. */
+  tile<T extends Choice>(title: string, list: Entries<T>) {
+    let known: T[] = [];
+    return async () => {
+      if (!known.length) known = await entriesOf(list);
+      return known.length ? DvDialog.showReasonDialog(title, known, { nameConvert: ({ name }) => name ?? '' }) : undefined;
+    };
+  },
   /** Several entries. */
   entries:
     <T extends Choice>(list: Entries<T>, limit?: Limit) =>

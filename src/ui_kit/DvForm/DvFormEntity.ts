@@ -160,6 +160,8 @@ export interface LinesRow<T extends Line = any> extends Row<T[], never> {
   choose: (line: T) => Promise<Partial<T> | undefined>;
   /** Said of a line whose thing was not chosen. */
   unchosen?: string;
+  /** Said of a thing that another line has already; without it, several lines may have the same. */
+  repeated?: string;
   /** Reads the code of a line; nothing when the user changes his mind. */
   scan?: () => Promise<string | null | undefined>;
   /** After the user has changed this one, where each line is saved by itself. */

@@ -5,6 +5,7 @@ import add from 'assets/images/common/ic_xinzeng_16_blue.png';
 import open from 'assets/images/common/ic_zhankai_16_grey.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { DvToast } from '@/core_kit/DvToast';
 import { DvIntl } from '../DvIntl';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
@@ -89,7 +90,7 @@ function textOf({ content }: LinesRow, { quantity, weight, code }: Line) {
 
 /** Things, each with how much of it there is. */
 export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow<Line>>) {
-  const { title, value, maxCount = Infinity, choose, scan, mayRemove } = row;
+  const { title, value, maxCount = Infinity, choose, repeated, scan, mayRemove } = row;
   const { total_count_tiao_format: total, please_choose } = DvIntl.currentResource;
   const isRequired = holds(row.required);
   const isLast = isRequired && value.length === 1;
@@ -101,7 +102,9 @@ export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow
   const chooseThing = (line: Line) =>
     page.once(async () => {
       const chosen = await choose(line);
-      if (chosen) set(line, chosen);
+      const isRepeated = value.some((other) => other !== line && other.id === chosen?.id);
+      if (chosen && repeated && isRepeated) DvToast.showNormal(repeated);
+      else if (chosen) set(line, chosen);
     });
   const scanCode = (line: Line) =>
     page.once(async () => {

@@ -54,7 +54,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     choose.entry(() => page.send(ReportWorkApi.listProcessByTaskNo(taskNo()))),
     {
       key: ['processId', 'processName'],
-      value: choiceOf(report?.processName, report?.processId),
+      value: choiceOf(report?.procedureName, report?.procedureId),
       absent: !AccountUtils.isAssembleMode(),
     },
   );
@@ -139,7 +139,8 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
       return { id: badReasonId, name: badReason, ...figures, before: figures };
     }),
     unchosen: t.please_choose_bad_reason,
-    choose: (line) => reason((id) => defects.value.some((other) => other !== line && other.id === id)),
+    repeated: t.the_same_reason_hint,
+    choose: reason,
     onLineChange: (line) => weighs && weighLine(line, pieceWeight.value),
     // A total that nobody has typed follows the lines.
     onChange: () => !badWeight.value && suggest(defective, String(counted())),

@@ -1,4 +1,3 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { AccountUtils } from '@/account/AccountUtils';
@@ -10,14 +9,14 @@ import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
+import { codeRow } from '@/page_kit/form/codeRow';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { piecesIn, weightOf } from '@/page_kit/record/weighing';
-import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
 import type { CncDysDetailsArgs, DefectiveDetailArgs } from '@/router/DefectiveRoute';
-import { choiceOf, edit, type EditRow, number, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, number, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 type TextKey = Exclude<keyof DefectiveDetailModel, 'customs'>;
@@ -104,7 +103,16 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
         required: true,
         value: choiceOf(record.rejectsReason, record.rejectsReasonId),
       }),
-      ...(record.uniqueProductCode ? { code: this.codeRow(record) } : this.figures(record)),
+      // An assembly line may know its products one by one.
+      ...(record.uniqueProductCode
+        ? {
+            code: codeRow(this, t.product_unique_code, {
+              key: 'uniqueProductCode',
+              required: true,
+              value: record.uniqueProductCode,
+            }),
+          }
+        : this.figures(record)),
       day: select(t.produce_date, choose.day(untilNow), {
         key: 'productionDate',
         required: true,
@@ -125,21 +133,6 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
       }),
       customs: this.customs,
     };
-  }
-
-  /** An assembly line may know its products one by one. */
-  private codeRow({ uniqueProductCode }: DefectiveDetailModel) {
-    const scan = async () => {
-      row.value = (await ScanCodeUtils.scanText()) ?? row.value;
-      this.update();
-    };
-    const row: EditRow = edit(S.loaded.product_unique_code, {
-      key: 'uniqueProductCode',
-      required: true,
-      value: uniqueProductCode,
-      buttons: [{ text: S.loaded.scan_code, icon: scanner, onTap: scan }],
-    });
-    return row;
   }
 
   /** How many there are, and where they are weighed, how heavy: weight and pieces follow one another. */

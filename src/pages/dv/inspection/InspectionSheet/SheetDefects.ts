@@ -26,7 +26,8 @@ export class SheetDefects {
     const reason = chooseReason(page);
     this.row = lines<Defect>(S.loaded.bad_reason, {
       max: 9999,
-      choose: () => reason((chosen) => this.row.value.some(({ id }) => id === chosen)),
+      repeated: S.loaded.the_same_reason_hint,
+      choose: reason,
       onLineChange: (defect) => {
         if (defect.id) page.autoSave.soon(defect, this.save);
       },

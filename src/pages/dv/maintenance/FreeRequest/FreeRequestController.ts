@@ -1,4 +1,3 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
@@ -6,12 +5,12 @@ import type { FreeRequestDetailEntity } from '@/entity/maintenance/FreeRequestEn
 import { FreeMaintenanceApi } from '@/network/api/FreeMaintenanceApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
+import { codeRow } from '@/page_kit/form/codeRow';
+import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
-import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
 import type { FreeRequestArgs } from '@/router/ServiceRoute';
-import { choiceOf, detail, edit, type EditRow, gap, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
-import type { FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, detail, edit, type FormValues, gap, pictures, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 const folder = 'mainStation';
 
@@ -19,23 +18,23 @@ const folder = 'mainStation';
 export class FreeRequestController extends FormController<FreeRequestArgs> {
   override readOnly = this.getArgOrParams('isDetail', flag) ?? false;
   readonly title = this.readOnly ? S.loaded.work_order_details : S.loaded.maintenance_request;
-  /** What the firm calls the machine and its owner: as typed, until it has been asked. */
-  private machineId: string | null = null;
-  private customerId: string | null = null;
-  private lookedUp = '';
-
-  private readonly machine: EditRow = edit(S.loaded.equipment_number, {
-    required: true,
-    onChange: (text) => (this.machineId = text),
-    onLeave: () => this.findMachine(),
-    buttons: [{ text: S.loaded.scan_code, icon: scanner, onTap: () => this.scan() }],
+  /** The firm knows whose machine it is. */
+  private readonly owner = new Following(this, {
+    rows: () => [this.customer, this.region, this.address],
+    ask: (number) => FreeMaintenanceApi.findMachine(number),
+    take: ({ accountName, accountAddress, registrationAddressName }) => {
+      suggest(this.customer, accountName);
+      suggest(this.region, choiceOf(accountAddress));
+      suggest(this.address, registrationAddressName);
+    },
+    isProposal: true,
+    failure: S.loaded.enterprise_faild,
   });
-  private readonly customer = edit(S.loaded.maintain_enterprise_name, {
-    key: 'customerName',
+  private readonly machine = codeRow(this, S.loaded.equipment_number, {
     required: true,
-    multiline: true,
-    onChange: (text) => (this.customerId = text),
+    follow: (number) => this.owner.follow(number && number.length > 1 ? number : null),
   });
+  private readonly customer = edit(S.loaded.maintain_enterprise_name, { key: 'customerName', required: true, multiline: true });
   private readonly region = select(S.loaded.maintain_enterprise_address, choose.region(), { required: true });
   private readonly address = edit(S.loaded.detail_address, { required: true, multiline: true });
   private readonly pictures = pictures(S.loaded.image_upload, folder, { hideCount: true });
@@ -91,34 +90,6 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
     };
   }
 
-  private async scan() {
-    const code = await ScanCodeUtils.scanText();
-    if (!code) return;
-    this.machine.value = this.machineId = code;
-    this.update();
-    this.findMachine();
-  }
-  /** The firm knows whose machine it is, once it has a whole number. */
-  private findMachine() {
-    const number = this.machine.value ?? '';
-    if (number.length < 2 || number === this.lookedUp) return;
-    this.lookedUp = number;
-    const request = this.send(FreeMaintenanceApi.findMachine(number)).then((response) => {
-      if (response.code === '1') return response;
-      this.lookedUp = '';
-      DvToast.showError(S.loaded.enterprise_faild);
-      return response;
-    });
-    void this.lookUps.ask('machine', request, (found) => {
-      this.machineId = found.machineId;
-      this.customerId = found.accountAlias;
-      this.customer.value = found.accountName;
-      this.region.value = choiceOf(found.accountAddress);
-      this.address.value = found.registrationAddressName;
-      this.update();
-    });
-  }
-
   private async file(values: FormValues) {
     const { save_failed } = S.loaded;
     const keys = this.pictures.value.flatMap(({ ossKey }) => ossKey ?? []).join();
@@ -127,11 +98,14 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
       DvToast.showError(save_failed);
       return undefined;
     }
+    // What the firm has not named goes out as it was typed.
+    const { machine, customer } = this;
+    const { machineId, accountAlias } = this.owner.answer ?? { machineId: machine.value, accountAlias: customer.value };
     const response = await this.send(
       FreeMaintenanceApi.submit({
         ...values,
-        machineId: this.machineId ?? '',
-        customerId: this.customerId ?? '',
+        machineId: machineId ?? '',
+        customerId: (customer.touched ? customer.value : accountAlias) ?? '',
         repairAddress: `${this.region.value?.name ?? ''}${this.address.value ?? ''}`,
         file: file?.data?.path,
       }),

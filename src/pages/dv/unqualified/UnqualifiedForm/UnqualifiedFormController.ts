@@ -209,7 +209,8 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     const row: ReturnType<typeof lines<Line>> = lines<Line>(t.defective_goods_detail_label, {
       required: true,
       unchosen: t.please_choose_bad_reason,
-      choose: (line): ReturnType<typeof reason> => reason((id) => row.value.some((other) => other !== line && other.id === id)),
+      repeated: t.the_same_reason_hint,
+      choose: reason,
       send: (all) => ({
         defectiveDetail: all.map(({ id, name, quantity }) => ({ defectiveId: id, defective: name, defectiveNum: quantity })),
       }),

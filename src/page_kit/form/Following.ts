@@ -1,0 +1,66 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { ApiRequest } from '@/network/Api';
+import { clear, type DvFormEntity } from '@/ui_kit/DvForm/DvFormEntity';
+import type { AskingPage } from '../LookUps';
+
+interface Options<A> {
+  /** The rows that the answer fills. */
+  rows: () => (DvFormEntity | undefined)[];
+  ask: (choice: string) => ApiRequest<A>;
+  /** Fills them by `suggest`, which spares what the user has typed meanwhile. */
+  take: (answer: A) => unknown;
+  /** The answer is only a proposal: what the user has said himself also holds for another choice. */
+  isProposal?: boolean;
+  /** Sending waits for the answer, unless it is not needed. */
+  isNeeded?: () => boolean;
+  /** Said when there is no answer. */
+  failure?: string;
+}
+
+/** Rows that follow a choice in another one: its answer fills them, and another choice empties them, for they speak of the one before. */
+export class Following<A> {
+  private choice: string | null = null;
+  /** None when the server could not be asked: whoever chooses the same once more asks again. */
+  private filling?: Promise<void> = Promise.resolve();
+  /** What the server has said of the choice. */
+  answer?: A;
+
+  constructor(
+    private readonly page: AskingPage,
+    private readonly options: Options<A>,
+  ) {}
+
+  /** After each change of the choice, whoever has made it. The promise ends when the rows are filled. */
+  readonly follow = (choice: string | null = null): Promise<void> => {
+    if (choice === this.choice && this.filling) return this.filling;
+    if (choice !== this.choice && this.choice !== null) this.empty();
+    const { page, options } = this;
+    page.lookUps.drop(this);
+    this.choice = choice;
+    this.answer = undefined;
+    this.filling = Promise.resolve();
+    if (choice === null) return this.filling;
+    const request = page.send(options.ask(choice)).then((response) => {
+      if (response.code !== '1') this.fail(choice);
+      return response;
+    });
+    const take = (answer: A) => {
+      this.answer = answer;
+      options.take(answer);
+      page.update();
+    };
+    this.filling = page.lookUps.ask(this, request, take, undefined, options.isNeeded);
+    return this.filling;
+  };
+
+  private fail(choice: string) {
+    if (choice !== this.choice) return;
+    this.filling = undefined;
+    if (this.options.failure) DvToast.showError(this.options.failure);
+  }
+
+  private empty() {
+    const { rows, isProposal } = this.options;
+    for (const row of rows()) if (row && !(isProposal && row.touched)) clear(row);
+  }
+}
