@@ -9,6 +9,7 @@ test('finds one of five thousand products by its letter', async ({ page, factory
   const products = Array.from({ length: 5000 }, (_, n) => ({ productId: `P${n}`, productName: `${surnames[n % 20]}氏外壳${n}` }));
   products.push({ productId: 'Z', productName: '张氏外壳' });
   factory.answer('GET/getProductListChoose', { code: '1', data: { otherData: products } });
+  factory.answer('GET/getBOMChildProduct', { code: '1', data: [] });
   await page.goto('/#/IMMPlanAddPage');
   const field = page.getByRole('button', { name: '产品名称' });
   await field.tap();
