@@ -19,7 +19,7 @@ export class Ticks<Row> {
     private readonly limit: Limit = { count: Infinity },
   ) {}
 
-  /** Says whether there was anything to end. */
+  /** Whether there was anything for Back to end: only where a long press begins it. */
   end() {
     return false;
   }
@@ -79,7 +79,7 @@ export class HeldTicks<Row> extends Ticks<Row> {
     return wasOn;
   }
 
-  /** What the card of a record is given, or a button that is one. */
+  /** What the `DvCard` of a record is given. */
   cardOf(row: Row, open: () => unknown) {
     return {
       ticked: this.isOn ? this.has(row) : undefined,
