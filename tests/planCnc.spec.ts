@@ -163,3 +163,18 @@ test('a step whose tasks could not be read does not count as one without tasks',
   await button(page, '重新加载').tap();
   await expect(cards(page).nth(1)).toContainText('生产中');
 });
+
+test('a step that could not be read anew is not given away twice', async ({ page, factory }) => {
+  const { plans, machines } = factory.store.plants.CNC;
+  const plan = plans.find(({ no }) => no === 'JH07002')!;
+  await page.goto(`/#/CncAllotListPage?planId=${plan.id}`);
+  await button(page, '排产').tap();
+  await choose(page, '任务设备', machines[0]!.name);
+  factory.answer('GET/plannedDistribution', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await button(page, '提交').tap();
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await expect(cards(page)).toContainText('待排产');
+  await button(page, '排产').tap();
+  await expect(cards(page).first()).toContainText('已排产');
+  await expect(button(page, '提交')).toHaveCount(0);
+});

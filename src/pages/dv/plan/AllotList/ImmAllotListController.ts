@@ -17,9 +17,10 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   private shownId: string | null = null;
 
   readonly refresh = async () => {
-    if (!this.planId) return DvToast.showNormal(S.loaded.plan_id_no_can_empty);
+    if (!this.planId) return void DvToast.showNormal(S.loaded.plan_id_no_can_empty);
+    let isKnown = true;
     if (this.hasPartPlans) {
-      const isKnown = await this.read('parts', PlanOrderApi.subPlanList(this.planId), (plans) => {
+      isKnown = await this.read('parts', PlanOrderApi.subPlanList(this.planId), (plans) => {
         this.planIds = plans.map(({ planId }) => planId);
         this.count = this.planIds.length;
         this.shown = Math.max(0, Math.min(this.shown, this.count - 1));
@@ -27,7 +28,7 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
       if (isKnown && !this.count) Object.assign(this, { allotted: null, isRead: true }); // there are none, or they are gone
       this.update();
     }
-    await this.readAllotted();
+    return (await this.readAllotted()) && isKnown;
   };
 
   leaf(place: number) {
@@ -43,8 +44,8 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
 
   private async readAllotted() {
     const planId = this.planIds[this.shown];
-    if (!planId) return;
-    await this.read('allotted', PlanOrderApi.plannedDistribution(planId), (allotted) => {
+    if (!planId) return true;
+    return this.read('allotted', PlanOrderApi.plannedDistribution(planId), (allotted) => {
       this.allotted = allotted;
       this.isRead = true;
       this.shownId = planId;

@@ -20,20 +20,20 @@ export class StepAllotListController extends AllotListController<{ planId: strin
       this.steps = steps;
       this.count = steps.length;
     });
-    if (isKnown) await this.show(Math.max(0, Math.min(this.shown, this.count - 1)));
+    if (isKnown) this.leaf(Math.max(0, Math.min(this.shown, this.count - 1)));
+    return isKnown;
   };
 
   leaf(place: number) {
-    void this.show(place);
-  }
-
-  private async show(place: number) {
     const step = this.steps[place] ?? null;
     this.shown = place;
     this.allotted = step;
     this.isRead = true;
     this.update();
-    if (!step || step.taskList || !AccountUtils.isCncMode()) return;
+    if (step && !step.taskList && AccountUtils.isCncMode()) void this.readTasks(step);
+  }
+
+  private async readTasks(step: AllottedStepEntity) {
     const isKnown = await this.read('tasks', StepPlanApi.getProcessToTaskList(step.processTaskId), (tasks) => {
       step.taskList = tasks;
     });
