@@ -1,0 +1,60 @@
+import arrow from 'assets/images/common/ic_xia.png';
+import { useState } from 'preact/hooks';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { MaterialOrder } from '@/entity/material/MaterialOrderEntities';
+import { S } from '@/resources/S';
+import type { OrderKind } from './orderKinds';
+import style from './MaterialBox.module.css';
+
+interface Props {
+  order: MaterialOrder;
+  state: string;
+  kind: OrderKind;
+}
+type Material = NonNullable<MaterialOrder['materials']>[number];
+
+/** How much of a material was asked for, prepared, fetched or returned. */
+function amountOf({ quantity, received, unit }: Material, { order, state, kind }: Props) {
+  const { return_label, please_get_and_already_get_label, prepare_label, receive_label } = S.loaded;
+  const end = unit ? ` ${unit}` : '';
+  if (kind.rights === 'materialReturn') return `${return_label} ${quantity ?? ''}${end}`;
+  if (state === kind.ended) {
+    const fetched = order.isRevocation ? '-' : (received ?? '');
+    return `${please_get_and_already_get_label} ${quantity ?? ''}/${fetched}${end}`;
+  }
+  if (state === kind.handled) return `${prepare_label} ${received ?? ''}${end}`;
+  return `${receive_label} ${quantity ?? ''}${end}`;
+}
+
+/** So many materials always show. */
+const few = 2;
+
+/** What an order is about. */
+export function MaterialBox(props: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const { materials } = props.order;
+  const all = materials ?? [];
+  const { total_get_label, material_type_qty_label } = S.loaded;
+  return (
+    <div class={style.box}>
+      <p class={style.count}>
+        {total_get_label} <b class={props.kind.rights === 'materialReturn' ? style.back : ''}>{materials?.length}</b>{' '}
+        {material_type_qty_label}
+      </p>
+      {(isOpen ? all : all.slice(0, few)).map((material) => (
+        <p key={material} class={style.material}>
+          <span>
+            {material.materialName} | {material.materialNo}
+          </span>
+          <span>{amountOf(material, props)}</span>
+        </p>
+      ))}
+      {all.length > few && (
+        <DvInkWell class={style.fold} aria-label={S.loaded.wl_info_label} aria-expanded={isOpen} onTap={() => setOpen(!isOpen)}>
+          <DvIcon src={arrow} class={isOpen ? style.open : ''} />
+        </DvInkWell>
+      )}
+    </div>
+  );
+}
