@@ -2,6 +2,7 @@ import { render } from 'preact';
 import { App } from '@/app/App';
 import { findPage } from '@/app/findPage';
 import { DvToast } from '@/core_kit/DvToast';
+import { HttpError } from '@/core_kit/http/Http';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { S } from '@/resources/S';
@@ -20,8 +21,10 @@ function fail(error: unknown) {
     .catch(() => {}); // there is no server to renew it from
 }
 addEventListener('unhandledrejection', (event) => {
-  if (event.reason?.name === 'AbortError') event.preventDefault(); // a request ended with its page
-  else fail(event.reason);
+  const { reason } = event;
+  const isGivenUp = reason?.name === 'AbortError'; // a request ended with its page
+  if (isGivenUp || reason instanceof HttpError) event.preventDefault(); // all else is a fault of the app
+  if (!isGivenUp) fail(reason);
 });
 addEventListener('exitLogin', () => void afterStart().then((file) => file.tellHostOfLogout()));
 

@@ -70,6 +70,26 @@ test('a page that hangs on its way is given up by Back, or by itself with a word
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('a drawer that hangs on its way is given up by Back, and a tab says when it did not come', async ({ page, factory }) => {
+  await page.clock.install();
+  const isHeld = /assets\/(DvSortDrawer|HomeStopPage)-.*\.js/;
+  await page.route(isHeld, () => {});
+  await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}`);
+  await button(page, '导航排序').tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('请稍后')).toBeHidden();
+  await tab(page, '停机').tap();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(async () => {
+    await page.clock.runFor(3000);
+    await expect(page.getByText('加载失败')).toBeVisible({ timeout: 100 });
+  }).toPass();
+  await page.unroute(isHeld);
+  await button(page, '重新加载').tap();
+  await expect(page.getByText('筛选设置')).toBeVisible();
+});
+
 /** An update has taken a page away that this window has not loaded yet. */
 async function update(page: Page, file: string) {
   await page.waitForLoadState('networkidle');

@@ -13,18 +13,33 @@ export function later<File extends object, Name extends keyof File>(load: () => 
       const file = await load();
       Loaded = name ? file[name] : Object.values(file)[0];
     } finally {
-      loading = undefined; // after a failure, the next one to be shown tries again
+      loading = undefined;
     }
   };
   return class extends Component {
-    private gone = false;
+    private isJoining = false;
 
     override componentDidMount() {
-      if (!Loaded) whenIdle(() => this.gone || void (loading ??= start()).then(() => this.forceUpdate()));
+      this.join();
     }
-    override componentWillUnmount() {
-      this.gone = true;
+    /** After a failure, the next drawing tries again. */
+    override componentDidUpdate() {
+      this.join();
     }
+
+    private join() {
+      if (Loaded || this.isJoining) return;
+      this.isJoining = true;
+      whenIdle(async () => {
+        try {
+          await (loading ??= start());
+        } finally {
+          this.isJoining = false;
+        }
+        this.forceUpdate();
+      });
+    }
+
     override render(props: object) {
       return Loaded && <Loaded {...props} />;
     }

@@ -1,6 +1,6 @@
 import { S } from '@/resources/S';
 import { DemoOpener } from '../DemoOpener';
-import { showSortDrawer } from './DvSortDrawer';
+import { openSortDrawer } from './DvSortDrawer';
 
 const items = () =>
   [S.loaded.plan_no, S.loaded.product_name, S.loaded.material_name, S.loaded.mold_no].map((name, i) => ({
@@ -12,11 +12,11 @@ const items = () =>
 const drawer = () => ({ title: S.loaded.filter_and_sort, items: items(), defaults: items });
 
 export default {
-  sorted: () => <DemoOpener text={S.loaded.filter_and_sort} open={() => showSortDrawer(drawer())} />,
+  sorted: () => <DemoOpener text={S.loaded.filter_and_sort} open={() => openSortDrawer(drawer())} />,
   'in fixed order': () => (
     <DemoOpener
       text={S.loaded.filter_and_sort}
-      open={() => showSortDrawer({ ...drawer(), hasFixedOrder: true, tip: S.loaded.only_brennik_label })}
+      open={() => openSortDrawer({ ...drawer(), hasFixedOrder: true, tip: S.loaded.only_brennik_label })}
     />
   ),
 };

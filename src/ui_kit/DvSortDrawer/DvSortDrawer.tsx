@@ -20,7 +20,7 @@ export interface SortItem {
   fixed?: boolean;
 }
 
-interface Props<T> {
+export interface SortDrawerProps<T> {
   title: string;
   /** Above the rows. */
   hint?: string;
@@ -35,7 +35,10 @@ interface Props<T> {
   onChange?: (items: T[]) => void;
 }
 
-class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (items?: T[]) => void }, { items: T[] }> {
+class DvSortDrawer<T extends SortItem> extends Component<
+  SortDrawerProps<T> & { onClose: (items?: T[]) => void },
+  { items: T[] }
+> {
   override state = { items: this.props.items };
 
   private readonly move = (from: number, to: number) => {
@@ -97,5 +100,5 @@ class DvSortDrawer<T extends SortItem> extends Component<Props<T> & { onClose: (
 }
 
 /** Lets the user arrange things in a drawer, and switch them on and off. The promise holds them, or nothing when he has left it. */
-export const showSortDrawer = <T extends SortItem>(props: Props<T>) =>
+export const openSortDrawer = <T extends SortItem>(props: SortDrawerProps<T>) =>
   showDrawer<T[]>((onClose) => <DvSortDrawer {...props} onClose={onClose} />, { label: props.title });

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/core_kit/pages/PartView';
+import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/core_kit/pages/PartView';
+import { PartView } from '@/page_kit/PartView';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';

@@ -2,7 +2,6 @@ import type { ComponentChild } from 'preact';
 import { UserChoices, type FunctionEntity } from '@/account/UserChoices';
 import { afterPaint } from '@/core_kit/afterPaint';
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
@@ -11,6 +10,7 @@ import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { S } from '@/resources/S';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
+import { showSortDrawer } from '@/ui_kit/DvSortDrawer/showSortDrawer';
 import { HomeFunctions } from './HomeFunctions';
 
 const ONE_HOUR = 3_600_000;
@@ -83,7 +83,6 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
 
   /** Lets the user arrange the tabs. */
   async arrange() {
-    const { showSortDrawer } = await import('@/ui_kit/DvSortDrawer/DvSortDrawer').finally(Loading.hold());
     const withName = (one: FunctionEntity) => ({ ...one, name: HomeFunctions.nameOf(one.id) });
     const order = await showSortDrawer({
       title: S.loaded.navigation_sort,

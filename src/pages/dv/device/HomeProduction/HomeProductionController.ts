@@ -1,6 +1,5 @@
 import filter from 'assets/images/rawMaterial/ic_shuaixuan.png';
 import { daysAgo } from '@/core_kit/dates';
-import { Loading } from '@/core_kit/overlay/Loading';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
@@ -13,6 +12,7 @@ import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
+import { showSortDrawer } from '@/ui_kit/DvSortDrawer/showSortDrawer';
 
 /** What one machine has produced. */
 export class HomeProductionController extends ListController<LmtReportEntity, object, MachinePage> {
@@ -52,7 +52,6 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
 
   /** Lets the user arrange the columns. The server keeps them so, whatever he does next, and lays the table out anew. */
   private async arrangeColumns() {
-    const { showSortDrawer } = await import('@/ui_kit/DvSortDrawer/DvSortDrawer').finally(Loading.hold());
     const confirmed = await showSortDrawer({
       title: S.loaded.filter_and_sort,
       items: this.columns,

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/core_kit/pages/PartView';
+import { PartView } from '@/page_kit/PartView';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { S } from '@/resources/S';

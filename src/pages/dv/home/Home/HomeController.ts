@@ -1,11 +1,11 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { int } from '@/core_kit/json/entity';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { S } from '@/resources/S';
 import { goMsgCenterPage } from '@/router/HomeRoute';
+import { openLater } from '@/ui_kit/openLater';
 import { HomeListController } from '../HomeList/HomeListController';
 
 class HomeState {
@@ -44,10 +44,12 @@ export class HomeController extends DvPageController {
   }
 
   scan() {
-    return this.once(async () => {
-      const file = await import('@/page_kit/scan/GlobalScanUtils').finally(Loading.hold());
-      await file.GlobalScanUtils.scan(this);
-    });
+    return this.once(() =>
+      openLater(
+        () => import('@/page_kit/scan/GlobalScanUtils'),
+        (file) => file.GlobalScanUtils.scan(this),
+      ),
+    );
   }
 
   async openMessages() {
@@ -57,10 +59,12 @@ export class HomeController extends DvPageController {
 
   /** Lets the user change to another factory and plant type, in menus below the title. */
   async switchFactory(title: HTMLElement) {
-    const outcome = await this.once(async () => {
-      const file = await import('./switchFactory').finally(Loading.hold());
-      return file.switchFactory(title);
-    });
+    const outcome = await this.once(() =>
+      openLater(
+        () => import('./switchFactory'),
+        (file) => file.switchFactory(title),
+      ),
+    );
     if (!outcome) return;
     this.update();
     void this.checkFactories();

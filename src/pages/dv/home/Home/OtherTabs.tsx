@@ -1,5 +1,5 @@
 import type { Page } from '@/core_kit/pages/page';
-import { PartView } from '@/core_kit/pages/PartView';
+import { PartView } from '@/page_kit/PartView';
 import { withTexts } from '@/resources/laterTexts';
 import type { HomeController } from './HomeController';
 import style from './HomePage.module.css';

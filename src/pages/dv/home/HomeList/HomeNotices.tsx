@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/core_kit/pages/PartView';
+import { PartView } from '@/page_kit/PartView';
 import { DvNoticeView } from '@/ui_kit/DvNoticeView/DvNoticeView';
 import type { HomeListController } from './HomeListController';
 import { HomeNoticesController } from './HomeNoticesController';

@@ -2,7 +2,6 @@ import filter from 'assets/images/common/ic_saixuan_20_white.png';
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
-import { Loading } from '@/core_kit/overlay/Loading';
 import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
@@ -14,6 +13,7 @@ import { RecordLists, whole } from '@/page_kit/list/RecordLists';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
+import { openLater } from '@/ui_kit/openLater';
 
 const DAY = 86_400_000;
 const OPC = '5';
@@ -63,8 +63,10 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
 
   /** Lets the user switch values on and off. The server keeps them so, whatever he does next, and lays the table out anew. */
   private async chooseTitles() {
-    const { showTitleDrawer } = await import('./TitleDrawer').finally(Loading.hold());
-    const choice = await showTitleDrawer(this.titles);
+    const choice = await openLater(
+      () => import('./TitleDrawer'),
+      (file) => file.showTitleDrawer(this.titles),
+    );
     // Without titles, none could be read: to save none would take the user's own from him.
     if (choice === 'save' && this.titles.length) return InfoModuleApi.saveMonitorDataTitleSort(this.titles).send();
     if (choice !== 'reset') return undefined;

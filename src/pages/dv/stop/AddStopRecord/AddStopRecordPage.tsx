@@ -1,6 +1,6 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/core_kit/pages/PartView';
+import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
 import type { AddStopRecordArgs } from '@/router/StopRecordRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

@@ -1,6 +1,5 @@
 import records from 'assets/images/stop/stop_record.png';
 import { toDay } from '@/core_kit/dates';
-import { Loading } from '@/core_kit/overlay/Loading';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
@@ -16,6 +15,7 @@ import { SomeOf } from '@/page_kit/list/SomeOf';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
+import { openLater } from '@/ui_kit/openLater';
 import { screeningTextOf } from './screeningText';
 
 const midnight = (date: Date | undefined) => date && `${toDay(date)} 00:00`;
@@ -71,16 +71,20 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   };
   readonly fillReason: Action<StopRecordListEntity> = {
     text: S.loaded.reason_fill,
-    open: async (stop) => {
-      const { fillStopReason } = await import('./StopReasonFillDialog').finally(Loading.hold());
-      return fillStopReason(this, stop);
-    },
+    open: (stop) =>
+      openLater(
+        () => import('./StopReasonFillDialog'),
+        (file) => file.fillStopReason(this, stop),
+      ),
   };
 
   /** Lets the user say which stops he wants to see, by length and reason. */
   async screen() {
-    const { chooseScreening } = await import('./ChooseStopDurationAndReasonDialog').finally(Loading.hold());
-    if (!(await chooseScreening(this))) return;
+    const isChosen = await openLater(
+      () => import('./ChooseStopDurationAndReasonDialog'),
+      (file) => file.chooseScreening(this),
+    );
+    if (!isChosen) return;
     void this.readScreening();
     this.restart();
   }

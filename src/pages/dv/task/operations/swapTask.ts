@@ -1,3 +1,4 @@
+import { openLater } from '@/ui_kit/openLater';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { waiting } from '../Tasks/taskStates';
 import { chosenTasks, joined } from './chosenTasks';
@@ -8,6 +9,9 @@ export async function swapTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   if (tab.taskType === waiting && !(await agreesToSwap(tab, joined(tasks, 'taskNo')))) return;
-  const { ChooseTaskSwapDialog } = await import('./ChooseTaskSwapDialog');
-  if (await ChooseTaskSwapDialog.show(tab, tasks)) tab.reload();
+  const isSwapped = await openLater(
+    () => import('./ChooseTaskSwapDialog'),
+    (file) => file.ChooseTaskSwapDialog.show(tab, tasks),
+  );
+  if (isSwapped) tab.reload();
 }

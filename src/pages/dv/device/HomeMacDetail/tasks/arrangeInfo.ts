@@ -1,6 +1,6 @@
-import { Loading } from '@/core_kit/overlay/Loading';
 import type { ProductionInfoSortEntity } from '@/entity/device/ProductionInfoSortEntity';
 import { S } from '@/resources/S';
+import { showSortDrawer } from '@/ui_kit/DvSortDrawer/showSortDrawer';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 
 /** Rows that nobody can hide. The servers write the brackets now full-width, now plain. */
@@ -16,7 +16,6 @@ const toItem = (entry: ProductionInfoSortEntity) => ({
 
 /** Lets the user put the rows of production information in order, and hide some. */
 export async function arrangeInfo(controller: HomeMacDetailController) {
-  const { showSortDrawer } = await import('@/ui_kit/DvSortDrawer/DvSortDrawer').finally(Loading.hold());
   const items = await showSortDrawer({
     title: S.loaded.task_information_sorting,
     items: controller.state.productionInfoSorts.map(toItem),
