@@ -1,4 +1,5 @@
 import { get, refuse } from '../area';
+import { buckets } from '../store/bindings';
 import { colorEntries, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
 import { defectReasons } from '../store/names';
@@ -46,6 +47,7 @@ const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '36': (_, { plants }) =>
     plantTypes.flatMap((type) => plants[type].machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id, dropType: type }))),
+  '39': (_, store) => buckets(store).map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '40': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
 };
 

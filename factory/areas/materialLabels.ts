@@ -1,5 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
+import { bindings, boundOf } from '../store/bindings';
 import { type Label, labels } from '../store/materials';
+import type { Store } from '../store/Store';
 
 /** The label that a scan is about; nothing for one that nobody has entered yet. */
 export const scanned = ({ store, params }: Pick<Call, 'store' | 'params'>) => {
@@ -11,6 +13,11 @@ export const scanned = ({ store, params }: Pick<Call, 'store' | 'params'>) => {
   return found ?? (isPrinted ? refuse('物料标签不存在') : undefined);
 };
 
+/** A label with how much of it is bound, and how much is left to bind. */
+export const labelRow = (store: Store, label: Label) => {
+  const bound = boundOf(store, label).amount;
+  return { ...rowOf(label), bindedCount: bound, bindingCount: String(Number((Number(label.amount) - Number(bound)).toFixed(4))) };
+};
 const rowOf = ({ id, page, pages, code, material, batch, amount, ...rest }: Label) => ({
   materialLabelId: id,
   materialId: material.id,
@@ -33,12 +40,13 @@ const rowOf = ({ id, page, pages, code, material, batch, amount, ...rest }: Labe
 export default [
   get('v1/{imm,cnc,assembly}/GET/scanLabel', (call) => {
     const label = scanned(call);
-    return label && rowOf(label);
+    return label && labelRow(call.store, label);
   }),
-  get('v1/{imm,cnc,assembly}/GET/getLabelInfo', (call) => {
-    call.need('scanningContent');
-    const label = scanned(call);
-    return label && rowOf(label);
+  get('v1/{imm,cnc,assembly}/GET/getLabelInfo', ({ store, need, params }) => {
+    const label = labels(store).find(({ code }) => code === need('scanningContent'));
+    const binding = bindings(store).find(({ sign }) => sign === params.bucketBindingSign);
+    const part = binding?.parts.find((one) => one.label === label);
+    return label && { ...labelRow(store, label), ...(part && { bindingCount: part.amount }) };
   }),
   /** A supplier's label: what is known of it, or has to be corrected. */
   post('v1/{imm,cnc,assembly}/POST/addMaterialLabelForNotSystem', (call) => {
