@@ -165,11 +165,15 @@ test('a step whose tasks could not be read does not count as one without tasks',
 });
 
 test('a step that could not be read anew is not given away twice', async ({ page, factory }) => {
+  await page.clock.setFixedTime(factory.clock.now());
   const { plans, machines } = factory.store.plants.CNC;
   const plan = plans.find(({ no }) => no === 'JH07002')!;
+  factory.answer('GET/calculatePlanStartTime', { code: '0', msg: '设备离线' });
   await page.goto(`/#/CncAllotListPage?planId=${plan.id}`);
   await button(page, '排产').tap();
   await choose(page, '任务设备', machines[0]!.name);
+  const end = factory.clock.now() + (plan.quantity / 100) * hour;
+  await expect(row(page, '任务完工时间')).toContainText(toMinute(end)); // the machine is needed that long, whenever it is free
   factory.answer('GET/plannedDistribution', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await button(page, '提交').tap();
   await expect(page.getByText('服务器繁忙')).toBeVisible();

@@ -78,15 +78,16 @@ export function taskTimes(
     const request = page.send(reckon(nameOf(start), query));
     void page.lookUps.ask(end, request, take, unanswered);
   }
-  /** After another machine was chosen. */
-  const readStart = (machineId: string | null, planNo?: string | null) =>
-    void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId, planNo)), ({ startTime }) => {
+  /** After another machine was chosen: the end depends on it even if nobody can say when it is free. */
+  const readStart = (machineId: string | null, planNo?: string | null) => {
+    const take = ({ startTime }: { startTime: string | null }) => {
       const moment = momentOf(startTime);
-      if (!moment) return;
       const bound = earliest?.();
-      suggest(start, bound && bound.name! > moment.name! ? bound : moment);
+      if (moment) suggest(start, bound && bound.name! > moment.name! ? bound : moment);
       readEnd();
       page.update();
-    });
+    };
+    void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId, planNo)), take, { startTime: null });
+  };
   return { start, end, readStart, readEnd, keepOrder };
 }
