@@ -113,6 +113,36 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   ]);
 });
 
+test('what was said of one product does not go out with another', async ({ page, factory }) => {
+  const { products } = factory.store.plants.IMM;
+  const [, second, third] = products;
+  const asRow = ({ id, name }: { id: string; name: string }) => ({ productId: id, productName: name });
+  factory.answer('GET/getProductListChoose', { data: { relativeData: [second!, third!].map(asRow) } });
+  factory.answer('GET/getProductListByGroupId', { data: [third!].map(asRow) });
+  await page.goto('/#/ImmAddTaskPage');
+  await choose(page, '模具名称', '.*MJ-1002B');
+  await expect(row(page, '产品名称')).toContainText(second!.name);
+  await field(page, '单模产量').fill('9');
+  const others = row(page, '同模产品生成任务单').first();
+  await others.tap();
+  await page.getByRole('checkbox', { name: new RegExp(`^${third!.name}`) }).tap();
+  await button(page, '确定').tap();
+  await expect(others).toContainText(third!.name);
+  await choose(page, '产品名称', third!.name);
+  await expect(field(page, '单模产量')).toHaveValue(String(second!.pieces));
+  await expect(others).toContainText('请选择');
+});
+
+test('the machine of one mould does not go out with another', async ({ page, factory }) => {
+  const { machines, plans } = factory.store.plants.IMM;
+  const machine = machines.find(({ task }) => task)!;
+  factory.answer('GET/getDeviceListOfMold', { data: [{ deviceId: machine.id, deviceName: machine.name }] }, { times: 1 });
+  await page.goto(`/#/AllotTaskPage?planId=${plans[0]!.id}&distributableQuantity=100`);
+  await expect(row(page, '任务设备')).toContainText(machine.name);
+  await choose(page, '模具名称', '.*MJ-1002B'); // runs on several machines
+  await expect(row(page, '任务设备')).toContainText('请选择');
+});
+
 test('a machine that is not connected needs no mould', async ({ page, factory }) => {
   const { machines, products, tasks } = factory.store.plants.IMM;
   const { id: machineId, name: machineName } = machines[0]!;

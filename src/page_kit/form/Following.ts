@@ -15,20 +15,24 @@ interface Options<A> {
   isNeeded?: () => boolean;
   /** Said when there is no answer. */
   failure?: string;
+  /** What the rows speak of from the start. */
+  first?: string | null;
 }
 
 /** Rows that follow a choice in another one: its answer fills them, and another choice empties them, for they speak of the one before. */
 export class Following<A> {
-  private choice: string | null = null;
-  /** None when the server could not be asked: whoever chooses the same once more asks again. */
-  private filling?: Promise<void> = Promise.resolve();
+  private choice: string | null;
+  /** None until the server was asked, and when it could not answer: then the same choice asks again. */
+  private filling?: Promise<void>;
   /** What the server has said of the choice. */
   answer?: A;
 
   constructor(
     private readonly page: AskingPage,
     private readonly options: Options<A>,
-  ) {}
+  ) {
+    this.choice = options.first ?? null;
+  }
 
   /** After each change of the choice, whoever has made it. The promise ends when the rows are filled. */
   readonly follow = (choice: string | null = null): Promise<void> => {

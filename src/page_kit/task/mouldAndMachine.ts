@@ -1,10 +1,12 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
-import { choiceOf, clear, edit, select, suggest, type SelectRow, type When } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, clear, edit, select, suggest, type SelectRow, type When } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
+import { Following } from '../form/Following';
 import type { AskingPage } from '../LookUps';
 
 /** As far as a record holds it already. */
@@ -42,19 +44,21 @@ const usualKeys = { mould: 'moldId', output: 'output', machine: 'machineId', pos
 const notConnected = '3';
 export const worksWithoutMould = (machine: ChosenDevice | null) => machine?.connectWay === notConnected;
 
+const coresOf = (detail?: { cores: string | null }) => (detail?.cores ?? '').split(',').flatMap((core) => choiceOf(core) ?? []);
+
 /** With which mould, on which machine: what the server knows of the one fills in the other, unless the user has. */
 export function mouldAndMachine(page: AskingPage, options: Options) {
   const { productId, record = {}, takesFirstMachine, locked, onMould, onMachine, onOutput } = options;
   const keys = { ...usualKeys, ...options.keys };
   const t = S.loaded;
-  let cores: string[] = [];
-  let mouldId = record.mouldId ?? null;
-
   const absent = (): boolean => worksWithoutMould(rows.machine.value);
-  const chooseCore = async () => {
-    if (cores.length) return choose.entry(cores.map((core) => ({ id: core, name: core })))();
-    DvToast.showNormal(rows.mould.value ? t.please_maintain_the_mold_file_data : t.please_select_a_mold);
-    return undefined;
+  const chooseCore = async (): Promise<Choice | undefined> => {
+    const { please_maintain_the_mold_file_data, please_select_a_mold } = t;
+    if (!mould.value) return void DvToast.showNormal(please_select_a_mold);
+    await untilBack(details.follow(mould.value.id));
+    const cores = coresOf(details.answer);
+    if (details.answer && !cores.length) DvToast.showNormal(please_maintain_the_mold_file_data);
+    return choose.entry(cores)();
   };
   const mould: SelectRow<ChosenMold> = select<ChosenMold>(
     t.mold_name,
@@ -75,6 +79,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       key: keys.machine,
       required: true,
       readOnly: locked,
+      touched: Boolean(record.machineId), // the task's machine is no proposal
       value: record.machineId ? { id: record.machineId, name: record.machineName ?? null, connectWay: record.connectWay } : null,
       onChange: (chosen) => chosen && takeMachine(chosen),
     },
@@ -96,63 +101,62 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
     models: edit(t.models, { readOnly: true, absent, value: record.machineType }),
   };
 
-  /** `fillsCore`: the only core is the one to use. */
-  const readMould = (fillsCore = true) => {
-    if (!mould.value?.id) return Promise.resolve();
-    return page.lookUps.propose(mould, page.send(TaskFormApi.getMoldDetails(mould.value.id)), (detail) => {
-      cores = detail.cores?.split(',') ?? [];
+  const details = new Following(page, {
+    first: record.mouldId,
+    rows: () => [rows.position, rows.insert, rows.models],
+    ask: TaskFormApi.getMoldDetails,
+    take(detail) {
+      const [core, ...others] = coresOf(detail);
       suggest(rows.position, detail.location);
-      if (fillsCore && cores.length === 1) suggest(rows.insert, choiceOf(cores[0]));
-      rows.models.value = detail.applicableModel;
-      page.update();
-    });
-  };
-  const readOutput = () => {
-    if (!mould.value?.id || !productId()) return Promise.resolve();
-    const request = page.send(TaskFormApi.getMoldProductOutput(mould.value.id, productId()));
-    return page.lookUps.ask(rows.output, request, (output) => {
-      suggest(rows.output, output);
-      page.update();
-    });
-  };
-  const readMachine = () => {
-    if (!mould.value?.id || machine.value) return Promise.resolve();
-    return page.lookUps.ask(machine, page.send(TaskFormApi.getDeviceListOfMold(mould.value.id)), ([first, ...others]) => {
-      if (!first || (others.length && !takesFirstMachine) || machine.value) return;
-      machine.value = first;
-      page.update();
-    });
-  };
-  /** All that the server knows of the mould. What follows from it needs no more than output and machine. */
-  const follow = () => {
-    void readMould();
-    void page.lookUps.after([readOutput(), readMachine()], () => onMould?.());
-  };
+      suggest(rows.models, detail.applicableModel);
+      if (core && !others.length) suggest(rows.insert, core);
+    },
+    isNeeded: () => false,
+  });
+  /** How many pieces of the product the mould gives. */
+  const madeWith = (mouldId?: string | null) => (mouldId && productId() ? `${mouldId} ${productId()}` : null);
+  const given = new Following(page, {
+    first: madeWith(record.mouldId),
+    rows: () => [rows.output],
+    ask: () => TaskFormApi.getMoldProductOutput(mould.value!.id, productId()),
+    take: (output) => suggest(rows.output, output),
+  });
+  const fitting = new Following(page, {
+    rows: () => [machine],
+    ask: TaskFormApi.getDeviceListOfMold,
+    take([first, ...others]) {
+      if (first && (!others.length || takesFirstMachine)) suggest(machine, first);
+    },
+    isProposal: true,
+  });
+  const readMould = () => details.follow(mould.value?.id);
+  const readOutput = () => given.follow(madeWith(mould.value?.id));
 
+  /** All that the server knows of the mould. What follows from it needs no more than output and machine. */
+  function followMould() {
+    void readMould();
+    void page.lookUps.after([readOutput(), fitting.follow(mould.value?.id)], () => onMould?.());
+  }
   function takeMould(chosen: ChosenMold) {
-    if (chosen.id !== mouldId) clear(rows.insert);
-    mouldId = chosen.id;
-    cores = [];
-    clear(rows.output, rows.position);
-    rows.output.value = chosen.output ?? null;
     if (productId() && !chosen.associatedProduct) DvToast.showNormal(t.mold_and_product_not_relative_hint);
-    follow();
+    followMould();
+    if (chosen.output) suggest(rows.output, chosen.output);
   }
   function takeMachine(chosen: ChosenDevice) {
     if (absent()) {
-      clear(mould, rows.output, rows.position, rows.insert, rows.models);
-      mouldId = null;
-      cores = [];
+      clear(mould);
+      void readMould();
+      void readOutput();
+      void fitting.follow();
     }
     void onMachine?.(chosen);
   }
   const readMouldOfProduct = (mayHaveOthers: boolean) =>
     void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(productId())), ([first, ...others]) => {
       if (!first || (others.length && !mayHaveOthers) || mould.value || absent()) return;
-      mould.value = first;
-      mouldId = first.id;
-      rows.output.value = first.output;
-      follow();
+      suggest(mould, first);
+      followMould();
+      suggest(rows.output, first.output);
       page.update();
     });
   return {

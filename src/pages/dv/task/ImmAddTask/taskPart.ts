@@ -83,6 +83,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     },
     /** For a product that was chosen: its only mould, or what the chosen mould gives of it. */
     readMouldOfProduct() {
+      clear(sameMould.row);
       if (!mould.value) return made.readOnlyMould();
       void page.lookUps.after([made.readOutput()], sameMould.check);
     },

@@ -55,7 +55,8 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
       onOutput: () => times.readEnd(),
     });
     const { mould, output, machine, position, insert, models } = made.rows;
-    void made.readMould(false);
+    insert.touched = true; // the task's core stays, even if it is none
+    void made.readMould();
 
     const quantity = piecesRow(t.material_info_num, {
       key: 'planQuantity',
