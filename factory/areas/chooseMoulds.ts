@@ -1,5 +1,5 @@
 import { get, refuse } from '../area';
-import { mouldName, productGroups } from '../store/catalogue';
+import { mouldGroup, mouldName, mouldPictures, productGroups } from '../store/catalogue';
 import type { Mould, Plant } from '../store/Plant';
 
 const mouldRow = ({ machines }: Plant, mould: Mould) => ({
@@ -7,7 +7,7 @@ const mouldRow = ({ machines }: Plant, mould: Mould) => ({
   moldNo: mould.no,
   moldName: mouldName(mould),
   picUrl: mould.picture,
-  allMoldPic: [mould.picture, ...mould.product.pictures].join(),
+  allMoldPic: mouldPictures(mould).join(),
   output: mould.product.pieces,
   underRepair: ['3', '4'].includes(mould.status) ? 1 : 0,
   underMaintain: mould.status === '2' ? 1 : 0,
@@ -29,7 +29,7 @@ export default [
   ),
   get('v1/GET/getMoldListByGroupId', ({ plant, need }) => {
     const group = productGroups('IMM', plant).find(({ id }) => id === need('groupId')) ?? refuse('模具分组不存在');
-    return plant.moulds.filter(({ product }) => group.products.includes(product)).map((mould) => mouldRow(plant, mould));
+    return plant.moulds.filter((mould) => mouldGroup(plant, mould)?.id === group.id).map((mould) => mouldRow(plant, mould));
   }),
   get('v2/GET/getMoldListForDeivce', ({ store, need }) => {
     const machine = store.plants.IMM.machines.find(({ id }) => id === need('deviceId'));

@@ -1,5 +1,5 @@
 import { get, Page } from '../area';
-import { mouldName } from '../store/catalogue';
+import { mouldName, mouldPictures } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { type MouldTrial, mouldTrials } from '../store/mouldTrials';
 
@@ -8,7 +8,7 @@ const rowOf = ({ id, no, mould, shots, person, time, result, isCancelled }: Moul
   moldName: mouldName(mould),
   moldNo: mould.no,
   moldImg: mould.picture,
-  allMoldPic: [mould.picture, ...mould.product.pictures].join(),
+  allMoldPic: mouldPictures(mould).join(),
   productName: mould.product.name,
   trialNo: no,
   trialNum: shots,

@@ -1,7 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
-import { mouldName } from '../store/catalogue';
+import { mouldName, mouldPictures } from '../store/catalogue';
+import type { Mould } from '../store/Plant';
+import { kept, type Store } from '../store/Store';
 
-const names: Record<string, string> = {
+export const mouldStates: Record<string, string> = {
   0: '空闲',
   1: '使用中',
   2: '保养中',
@@ -13,34 +15,48 @@ const names: Record<string, string> = {
   8: '试模中',
 };
 
-const find = ({ need, store }: Call) => store.plants.IMM.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
+export const mouldOf = ({ need, store }: Call) =>
+  store.plants.IMM.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
+
+/** As it is now: one that is free may be on a machine. */
+export function stateOf({ plants }: Store, mould: Mould) {
+  const inUse = plants.IMM.machines.some(({ task }) => task?.mould === mould);
+  return mould.status === '0' && inUse ? '1' : mould.status;
+}
+
+/** Who has brought which mould into the store or out of it, the latest first. */
+export const movements = kept(
+  () => [] as { mould: Mould; isOut: boolean; time: number; by: string; position: string; remark: string }[],
+);
 
 export default [
   get('v2/GET/scanCodeGetMold', (call) => {
-    const mould = find(call);
-    const { id, no, product, picture, shots, life, tools, position } = mould;
-    const inUse = call.store.plants.IMM.machines.some(({ task }) => task?.mould === mould);
-    const status = mould.status === '0' && inUse ? '1' : mould.status;
+    const mould = mouldOf(call);
+    const { id, no, shots, life, tools, position } = mould;
+    const status = stateOf(call.store, mould);
     return {
       moldId: id,
       moldNo: no,
       moldName: mouldName(mould),
       status,
-      statusStr: names[status],
+      statusStr: mouldStates[status],
       position,
       combinedNumber: shots,
       lifecycle: life,
       isInvalid: 0,
       moldStockType: 1,
       moldInstallTools: tools,
-      allMoldPic: [picture, ...product.pictures].join(),
+      allMoldPic: mouldPictures(mould).join(),
     };
   }),
 
   post('v2/POST/moldInStockAndOutStock', (call) => {
-    const mould = find(call);
-    const isOut = call.need('stockType') === '1';
+    const { store, user, need } = call;
+    const { position = '', remark = '' } = call.params;
+    const mould = mouldOf(call);
+    const isOut = need('stockType') === '1';
+    movements(store).unshift({ mould, isOut, time: store.clock.now(), by: user.name, position, remark });
     mould.status = isOut ? '7' : '0';
-    mould.position = isOut ? '' : (call.params.position ?? mould.position);
+    mould.position = isOut ? '' : position || mould.position;
   }),
 ];

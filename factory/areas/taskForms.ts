@@ -1,8 +1,8 @@
 import { type Call, get, post, refuse } from '../area';
-import { machinesFor, mouldName } from '../store/catalogue';
+import { coresOf, machinesFor, mouldName } from '../store/catalogue';
 import { beginAtOnce, note, schedule } from '../store/dispatch';
 import { State } from '../store/Machine';
-import type { Mould, Plan } from '../store/Plant';
+import type { Plan } from '../store/Plant';
 import { partsOf } from '../store/seed';
 import type { Task } from '../store/Task';
 import { addPlan, planOf } from './plans';
@@ -82,8 +82,6 @@ function cut({ params, user }: Call, tasks: Task[]) {
 }
 
 const mouldOf = ({ plant, need }: Call) => plant.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
-/** Every other mould has two, and can make another product with the second. */
-const coresOf = ({ no }: Mould) => (no.endsWith('A') ? 'A' : 'A,B');
 
 export default [
   // A product of several parts gets a task for each of them.
@@ -152,10 +150,6 @@ export default [
     })),
   ),
   get('v1/GET/getMoldProductOutput', (call) => call.need('partId') && String(mouldOf(call).product.pieces)),
-  get('v2/GET/getMoldDetails', (call) => {
-    const mould = mouldOf(call);
-    return { location: mould.position, mouren: coresOf(mould), applicableModel: call.plant.machines[0]!.model };
-  }),
   get('v1/GET/isSameMoldTask', (call) => ({
     isSameMoldTask: coresOf(mouldOf(call)).includes(',') && Boolean(call.need('output')),
   })),

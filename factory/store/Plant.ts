@@ -55,6 +55,8 @@ export interface Mould {
   position: string;
   /** A code that the app reads; one that is free may be on a machine. */
   status: string;
+  /** What its form has written down, under the names that it sends. */
+  written: Record<string, string>;
 }
 
 /** A step of a product's way through a CNC or assembly plant. */

@@ -18,7 +18,16 @@ export const productGroups = (type: PlantType, { products }: Plant) =>
     products: products.filter((_, place) => place % all.length === n),
   }));
 
-export const mouldName = ({ product }: Mould) => `${product.name}模具`;
+export const mouldName = ({ product, written }: Mould) => written.moldName ?? `${product.name}模具`;
+/** The first one stands for the mould. */
+export const mouldPictures = ({ picture, product, written }: Mould) =>
+  written.images === undefined ? [picture, ...product.pictures] : written.images.split(',').filter(Boolean);
+/** Every other mould has two, and can make another product with the second. */
+export const coresOf = ({ no, written }: Mould) => written.mouren ?? (no.endsWith('A') ? 'A' : 'A,B');
+export const mouldGroup = (plant: Plant, { product, written }: Mould) =>
+  productGroups('IMM', plant).find(({ id, products }) =>
+    written.groupId === undefined ? products.includes(product) : id === written.groupId,
+  );
 /** The machines that have worked with a mould, or are going to. */
 export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
   new Set<Machine>(tasks.filter(({ mould }) => mould?.id === mouldId).map(({ machine }) => machine));

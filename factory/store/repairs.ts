@@ -1,5 +1,5 @@
 import type { Target } from '../../src/entity/Target';
-import { mouldName, spareParts } from './catalogue';
+import { mouldName, mouldPictures, spareParts } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
@@ -127,7 +127,7 @@ export function repairObjects({ plants }: Store, target: Target): RepairOrder['o
       id: mould.id,
       no: mould.no,
       name: mouldName(mould),
-      pictures: [mould.picture, ...mould.product.pictures],
+      pictures: mouldPictures(mould),
       type: 'IMM',
     }));
   }

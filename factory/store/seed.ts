@@ -101,6 +101,7 @@ const makeMoulds = (product: Product, n: number) =>
       tools: mouldTools.slice(0, whole(2, mouldTools.length)),
       position: `${'ABCD'[n % 4]}区-${padded(1 + (n >> 2), 2)}架-${c + 1}层`,
       status: chance(0.8) ? '0' : pick(['2', '3', '4', '8']),
+      written: {},
     };
   });
 

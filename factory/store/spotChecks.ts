@@ -1,5 +1,5 @@
 import type { Target } from '../../src/entity/Target';
-import { mouldName } from './catalogue';
+import { mouldName, mouldPictures } from './catalogue';
 import { type CheckItem, doneOf, type ItemTemplate, makeItems } from './checkItems';
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
@@ -67,7 +67,7 @@ export const machineChecked = ({ id, name, picture = '' }: Machine): Checked => 
 });
 export function mouldChecked(mould: Mould, machines: Machine[]): Checked {
   const machine = machines.find(({ task }) => task?.mould === mould);
-  const pictures = [mould.picture, ...mould.product.pictures].join();
+  const pictures = mouldPictures(mould).join();
   return {
     id: mould.id,
     name: mouldName(mould),

@@ -1,0 +1,171 @@
+import { type Call, get, Page, post } from '../area';
+import { coresOf, mouldGroup, mouldName, mouldPictures } from '../store/catalogue';
+import { day, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
+import type { Mould, Plant, Product } from '../store/Plant';
+import { customsOf, keysOf } from '../store/sentForms';
+import type { Store } from '../store/Store';
+import { mouldOf, mouldStates, movements, stateOf } from './moulds';
+
+const makers = ['精锐模具', '宏达精密模具', '本厂模具部'];
+const texts = (values: Record<string, string | number>) =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]));
+
+/** What its form shows of a mould that has not been changed yet. */
+function usualForm({ clock }: Store, { machines }: Plant, mould: Mould) {
+  const { whole, pick } = dice(mould.id, 'form');
+  const [length, width, thickness] = [whole(30, 60) * 10, whole(25, 50) * 10, whole(25, 45) * 10];
+  return {
+    output: mould.product.pieces,
+    applicableModel: machines[0]!.model,
+    moldSize: `${length}×${width}×${thickness}`,
+    customer: '',
+    standardPeriod: mould.product.cycle,
+    beginUse: toMinute(clock.today - whole(200, 1500) * day).slice(0, 10),
+    moldWeight: whole(180, 900),
+    clampTons: pick([120, 160, 200, 280]),
+    moldLength: length,
+    moldWidth: width,
+    moldThick: thickness,
+    toraTrip: whole(40, 90),
+    openTrip: whole(200, 420),
+    waterWeight: whole(10, 60) / 10,
+    drawingNo: `DWG-${mould.no}`,
+    moldSupplier: pick(makers),
+    moldBar: `6901${mould.id.padStart(8, '0')}`,
+    comments: '',
+    customs: JSON.stringify([{ key: 'custom1', name: '资产编号', type: '0', value: `ZC-M${mould.id}`, enabled: '1' }]),
+  };
+}
+
+function recordOf({ store, plant }: Call, mould: Mould) {
+  const { id, no, shots, life, position, tools, written } = mould;
+  const form = texts({ ...usualForm(store, plant, mould), ...written });
+  const group = mouldGroup(plant, mould);
+  return {
+    ...form,
+    moldId: id,
+    moldNo: no,
+    moldName: mouldName(mould),
+    allMoldPic: mouldPictures(mould).join(),
+    groupId: group?.id ?? '0',
+    groupName: group?.name,
+    status: stateOf(store, mould),
+    totalOnboardTime: `${Math.round(shots / 90)}小时`,
+    lastOperateTime: toMinute(store.clock.now() - day),
+    worknum: String(shots),
+    lifecycle: String(life),
+    remainingDieLife: String(Math.max(life - shots, 0)),
+    mouren: coresOf(mould),
+    location: position,
+    customVo: customsOf(form.customs),
+    moldInstallTools: tools,
+    attachmentList: ['模具总装图.png', '验收报告.png'].map((name, n) => ({
+      attachmentID: `${9000 + n}`,
+      attachmentName: name,
+      fileName: name,
+    })),
+  };
+}
+
+/** The app sends what is filled in: the rest is empty from now on. */
+function write({ store, plant, need, params }: Call, mould: Mould) {
+  const names = ['moldName', 'mouren', 'groupId', ...Object.keys(usualForm(store, plant, mould))];
+  const written = Object.fromEntries(names.map((name) => [name, params[name] ?? '']));
+  mould.written = { ...written, images: keysOf(params.images) };
+  mould.no = need('moldNo');
+  mould.picture = mouldPictures(mould)[0] ?? '';
+  mould.shots = Number(params.worknum ?? 0);
+  mould.life = Number(params.lifecycle ?? 0);
+  mould.position = params.location ?? '';
+}
+
+const nothing: Product = { id: '', no: '', name: '', material: '', color: '', cycle: 0, pieces: 0, pictures: [] };
+
+/** Those that a mould is in, the first of which counts. */
+const marksOf = (store: Store, mould: Mould) => [stateOf(store, mould), ...(mould.written.marks?.split(',') ?? [])];
+
+export default [
+  get('v2/GET/getMoldList', ({ store }) =>
+    store.plants.IMM.moulds.map((mould) => ({
+      moldId: mould.id,
+      moldName: mouldName(mould),
+      moldNo: mould.no,
+      picUrl: mould.picture,
+      allMoldPic: mouldPictures(mould).join(),
+    })),
+  ),
+  get('v2/GET/getMoldDetails', (call) => recordOf(call, mouldOf(call))),
+  post('v2/POST/addMold', (call) => {
+    const { moulds } = call.store.plants.IMM;
+    const mould: Mould = {
+      id: String(900 + moulds.length),
+      no: '',
+      product: nothing,
+      picture: '',
+      shots: 0,
+      life: 0,
+      tools: [],
+      position: '',
+      status: call.params.status ?? '0',
+      written: {},
+    };
+    write(call, mould);
+    moulds.push(mould);
+    return mould.id;
+  }),
+  post('v2/POST/updateMoldInfo', (call) => write(call, mouldOf(call))),
+  post('v2/POST/deleteMold', (call) => {
+    const { moulds } = call.store.plants.IMM;
+    moulds.splice(moulds.indexOf(mouldOf(call)), 1);
+  }),
+
+  get('v2/GET/getMoldStatus', () => Object.entries(mouldStates).map(([statusId, status]) => ({ status, statusId }))),
+  get('v2/GET/getMoldStatusNew', (call) => {
+    const marks = marksOf(call.store, mouldOf(call));
+    return {
+      moldStockType: '1',
+      status: Object.entries(mouldStates).map(([code, name]) => ({
+        status: code,
+        statusByLanguage: name,
+        statusInt: code,
+        isSelect: marks.includes(code) ? '1' : '0',
+      })),
+    };
+  }),
+  post('v2/POST/moldStatusUpdate', (call) => {
+    const mould = mouldOf(call);
+    const sent = JSON.parse(call.need('status')) as { status: string; isSelect: string }[];
+    const [status = '0', ...marks] = sent.filter(({ isSelect }) => isSelect === '1').map((one) => one.status);
+    mould.status = status === '1' ? '0' : status; // a machine says that
+    mould.written.marks = marks.join();
+    return { status };
+  }),
+
+  get('v1/GET/getMoldDetailedList', (call) => {
+    const { store, need } = call;
+    const mould = mouldOf(call);
+    const moves = movements(store)
+      .filter((one) => one.mould === mould)
+      .map(({ isOut, time, by, position, remark }) => ({
+        time,
+        row: { moldType: isOut ? '出库' : '入库', operationName: '操作人', operationDetails: by, position, remark },
+      }));
+    const uses = store.plants.IMM.tasks
+      .filter((task) => task.mould === mould && task.startedAt <= store.clock.now())
+      .map(({ startedAt: time, machine }, n) => ({
+        time,
+        row: {
+          moldType: '上机',
+          operationName: '设备',
+          operationDetails: machine.name,
+          workNum: mould.shots - n * 4200,
+          moldLifeTime: mould.life,
+        },
+      }));
+    const rows = [...moves, ...uses]
+      .toSorted((a, b) => b.time - a.time)
+      .map(({ time, row }) => ({ ...row, timeYM: toMinute(time).slice(0, 10), timeHM: toMinute(time).slice(11) }));
+    return new Page(rows, need('pageIndex'), 10);
+  }),
+];
