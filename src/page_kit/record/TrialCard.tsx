@@ -1,0 +1,58 @@
+import mouldNo from 'assets/images/mold/ic_mojubh_12_black.png';
+import mould from 'assets/images/mold/pic_moju_yuanjiao_44.png';
+import product from 'assets/images/moldTrial/ic_chanping_12_black.png';
+import number from 'assets/images/moldTrial/ic_jihuadh_12_black.png';
+import person from 'assets/images/moldTrial/ic_renyuan_12_black.png';
+import quantity from 'assets/images/moldTrial/ic_suliang_12_black.png';
+import time from 'assets/images/moldTrial/ic_time_12_black.png';
+import type { ComponentProps } from 'preact';
+import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
+import { TrialState } from '@/entity/mould/trialStates';
+import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvPrintImage, type DvPrintType } from '@/ui_kit/DvPrintImage/DvPrintImage';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+
+interface Props extends Pick<ComponentProps<typeof DvCard>, 'foot' | 'buttons' | 'more' | 'onTap'> {
+  trial: MoldTrialEntity;
+  state: TrialState;
+}
+
+const stamps: Record<string, DvPrintType | undefined> = { '0': 'unqualified', '1': 'qualified' };
+
+/** What is to be known before anything is done with it. */
+function Tag({ trial: { isReturned, isSuspended, isCancelled }, state }: Props) {
+  const { trial_return, suspended, order_cancel } = S.loaded;
+  if (state === TrialState.toSubmit && isReturned) return <DvTagView filled text={trial_return} color="#bfbfbf" />;
+  if (state === TrialState.inTrial && isSuspended) return <DvTagView filled text={suspended} color="#faad14" />;
+  return state === TrialState.ended && isCancelled ? <DvTagView text={order_cancel} color="#8c8c8c" /> : null;
+}
+
+/** The trial of a mould, in the lists of trials and in the history of the mould. */
+export function TrialCard(props: Props) {
+  const { trial, state, ...rest } = props;
+  const stamp = state === TrialState.ended && stamps[trial.result ?? ''];
+  return (
+    <DvCard
+      {...rest}
+      title={trial.mouldName}
+      number={[mouldNo, trial.mouldNo]}
+      picture={trial.picture || trial.pictures?.split(',')[0]}
+      pictures={trial.pictures}
+      noPicture={mould}
+      tags={<Tag {...props} />}
+      stamp={stamp && <DvPrintImage type={stamp} />}
+      facts={[
+        [[product, trial.productName ?? '']],
+        [
+          [number, trial.trialNo ?? ''],
+          [quantity, trial.trialNum ?? ''],
+        ],
+        [
+          [person, trial.trialPerson ?? ''],
+          [time, trial.trialTime ?? ''],
+        ],
+      ]}
+    />
+  );
+}
