@@ -1,8 +1,10 @@
 import type { FixListEntity } from '@/entity/fix/FixListEntity';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import type { CardProps } from '@/page_kit/list/listPage';
-import { RepairCard } from '@/page_kit/record/RepairCard';
+import { repairCard } from '@/page_kit/record/repairCard';
 import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import type { FixListController } from './FixListController';
 import { Process } from './fixStages';
@@ -18,16 +20,14 @@ function Tags({ isHang, emergencyLevel, isEmergencyLevelHighlight, showsPause }:
   );
 }
 
-/** An order, and what can be done with it in this state. */
+/** An order, and what can be done with it in its state. */
 export function FixCard({ row, tab, controller }: CardProps<FixListController>) {
   const hasEnded = tab === 'End';
   return (
-    <RepairCard
-      target={controller.target}
-      repair={row}
-      hasEnded={hasEnded}
-      isRevoked={hasEnded && controller.process !== Process.none && row.isCnacel === '1'}
+    <DvCard
+      {...repairCard(row, controller.target, hasEnded)}
       tags={!hasEnded && tab !== 'BackAssign' && <Tags {...row} showsPause={tab === 'Ing'} />}
+      stamp={hasEnded && controller.process !== Process.none && row.isCnacel === '1' && <DvPrintImage type="withdraw" />}
       onTap={() => perform(controller, controller.detail, row)}
       buttons={buttonsOf(controller, controller.actions[tab as keyof typeof controller.actions], row)}
     />
