@@ -8,12 +8,12 @@ import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { CheckItemsView } from '@/page_kit/conclusion/CheckItemsView';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
+import { MaintenanceCard } from '@/page_kit/record/MaintenanceCard';
 import { S } from '@/resources/S';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
 import { detail, type DvFormEntity, gap } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
-import { MaintenanceCard } from '../MaintenanceCard';
 import { MaintenanceController } from './MaintenanceController';
 
 type Facts = ComponentProps<typeof MaintenanceCard>['facts'];

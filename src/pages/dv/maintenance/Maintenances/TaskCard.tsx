@@ -7,8 +7,8 @@ import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTask
 import { perform } from '@/page_kit/action/Action';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
 import type { CardProps } from '@/page_kit/list/ListView';
+import { MaintenanceCard } from '@/page_kit/record/MaintenanceCard';
 import type { DvCard } from '@/ui_kit/DvCard/DvCard';
-import { MaintenanceCard } from '../MaintenanceCard';
 import type { MaintenancesController } from './MaintenancesController';
 
 type Fact = NonNullable<ComponentProps<typeof DvCard>['facts']>[number][number];

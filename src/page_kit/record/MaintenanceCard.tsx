@@ -5,11 +5,11 @@ import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
 import type { Target } from '@/entity/Target';
-import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import { DefaultPicUtil } from './DefaultPicUtil';
 import style from './MaintenanceCard.module.css';
 
 /** What lists and the page of a maintenance both know of it. */
@@ -22,10 +22,12 @@ interface Props extends Pick<ComponentProps<typeof DvCard>, 'facts' | 'onTap' | 
   record: Head;
   /** Whether something was found wrong, and whether it was approved or declared void. */
   showsOutcome: boolean;
+  /** Says of each whether somebody or the plan has asked for it, and not only of the rare ones. */
+  showsOrigin?: boolean;
 }
 
 /** A maintenance: of what, and by which plan. */
-export const MaintenanceCard = ({ target, record, showsOutcome, facts = [], ...card }: Props) => (
+export const MaintenanceCard = ({ target, record, showsOutcome, showsOrigin, facts = [], ...card }: Props) => (
   <DvCard
     {...card}
     title={record.name}
@@ -38,7 +40,8 @@ export const MaintenanceCard = ({ target, record, showsOutcome, facts = [], ...c
       <>
         {showsOutcome && record.isError && <DvIcon src={wrong} class={style.wrong} />}
         {showsOutcome && record.auditStatus === '1' && <DvTagView text={S.loaded.pass_text} color="var(--work)" />}
-        {record.isManual && <DvTagView text={S.loaded.by_hand} color="var(--active)" />}
+        {record.isManual && <DvTagView text={S.loaded.by_hand} color={showsOrigin ? 'var(--idle)' : 'var(--active)'} />}
+        {showsOrigin && !record.isManual && <DvTagView text={S.loaded.by_system} color="var(--active)" />}
       </>
     }
     number={[number, record.number]}
