@@ -156,7 +156,7 @@ function headerOf({ id, name, task }: Machine) {
   return {
     deviceId: id,
     deviceName: name,
-    connectWay: '4',
+    connectWay: '3', // it can send its parameters
     submitCtrlType: '',
     moldId: mould?.id,
     moldNo: mould?.no,

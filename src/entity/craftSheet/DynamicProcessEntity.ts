@@ -2,7 +2,6 @@ import { entity, type Entity, type Field, flag, text, type RecordOf } from '@/co
 import { optional, OtherInfoEntity } from './SheetCells';
 
 const ParameterEntity = entity({ name: text, value: text, originalName: text });
-export type ParameterEntity = RecordOf<typeof ParameterEntity>;
 
 const own = { title: text, hasChild: flag, hasParam: flag, paramList: optional(ParameterEntity.list) };
 /** A group of parameters, as the plant has arranged them; groups can hold groups. */

@@ -1,9 +1,5 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import {
-  type DynamicProcessEntity,
-  DynamicProcessResultEntity,
-  type ParameterEntity,
-} from '@/entity/craftSheet/DynamicProcessEntity';
+import { type DynamicProcessEntity, DynamicProcessResultEntity } from '@/entity/craftSheet/DynamicProcessEntity';
 import { S } from '@/resources/S';
 import { DvCellGrid, type GridCell } from '@/ui_kit/DvCellGrid/DvCellGrid';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
@@ -26,10 +22,11 @@ const tapOn = ({ page, path }: GroupProps, i: number) =>
 /** The parameters of a group side by side, each value below its name. */
 function Row(props: GroupProps) {
   const { group, isHeading } = props;
-  const cells = (kind: GridCell['kind'], more: (parameter: ParameterEntity, i: number) => Partial<GridCell>) =>
-    (group.paramList ?? []).map((parameter, at): GridCell => ({ at, kind, ...more(parameter, at) }));
-  const names = cells('title', ({ name }) => ({ text: name }));
-  const values = cells('value', ({ name, value }, i) => ({ text: value, label: name, onTap: tapOn(props, i) }));
+  const parameters = group.paramList ?? [];
+  const names = parameters.map(({ name }, at): GridCell => ({ kind: 'title', at, text: name }));
+  const values = parameters.map(({ name, value }, at): GridCell => {
+    return { kind: 'value', at, text: value, label: name, onTap: tapOn(props, at) };
+  });
   return <DvCellGrid rows={[{ title: { text: group.title, isHeading }, cells: names }, { cells: values }]} />;
 }
 
@@ -40,7 +37,12 @@ function Block(props: GroupProps) {
     <div class={style.block}>
       {!isHeading && <h4 class={style.group}>{group.title}</h4>}
       {group.paramList?.map(({ name, value }, i) => {
-        const content = [<span class={style.name}>{name}</span>, <span class={style.value}>{value}</span>];
+        const content = (
+          <>
+            <span class={style.name}>{name}</span>
+            <span class={style.value}>{value}</span>
+          </>
+        );
         const onTap = tapOn(props, i);
         return onTap ? (
           <DvInkWell key={i} large class={style.line} onTap={onTap}>

@@ -30,7 +30,7 @@ export interface Grid<Sheet extends SheetEntity> extends Pick<
 const customsInARow = 8;
 
 /** The plant's own parameters: their names, and below them their values. */
-function customRows({ customOptions }: SheetEntity, cellOf: (cell: SheetCell) => GridCell): GridRow[] {
+function rowsOfPlant({ customOptions }: SheetEntity, cellOf: (cell: SheetCell) => GridCell): GridRow[] {
   const { custom, param_name, param_value } = S.loaded;
   const rows: GridRow[] = [{ title: { text: custom, isHeading: true }, cells: [] }];
   for (let from = 0; from < customOptions!.length; from += customsInARow) {
@@ -91,7 +91,7 @@ export function gridLayout<Sheet extends SheetEntity>(grid: Grid<Sheet>): SheetL
       return (
         <>
           {top}
-          <DvCellGrid rows={sheet.customOptions?.length ? [...rows, ...customRows(sheet, cellOf)] : rows} />
+          <DvCellGrid rows={sheet.customOptions?.length ? [...rows, ...rowsOfPlant(sheet, cellOf)] : rows} />
         </>
       );
     },
