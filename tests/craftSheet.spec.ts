@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { type Sheet, sheetTypeOf } from '../factory/store/craftSheets';
 import { inspections } from '../factory/store/inspections';
+import { mouldTrials } from '../factory/store/mouldTrials';
 import { holdAnswers } from './gate';
 import { button, dialog, tab, title } from './locators';
 import { expect, test } from './test';
@@ -12,6 +13,13 @@ type Kind = (typeof pages)[number];
 const machineOf = (factory: Factory, kind: Kind) => factory.store.plants.IMM.machines[pages.indexOf(kind)]!;
 const open = (page: Page, factory: Factory, kind: Kind, more = '') =>
   page.goto(`/#/${kind}ProcessPage?dataId=${machineOf(factory, kind).id}${more}`);
+/** The sheet that the trial of a mould keeps of its machine. */
+function openTrial(page: Page, factory: Factory, kind: Kind) {
+  const trial = mouldTrials(factory.store).all.find(({ stage }) => stage === 'inTrial')!;
+  trial.written.deviceId = machineOf(factory, kind).id;
+  const item = trial.items.find((one) => one.kind === '100')!;
+  return page.goto(`/#/${kind}ProcessPage?dataId=${item.id}&isFromMoldTrial=1&isEditMode=1`);
+}
 
 /** A parameter that can be changed, by its name. */
 const cell = (page: Page, name: string) => button(page, new RegExp(`^${name}( |$)`));
@@ -88,7 +96,7 @@ test('what was typed is still there after the phone has ended the app', async ({
 });
 
 test('a sheet that is read anew while somebody types takes over what he types', async ({ page, factory }) => {
-  await open(page, factory, 'Normal', '-1&isFromMoldTrial=1&isEditMode=1');
+  await openTrial(page, factory, 'Normal');
   await type(page, '射出速度1', '11');
   const answer = await holdAnswers(page, 'GET/getManufactureParamsByItemId');
   await pullDown(page);
@@ -99,7 +107,7 @@ test('a sheet that is read anew while somebody types takes over what he types', 
 });
 
 test('a mould trial takes the parameters of its machine, and keeps them', async ({ page, factory }) => {
-  await open(page, factory, 'VKO', '-1&isFromMoldTrial=1&isEditMode=1');
+  await openTrial(page, factory, 'VKO');
   const before = await cell(page, '射出速度1').textContent();
   await button(page, '更新').tap();
   await expect(dialog(page)).toContainText('更新后将覆盖');

@@ -4,6 +4,7 @@ import { readMachine, setSheet, type Sheet, sheetOf, sheetTypeOf } from '../stor
 import type { Machine } from '../store/Machine';
 import { kept } from '../store/Store';
 import { itemOf } from './inspections';
+import { trialItemOf } from './mouldTrials';
 
 const machineOf = ({ plant }: Call, id: string) => plant.machines.find((one) => one.id === id) ?? refuse('设备不存在');
 
@@ -51,9 +52,6 @@ function saveItem(call: Call) {
   itemSheets(call.store).set(itemId, sheet!);
   return { itemId };
 }
-/** As long as there are no mould trials, their items are called by a machine: I1-1. */
-const machineOfTrial = (call: Call) => machineOf(call, call.need('itemId').split('-')[0]!);
-
 export default [
   ...Object.keys(operations).map(current),
 
@@ -78,11 +76,14 @@ export default [
     item.conclusion = '1';
     return saveItem(call);
   }),
-  get('moldTest/v1/GET/getManufactureParamsByItemId', (call) => ofItem(call, machineOfTrial(call))),
+  get('moldTest/v1/GET/getManufactureParamsByItemId', (call) => ofItem(call, trialItemOf(call).machine)),
   get('moldTest/v1/GET/getNewManufactureParams', (call) => {
-    const machine = machineOfTrial(call);
+    const { machine } = trialItemOf(call);
     itemSheets(call.store).set(call.need('itemId'), readMachine(machine, call.store.clock.now()));
     return ofItem(call, machine);
   }),
-  post('moldTest/v1/POST/saveItemManufactureParams', saveItem),
+  post('moldTest/v1/POST/saveItemManufactureParams', (call) => {
+    trialItemOf(call).item.conclusion = '1';
+    return saveItem(call);
+  }),
 ];

@@ -12,6 +12,10 @@ export const customFields: Record<string, { key: string; type: string; [more: st
     { key: 'custom1', name: '资产编号', type: '0', enabled: '1', isRequired: '1' },
     { key: 'custom2', name: '验收压力', type: '2', enabled: '1' },
   ],
+  moldTestCustomColumn: [
+    { key: 'custom1', name: '模具资产编号', type: '1', enabled: '1' },
+    { key: 'custom2', name: '客户要求', type: '0', enabled: '1' },
+  ],
   planCustomColumn: [
     { key: 'custom1', name: '客户等级', type: '3', enabled: '1', isRequired: '1', values: [{ '1': 'A' }, { '2': 'B' }] },
   ],

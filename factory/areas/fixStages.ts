@@ -118,6 +118,17 @@ export default [
   ...listsOf('device', 'Device'),
   ...listsOf('mold', 'Mold'),
 
+  // The repairs after which a mould can be tried out.
+  get('moldFix/v2/GET/getMoldFixRecords', (call) => {
+    const { searchTxt = '', pageIndex } = call.params;
+    const rows = repairs(call.store)
+      .orders.filter(({ target, state, isCancelled }) => target === 'mold' && state === 'ended' && !isCancelled)
+      .map((order) => rowOf(call, order));
+    const found = ({ moldName, number, applyPerson, fixPerson }: Record<string, unknown>) =>
+      [moldName, number, applyPerson, fixPerson].some((text) => String(text).includes(searchTxt));
+    return new Page(rows.filter(found), pageIndex);
+  }),
+
   post('{deviceFix/v2/POST/deleteDeviceFix,moldFix/v2/POST/deleteMoldFix}', (call) => {
     const { orders } = repairs(call.store);
     orders.splice(orders.indexOf(orderIn(call, 'returned', 'ended')), 1);

@@ -18,8 +18,13 @@ export interface CheckItem {
   results?: { id: string; name: string; value: string }[];
   /** The app's code of what `results` are. */
   resultType?: 'quantity' | 'multi';
+  /** The name of the option that holds unless another one is chosen. */
+  preset?: string;
   note: string;
   pictures: string[];
+  /** Who has concluded it, and when, where that is kept. */
+  by?: string;
+  at?: number;
   /** The plant's own fields. */
   customs: { title: string; value: string; type: string }[];
   items: CheckItem[];
@@ -97,6 +102,16 @@ const templates = {
     measured('冷却水流量', 'L/min', [6, 12]),
     { content: '水路接头', kind: '0', options: ['无渗漏', '轻微渗漏', '漏水需停机'] },
     { content: '备注', kind: '1' },
+  ],
+  /** The trial of a mould: what came of it as a whole, and of all that is looked at. */
+  trial: [
+    judged('最终结论', { options: ['合格', '不合格'] }),
+    judged('产品外观', { options: ['合格', '飞边', '缩水'] }),
+    judged('脱模', { options: ['顺畅', '困难'], preset: '顺畅' }),
+    measured('产品重量', 'g', [10, 80]),
+    { content: '浇口残留', kind: '0', options: ['无残留', '轻微可修', '需加工浇口', '需返修模具'] },
+    { content: '工艺参数', kind: '100', standard: '记录试模时的设备参数' },
+    { content: '改善建议', kind: '1' },
   ],
   /** What the plant has added to the sheets of its inspections. */
   sheet: [measured('车间湿度', '%', [40, 70]), judged('包装方式', { options: ['纸箱', '胶框'], required: false })],
