@@ -90,6 +90,13 @@ const sharePart = (order: Requisition, share: Share) => {
   };
 };
 
+/** Until somebody says otherwise, a task gets what it has asked for. */
+const proposalFor = ({ wanted, recycled, prepared = wanted, preparedRecycled = recycled, way = '0' }: Share) => ({
+  actualReceiveNum: prepared,
+  actualRecycleNum: preparedRecycled,
+  receiveWay: way,
+});
+
 function orderOf({ store, need }: Call, ...states: string[]) {
   const order = requisitions(store).find(({ id }) => id === need('receiveId')) ?? refuse('领料单不存在');
   return !states.length || states.includes(order.state) ? order : refuse('单据状态已变化，请刷新');
@@ -347,7 +354,10 @@ export default [
       ...materialOf(shares[0] ?? refuse('物料不存在')),
       ...figuresOf(shares),
       location: order.places[call.need('materialId')],
-      taskInfoForMaterialVOS: shares.map((share) => sharePart(order, share)),
+      taskInfoForMaterialVOS: shares.map((share) => ({
+        ...sharePart(order, share),
+        ...(!order.isScanned && proposalFor(share)),
+      })),
     };
   }),
   get(`${paths}/GET/getMaterialPrepareDetails`, (call) => {

@@ -8,13 +8,12 @@ export const goMaterialReceiveHomePage = () => Navigator.push('/MaterialReceive'
 export interface RequisitionFormArgs {
   /** The requisition to correct; without it, a new one is made. */
   id?: string | null;
-  isEdit?: boolean;
   /** What a new one begins as: "1" as planned, "2" beyond that. */
   receiveType?: string | null;
 }
-/** Holds what the saved requisition is. */
+/** Holds what the saved requisition is: "1" as planned, "2" beyond that. */
 export const goMaterialReceiveAddAndModifyPage = (args: RequisitionFormArgs) =>
-  Navigator.push('/MaterialReceiveAddAndModify', args) as Promise<{ type: string | null; isEdit: boolean } | undefined>;
+  Navigator.push('/MaterialReceiveAddAndModify', args) as Promise<{ type: string | null } | undefined>;
 
 export interface RequisitionArgs {
   id: string | null;
@@ -66,9 +65,7 @@ export interface LabelsArgs extends Partial<LabelledMaterial> {
   data: MaterialLabelListEntity[];
   canEdit: boolean;
   receiveId?: string | null;
-  /** What was scanned of a label from elsewhere: the user says at once what it is on. */
-  notSystemContent?: string;
-  /** One of them has just been scanned, and is not saved yet: the scanner is there again for the next one. */
+  /** The scanner is there at once. */
   isScanning?: boolean;
 }
 /** True when they were saved. */

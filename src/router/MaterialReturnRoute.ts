@@ -7,7 +7,7 @@ export const goMaterialReturnHomePage = () => Navigator.push('/MaterialReturn');
 
 /** Corrects the return with this id, or makes a new one. Holds whether there was one before. */
 export const goMaterialReturnAddAndModifyPage = (id?: string | null) =>
-  Navigator.push('/MaterialReturnAddAndModify', { id, isEdit: Boolean(id) }) as Promise<boolean | undefined>;
+  Navigator.push('/MaterialReturnAddAndModify', { id }) as Promise<boolean | undefined>;
 
 export interface ReturnArgs {
   id: string | null;

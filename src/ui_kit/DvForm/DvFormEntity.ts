@@ -117,6 +117,8 @@ export interface RadioRow extends Row<string | null> {
   options: (Choice & { disabled?: boolean })[];
   /** As tiles, for many options or long ones. A second tap takes the choice back. */
   tiles?: boolean;
+  /** The choice says that something is not as it should be. */
+  red?: boolean;
 }
 export interface SwitcherRow extends Row<boolean> {
   type: 'switcher';

@@ -81,7 +81,7 @@ export const Count = ({ row, onChange }: Props<NumberRow>) => {
 
 /** Options, all of which show. */
 export const Radio = ({ row, onChange }: Props<RadioRow>) => {
-  const { title, options, value, tiles } = row;
+  const { title, options, value, tiles, red } = row;
   const idOf = (name: string | null) => options.find((option) => option.name === name)?.id ?? null;
   return (
     <Field row={row}>
@@ -99,7 +99,7 @@ export const Radio = ({ row, onChange }: Props<RadioRow>) => {
           tags={options.map(({ name }) => name ?? '')}
           value={options.findIndex(({ id }) => id === value)}
           onChange={(place) => onChange(options[place]!.id)}
-          class={style.tags}
+          class={`${style.tags} ${red ? style.bad : ''}`}
         />
       )}
     </Field>

@@ -9,7 +9,7 @@ import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { nameOf, returnReasons, stampOf } from '../returnWords';
+import { nameOf, returnReasons, stampOf } from '../words';
 import { MaterialBox } from './MaterialBox';
 import type { OrdersController } from './OrdersController';
 

@@ -6,7 +6,7 @@ import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { returnReasons } from '../returnWords';
+import { returnReasons } from '../words';
 import { orderActions } from './orderActions';
 import { orderKinds } from './orderKinds';
 

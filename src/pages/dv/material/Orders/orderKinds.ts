@@ -69,7 +69,7 @@ const requisitions = (receiveType: '1' | '2', saveKey: string): OrderKind => ({
       isShowDelete: isRevoked,
     }),
   edit: async (id) => {
-    const saved = await goMaterialReceiveAddAndModifyPage({ id, isEdit: Boolean(id), receiveType });
+    const saved = await goMaterialReceiveAddAndModifyPage({ id, receiveType });
     return saved && { shown: saved.type === '1' ? MaterialReceive.WAIT_PREPARE : undefined };
   },
   addText: () => S.loaded.add_material_receive_text,

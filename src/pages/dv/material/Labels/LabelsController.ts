@@ -1,0 +1,92 @@
+import { afterPaint } from '@/core_kit/afterPaint';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { type MaterialLabelListEntity, SavedLabelEntity } from '@/entity/material/RequisitionEntities';
+import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
+import type { Acting, Action } from '@/page_kit/action/Action';
+import { scanLabels } from '@/page_kit/material/scanLabels';
+import { S } from '@/resources/S';
+import { goMaterialReceiveBarCodeInfoPage, type LabelsArgs } from '@/router/MaterialReceiveRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { readLabel } from './readLabel';
+
+/** The labels of what was prepared for a task. They are saved together. */
+export class LabelsController extends DvPageController<LabelsArgs> implements Acting {
+  labels = this.getArg('data') ?? [];
+  readonly canEdit = this.getArg('canEdit') ?? false;
+  private readonly materialId = this.getArg('materialId') ?? null;
+  private readonly taskNo = this.getArg('taskNo') ?? null;
+  private isChanged = false;
+  /** Where the next label will stand. */
+  end?: HTMLElement | null;
+
+  override onInit() {
+    if (this.getArg('isScanning')) void this.scanAtOnce();
+  }
+  /** Whoever leaves the scanner without a label wants none. */
+  private async scanAtOnce() {
+    await afterPaint();
+    await this.scan();
+    if (!this.isChanged) this.route.close();
+  }
+
+  readonly scan = () =>
+    this.once(() =>
+      scanLabels({
+        take: this.take,
+        hint: () => {
+          const { binded, product_unit } = S.loaded;
+          return this.isChanged ? `${binded} ${this.labels.length} ${product_unit}` : undefined;
+        },
+      }),
+    );
+
+  private readonly take = async (code: string) => {
+    const found = await readLabel(this, code, this.materialId, this.labels);
+    if (!found) return undefined;
+    if ('refusal' in found) return found.refusal;
+    const label = 'label' in found ? found.label : await this.describe(code, false);
+    if (!label) return undefined;
+    this.change([...this.labels, label]);
+    void afterPaint().then(() => this.end?.scrollIntoView());
+    return undefined;
+  };
+
+  /** What the user says of a label that the system has not printed. */
+  private describe(scanningContent: string | null, isEdit: boolean) {
+    const { materialId, taskNo } = this;
+    const materialNo = this.getArg('materialNo') ?? null;
+    const materialName = this.getArg('materialName') ?? null;
+    const unit = this.getArg('unit') ?? null;
+    return goMaterialReceiveBarCodeInfoPage({ taskNo, materialId, materialNo, materialName, unit, scanningContent, isEdit });
+  }
+
+  async edit(label: MaterialLabelListEntity) {
+    const edited = await this.describe(label.scanningContent, true);
+    if (edited) this.change(this.labels.map((other) => (other === label ? edited : other)));
+  }
+  readonly remove = (label: MaterialLabelListEntity) => this.change(this.labels.filter((other) => other !== label));
+
+  private change(labels: MaterialLabelListEntity[]) {
+    this.labels = labels;
+    this.isChanged = true;
+    this.update();
+  }
+
+  readonly save: Action = {
+    text: S.loaded.save_label,
+    closes: true,
+    run: () => {
+      const { taskNo, materialId } = this;
+      const materialLabelJson = JSON.stringify(SavedLabelEntity.list.write(this.labels));
+      return this.send(
+        MaterialReceiveApi.saveMaterialLabel({ receiveId: this.getArg('receiveId'), taskNo, materialId, materialLabelJson }),
+      );
+    },
+  };
+
+  reload() {}
+
+  override async onBack() {
+    return !this.isChanged || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
+  }
+}

@@ -1,0 +1,138 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { TaskModel } from '@/entity/task/TaskModel';
+import type { ApiRequest } from '@/network/Api';
+import type { AskingPage } from '@/page_kit/LookUps';
+import { S } from '@/resources/S';
+import { goSelectTaskPage, type PushType } from '@/router/ChooseRoute';
+import { type Choice, own, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { taskCount } from '../words';
+import { OrderLines } from './OrderLines';
+
+/** How much of a material a task needs or could give back, and how much the order is about. */
+export interface OrderedMaterial {
+  materialId: string | null;
+  materialName: string | null;
+  materialNo: string | null;
+  unit: string | null;
+  open: string | null;
+  quantity: string | null;
+}
+export interface OrderedTask {
+  taskNo: string | null;
+  productName: string | null;
+  productNo: string | null;
+  planNo: string | null;
+  machineName: string | null;
+  materials: OrderedMaterial[] | null;
+}
+export interface Line {
+  task: OrderedTask;
+  material: OrderedMaterial;
+}
+
+interface How<Task> {
+  /** For what the tasks are chosen; nothing when that can't be said yet, of which the user was told. */
+  purpose: () => PushType | undefined;
+  ask: (numbers: string) => ApiRequest<Task[]>;
+  /** Tasks without material can't be a part of the order. */
+  dropsEmpty?: boolean;
+  /** What is said before the two quantities. */
+  openText: string;
+  quantityText: string;
+  /** The lines can stand by their materials, too. */
+  canArrange?: boolean;
+}
+
+/** An order is about all that is open, until the user says otherwise. */
+export function proposeAll(tasks: OrderedTask[] | null) {
+  for (const { materials } of tasks ?? []) for (const material of materials ?? []) material.quantity ||= material.open;
+}
+
+const valueOf = (tasks: { taskNo: string | null }[]): Choice => ({
+  id: tasks.map(({ taskNo }) => taskNo).join(),
+  name: tasks.length ? taskCount(tasks.length) : null,
+});
+
+/** The tasks of an order with their materials: two entries of its form. */
+export class OrderedTasks<Task extends OrderedTask> {
+  /** Undefined until the server was asked, null when it could not answer. */
+  all?: Task[] | null;
+  /** The lines stand by their materials, not by their tasks. */
+  isByMaterial = false;
+
+  readonly row: SelectRow = select(S.loaded.remake_taskNo, () => this.choose(), {
+    required: true,
+    missing: S.loaded.please_choose_task_hint,
+    onChange: () => this.ask(),
+  });
+  /** Without them the order would lack what it is about. */
+  readonly lines = own(() => <OrderLines tasks={this} />, { check: () => this.all === null && S.loaded.load_failed });
+
+  constructor(
+    readonly page: AskingPage,
+    readonly how: How<Task>,
+  ) {}
+
+  /** Those of a record. */
+  keep(tasks: Task[] | null) {
+    this.all = tasks ?? [];
+    this.row.value = valueOf(this.all);
+  }
+  clear() {
+    this.page.lookUps.drop(this);
+    this.all = undefined;
+    this.row.value = null;
+  }
+
+  private get numbers() {
+    return this.row.value?.id?.split(',').filter(Boolean) ?? [];
+  }
+
+  private async choose() {
+    const pushType = this.how.purpose();
+    if (pushType === undefined) return undefined;
+    const selectTaskNos = this.numbers.map((taskNo) => TaskModel.read({ taskNo }));
+    const chosen = await goSelectTaskPage({ pushType, isMoreSelect: true, selectTaskNos });
+    return chosen && valueOf(chosen);
+  }
+
+  /** What was typed for other tasks goes with them. */
+  readonly ask = () => {
+    const { page, how, numbers } = this;
+    this.all = undefined;
+    page.lookUps.drop(this);
+    page.update();
+    if (!numbers.length) return undefined;
+    const request = page.send(how.ask(numbers.join()));
+    return page.lookUps.ask<Task[] | null>(this, request, (tasks) => this.take(tasks, numbers.length), null);
+  };
+
+  private take(tasks: Task[] | null, wanted: number) {
+    this.all = tasks;
+    proposeAll(tasks);
+    if (tasks && this.how.dropsEmpty) {
+      this.row.value = valueOf(tasks);
+      const left = wanted - tasks.length;
+      if (left > 0) DvToast.showNormal(S.loaded.no_material_info_notice_text.replace('%s', String(left)));
+    }
+    this.page.update();
+  }
+
+  /** The lines of each task, or of each material. */
+  get groups(): Line[][] {
+    const groups = new Map<unknown, Line[]>();
+    for (const task of this.all ?? []) {
+      for (const material of task.materials ?? []) {
+        const key = this.isByMaterial ? material.materialId : task;
+        groups.set(key, [...(groups.get(key) ?? []), { task, material }]);
+      }
+    }
+    return [...groups.values()];
+  }
+
+  remove({ task, material }: Line) {
+    task.materials = task.materials!.filter((other) => other !== material);
+    if (!task.materials.length) this.keep(this.all!.filter((other) => other !== task));
+    this.page.update();
+  }
+}

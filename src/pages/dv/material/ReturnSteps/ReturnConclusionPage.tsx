@@ -1,0 +1,68 @@
+import person from 'assets/images/common/ic_renyuan_12_black.png';
+import tasks from 'assets/images/common/ic_shuliang_12_black.png';
+import time from 'assets/images/common/ic_time_12_black.png';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { MaterialOrder } from '@/entity/material/MaterialOrderEntities';
+import { MaterialReturn } from '@/entity/material/orderStates';
+import { MaterialReturnApi } from '@/network/api/MaterialReturnApi';
+import type { Action } from '@/page_kit/action/Action';
+import { FormController } from '@/page_kit/form/FormController';
+import { formPage } from '@/page_kit/form/formPage';
+import { S } from '@/resources/S';
+import { goMaterialReturnDetail } from '@/router/MaterialReturnRoute';
+import { edit, gap, pictures, radio, type RadioRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { returnResults, said } from '../words';
+import style from '../lines.module.css';
+
+const unqualified = '1';
+
+/** Says what the inspection of returned material has found. */
+class ReturnConclusionController extends FormController<{ data: MaterialOrder }> {
+  readonly title = S.loaded.input_conclusion_label;
+  readonly order = this.getArg('data')!;
+  private readonly result: RadioRow = radio(S.loaded.result_text, returnResults(), {
+    key: 'result',
+    required: true,
+    missing: S.loaded.please_choose_final_result,
+    onChange: (id) => (this.result.red = id === unqualified),
+  });
+  readonly form = {
+    gap: gap(),
+    result: this.result,
+    remark: edit(S.loaded.remarks, { key: 'remark', multiline: true }),
+    pictures: pictures(S.loaded.picture, 'materialReturn', { key: 'pics', hideCount: true }),
+  };
+
+  readonly actions: Action[] = [
+    {
+      text: S.loaded.renovate_submit,
+      closes: true,
+      run: () =>
+        this.submit((values) => this.send(MaterialReturnApi.fillConclusionByReturnId({ returnId: this.order.id, ...values }))),
+    },
+  ];
+}
+
+function Order({ controller: { order } }: { controller: ReturnConclusionController }) {
+  const { material_return_code_label, detail_label, num_task_qty_label } = S.loaded;
+  const open = () => void goMaterialReturnDetail({ id: order.id, status: MaterialReturn.WAIT_TEST });
+  return (
+    <div class={style.heading}>
+      <h2>{order.materials?.map(({ materialName }) => materialName ?? '').join()}</h2>
+      <p class={style.wanted}>
+        {said(material_return_code_label, order.orderNo)}
+        <DvInkWell class={style.link} onTap={open}>
+          {detail_label}
+        </DvInkWell>
+      </p>
+      <div class={style.facts}>
+        <DvIconTagView icon={tasks} text={said(order.taskNum, num_task_qty_label)} />
+        <DvIconTagView icon={person} text={order.applicant} />
+        <DvIconTagView icon={time} text={order.appliedAt} />
+      </div>
+    </div>
+  );
+}
+
+export const ReturnConclusionPage = formPage(ReturnConclusionController, Order);
