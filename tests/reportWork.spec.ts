@@ -1,6 +1,7 @@
 import type { PlantType } from '../factory/store/Plant';
 import { reports } from '../factory/store/reports';
-import { button, dialog, field, tab } from './locators';
+import { gate } from './gate';
+import { button, dialog, field, row, rows, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
@@ -110,6 +111,52 @@ test('defects whose weights add up are accepted, though each line is rounded by 
       .at(-1)!
       .defects.map(({ count }) => count),
   ).toEqual([3, 3]);
+});
+
+test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page }) => {
+  const chooseTask = async (place: number) => {
+    await row(page, '任务单').tap();
+    await rows(page).nth(place).tap();
+  };
+  await page.goto('/#/ReportWorkNoRecordPage?mode=1');
+  await chooseTask(0);
+  await expect(field(page, '产品重量')).toHaveValue('12.5');
+  await field(page, '合格重量').fill('1.5');
+  await expect(field(page, '合格数')).toHaveValue('120');
+
+  const answered = gate();
+  await page.route('**/getTaskDetailInfo*', async (route) => {
+    await answered.opened;
+    await route.continue();
+  });
+  await chooseTask(1);
+  await expect(field(page, '产品重量')).toHaveValue('');
+  await expect(field(page, '合格数')).toHaveValue('');
+  await field(page, '合格数').fill('118');
+  answered.open();
+  await expect(field(page, '产品重量')).toHaveValue('12.5');
+  await expect(field(page, '合格数')).toHaveValue('118');
+});
+
+test('a machine is reported on in the shift that is on, unless the user has begun', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  const begin = (shift: string) =>
+    factory.answer('GET/getReportProductionRecords', {
+      data: { records: [{ recordId: shift, macName: machine.name, shift, productionFinishTime: '2027-01-01 20:00' }] },
+    });
+  await page.clock.install();
+  begin('白班');
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '报工').tap();
+  await expect(page.getByText('白班 2027-01-01 20:00')).toBeVisible();
+  begin('夜班');
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('夜班 2027-01-01 20:00')).toBeVisible();
+  begin('早班');
+  await field(page, '合格数').fill('7');
+  await page.clock.runFor(60_000);
+  await expect.poll(() => factory.received('GET/getReportProductionRecords').length).toBe(3);
+  await expect(page.getByText('夜班 2027-01-01 20:00')).toBeVisible();
 });
 
 test('several records are reported on at once, without the one that was taken out', async ({ page, factory }) => {

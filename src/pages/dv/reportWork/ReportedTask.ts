@@ -1,56 +1,52 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import { Following } from '@/page_kit/form/Following';
 import type { AskingPage } from '@/page_kit/LookUps';
-import { type Choice, choiceOf, type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import type { ReportPart } from './reportPart';
 
 /** Tells the parts of a report what the task knows: what a piece weighs, how many fill a box, and which steps there are. */
 export class ReportedTask {
+  private readonly figures;
+  private readonly steps;
   private taskNo: string | null = null;
-  private pieceWeight: string | null = null;
-  private perBox: string | null = null;
-  private steps?: Choice[];
 
   constructor(
-    private readonly page: AskingPage,
+    page: AskingPage,
     private readonly parts: () => ReportPart[],
-  ) {}
-
-  read(taskNo: string | null) {
-    if (!taskNo) return;
-    const { page } = this;
-    // What was typed about another product does not hold for this one.
-    if (this.taskNo && taskNo !== this.taskNo) {
-      for (const row of this.parts().flatMap(({ pieceWeight, perBox }) => [pieceWeight, perBox])) if (row) row.touched = false;
-    }
-    this.taskNo = taskNo;
-    for (const part of this.parts()) this.quoteIn(part);
-    // Who counts pieces needs neither.
-    const isNeeded = () => this.parts().some(({ pieceWeight, perBox }) => pieceWeight || perBox);
-    void page.lookUps.propose(
-      'task',
-      page.send(ReportWorkApi.getTaskDetailInfo(taskNo)),
-      ({ productWeight, unitPackage }) => {
-        this.pieceWeight = productWeight;
-        this.perBox = unitPackage;
-        this.tellAll();
-      },
-      isNeeded,
-    );
-    if (!AccountUtils.isAssembleMode()) return;
-    void page.lookUps.ask('steps', page.send(ReportWorkApi.listProcessByTaskNo(taskNo)), (steps) => {
-      this.steps = steps;
-      this.tellAll();
+  ) {
+    const tellAll = () => {
+      for (const part of parts()) this.tell(part);
+    };
+    this.figures = new Following(page, {
+      rows: () =>
+        parts().flatMap(({ pieceWeight, perBox, qualified, defective }) => [
+          pieceWeight,
+          perBox,
+          // Pieces that nobody has counted were reckoned from these.
+          ...[qualified, defective].filter(({ touched }) => !touched),
+        ]),
+      ask: ReportWorkApi.getTaskDetailInfo,
+      take: tellAll,
+      // Who counts pieces needs neither.
+      isNeeded: () => parts().some(({ pieceWeight, perBox }) => pieceWeight || perBox),
+    });
+    this.steps = new Following(page, {
+      rows: () => parts().map(({ step }) => step),
+      ask: ReportWorkApi.listProcessByTaskNo,
+      take: tellAll,
     });
   }
-  private tellAll() {
-    for (const part of this.parts()) this.tell(part);
-    this.page.update();
-  }
 
+  read(taskNo: string | null) {
+    this.taskNo = taskNo;
+    for (const part of this.parts()) this.quoteIn(part);
+    void this.figures.follow(taskNo);
+    if (AccountUtils.isAssembleMode()) void this.steps.follow(taskNo);
+  }
   /** What the plant's own fields quote of the task. */
   private quoteIn({ customs }: ReportPart) {
-    if (AccountUtils.isImmMode()) void customs.quote({ taskNo: this.taskNo });
+    if (AccountUtils.isImmMode()) void customs.quote(this.taskNo ? { taskNo: this.taskNo } : null);
   }
 
   /** A part has joined the others. */
@@ -59,18 +55,15 @@ export class ReportedTask {
     if (this.taskNo) this.quoteIn(part);
   }
   private tell({ step, pieceWeight, perBox }: ReportPart) {
-    const fill = (row: EditRow | undefined, value: string | null) => {
+    const fill = (row: EditRow | undefined, value: string | null | undefined) => {
       if (!row || !value || row.touched) return;
       suggest(row, value);
       row.onChange?.(value);
     };
-    fill(pieceWeight, this.pieceWeight);
-    fill(perBox, this.perBox);
-    const { steps } = this;
-    if (!steps) return;
-    // The step of another task is none of this one; a single step needs no choice.
-    if (!steps.some(({ id }) => id === step.value?.id)) step.value = null;
-    const [only] = steps;
-    if (steps.length === 1) step.value = choiceOf(only!.name, only!.id);
+    fill(pieceWeight, this.figures.answer?.productWeight);
+    fill(perBox, this.figures.answer?.unitPackage);
+    // A single step needs no choice.
+    const [only, ...others] = this.steps.answer ?? [];
+    if (only && !others.length) suggest(step, only);
   }
 }

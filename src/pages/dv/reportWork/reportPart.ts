@@ -63,15 +63,16 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     const isPacked = boxes.value || tail.value;
     qualified.value = isPacked ? String(numberOf(perBox) * numberOf(boxes) + numberOf(tail)) : null;
   };
-  const weighGood = () => {
-    if (goodWeight.value) qualified.value = piecesIn(goodWeight.value, pieceWeight.value) ?? qualified.value;
-  };
-  const weighBad = () => {
-    if (badWeight.value) defective.value = piecesIn(badWeight.value, pieceWeight.value) ?? defective.value;
+  /** Pieces follow their weight, until the user has counted them; a new weight counts once more. */
+  const weigh = (kilograms: EditRow, count: EditRow, isNew = false) => {
+    const reckoned = kilograms.value ? piecesIn(kilograms.value, pieceWeight.value) : undefined;
+    if (reckoned === undefined) return;
+    if (isNew) count.touched = false;
+    suggest(count, reckoned);
   };
   const weighAll = () => {
-    weighGood();
-    weighBad();
+    weigh(goodWeight, qualified);
+    weigh(badWeight, defective);
     for (const line of defects.value) weighAnew(line, pieceWeight.value);
   };
   const pieceWeight = edit(t.product_weight, {
@@ -86,14 +87,14 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     key: 'standardWeight',
     unit: t.kg,
     value: report?.standardWeight,
-    onChange: weighGood,
+    onChange: () => weigh(goodWeight, qualified, true),
   });
   const badWeight = edit(t.bad_weight_label, {
     ...weight,
     key: 'defectiveWeight',
     unit: t.kg,
     value: report?.defectiveWeight,
-    onChange: weighBad,
+    onChange: () => weigh(badWeight, defective, true),
   });
   const perBox = edit(t.unit_box_qty, { ...pieces, key: 'unitPackage', value: asText(report?.unitPackage), onChange: pack });
   const boxes = edit(t.qualified_box_label, {

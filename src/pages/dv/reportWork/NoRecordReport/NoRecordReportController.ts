@@ -67,6 +67,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   override reload() {
     this.task.value = null;
     this.task.readOnly = false;
+    this.known.read(null);
     this.reports.value = [this.newPart()];
     this.update();
   }

@@ -12,7 +12,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
-import type { DeviceHome } from '@/page_kit/machine/DeviceHome';
+import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import {
   goChooseProductionRecordPage,
@@ -56,6 +56,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     send: (parts) => ({ reportData: parts.map(writePart) }),
   });
   private readonly onceChosen = { hidden: () => !this.record.value };
+  private readonly shift = detail(S.loaded.shift_label, null, { hidden: () => !this.shift.value });
   private readonly product = detail(S.loaded.product_name, null, this.onceChosen);
   private readonly made = detail(S.loaded.production_qty_label, null, this.onceChosen);
   private readonly reported = detail(S.loaded.report_work_qualified_number, null, this.onceChosen);
@@ -64,6 +65,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   readonly form: Rows = {
     mode: this.mode,
     record: this.record,
+    shift: this.shift,
     product: this.product,
     made: this.made,
     reported: this.reported,
@@ -75,15 +77,15 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
 
   constructor(
     route: Route,
-    readonly home?: DeviceHome,
+    readonly outer?: MachinePage,
   ) {
     super(route);
-    this.title = home ? '' : S.loaded.report_work_product_text;
+    this.title = outer ? '' : S.loaded.report_work_product_text;
   }
 
   override get menu(): Action[] {
     const { taskNo, isTaskScan, productName, tour, showMoreBtn } = (this.route.args ?? {}) as Partial<ReportWorkListArgs>;
-    if (this.home || showMoreBtn === false) return [];
+    if (this.outer || showMoreBtn === false) return [];
     const isImm = AccountUtils.isImmMode();
     const { cal_salary, history_report, bat_report_work, no_record_report_label } = S.loaded;
     const actions: (Action | false)[] = [
@@ -109,9 +111,12 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.reports.value = [this.newPart()];
     const given = this.getArg('chosenRecords');
     if (given?.length) {
-      this.setRecords(ProductionRecordEntity.list.read(given));
+      this.choose(ProductionRecordEntity.list.read(given));
       void this.refreshRecord(); // a scanned task knows little more than its id
-    } else void this.readLatest();
+    } else {
+      void this.readLatest();
+      this.every(60_000, () => void this.readLatest()); // until another shift has begun
+    }
     void this.readRecent();
     void this.lookUps.ask('modes', this.send(ReportWorkApi.getProduceReportEntryMode()), (modes) => this.offer(modes ?? []));
   }
@@ -124,13 +129,16 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.update();
     return this.refreshRecord();
   }
+  override didPopNext() {
+    void this.readLatest();
+  }
   /** What has been reported says whether the last report has arrived. */
   override lookAgain() {
     this.reloadRecent();
   }
 
   get machineId() {
-    return this.home?.machineId ?? null;
+    return this.outer?.machineId ?? null;
   }
   private get taskNo() {
     return this.record.value?.all[0]?.taskNumber ?? this.getArg('taskNo') ?? null;
@@ -162,10 +170,13 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     if (!this.modes.includes(this.mode.value ?? '')) this.setMode(first);
     this.update();
   }
+  /** The user has begun to fill in a report. */
+  private get isBegun() {
+    return this.reports.value.some((part) => (Object.values(part) as DvFormEntity[]).some(({ touched }) => touched));
+  }
   private async changeMode(mode: string | null) {
     const before = this.enteredMode;
-    const isTouched = this.reports.value.some((part) => (Object.values(part) as DvFormEntity[]).some(({ touched }) => touched));
-    const isSure = !isTouched || (await DvDialog.showConfirmDialog(S.loaded.report_work_mode_change_hint));
+    const isSure = !this.isBegun || (await DvDialog.showConfirmDialog(S.loaded.report_work_mode_change_hint));
     if (isSure) this.setMode(mode ?? byQuantity);
     else this.mode.value = before;
     this.update();
@@ -186,14 +197,19 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       isMultiChoose,
       defaultChosenReportStatus: machineId && isMultiChoose ? 1 : 0, // what nobody has reported on comes first
     });
-    if (records?.length) this.setRecords(records);
+    if (records?.length) this.choose(records);
     return undefined;
+  }
+  private choose(records: ProductionRecordEntity[]) {
+    this.record.touched = true;
+    this.setRecords(records);
   }
   private setRecords(all: ProductionRecordEntity[]) {
     const [first] = all;
     const id = all.map(({ productionRecordId }) => productionRecordId).join();
     const name = all.length > 1 ? S.loaded.total_count_tiao_format.replace('%s', String(all.length)) : (first?.machineName ?? '');
     this.record.value = { id, name, all };
+    this.shift.value = all.length === 1 ? [first?.shift, first?.productionFinishTime].filter(Boolean).join(' ') : null;
     this.product.value = [...new Set(all.map(({ productName }) => productName))].join('、');
     const sum = (key: 'productionQty' | 'recentQualifiedQty') =>
       String(all.reduce((total, record) => total + Number(record[key] ?? 0), 0));
@@ -203,10 +219,10 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.update();
   }
 
-  /** What a machine has made last is what is mostly reported. */
+  /** What a machine has made last is what is mostly reported: as long as the user has not chosen, nor begun to report on it. */
   private readLatest() {
     const taskNo = this.getArg('taskNo');
-    if (!this.machineId && !taskNo) return Promise.resolve();
+    if (this.record.touched || (!this.machineId && !taskNo)) return Promise.resolve();
     const request = ReportWorkApi.getReportProductionRecords({
       machineId: this.machineId,
       taskNo,
@@ -217,11 +233,13 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
         : { timeType: '3', startTime: toDay(daysAgo(7)), endTime: toDay(new Date()) }),
       pageIndex: 1,
     });
-    return this.lookUps.ask(
-      'latest',
-      this.send(request),
-      ([latest]) => latest && !this.record.value && this.setRecords([latest]),
-    );
+    const take = ([latest]: ProductionRecordEntity[]) => {
+      const isSame = latest?.productionRecordId === this.record.value?.id;
+      if (latest && !this.record.touched && (isSame || !this.record.value || !this.isBegun)) this.setRecords([latest]);
+    };
+    // A record that is there already will do.
+    const isNeeded = () => !this.record.value;
+    return this.lookUps.propose('latest', this.send(request, { showErrorMsg: isNeeded() }), take, isNeeded);
   }
   private async refreshRecord() {
     const chosen = this.record.value;
