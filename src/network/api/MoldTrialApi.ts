@@ -5,7 +5,9 @@ import { MoldTrialCountEntity } from '@/entity/mould/MoldTrialCountEntity';
 import { MoldTrialDetailEntity } from '@/entity/mould/MoldTrialDetailEntity';
 import { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import { TrialConclusionEntity, TrialItemEntity } from '@/entity/mould/TrialConclusionEntity';
+import { trialFlowOf } from '@/entity/mould/trialStates';
 import { Api, type Values } from '../Api';
+import { convert } from '../convert';
 import { atOnce } from './atOnce';
 
 type Id = string | null;
@@ -27,8 +29,12 @@ const tell = (operation: string, form: Values, version = 'v2') =>
 
 /** Trials of moulds. */
 export const MoldTrialApi = {
-  /** How the plant tries its moulds out: "1" with a schedule and people who are assigned, else without. */
-  getMoldTestMode: () => Api.get('v2/GET/getMoldTestMode', text),
+  /** How the plant tries its moulds out. */
+  getMoldTestMode: () =>
+    convert(Api.get('v2/GET/getMoldTestMode', text), ({ data, ...response }) => ({
+      ...response,
+      data: response.code === '1' ? trialFlowOf(data) : null,
+    })),
   /** `trialType` is the state of the trials; "6" asks for all that a mould has been through. */
   getMoldTrialList: (query: Values) => Api.get('moldTest/v2/GET/getMoldTrialList', MoldTrialEntity.list, { query }),
   getProgressQuantityMoldTrial: (query: Values) =>

@@ -50,7 +50,7 @@ export function TrialCard(props: Props) {
         ],
         [
           [person, trial.trialPerson ?? ''],
-          [time, trial.trialTime ?? ''],
+          [time, trial.trialTime || null],
         ],
       ]}
     />

@@ -1,0 +1,126 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { MoldTrialCountEntity } from '@/entity/mould/MoldTrialCountEntity';
+import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
+import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { ListController } from '@/page_kit/list/ListController';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
+import {
+  goMoldTrialDetailTabPage,
+  goMoldTrialManagePage,
+  type MoldTrialHomeArgs,
+  type TrialFormArgs,
+} from '@/router/MoldTrialRoute';
+import { trialActions } from './trialActions';
+
+/** The trials of moulds, by how far they have come. */
+export class TrialHomeController extends ListController<MoldTrialEntity, MoldTrialHomeArgs> {
+  readonly title = S.loaded.mold_trial;
+  override readonly rights = new Rights(this, 'trialMold');
+  readonly actions = trialActions(this);
+  /** Nobody knows it before the server has answered. */
+  private flow?: TrialFlow;
+  private counts = MoldTrialCountEntity.read({});
+
+  private readonly isScanned = this.getArgOrParams('isScan') === '1';
+  private readonly scanned = {
+    titleId: this.getArgOrParams('mouldId') ?? null,
+    title: this.getArgOrParams('mouldName') ?? null,
+  };
+  private readonly moulds = this.isScanned
+    ? () => [this.scanned]
+    : optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.moulds), S.loaded.all_mold);
+  override readonly filters = [
+    new OneOf('moldId', this.moulds, { locked: () => this.isScanned }),
+    new OneOf(
+      'dataType',
+      () => [
+        { title: S.loaded.trial_all, titleId: '0' },
+        { title: S.loaded.my_handle, titleId: '2' },
+        { title: S.loaded.my_apply, titleId: '1' },
+      ],
+      { saveKey: 'mold_trial_id' },
+    ),
+  ];
+  readonly lists = new RecordLists<MoldTrialEntity>(
+    this,
+    (pageIndex, trialType) =>
+      this.send(MoldTrialApi.getMoldTrialList({ ...this.query, trialType, pageIndex, moldTestMode: this.flow })),
+    () => this.tabs,
+  );
+
+  override onInit() {
+    super.onInit();
+    void this.readFlow();
+  }
+  /** The plant may have begun to try its moulds in another way meanwhile. */
+  override didPopNext() {
+    void this.readFlow();
+  }
+
+  private get tabs(): Tab[] {
+    const t = S.loaded;
+    const { flow, counts } = this;
+    if (!flow) return [];
+    const planned = [
+      { id: TrialState.toSchedule, title: t.trial_schedule, count: counts.schedule },
+      { id: TrialState.toAssign, title: t.fix_wait_distribute, count: counts.distribute },
+    ];
+    return [
+      { id: TrialState.toSubmit, title: t.wait_submit_label, count: counts.returned },
+      { id: TrialState.toReview, title: t.wait_check_label, count: counts.toBeReviewed },
+      ...(flow === TrialFlow.full ? planned : []),
+      { id: TrialState.toStart, title: t.trail_wait, count: counts.modelToBeTested },
+      { id: TrialState.inTrial, title: t.trialing, count: counts.inTrial },
+      { id: TrialState.toConclude, title: t.result_text, count: counts.conclusion },
+      { id: TrialState.ended, title: t.trial_tested },
+    ];
+  }
+
+  /** Without an answer it stays as it was, and at first counts as simple. */
+  private readFlow() {
+    const { flow: before } = this;
+    const request = this.send(MoldTrialApi.getMoldTestMode(), { showLoading: !before, showErrorMsg: !before });
+    const take = (flow: TrialFlow) => {
+      if (flow === this.flow) return;
+      this.flow = flow;
+      if (!before) return this.update();
+      DvToast.showNormal(S.loaded.trial_new_msg_confirm);
+      this.restart();
+    };
+    return this.lookUps.ask('flow', request, take, before ?? TrialFlow.simple);
+  }
+
+  override readAround() {
+    return this.lookUps.ask('count', this.send(MoldTrialApi.getProgressQuantityMoldTrial(this.query)), (counts) => {
+      this.counts = counts;
+      this.update();
+    });
+  }
+
+  override readonly add: Action = {
+    text: S.loaded.trial_add,
+    right: 'add',
+    changes: [TrialState.toReview],
+    open: () => this.edit(),
+  };
+  /** Once a request has been handed in, it shows among those that wait for their review. */
+  async edit(trial?: Omit<TrialFormArgs, 'moldTestMode'>) {
+    const saved = await goMoldTrialManagePage({ ...trial, moldTestMode: this.flow ?? TrialFlow.simple });
+    if (saved) this.lists.show(TrialState.toReview);
+    return saved;
+  }
+
+  readonly open = (type: TrialState): Action<MoldTrialEntity> => ({
+    text: S.loaded.detail_label,
+    changes: [type],
+    open: ({ recordId, fixId, processType }) =>
+      goMoldTrialDetailTabPage({ type, recordId, fixId, processType, moldTestMode: this.flow! }),
+  });
+}
