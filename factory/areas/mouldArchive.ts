@@ -153,6 +153,7 @@ export default [
       }));
     const uses = store.plants.IMM.tasks
       .filter((task) => task.mould === mould && task.startedAt <= store.clock.now())
+      .toSorted((a, b) => b.startedAt - a.startedAt)
       .map(({ startedAt: time, machine }, n) => ({
         time,
         row: {

@@ -1,13 +1,24 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { GroupEntity } from '@/entity/choose/GroupEntity';
+import type { MoldInstallToolsEntity } from '@/entity/home/MoldInstallToolsEntity';
 
 export const goMoldManageListPage = (title?: string) => Navigator.push('/MoldManageListPage', { title });
+/** Closed with true when a mould was added. */
+export const goMoldAddManagePage = () => Navigator.push('/MoldAddManagePage');
 
 export interface MoldEditArgs {
-  mouldId: string;
+  mouldId: string | null;
   /** The mould can be edited, but not deleted, and its history stays away. */
   onlyEdit?: boolean;
-  /** Called after the mould was changed or deleted. */
-  refreshBack?: () => void;
 }
+/** Closed with true when the mould was changed or deleted. */
 export const goMoldEditManagePage = (args: MoldEditArgs) => Navigator.push('/MoldEditManagePage', args);
-export const goMoldResumeManagePage = (mouldId: string) => Navigator.push('/MoldResumeManagePage', { mouldId });
+export const goMoldResumeManagePage = (mouldId: string | null) => Navigator.push('/MoldResumeManagePage', { mouldId });
+/** What state a mould is in now, if the user has changed that. */
+export const goMoldStatusManagePage = (mouldId: string | null) =>
+  Navigator.push('/MoldStatusManagePage', { mouldId }) as Promise<{ id: string | null; name: string | null } | undefined>;
+/** A class of moulds, or of products. */
+export const goClassManagePage = (of: 'mould' | 'product') =>
+  Navigator.push('/ClassManagePage', { type: of === 'mould' ? 1 : 0 }) as Promise<GroupEntity | undefined>;
+export const goMoldFixtureManagePage = (data: MoldInstallToolsEntity[] | null) =>
+  Navigator.push('/MoldFixtureManagePage', { data });

@@ -119,13 +119,11 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     const { mouldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
     const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
-    const refreshBack = () => void this.load();
+    const showDetail = async () => {
+      if (await goMoldEditManagePage({ mouldId, onlyEdit: true })) await this.load();
+    };
     return [
-      manageIds.includes('101') && {
-        name: mold_detail,
-        icon: detail,
-        onTap: () => goMoldEditManagePage({ mouldId, onlyEdit: true, refreshBack }),
-      },
+      manageIds.includes('101') && { name: mold_detail, icon: detail, onTap: showDetail },
       Boolean(moldInstallTools?.length) && {
         name: mold_install_tools,
         icon: tools,

@@ -26,10 +26,10 @@ function goPlan(planId: string) {
 }
 
 /** Opens what a value stands for; some links lead nowhere. */
-function follow({ linkType, relativeId }: TaskLinkTypeItemEntity, refresh: () => unknown) {
+async function follow({ linkType, relativeId }: TaskLinkTypeItemEntity, refresh: () => unknown) {
   const id = relativeId ?? '';
   if (linkType === '0') void goProductDetailPage({ productId: id, onlyEdit: true, refreshBlock: refresh });
-  if (linkType === '1') void goMoldEditManagePage({ mouldId: id, onlyEdit: true, refreshBack: refresh });
+  if (linkType === '1' && (await goMoldEditManagePage({ mouldId: id, onlyEdit: true }))) refresh();
   if (linkType === '2') void goPlan(id);
 }
 
@@ -48,7 +48,7 @@ function Row({ row, procedures, refresh }: { row: TaskLinkTypeItemEntity } & Sha
   const { title, value, isLink, type, customType } = row;
   if (type === '1' && AccountUtils.isAssembleMode()) return <Procedures title={title} all={procedures} />;
   if (type === '4' || customType === '4') return <AttachmentPictures title={title} ids={value} />;
-  return <DvDetailsItemView title={title} value={value} onTap={isLink ? () => follow(row, refresh) : undefined} />;
+  return <DvDetailsItemView title={title} value={value} onTap={isLink ? () => void follow(row, refresh) : undefined} />;
 }
 
 const noProcedures: ProcedureListEntity[] = [];

@@ -1,0 +1,45 @@
+import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
+import { type TrialFlow, trialFlowOf, TrialState } from '@/entity/mould/trialStates';
+import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { type Action, perform } from '@/page_kit/action/Action';
+import { ListController } from '@/page_kit/list/ListController';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { TrialCard } from '@/page_kit/record/TrialCard';
+import { goMoldTrialDetailTabPage } from '@/router/MoldTrialRoute';
+import type { MouldHistory } from './MouldHistoryPage';
+
+class TrialsController extends ListController<MoldTrialEntity, object, MouldHistory> {
+  readonly title = '';
+  /** How the plant tries its moulds out, once that is known. */
+  private flow?: TrialFlow;
+  readonly lists = new RecordLists<MoldTrialEntity>(this, (pageIndex) => this.ask(pageIndex));
+
+  private async ask(pageIndex: number) {
+    if (!this.flow) {
+      const { code, data } = await this.send(MoldTrialApi.getMoldTestMode());
+      if (code === '1') this.flow = trialFlowOf(data);
+    }
+    const moldTestMode = this.flow ?? trialFlowOf(null);
+    const question = { moldId: this.outer!.mouldId, dataType: '0', trialType: TrialState.all };
+    return this.send(MoldTrialApi.getMoldTrialList({ ...question, pageIndex, moldTestMode }));
+  }
+
+  readonly detail: Action<MoldTrialEntity> = {
+    text: '',
+    open: ({ recordId, fixId, processType }) =>
+      goMoldTrialDetailTabPage({
+        recordId,
+        fixId,
+        processType,
+        type: TrialState.ended,
+        moldTestMode: this.flow ?? trialFlowOf(null),
+      }),
+  };
+}
+
+const Card = ({ row, controller }: CardProps<TrialsController>) => (
+  <TrialCard trial={row} state={TrialState.ended} onTap={() => perform(controller, controller.detail, row)} />
+);
+
+export const TrialsPart = listPage(TrialsController, Card);

@@ -1,0 +1,51 @@
+import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
+import { page } from '@/core_kit/pages/page';
+import type { MoldDeedEntity } from '@/entity/mould/MoldArchiveEntities';
+import { MoldManageApi } from '@/network/api/MoldManageApi';
+import { listProps } from '@/page_kit/list/listProps';
+import { PagedList } from '@/page_kit/list/PagedList';
+import { S } from '@/resources/S';
+import { DateLine, type DateLineEntry } from '@/ui_kit/DateLine/DateLine';
+import type { MouldHistory } from './MouldHistoryPage';
+
+/** An entry of the line: what was done, and how many shots the mould had made by then; in red if it was not good for so many. */
+function entryOf(deed: MoldDeedEntity): DateLineEntry {
+  const { ku_wei, remarks, mou } = S.loaded;
+  const { moldType, operationName, operationDetails, position, remark, workNum, moldLifeTime, timeYM, timeHM } = deed;
+  const lines = [
+    `${operationName ?? ''}：${operationDetails ?? ''}`,
+    position && `${ku_wei}：${position}`,
+    remark && `${remarks}：${remark}`,
+  ];
+  return {
+    day: timeYM ?? '',
+    timePoint: timeHM,
+    operator: lines.filter(Boolean).join('\n'),
+    ...(workNum
+      ? {
+          event: `${moldType ?? ''}：`,
+          subEvent: workNum + mou,
+          subEventColor: Number(workNum) > (moldLifeTime ?? 0) ? 'ffec403b' : undefined,
+        }
+      : { event: moldType }),
+  };
+}
+
+class UsesController extends DvPageController {
+  readonly deeds = new PagedList<MoldDeedEntity>(
+    (pageIndex) => this.send(MoldManageApi.getMoldDetailedList(this.outer.mouldId, pageIndex)),
+    () => this.update(),
+  );
+
+  constructor(
+    route: Route,
+    private readonly outer: MouldHistory,
+  ) {
+    super(route);
+  }
+}
+
+/** Where the mould has worked and where it has lain, along a line of time. */
+export const UsesPart = page(UsesController, ({ controller: { deeds } }) => (
+  <DateLine {...listProps(deeds)} entries={deeds.rows.map(entryOf)} />
+));
