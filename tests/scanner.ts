@@ -7,17 +7,18 @@ export const addScanner = (page: Page) =>
       postMessage(message) {
         const { id, method } = JSON.parse(message);
         const { dataset } = document.body;
-        const result = method === 'startScan' ? JSON.parse(dataset.scanned!) : null;
+        const [result, ...rest] = method === 'startScan' ? JSON.parse(dataset.scanned ?? '[{ "code": 2 }]') : [null];
         if (result) delete dataset.scanned;
+        if (rest.length) dataset.scanned = JSON.stringify(rest);
         this.onmessage?.({ data: JSON.stringify({ id, result }) });
       },
     };
   });
 
-/** … which reads this code next, or answers otherwise. */
-export function lay(page: Page, answer: string | object) {
-  const reply = typeof answer === 'string' ? { code: 1, data: answer } : answer;
-  return page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(reply));
+/** … which reads these codes next, one each time, or answers otherwise. After the last one, the user leaves it. */
+export function lay(page: Page, ...answers: (string | object)[]) {
+  const replies = answers.map((answer) => (typeof answer === 'string' ? { code: 1, data: answer } : answer));
+  return page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(replies));
 }
 
 /** Opens the home shell on a phone with a scanner, … */

@@ -159,6 +159,7 @@ export const routes: Record<string, OpenPage> = {
   '/MoldSpotCheckTaskListPage': () => import('@/pages/dv/check/SpotChecks/SpotChecksPage'),
   '/MoldStatusManagePage': needs('mouldId', () => import('@/pages/dv/mould/MouldStatuses/MouldStatusesPage')),
   '/MoldTrialHomePage': () => import('@/pages/dv/trial/TrialHome/TrialHomePage'),
+  '/MoldTrialManagePage': () => import('@/pages/dv/trial/TrialForm/TrialFormPage'),
   '/MsgCenterPage': () => import('@/pages/dv/messages/MsgCenter/MsgCenterPage'),
   '/MsgDetailPage': needs('msgId', () => import('@/pages/dv/messages/MsgDetail/MsgDetailPage')),
   '/MsgListPage': needs('msgTypeId', () => import('@/pages/dv/messages/MsgList/MsgListPage')),
@@ -212,6 +213,7 @@ export const routes: Record<string, OpenPage> = {
   '/TaskSpecialTransferPage': needs('taskNo', () => import('@/pages/dv/task/TransferTogether/TaskSpecialTransferPage')),
   '/TaskTransferMaterialPage': needs('taskNo', () => import('@/pages/dv/task/TransferMaterial/TaskTransferMaterialPage')),
   '/TaskTransferPage': needs('taskNo', () => import('@/pages/dv/task/Transfer/TaskTransferPage')),
+  '/TrailScheduleActionPage': needs('recordId', () => import('@/pages/dv/trial/TrialForm/TrialFormPage')),
   '/UnqualifiedDetailPage': needs(
     'unqualifiedId',
     () => import('@/pages/dv/unqualified/UnqualifiedDetail/UnqualifiedDetailPage'),

@@ -19,6 +19,8 @@ import { producePath } from './producePath';
 interface Sign {
   bucketBindingSign: string | null;
 }
+/** A label as it was scanned; a printed one also says how it was mounted. */
+export type ScannedLabel = Required<LabelQuery> & { mount?: string };
 type TaskBinding = Sign & { taskNo: string | null; produceId?: string | null };
 type BucketBinding = Sign & { bucketId: string | null };
 
@@ -101,13 +103,13 @@ export const MaterialBindApi = {
       { query: { ...formOf(place), bucketBindingSign }, ...loading },
     ),
   /** Whether a label can be bound: "0" yes, "1" some of it is bound already, "2" all of it is, to the plan that the answer names. */
-  checkoutLabel: (place: BindingPlace, label: LabelQuery & { mount?: string }) =>
+  checkoutLabel: (place: BindingPlace, { mount, ...label }: ScannedLabel) =>
     Api.post(
       isTask(place)
         ? { imm: 'v2/imm/POST/materialBandingCheckoutLabel', other: 'v1/{type}/POST/materialBandingCheckoutLabel' }
         : 'v2/imm/POST/bucketBandingCheckoutLabel',
       entity({ contentType: text, labelCode: text, planNo: text }),
-      { form: { ...formOf(place), ...label }, ...question },
+      { form: { ...formOf(place), ...label, ...(!isTask(place) && { mount }) }, ...question },
     ),
   /** Verifies what was fetched under this label; a second time changes nothing. */
   checkoutLabelForMaterialReceive: (place: BindingPlace, label: LabelQuery) =>
@@ -142,13 +144,13 @@ export const MaterialBindApi = {
   /** "1": a label that was bound before can be bound again, and nobody counts how much of it is left. */
   getReBindingSet: () => Api.get('v1/{type}/GET/getReBindingSet', text, { showErrorMsg: false }),
 
-  addMaterialBinds: (place: BindingPlace, labels: MaterialTagEntity[]) =>
+  addMaterialBinds: (place: BindingPlace, labels: readonly MaterialTagEntity[]) =>
     Api.post(`${isTask(place) ? 'v1' : 'v2'}/{type}/POST/addMaterialBinds`, undefined, {
       form: { ...formOf(place), materialBinds: JSON.stringify(labels.map(boundLabel)) },
       ...atOnce,
     }),
   /** Replaces the labels of a binding. */
-  editMaterialBinds: (place: BindingPlace, labels: MaterialTagEntity[], bucketBindingSign: string) =>
+  editMaterialBinds: (place: BindingPlace, labels: readonly MaterialTagEntity[], bucketBindingSign: string) =>
     Api.post(`${isTask(place) ? 'v1' : 'v2'}/{type}/POST/editMaterialBinds`, undefined, {
       form: { ...formOf(place), materialBinds: JSON.stringify(labels.map(boundLabel)), bucketBindingSign },
       ...atOnce,

@@ -40,7 +40,11 @@ export const ReportWorkApi = {
 
   /** What is known of a task's products: grams a piece, pieces a box. */
   getTaskDetailInfo: (taskNo: string) =>
-    Api.get(producePath('GET/getTaskDetailInfo'), entity({ productWeight: text, unitPackage: text }), { query: { taskNo } }),
+    Api.get(
+      producePath('GET/getTaskDetailInfo'),
+      entity({ planNo: text, productName: text, productWeight: text, unitPackage: text }),
+      { query: { taskNo } },
+    ),
 
   /** What was made in a time, and what has been reported of it. */
   getReportProductionRecords: (query: Values): ApiRequest<ProductionRecordEntity[]> =>

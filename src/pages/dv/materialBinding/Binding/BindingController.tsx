@@ -1,0 +1,206 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { afterPaint } from '@/core_kit/afterPaint';
+import type { BindingPlace } from '@/entity/material/BindingEntities';
+import { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
+import type { ApiRequest } from '@/network/Api';
+import { MaterialBindApi, type ScannedLabel } from '@/network/api/MaterialBindApi';
+import { MaterialLabelApi } from '@/network/api/MaterialLabelApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Action } from '@/page_kit/action/Action';
+import { FormController } from '@/page_kit/form/FormController';
+import { askAbout, scanLabels } from '@/page_kit/material/scanLabels';
+import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { S } from '@/resources/S';
+import { type BindingFormArgs, goAddMaterialLabelPage } from '@/router/MaterialBindRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { BoundLabels } from './BoundLabels';
+
+export type PrintedCode = NonNullable<ReturnType<typeof ScanParseUtil.parseMaterialLabel>>;
+/** What a scan has led to: a label, or why it does not fit; nothing when the user has changed his mind. */
+type Found = MaterialTagEntity | string | undefined;
+/** What the server has of a place: the labels of a binding, or what was fetched. */
+interface Stored {
+  labels: MaterialTagEntity[] | null;
+  received?: MaterialTagEntity[] | null;
+}
+
+/** Binds the material of labels to a task or to a bucket, or changes what was bound. */
+export abstract class BindingController<Binding = unknown> extends FormController<BindingFormArgs<Binding>> {
+  readonly title = AccountUtils.isImmMode() ? S.loaded.charge_label : S.loaded.mat_bind;
+  protected readonly model = this.getArg('model');
+  protected readonly sign = this.getArg('bucketBindingSign') ?? '';
+  /** What the material is bound to. */
+  abstract override readonly form: Rows;
+  abstract readonly place: BindingPlace;
+  /** All its labels are on the same material. */
+  protected readonly hasOneMaterial: boolean = false;
+  protected abstract readonly saveText: string;
+  /** Asks for the binding that is changed. */
+  protected abstract stored(): ApiRequest<Stored>;
+
+  labels: readonly MaterialTagEntity[] = [];
+  /** They were fetched for the task: the user verifies them, and changes nothing. */
+  areReceived = false;
+  private isRead = !this.model;
+  private isChanged = false;
+  /** Nobody can say which material a label is on. */
+  private isMaterialFixed = false;
+  /** How to ask again about labels that were free when they were scanned, by their codes. */
+  private readonly free = new Map<string | null, ScannedLabel>();
+  /** The labels were sent, and the answer was lost. */
+  private mayBeBound = false;
+
+  private readonly labelsRow = own(() => <BoundLabels controller={this} />, { check: () => this.fault });
+  override get rows() {
+    return this.isRead ? [...Object.values(this.form), this.labelsRow] : [];
+  }
+
+  override onInit() {
+    if (this.model) void this.read();
+  }
+  private async read() {
+    const stored = await this.load(this.stored());
+    if (!stored) return;
+    this.isRead = true;
+    this.begin(stored);
+  }
+
+  /** Shows what the server knows of the place; what was scanned for another one has gone. */
+  protected begin({ labels, received }: Stored) {
+    this.areReceived = Boolean(received?.length);
+    this.labels = ((this.areReceived ? received : labels) ?? []).map((label) => ({ ...label, bindingCount: label.bindedAmount }));
+    this.isChanged = false;
+    this.isMaterialFixed = false;
+    void this.lookUps.propose('role', this.send(MaterialBindApi.getMaterialRole(this.place)), (isFixed) => {
+      this.isMaterialFixed = isFixed;
+    });
+    this.update();
+  }
+
+  private change(labels: MaterialTagEntity[]) {
+    this.labels = labels;
+    this.isChanged = true;
+    this.update();
+  }
+  readonly remove = (label: MaterialTagEntity) => this.change(this.labels.filter((other) => other !== label));
+  readonly edit = (label: MaterialTagEntity) =>
+    void this.once(async () => {
+      const edited = await this.describe(label, true);
+      if (edited) this.change(this.labels.map((other) => (other === label ? edited : other)));
+    });
+
+  /** How many there are, in words. */
+  get count() {
+    const { selectCount, bar } = S.loaded;
+    return this.labels.length ? `${selectCount} ${this.labels.length} ${bar}` : undefined;
+  }
+  /** Why they can't be bound, if so. */
+  protected get fault(): string | undefined {
+    return this.labels.length ? undefined : S.loaded.please_scan + S.loaded.materialTag;
+  }
+
+  readonly scan = () =>
+    void this.once(async () => {
+      if (!(await this.isComplete(Object.values(this.form)))) return;
+      await scanLabels({ take: (code) => this.take(code), hint: () => this.count });
+    });
+
+  protected async take(code: string): Promise<string | true | undefined> {
+    const label = await this.find(code);
+    if (typeof label !== 'object') return label;
+    this.change([...this.labels, label]);
+    void afterPaint().then(() => this.labelsRow.element?.scrollIntoView({ block: 'end' }));
+    return true;
+  }
+
+  private async find(code: string): Promise<Found> {
+    const { materialScanError, scanCodeNew } = S.loaded;
+    const printed = ScanParseUtil.parseMaterialLabel(code);
+    if (!printed && code.includes('type=material')) return materialScanError;
+    const refusal = printed && this.refusalOf(printed);
+    if (refusal) return refusal;
+
+    const scanned: ScannedLabel = printed
+      ? { id: printed.id, page: String(printed.page), scanningContent: code, mount: String(printed.mount) }
+      : { id: '', page: '', scanningContent: code };
+    const check = await askAbout(this, MaterialBindApi.checkoutLabel(this.place, scanned));
+    if (!check.data) return check.refusal;
+    const { contentType, labelCode, planNo } = check.data;
+    if (!printed && this.labels.some((label) => label.labelCode === labelCode)) return scanCodeNew;
+    const { some, all } = this.boundWords(planNo);
+    if (contentType === '2') return all;
+    if (contentType === '1' && !(await DvDialog.showConfirmDialog(some))) return undefined;
+
+    const label = await (printed ? this.readPrinted(scanned) : this.readOther(code));
+    if (typeof label === 'object' && contentType === '0') this.free.set(label.labelCode, scanned);
+    return label;
+  }
+
+  /** Why a label that the system has printed does not fit, as far as the phone knows. */
+  protected refusalOf(_label: PrintedCode): string | undefined {
+    return undefined;
+  }
+  /** What is said of a label some of which is bound already, or all. */
+  protected boundWords(_planNo: string | null) {
+    const { material_add_label: some, all_material_repeatedly_label: all } = S.loaded;
+    return { some, all };
+  }
+
+  private async readPrinted(scanned: ScannedLabel): Promise<Found> {
+    const { data, refusal } = await askAbout(this, MaterialLabelApi.scanLabel(MaterialTagEntity, { ...scanned, isReady: '0' }));
+    if (!data) return data === null ? S.loaded.materialScanError : refusal;
+    const isOther = this.hasOneMaterial && this.labels.some(({ materialId }) => materialId !== data.materialId);
+    return isOther ? S.loaded.bucketTip : data;
+  }
+
+  /** Of a label that the system has not printed, the user says what it is on. */
+  private async readOther(code: string): Promise<Found> {
+    const { data: materials, refusal } = await askAbout(this, MaterialBindApi.findMaterials(this.place));
+    if (!materials?.length) return materials === undefined ? refusal : S.loaded.no_data;
+    const [only, second] = materials;
+    const material = second ? (await DvDialog.showListDialog(materials, { nameConvert: ({ name }) => name ?? '' }))?.item : only;
+    if (!material) return undefined;
+    const known = await askAbout(this, MaterialBindApi.checkMaterialRole(this.place, code, material.id));
+    if (!known.data) return known.refusal;
+    const label = await this.describe({ ...known.data, scanContent: code, scanningContent: code }, false);
+    return label && { ...label, labelCode: code, isSystem: '1' };
+  }
+
+  private async describe(label: MaterialTagEntity, isEditor: boolean) {
+    await this.lookUps.settled();
+    const { place, sign, isMaterialFixed, hasOneMaterial } = this;
+    const others = hasOneMaterial ? this.labels.filter((other) => other !== label) : [];
+    return goAddMaterialLabelPage({ model: label, isEditor, place, others, bucketBindingSign: sign, isMaterialFixed });
+  }
+
+  /** Asked before another task or bucket takes the place of the one whose labels were scanned. */
+  protected async mayReplace() {
+    const { haveMaterial, haveVerified } = S.loaded;
+    const isVerified = this.labels.some(({ verificationStats }) => verificationStats === '1');
+    return !this.labels.length || Boolean(await DvDialog.showConfirmDialog(isVerified ? haveVerified : haveMaterial));
+  }
+
+  get actions(): Action[] {
+    const { save_success: done } = S.loaded;
+    return [{ text: this.saveText, done, closes: true, run: () => this.submit(() => this.save()) }];
+  }
+
+  protected async save(): Promise<ApiResponse<unknown>> {
+    const { place, labels, sign } = this;
+    if (this.model) return this.send(MaterialBindApi.editMaterialBinds(place, labels, sign));
+    // Nothing is bound twice: one that was free, and is not any more, says that all have arrived.
+    const proof = this.mayBeBound && labels.map(({ labelCode }) => this.free.get(labelCode)).find(Boolean);
+    if (proof) {
+      const check = await this.send(MaterialBindApi.checkoutLabel(place, proof));
+      if (check.data?.contentType !== '0') return check;
+    }
+    const response = await this.send(MaterialBindApi.addMaterialBinds(place, labels));
+    this.mayBeBound = Boolean(response.mayHaveArrived);
+    return response;
+  }
+
+  override async onBack() {
+    return !this.isChanged || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
+  }
+}

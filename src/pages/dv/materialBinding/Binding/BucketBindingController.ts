@@ -1,0 +1,45 @@
+import scanner from 'assets/images/common/ic_saoma_20.png';
+import { DvToast } from '@/core_kit/DvToast';
+import type { BarrelEntity, MaterialBannerDetailEntity } from '@/entity/material/BindingEntities';
+import { MaterialBindApi } from '@/network/api/MaterialBindApi';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
+import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { S } from '@/resources/S';
+import { goBarrelListPage } from '@/router/MaterialBindRoute';
+import { choiceOf, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { BindingController } from './BindingController';
+
+/** Puts material into a bucket, all of one kind. */
+export class BucketBindingController extends BindingController<MaterialBannerDetailEntity> {
+  protected readonly saveText = S.loaded.renovate_submit;
+  protected override readonly hasOneMaterial = true;
+  private readonly bucket = select(S.loaded.bucket, async () => this.fill(await goBarrelListPage()), {
+    required: true,
+    readOnly: Boolean(this.model),
+    value: choiceOf(this.model?.bucketName, this.model?.bucketId),
+    buttons: this.model ? [] : [{ text: S.loaded.scan_code, icon: scanner, onTap: () => this.scanBucket() }],
+  });
+  readonly form = { bucket: this.bucket };
+
+  get place() {
+    return { bucketId: this.bucket.value?.id ?? '' };
+  }
+  protected stored() {
+    return MaterialBindApi.getBarrelMaterialBindDetail({ ...this.place, bucketBindingSign: this.sign });
+  }
+
+  private async fill(bucket: BarrelEntity | null | undefined): Promise<undefined> {
+    if (!bucket || !(await this.mayReplace())) return;
+    this.bucket.value = bucket;
+    this.begin({ labels: [] });
+  }
+
+  private async scanBucket() {
+    const code = await ScanCodeUtils.scanText();
+    if (code === null) return;
+    const id = ScanParseUtil.parseDevice(code)?.machineId ?? (await ScanCodeUtils.findByQR(code))?.resultId;
+    if (!id) return DvToast.showNormal(S.loaded.materialScanError);
+    const { data } = await this.send(MaterialBindApi.checkBucket(id), { showLoading: true });
+    await this.fill(data);
+  }
+}

@@ -1,0 +1,136 @@
+import scanner from 'assets/images/common/ic_saoma_20.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
+import type { MaterialTaskDetailEntity } from '@/entity/material/BindingEntities';
+import { MaterialBindApi } from '@/network/api/MaterialBindApi';
+import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import { choose } from '@/page_kit/form/choose';
+import { askAbout, otherPlantRefusal } from '@/page_kit/material/scanLabels';
+import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
+import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { S } from '@/resources/S';
+import { PushType } from '@/router/ChooseRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { choiceOf, clear, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { BindingController, type PrintedCode } from './BindingController';
+
+const joined = (name: string | null | undefined, no: string | null | undefined) => `${name ?? ''} | ${no ?? ''}`;
+
+/** Binds material to a task; in assembly plants to one of its procedures. What was fetched for a task is only verified label by label. */
+export class TaskBindingController extends BindingController<MaterialTaskDetailEntity> {
+  protected readonly saveText = S.loaded.confirm;
+  private readonly hasProcedures = AccountUtils.isAssembleMode();
+  private readonly task = select(S.loaded.remake_taskNo, () => this.chooseTask(), {
+    required: true,
+    readOnly: Boolean(this.model),
+    value: this.model && { id: this.model.taskNo, name: joined(this.model.planNo, this.model.productName) },
+    buttons: this.model ? [] : [{ text: S.loaded.scan_code, icon: scanner, onTap: () => this.scanTask() }],
+  });
+  private readonly procedure = select(S.loaded.procedure, () => this.chooseProcedure(), {
+    required: true,
+    absent: !this.hasProcedures,
+    readOnly: Boolean(this.model),
+    value: choiceOf(this.model?.procedureName, this.model?.procedureId),
+  });
+  readonly form = { task: this.task, procedure: this.procedure };
+
+  get place() {
+    return { taskNo: this.task.value?.id ?? '', procedureId: this.procedure.value?.id ?? '' };
+  }
+  protected stored() {
+    return MaterialBindApi.getLabelByReceive(this.place, this.sign);
+  }
+
+  private async chooseTask(): Promise<undefined> {
+    const task = await choose.task({ pushType: PushType.materialBinding })();
+    if (task) await this.fill(task.taskNo, joined(task.planNo, task.productName));
+  }
+  /** Printed labels name a task; in assembly plants the code of a product does, too. */
+  private async scanTask() {
+    const code = await ScanCodeUtils.scanText();
+    if (code === null) return;
+    const printed = new URLSearchParams(code.split('?').at(-1));
+    if (printed.get('objectType') === 'taskNo') return this.fill(printed.get('objectId'));
+    if (!this.hasProcedures) return DvToast.showNormal(S.loaded.materialScanError);
+    const { data } = await this.send(MaterialBindApi.getTaskDetailInfoByPartCode(code));
+    if (data) await this.fill(data.taskNo, joined(data.planNo, data.productName));
+  }
+
+  /** Takes a task, once the server agrees and the user gives up what he has scanned for another one. */
+  private async fill(id: string | null, name?: string) {
+    const taskNo = id ?? '';
+    const { code } = await this.send(MaterialBindApi.checkTask(taskNo));
+    if (code !== '1' || !(await this.mayReplace())) return;
+    const stored = this.hasProcedures ? { labels: [] } : await this.readStored({ taskNo, procedureId: '' });
+    if (!stored) return;
+    this.task.value = { id: taskNo, name: name ?? (await this.nameOf(taskNo)) };
+    clear(this.procedure);
+    this.begin(stored);
+  }
+  private async readStored(place: TaskBindingController['place']) {
+    const { code, data } = await this.send(MaterialBindApi.getLabelByReceive(place, this.sign));
+    return code === '1' ? (data ?? { labels: [] }) : undefined;
+  }
+  private async nameOf(taskNo: string) {
+    const { data } = await this.send(ReportWorkApi.getTaskDetailInfo(taskNo), { showErrorMsg: false });
+    return data ? joined(data.planNo, data.productName) : taskNo;
+  }
+
+  private async chooseProcedure(): Promise<undefined> {
+    if (!(await this.isComplete([this.task]))) return;
+    const { taskNo } = this.place;
+    const { data } = await this.send(MaterialBindApi.findProduceList(taskNo));
+    const chosen = await DvDialog.showListDialog(data ?? [], { nameConvert: ({ name, no }) => joined(name, no) });
+    if (!chosen) return;
+    const { id, name, no, isBindProductCode } = chosen.item;
+    if (isBindProductCode === '1') return void DvToast.showNormal(S.loaded.isBindProductCode);
+    const stored = (await this.mayReplace()) && (await this.readStored({ taskNo, procedureId: id ?? '' }));
+    if (!stored) return;
+    this.procedure.value = { id, name: joined(name, no) };
+    this.begin(stored);
+  }
+
+  protected override refusalOf({ id, systemType }: PrintedCode) {
+    const isListed = this.labels.some(({ materialLabelId }) => materialLabelId === id);
+    return otherPlantRefusal(systemType) ?? (isListed ? S.loaded.scanCodeNew : undefined);
+  }
+  protected override boundWords(planNo: string | null) {
+    if (AccountUtils.isImmMode()) return super.boundWords(planNo);
+    const { planTitleHead, bind_label, planTitleFoot, materialNobing } = S.loaded;
+    const bound = `${planTitleHead}${planNo ?? ''}${bind_label}, `;
+    return { some: bound + planTitleFoot, all: bound + materialNobing };
+  }
+
+  // What was fetched for the task.
+
+  private get unverified() {
+    return this.areReceived ? this.labels.filter(({ verificationStats }) => verificationStats === '0') : [];
+  }
+  override get count() {
+    if (!this.areReceived) return super.count;
+    const { hadVerified, notVerified } = S.loaded;
+    const open = this.unverified.length;
+    return `${hadVerified}/${notVerified}: ${this.labels.length - open}/${open}`;
+  }
+  protected override get fault() {
+    const [open] = this.unverified;
+    return open ? `${open.materialName ?? ''}${S.loaded.notSaved}` : super.fault;
+  }
+
+  protected override async take(code: string) {
+    if (!this.areReceived) return super.take(code);
+    const label = ScanParseUtil.parseMaterialLabel(code);
+    if (!label) return S.loaded.materialScanError;
+    const scanned = { id: label.id, page: String(label.page), scanningContent: code };
+    const { data, refusal } = await askAbout(this, MaterialBindApi.checkoutLabelForMaterialReceive(this.place, scanned));
+    if (data === undefined) return refusal;
+    DvToast.showSuccess(S.loaded.verificationSuccessful);
+    const stored = await this.readStored(this.place);
+    if (stored) this.begin(stored);
+    return true;
+  }
+
+  protected override save() {
+    return this.areReceived ? this.send(MaterialBindApi.saveReceiveBinding(this.place)) : super.save();
+  }
+}
