@@ -72,6 +72,23 @@ test('each step of a product gets a machine, and begins when the one before it i
   expect(added[1]).toMatchObject({ machine: { name: busy.name }, written: { taskNote: '先做首件' } });
 });
 
+test('no step is reckoned after one of which the plant does not say when it ends', async ({ page, factory }) => {
+  factory.answer('GET/getAutomaticPlanNumber', { data: [{ PlanNumber: 'JH-1', taskTimeSet: '3' }] });
+  factory.answer('GET/calculationTaskDate', { data: { onOff: false } });
+  await page.goto('/#/CncAddTaskPage');
+  await expect(field(page, '计划单号')).toHaveValue('JH-1');
+  await row(page, '产品名称').tap();
+  await entry(page, factory.store.plants.CNC.products[0]!.name).tap();
+  await expect(page.getByText('第 1 道/共 5 道工序')).toBeVisible();
+  await field(page, '数量').fill('10');
+  await field(page, '任务数量').fill('8');
+  await expect.poll(() => factory.received('GET/calculationTaskDate').at(-1)?.query.qty).toBe('8');
+  await button(page, '›').last().tap();
+  await expect(field(page, '任务数量')).toHaveValue('10');
+  const steps = factory.received('GET/calculationTaskDate').map(({ query }) => query.workOrderId);
+  expect(new Set(steps).size).toBe(1);
+});
+
 test('without a route the user says what is done, and whether a machine under repair will do', async ({ page, factory }) => {
   const [machineId, machineName] = ['7', 'M07'];
   const only = { machineId, machineName, underRepair: 1, underMaintain: 1 };

@@ -20,8 +20,8 @@ interface Options {
   followsStart?: boolean;
   /** The machine may be free before that, but the task can't begin. */
   earliest?: () => Choice | null | undefined;
-  /** One of them may have changed, whoever has set it. */
-  onChange?: () => unknown;
+  /** One of them may have changed, whoever has set it: `isEndNew` when the server has reckoned, or the end has moved. */
+  onChange?: (isEndNew: boolean) => unknown;
 }
 
 /** A moment as rows hold it; nothing when the text is none. */
@@ -42,6 +42,12 @@ export function taskTimes(
   const now = choiceOf(toMinute(new Date()));
   /** The answer was lost: the user says himself when the task ends. */
   let isUnknown = false;
+  let toldEnd: string | null | undefined;
+  const tell = (isReckoned = false) => {
+    const isEndNew = isReckoned || end.value?.name !== toldEnd;
+    toldEnd = end.value?.name;
+    onChange?.(isEndNew);
+  };
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
     onChange: () => readEnd(),
     ...rest.start,
@@ -50,8 +56,9 @@ export function taskTimes(
   const end: SelectRow = select(
     S.loaded.task_end_time_label,
     choose.time(() => ({ min: dateOf(nameOf(start)) })),
-    { onChange, required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
+    { onChange: () => tell(), required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
   );
+  toldEnd = end.value?.name;
 
   function keepOrder() {
     if (end.value && nameOf(end) < nameOf(start)) Object.assign(end, { value: choiceOf(nameOf(start)), touched: false });
@@ -63,7 +70,7 @@ export function taskTimes(
     const query = reckonedFrom();
     if (!query) {
       if (followsStart) suggest(end, start.value);
-      return void onChange?.();
+      return tell();
     }
     const unanswered: CalculationTaskDateEntity = { endTime: null, onOff: false };
     const take = (answer: CalculationTaskDateEntity) => {
@@ -72,7 +79,7 @@ export function taskTimes(
       isUnknown = Boolean(alwaysReckons) && answer === unanswered;
       if (moment || isUnknown) suggest(end, moment || null);
       keepOrder();
-      onChange?.();
+      tell(Boolean(moment));
       page.update();
     };
     const request = page.send(reckon(nameOf(start), query));

@@ -77,7 +77,7 @@ export class CncAddTaskController extends FormController {
       plan: this.plan,
       procedure,
       earliest: () => (this.isChained ? this.steps.around(step).before?.rows.end.value : undefined),
-      onTimes: () => this.follow(step),
+      onTimes: (isEndNew) => this.follow(step, isEndNew),
     });
     return step;
   }
@@ -114,10 +114,10 @@ export class CncAddTaskController extends FormController {
     suggest(end, choiceOf(moments('end').at(-1)) ?? end.value);
     keepOrder();
   }
-  private follow(step: CncStep) {
+  private follow(step: CncStep, isEndNew: boolean) {
     this.span();
     const { after } = this.steps.around(step);
-    if (!this.isChained || !after) return;
+    if (!this.isChained || !after || !isEndNew) return;
     suggest(after.rows.start, step.rows.end.value);
     after.readEnd();
   }

@@ -19,8 +19,8 @@ interface Options {
   procedure?: ProcedureListEntity;
   /** When the step before it is done, where one follows the other. */
   earliest: () => Choice | null | undefined;
-  /** Its times may have changed. */
-  onTimes: () => unknown;
+  /** Its times may have changed, and when it is done. */
+  onTimes: (isEndNew: boolean) => unknown;
 }
 
 /** One step of a product through a CNC plant: what is done, on which machine, with which program and when. */
