@@ -1,21 +1,23 @@
 import { type Call, get, post, refuse } from '../area';
 import { machinesFor } from '../store/catalogue';
 import { type Machine, State } from '../store/Machine';
+import type { Plant } from '../store/Plant';
 import { kept } from '../store/Store';
-import { others } from './deviceScan';
+import { formOf } from './machineArchive';
 
-const other = others.map(({ machineId, machineNo, machineName }, n) => ({
-  machineId,
-  machineSN: machineNo,
-  machineName,
-  underRepair: n,
-  underMaintain: 0,
-}));
+const others = ({ otherMachines }: Plant) =>
+  otherMachines.map(({ id, no, name }, n) => ({
+    machineId: id,
+    machineSN: no,
+    machineName: name,
+    underRepair: n === 1 ? 1 : 0,
+    underMaintain: 0,
+  }));
 
 const monitored = (machine: Machine) => ({
   machineId: machine.id,
   machineName: machine.name,
-  machineSN: `SB-${machine.id}`,
+  machineSN: machine.no,
   machineType: machine.model,
   picUrl: machine.picture,
   underRepair: machine.state === State.fault ? 1 : 0,
@@ -42,18 +44,21 @@ export default [
     const plant = store.plants.IMM;
     const fitting = machinesFor(plant, params.moldId ?? '');
     return {
-      monitor: plant.machines.map((machine, n) => ({
-        ...monitored(machine),
-        associatedMold: fitting.has(machine) ? 1 : 0,
-        ctrlManuf: n % 3 ? '' : 'Sigmatek',
-        connectWay: n % 3 ? '1' : '5',
-      })),
-      other,
+      monitor: plant.machines.map((machine) => {
+        const { connectWay } = formOf(store, machine);
+        return {
+          ...monitored(machine),
+          associatedMold: fitting.has(machine) ? 1 : 0,
+          ctrlManuf: connectWay === '5' ? 'Sigmatek' : '',
+          connectWay,
+        };
+      }),
+      other: others(plant),
     };
   }),
   get('nimbra_cnc_info_manage/v1/{cnc,assembly}/GET/getDeviceListChoose', (call) => {
     const { programId } = call.params;
-    if (!programId) return { monitor: lines(call), other };
+    if (!programId) return { monitor: lines(call), other: others(call.plant) };
     const room = (n: number) => ({ unusedCapacity: (n * 37) % 128, unusedCatalogue: (n * 7) % 20 });
     return { monitor: lines(call).map((machine, n) => ({ ...machine, ...room(n), associateProgram: n % 5 === 1 ? 1 : 0 })) };
   }),

@@ -7,6 +7,11 @@ export const customFields: Record<string, { key: string; type: string; [more: st
     { key: 'custom2', name: '停机分钟', type: '2', enabled: '1' },
     { key: 'custom3', name: '现场照片', type: '4', enabled: '1' },
   ],
+  machineInfoCustomColumn: [
+    { key: 'custom1', name: '资产编号', type: '0', enabled: '1', isRequired: '1' },
+    { key: 'custom2', name: '额定功率', type: '2', enabled: '1' },
+  ],
+  equipmentInfoCustomColumn: [{ key: 'custom1', name: '资产编号', type: '0', enabled: '1' }],
   moldCustomColumn: [{ key: 'custom1', name: '模具资产编号', type: '1', enabled: '1' }],
   moldInfoCustomColumn: [
     { key: 'custom1', name: '资产编号', type: '0', enabled: '1', isRequired: '1' },

@@ -6,6 +6,7 @@ import { defectReasons } from '../store/names';
 import { type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
+import { countingAddresses } from './machineArchive';
 import { departmentsOf, rolesOf } from './users';
 
 /** Times of work, from their beginning at an hour of the day on. */
@@ -39,6 +40,7 @@ const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '27': (_, store) => rolesOf(store),
   '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '29': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '33': () => countingAddresses.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '34': ({ groups, machines }) =>
     groups.flatMap((group) => [
       { dropid: group.id, name: group.name, dropNo: '-1' },

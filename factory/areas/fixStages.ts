@@ -129,6 +129,18 @@ export default [
     return new Page(rows.filter(found), pageIndex);
   }),
 
+  // What the history of a machine shows, under names of its own.
+  get('v1/GET/getMachineEndDeviceList', (call) => {
+    const machineId = call.need('machineId');
+    const rows = repairs(call.store)
+      .orders.filter(({ object, state }) => object.id === machineId && state === 'ended')
+      .map((order) => {
+        const { applyPerson, applyTime, fixPerson, ...row } = rowOf(call, order);
+        return { ...row, applyMan: applyPerson, reportRepairTime: applyTime, repairMan: fixPerson };
+      });
+    return new Page(rows, call.need('pageIndex'));
+  }),
+
   post('{deviceFix/v2/POST/deleteDeviceFix,moldFix/v2/POST/deleteMoldFix}', (call) => {
     const { orders } = repairs(call.store);
     orders.splice(orders.indexOf(orderIn(call, 'returned', 'ended')), 1);

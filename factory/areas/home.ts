@@ -72,9 +72,10 @@ export default [
   get('v3/GET/getLatestAnnouncementInfo', ({ store }) => store.announcement),
   post('v3/POST/readAnnouncementInfo', ({ store }) => void (store.announcement = '')),
 
-  get('{v3,nimbra_cnc_info_manage/v3/{cnc,assembly}}/GET/listGroups', ({ plant }) =>
-    plant.groups.map(({ id, name }) => ({ id: Number(id), groupName: name })),
-  ),
+  get('{v3,nimbra_cnc_info_manage/v3/{cnc,assembly}}/GET/listGroups', ({ plant, params }) => {
+    const areOthers = /other/i.test(params.moduleType ?? '');
+    return (areOthers ? plant.otherGroups : plant.groups).map(({ id, name }) => ({ id: Number(id), groupName: name }));
+  }),
   get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/homePageMachineList', (call) => {
     const { fields, hidden } = displayOf(call);
     const { groupId } = call.params;

@@ -33,18 +33,24 @@ export class Machine {
   readonly #days = new Map<number, Stretch[]>();
   /** States set by hand; from the first of them on, the machine does nothing by itself. */
   readonly #set: Stretch[] = [];
+  /** In the archive. */
+  no: string;
+  /** What the archive's form has written down beside that, under the names that it sends; none until it was changed. */
+  written?: Record<string, string>;
 
   constructor(
     readonly clock: Clock,
     readonly id: string,
-    readonly name: string,
-    readonly model: string,
+    public name: string,
+    public model: string,
     readonly type: PlantType,
-    readonly group: Group,
-    readonly picture: string | undefined,
+    public group: Group,
+    public picture: string | undefined,
     /** Stands idle or switched off, for there is no work for it. */
     readonly rests: boolean,
-  ) {}
+  ) {
+    this.no = `SB-${id}`;
+  }
 
   /** What is on the machine now. */
   get task() {

@@ -113,10 +113,27 @@ export interface Plan {
   due: number;
 }
 
+/** What a plant has beside its machines: nothing collects data from it. */
+export interface OtherMachine {
+  id: string;
+  no: string;
+  name: string;
+  model: string;
+  group: Group;
+  picture: string | undefined;
+  /** In moulding plants, what kind of device it is, as the app reads it. */
+  kind?: string;
+  /** What the archive's form has written down beside that, under the names that it sends; none until it was changed. */
+  written?: Record<string, string>;
+}
+
 /** All that belongs to one plant type. */
 export interface Plant {
   groups: Group[];
   machines: Machine[];
+  /** These come in groups of their own. */
+  otherGroups: Group[];
+  otherMachines: OtherMachine[];
   products: Product[];
   moulds: Mould[];
   routes: Route[];

@@ -40,6 +40,33 @@ export const groups: Record<PlantType, [name: string, letter: string, machines: 
   ],
 };
 
+/** What the archive knows beside them: name, model, the icon of its picture, and in moulding plants what kind of device it is. */
+export const otherMachines: Record<PlantType, [name: string, model: string, icon: string, kind?: string][]> = {
+  IMM: [
+    ['螺杆式空压机', 'GA37', 'gauge', '2'],
+    ['桥式起重机', 'LD-5T', 'hook', '2'],
+    ['1号料筒', 'HD-100', 'silo', '0'],
+    ['2号料筒', 'HD-100', 'silo', '0'],
+    ['水式模温机', 'TW-9', 'thermometer-lines', '4'],
+    ['油式模温机', 'TO-12', 'thermometer-lines', '4'],
+    ['风冷冷水机', 'LC-10A', 'snowflake-thermometer', '5'],
+    ['除湿干燥机', 'DH-80', 'air-filter', '6'],
+  ],
+  CNC: [
+    ['螺杆式空压机', 'GA22', 'gauge'],
+    ['三坐标测量机', 'CM-7106', 'axis-arrow'],
+    ['超声波清洗机', 'UC-300', 'washing-machine'],
+    ['龙门行车', 'LM-3T', 'hook'],
+  ],
+  ASSEMBLY: [
+    ['扫码枪 01', 'S-2200', 'barcode-scan'],
+    ['扫码枪 02', 'S-2200', 'barcode-scan'],
+    ['气密检测仪', 'AL-50', 'gauge'],
+    ['自动锁螺丝机', 'ZS-441', 'screwdriver'],
+    ['标签打印机', 'BP-300', 'printer-pos'],
+  ],
+};
+
 /** Products with the icon of their picture, material, standard cycle in seconds and pieces a cycle. */
 export const products: Record<PlantType, [name: string, icon: string, material: string, cycle: number, pieces: number][]> = {
   IMM: [

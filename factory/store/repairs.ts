@@ -132,9 +132,9 @@ export function repairObjects({ plants }: Store, target: Target): RepairOrder['o
     }));
   }
   return plantTypes.flatMap((type) =>
-    plants[type].machines.map(({ id, name, picture }) => ({
+    plants[type].machines.map(({ id, no, name, picture }) => ({
       id,
-      no: `SB-${id}`,
+      no,
       name,
       pictures: picture ? [picture] : [],
       type,

@@ -10,6 +10,7 @@ import {
   groups,
   men,
   mouldTools,
+  otherMachines,
   products,
   surnames,
   women,
@@ -58,12 +59,24 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, oper
     moulds: [],
     routes: [],
     machines: [],
+    otherGroups: ['公用设备', '周边设备'].map((name, n) => ({ id: `${factoryId}${n + 8}`, name })),
+    otherMachines: [],
     plans: [],
     tasks: [],
   };
   if (type === 'IMM') plant.moulds = plant.products.flatMap((product, n) => makeMoulds(product, n));
   plant.routes = makeRoutes(type, plant.products);
   plant.machines = makeMachines(factoryId, type, clock, plant.groups);
+  plant.otherMachines = otherMachines[type].map(([name, model, icon, kind], n) => ({
+    // Moulding plants came first.
+    id: `O${type === 'IMM' ? '' : type[0]}${n + 1}`,
+    no: `FZ-${padded(n + 1, 3)}`,
+    name,
+    model,
+    group: plant.otherGroups[n < 2 ? 0 : 1]!,
+    picture: `drawn/${icon}/${(n * 53 + 200) % 360}.png`,
+    kind,
+  }));
   for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
   addCompanions(plant);
   makeOpenPlans(plant, clock);

@@ -1,0 +1,256 @@
+import { type Call, get, Page, post, refuse } from '../area';
+import { day, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
+import { Machine } from '../store/Machine';
+import { type Group, type OtherMachine, plantTypes } from '../store/Plant';
+import { customsOf, keysOf } from '../store/sentForms';
+import { kept, type Store } from '../store/Store';
+
+type Archived = Machine | OtherMachine;
+const toDay = (time: number) => toMinute(time).slice(0, 10);
+const nameOf = (all: { id: string; name: string }[], id?: string) => all.find((one) => one.id === id)?.name;
+
+const makers = [
+  { id: 'K1', name: 'Sigmatek', types: ['SG-200', 'SG-320'] },
+  { id: 'K2', name: '北辰控制', types: ['BC-580', 'BC-668'] },
+  { id: 'K3', name: '海川自动化', types: ['HC-16M'] },
+];
+/** What can be chosen for a machine: by kind, by brand and by model. */
+const models: Record<string, Record<string, string[]>> = {
+  卧式注塑机: { 澄海: ['120T', '160T', '200T', '250T', '320T'], 北岭: ['BL-90', 'BL-450'] },
+  立式注塑机: { 青山: ['50T', '80T'] },
+  加工中心: { 望岳: ['V850', 'V1060', 'H630'], 长河: ['U500'] },
+};
+const opcTypes = ['OPC-120T', 'OPC-250T', 'OPC-450T'].map((name, n) => ({ id: `P${n + 1}`, name }));
+const stations = ['一号主站', '二号主站', '三号主站'].map((name, n) => ({ id: `DA-00${n + 1}`, name }));
+/** Where a CNC machine with two workbenches counts its pieces. */
+export const countingAddresses = ['O9001', 'O9002'].map((name, n) => ({ id: `A${n + 1}`, name, no: `#${500 + n}` }));
+
+const workCentresOf = ({ plants }: Store) => [
+  ...new Map(plants.ASSEMBLY.routes.flatMap(({ workCentres }) => workCentres).map((one) => [one.id, one])).values(),
+];
+
+/** What the forms of all plant types show of a machine that has not been changed yet, under the names that they send. */
+function usualForm(store: Store, machine: Archived): Record<string, string> {
+  const { clock, plants } = store;
+  const { whole, pick, chance } = dice(machine.id, 'archive');
+  const bought = clock.today - whole(300, 3000) * day;
+  const common = {
+    site: '澄湖厂区',
+    workShop: machine.group.name,
+    supplier: pick(['澄海机械', '北岭装备', '望岳机床']),
+    supplierContact: `0512-6800${whole(1000, 9999)}`,
+    produceDate: toDay(bought - 60 * day),
+    purchaseDate: toDay(bought),
+    comments: '',
+    stopSign: '1',
+    isFourG: '0',
+    stationCode: pick(stations).id,
+  };
+  const place = Number(machine.id.slice(-2)) || 1;
+  if (!(machine instanceof Machine)) {
+    const isAuxiliary = ['4', '5', '6'].includes(machine.kind ?? '');
+    return {
+      ...common,
+      customs: '',
+      otherEqType: machine.kind ?? '',
+      isOnline: isAuxiliary ? '1' : '0',
+      pickCardId: isAuxiliary ? `ZA${whole(100_000, 999_999)}` : '',
+      relateMachineId: isAuxiliary ? plants.IMM.machines[whole(0, 9)]!.id : '',
+      online: '0',
+      connectWay: '',
+      pLineId: '',
+    };
+  }
+  const isOpc = machine.type === 'IMM' && place % 3 === 1;
+  const maker = isOpc ? makers[0]! : pick(makers.slice(1));
+  return {
+    ...common,
+    customs: JSON.stringify([{ key: 'custom1', name: '资产编号', type: '0', value: `ZC-${machine.id}`, enabled: '1' }]),
+    acquisitionCode: `ZA${whole(100_000, 999_999)}`,
+    connectWay: isOpc ? '5' : '1',
+    typeId: isOpc ? 'P1' : '',
+    ip: isOpc ? `192.168.10.${place + 20}` : '',
+    controllerVendor: maker.id,
+    controllerType: maker.types[0]!,
+    serialNumber: `SN${whole(10_000_000, 99_999_999)}`,
+    version: `V${whole(1, 4)}.${whole(0, 9)}`,
+    showOrder: String(place),
+    cutSheet: chance(0.5) ? '1' : '0',
+    ratio: '5',
+    staging: place % 4 ? '1' : '2',
+    processRecordType: place % 4 ? '' : 'A1',
+    workCenterId: pick([...workCentresOf(store), { id: '' }]).id,
+    stateFountain: '1',
+    workJudgeInterval: '5',
+    statusMachineId: '',
+  };
+}
+
+/** What the archive knows of a machine, under the names that its form sends. */
+export const formOf = (store: Store, machine: Archived) => ({ ...usualForm(store, machine), ...machine.written });
+
+/** The same as it is read: ids come with their names. */
+function recordOf(store: Store, machine: Archived) {
+  const { plants } = store;
+  const form = formOf(store, machine);
+  const maker = makers.find(({ id, name }) => [id, name].includes(form.controllerVendor ?? ''));
+  const { id, no, name, model, picture, group } = machine;
+  return {
+    ...form,
+    machineId: id,
+    machineSN: no,
+    machineName: name,
+    machineType: model,
+    deviceModel: model,
+    picUrl: picture,
+    groupId: group.id,
+    groupName: group.name,
+    stationName: nameOf(stations, form.stationCode),
+    controllerVendor: maker?.name,
+    controllerVendorId: maker?.id,
+    controllerTypeId: form.controllerType,
+    version: '',
+    handVersion: form.version,
+    stagingName: '',
+    processRecordValue: nameOf(countingAddresses, form.processRecordType),
+    workCenterName: nameOf(workCentresOf(store), form.workCenterId),
+    statusMachineName: nameOf(plants.ASSEMBLY.otherMachines, form.statusMachineId),
+    relateMachineName: nameOf(plants.IMM.machines, form.relateMachineId),
+    pLineInfoVOS: plants.ASSEMBLY.machines
+      .filter((line) => form.pLineId?.split(',').includes(line.id))
+      .map((line) => ({ pLineId: line.id, pLineNo: line.no, pLineName: line.name })),
+    customVo: customsOf(form.customs),
+    insertTime: form.insertTime ?? form.purchaseDate,
+    hasSetParam: form.hasSetParam ?? '1',
+    addDate: form.insertTime ?? form.purchaseDate,
+    paramsConfigStatus: form.hasSetParam === '0' ? '1' : '2',
+  };
+}
+
+const noGroup: Group = { id: '0', name: '' };
+/** How many machines forms have added. */
+const added = kept(() => ({ count: 0 }));
+
+/** The app sends what is filled in: the rest is empty from now on. */
+function write({ store, plant, need, params }: Call, machine: Archived) {
+  const before = formOf(store, machine);
+  const sent = Object.fromEntries(Object.keys(before).map((name) => [name, params[name] ?? '']));
+  const isConnectedAnew = ['connectWay', 'typeId'].some((name) => (before[name] ?? '') !== sent[name]);
+  const isNew = !machine.name;
+  machine.written = {
+    ...sent,
+    insertTime: isNew ? toDay(store.clock.now()) : (before.insertTime ?? before.purchaseDate ?? ''),
+    hasSetParam: isNew || isConnectedAnew ? '0' : (before.hasSetParam ?? '1'),
+  };
+  machine.no = params.machineSN ?? '';
+  machine.name = need('machineName');
+  machine.model = params.machineType ?? params.deviceModel ?? '';
+  machine.picture = keysOf(params.images) || undefined;
+  machine.group = [...plant.groups, ...plant.otherGroups].find(({ id }) => id === params.groupId) ?? noGroup;
+}
+
+const plantsOf = ({ store }: Call) => plantTypes.map((type) => store.plants[type]);
+const machineOf = (call: Call): Archived =>
+  plantsOf(call)
+    .flatMap(({ machines, otherMachines }) => [...machines, ...otherMachines])
+    .find(({ id }) => id === call.need('machineId')) ?? refuse('设备不存在');
+
+function remove<T>(all: T[], one: T) {
+  const place = all.indexOf(one);
+  if (place >= 0) all.splice(place, 1);
+}
+
+/** How well the box of a machine is heard; of what is not connected, nothing is. */
+function signalOf(store: Store, machine: Archived) {
+  if (formOf(store, machine).connectWay === '3') return {};
+  const level = dice(machine.id, 'signal').whole(0, 3);
+  return { signalLevel: String(level), signalStrength: `${95 - level * 22}%` };
+}
+const rowOf = (store: Store, machine: Archived) => ({
+  machineId: machine.id,
+  machineName: machine.name,
+  machineSN: machine.no,
+  machineType: machine.model,
+  picUrl: machine.picture,
+  ...signalOf(store, machine),
+});
+
+/** The paths of an operation about monitored machines, by the versions that the plant types have. */
+const monitored = (operation: string, imm: string, cnc: string, assembly: string) =>
+  `{${imm},nimbra_cnc_info_manage/{${cnc}/cnc,${assembly}/assembly}}/${operation}`;
+const other = (operation: string) => `v2/{${operation},${operation.replace('Other', 'AssemblyOther')}}`;
+
+export default [
+  get(monitored('GET/getAddDevicePermission', 'v2', 'v1', 'v1'), () => ({ havePermission: '1' })),
+  get(monitored('GET/getDeviceList', 'v2', 'v1', 'v2'), ({ store, plant, params: { keyword = '' } }) => {
+    const found = (machines: Archived[]) =>
+      machines
+        .filter(({ name, no, model }) => `${name} ${no} ${model}`.toLowerCase().includes(keyword.toLowerCase()))
+        .map((machine) => rowOf(store, machine));
+    return { monitor: found(plant.machines), other: found(plant.otherMachines) };
+  }),
+
+  get(monitored('GET/getMonitorDeviceDetail', 'v3', 'v2', 'v3'), (call) => recordOf(call.store, machineOf(call))),
+  post(monitored('POST/addMonitorDevice', 'v3', 'v2', 'v3'), (call) => {
+    const { plant, type, store } = call;
+    const id = `${type[0]}N${++added(store).count}`;
+    const machine = new Machine(store.clock, id, '', '', type, noGroup, undefined, true);
+    write(call, machine);
+    plant.machines.push(machine);
+  }),
+  post(monitored('POST/updateMonitorDevice', 'v3', 'v2', 'v3'), (call) => write(call, machineOf(call))),
+  post(monitored('POST/deleteMonitorDevice', 'v2', 'v1', 'v2'), (call) => {
+    for (const { machines } of plantsOf(call)) remove<Archived>(machines, machineOf(call));
+  }),
+
+  get(other('GET/getOtherDeviceDetail'), (call) => recordOf(call.store, machineOf(call))),
+  post(other('POST/addOtherDevices'), (call) => {
+    const { plant, type, params, store } = call;
+    const id = `O${type[0]}N${++added(store).count}`;
+    const machine: OtherMachine = { id, no: '', name: '', model: '', group: noGroup, picture: '', kind: params.otherEqType };
+    write(call, machine);
+    plant.otherMachines.push(machine);
+  }),
+  post(other('POST/updateOtherDevice'), (call) => write(call, machineOf(call))),
+  post(other('POST/deleteOtherDevice'), (call) => {
+    for (const { otherMachines } of plantsOf(call)) remove<Archived>(otherMachines, machineOf(call));
+  }),
+
+  // What a machine can be described with.
+  get(monitored('GET/getController', 'v3', 'v1', 'v1'), () =>
+    makers.map(({ id, name, types }) => ({
+      controllerVendorId: id,
+      controllerVendor: name,
+      controllerTypeData: types.map((type) => ({ controllerTypeId: type, controllerType: type })),
+    })),
+  ),
+  get(monitored('GET/getDeviceType', 'v2', 'v1', 'v1'), () => {
+    const listed = (brands: Record<string, string[]>) =>
+      Object.fromEntries(Object.entries(brands).map(([brand, names]) => [brand, names.map((type) => ({ type }))]));
+    return Object.fromEntries(Object.entries(models).map(([kind, brands]) => [kind, listed(brands)]));
+  }),
+  get('v2/GET/getDeviceTypeForOPC', ({ need }) => {
+    if (need('typeName') !== 'OPC') return [];
+    return opcTypes.map(({ id, name }) => ({ typeId: id, typeName: name }));
+  }),
+  get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkCenterList', ({ store }) =>
+    workCentresOf(store).map(({ id, name }) => ({ workCenterId: id, workCenterName: name })),
+  ),
+
+  // What a machine was used for, the latest first.
+  get('v1/GET/getMachineDetailedList', (call) => {
+    const { store, need, params } = call;
+    const machine = machineOf(call);
+    const tasks = machine instanceof Machine ? machine.tasks : [];
+    const rows = tasks
+      .filter(({ startedAt }) => startedAt <= store.clock.now())
+      .toSorted((a, b) => b.startedAt - a.startedAt)
+      .map(({ startedAt, no, product, operator }) => {
+        const [timeYM, timeHM] = toMinute(startedAt).split(' ');
+        return { timeYM, timeHM, type: `上机生产：${product.name}（${no}）`, operationName: operator.name };
+      });
+    need('page');
+    return new Page(rows, params.page, 10);
+  }),
+];
