@@ -126,8 +126,6 @@ export interface ChooseMoldArgs {
   chosenData?: Known[];
   /** Those that are not offered. */
   ignoreData?: Known[];
-  /** A repair can scan its mould. */
-  forWho?: 'fix';
   /** Offers to choose all moulds of a group at once. */
   isShowAllSelectBtn?: boolean;
 }

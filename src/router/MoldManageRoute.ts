@@ -1,8 +1,20 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { GroupEntity } from '@/entity/choose/GroupEntity';
 import type { MoldInstallToolsEntity } from '@/entity/home/MoldInstallToolsEntity';
+import type { ChosenMold } from './ChooseRoute';
 
 export const goMoldManageListPage = (title?: string) => Navigator.push('/MoldManageListPage', { title });
+export interface SelectMoldArgs {
+  title?: string;
+  /** What makes it comes first. */
+  productId?: string | null;
+  /** Asks how many pieces the mould is to give at a time, unless it is scanned; true unless said otherwise. */
+  isPerMold?: boolean;
+  /** The mould can be scanned. */
+  isScan?: boolean;
+}
+export const goSelectMoldListPage = (args: SelectMoldArgs = {}) =>
+  Navigator.push('/SelectMoldListPage', args) as Promise<ChosenMold | undefined>;
 /** Closed with true when a mould was added. */
 export const goMoldAddManagePage = () => Navigator.push('/MoldAddManagePage');
 

@@ -30,6 +30,7 @@ import {
   type ChooseUserArgs,
   type SelectTaskArgs,
 } from '@/router/ChooseRoute';
+import { goSelectMoldListPage, type SelectMoldArgs } from '@/router/MoldManageRoute';
 import { goSelectDepartment, goSelectDepartments, goSelectSystemType, goUserAreaPage } from '@/router/OrgManageRoute';
 import {
   goProcessRoutePage,
@@ -112,6 +113,8 @@ export const choose = {
     severalFrom<ChosenDevice>((chosenData) => goChooseDevicePage({ isSingleChoose: false, ...args, chosenData })),
   // What these go with may be another row: `args` are asked when the user taps.
   mould: (args?: () => ChooseMoldArgs) => async () => (await goChooseMoldPage(args?.()))?.[0],
+  /** The same under letters, where the mould stands for itself and not for what it makes. */
+  archivedMould: (args?: SelectMoldArgs) => () => goSelectMoldListPage({ isPerMold: false, ...args }),
   moulds: (args?: ChooseMoldArgs) =>
     severalFrom<ChosenMold>((chosenData) => goChooseMoldPage({ isSingleChoose: false, ...args, chosenData })),
   /** One of the moulds that a machine works with. */

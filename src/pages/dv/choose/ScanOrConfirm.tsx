@@ -5,12 +5,12 @@ import { S } from '@/resources/S';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 
 interface Props {
-  controller: PickerController<any> & { isFix: boolean; scan: () => Promise<void> };
+  controller: PickerController<any> & { canScan: boolean; scan: () => Promise<void> };
 }
 
-/** What is to be repaired can be scanned; other choices end with a button where there are several. */
+/** Some things can be scanned, such as those to be repaired; other choices end with a button where there are several. */
 export const ScanOrConfirm = ({ controller }: Props) =>
-  controller.isFix ? (
+  controller.canScan ? (
     <DvHeadButton tooltip={S.loaded.scan_code} icon={icon} onTap={() => void controller.scan()} />
   ) : (
     <Confirm controller={controller} />

@@ -23,9 +23,9 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
   readonly systemType = this.getArg('systemType') ?? AccountUtils.getSystemType();
   readonly forWho = this.getArg('forWho');
   readonly isShowUnderRepair = this.getArg('isShowUnderRepair') ?? true;
-  readonly isFix = this.forWho === 'fix';
+  readonly canScan = this.forWho === 'fix';
   private readonly isProgram = this.forWho === 'programDistribute';
-  override readonly isSingle = this.isProgram || this.isFix || (this.getArg('isSingleChoose') ?? true);
+  override readonly isSingle = this.isProgram || this.canScan || (this.getArg('isSingleChoose') ?? true);
   private readonly isAssembly = AccountUtils.isAssembleMode(this.systemType);
   private readonly isImm = !this.isAssembly && !AccountUtils.isCncMode(this.systemType);
 

@@ -1,9 +1,7 @@
 import type { MoldEntity } from '@/entity/choose/MoldEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
-import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
-import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
-import { ScanOrConfirm } from '../ScanOrConfirm';
+import { MouldPicture } from '../MouldPicture';
 import { ChooseMoldController } from './ChooseMoldController';
 import style from './ChooseMoldPage.module.css';
 
@@ -13,9 +11,6 @@ interface Props {
 
 const stateColor = ({ underRepair, underProduce }: MoldEntity) => (underRepair ? '#ec403b' : underProduce ? '#73d13d' : '');
 
-const Picture = ({ row: { picUrl, allMoldPic } }: { row: MoldEntity }) => (
-  <ChoicePicture imgKey={picUrl} pictures={allMoldPic} noPicture={DefaultPicUtil.getDefaultMoldPic()} />
-);
 const Face = ({ row: mould, controller }: Props & { row: MoldEntity }) => (
   <ChoiceFace
     name={mould.name}
@@ -29,4 +24,4 @@ const Face = ({ row: mould, controller }: Props & { row: MoldEntity }) => (
   </ChoiceFace>
 );
 
-export const ChooseMoldPage = pickerPage(ChooseMoldController, { Picture, Face, Head: ScanOrConfirm });
+export const ChooseMoldPage = pickerPage(ChooseMoldController, { Picture: MouldPicture, Face });

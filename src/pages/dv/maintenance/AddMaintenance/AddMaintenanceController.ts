@@ -88,10 +88,9 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
   }
 
   private chooseObject() {
-    const title = S.loaded[this.twin.object];
     return this.target === 'device'
-      ? choose.machine({ title, systemType: this.type as SystemType })()
-      : choose.mould(() => ({ title }))();
+      ? choose.machine({ title: S.loaded[this.twin.object], systemType: this.type as SystemType })()
+      : choose.archivedMould()();
   }
 
   private askForPlans() {

@@ -41,7 +41,7 @@ export class ImmBulkEditController extends FormController<{ taskNo: string }> {
       formatter: integer(),
     });
     // Tasks that work without a mould may go on without one.
-    const mould = select(t.mold_name, choose.mould(), {
+    const mould = select(t.mold_name, choose.archivedMould(), {
       key: 'moldId',
       value: choiceOf(tasks.mouldName, tasks.mouldId),
       required: Boolean(tasks.mouldId),
