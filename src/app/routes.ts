@@ -189,6 +189,7 @@ export const routes: Record<string, OpenPage> = {
   '/ReportWorkNoRecordPage': () => import('@/pages/dv/reportWork/NoRecordReport/NoRecordReportPage'),
   '/selectDept': () => import('@/pages/dv/choose/SelectDept/SelectDeptPage'),
   '/SelectMaterialPage': () => import('@/pages/dv/materialBinding/SelectMaterial/SelectMaterialPage'),
+  '/SelectMoldListPage': () => import('@/pages/dv/choose/SelectMold/SelectMoldPage'),
   '/SelectOnlyProductColorPage': () => import('@/pages/dv/choose/SelectOnlyProductColor/SelectOnlyProductColorPage'),
   '/SelectProcessRouteView': () => import('@/pages/dv/choose/SelectProcessRoute/SelectProcessRoutePage'),
   '/SelectProductColorPage': () => import('@/pages/dv/choose/SelectProductColor/SelectProductColorPage'),
