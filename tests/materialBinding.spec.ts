@@ -1,0 +1,196 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { bindings, boundOf, receivedFor } from '../factory/store/bindings';
+import { codeOf, type Label, labels, type Material, materialsOf } from '../factory/store/materials';
+import type { PlantType } from '../factory/store/Plant';
+import type { Task } from '../factory/store/Task';
+import { loseAnswer } from './gate';
+import { button, dialog, row, rows, tab, title } from './locators';
+import { addScanner, lay } from './scanner';
+import { expect, test } from './test';
+
+/** The row that scans labels, and says how many there are. */
+const scanner = (page: Page) => page.getByRole('button', { name: /物料标签( 已.*)?$/ });
+const quantity = (page: Page) => page.getByRole('textbox', { name: /^加料数量/ });
+const told = async (page: Page, text: string) => {
+  await expect(dialog(page)).toContainText(text);
+  await button(page, '我知道了').tap();
+};
+
+/** Free labels on a material, none printed together with another. */
+function freeLabels({ store }: Factory, material: Material, count: number) {
+  const one = labels(store).find((label) => label.material.id === material.id)!;
+  const all = Array.from({ length: count }, (_, n): Label => ({ ...one, id: `T${n}`, code: `T-${n}`, page: 1, pages: 1 }));
+  labels(store).push(...all);
+  return all;
+}
+const runningTask = ({ store }: Factory, type: PlantType) => store.plants[type].tasks.find(({ state }) => state === '2')!;
+const printedLink = ({ no }: Task) => `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=1&objectId=${no}`;
+async function scanTask(page: Page, code: string) {
+  await lay(page, code);
+  await button(page, '扫码').first().tap();
+}
+
+test.beforeEach(({ page }) => addScanner(page));
+
+test('labels are scanned one after the other, and bound once though the answer is lost', async ({ page, factory }) => {
+  // The one that stands first where tasks are chosen.
+  const [task] = factory.store.plants.IMM.tasks.filter(({ state }) => state > '0').toSorted((a, b) => a.startedAt - b.startedAt);
+  const [a, b, c] = freeLabels(factory, materialsOf(task!.product)[0]!, 3) as [Label, Label, Label];
+  await page.goto('/#/MaterialBindingHomePage');
+  await button(page, '物料绑定').tap();
+  await scanner(page).tap();
+  await expect(page.getByText('请选择任务单')).toBeVisible();
+  await row(page, '任务单').tap();
+  await title(page, '选择任务单').waitFor();
+  await rows(page).getByRole('button', { name: task!.product.name }).first().tap();
+
+  // The phone still points at the first one when the scanner is there again.
+  await lay(page, codeOf(a), codeOf(a), codeOf(b, 'CNC'), codeOf(b), codeOf(a), 'type=materialInfo&page=x', codeOf(c));
+  await scanner(page).tap();
+  await told(page, '无法绑定CNC车间物料');
+  await told(page, '该物料标签已添加');
+  await told(page, '未能识别该二维码');
+  await expect(page.getByText('已选择 3 条')).toBeVisible();
+
+  await button(page, '编辑 T-1').tap();
+  await quantity(page).fill('0');
+  await button(page, '保存').tap();
+  await expect(page.getByText('请输入正数')).toBeVisible();
+  await quantity(page).fill('0.7');
+  await button(page, '保存').tap();
+  await loseAnswer(page, 'POST/addMaterialBinds');
+  await button(page, '确定').tap();
+  await expect(page.getByText('数据可能已提交')).toBeVisible();
+  await button(page, '确定').tap();
+  await button(page, '确认').tap();
+  await expect(rows(page).first()).toContainText('已绑定 3 个物料条码');
+  expect(factory.received('POST/addMaterialBinds')).toHaveLength(1);
+  expect([a, b, c].map((label) => boundOf(factory.store, label).amount)).toEqual(['25', '0.7', '25']);
+});
+
+test('a label from elsewhere is described by hand, and nothing of it is lost when the server refuses', async ({
+  page,
+  factory,
+}) => {
+  const task = runningTask(factory, 'IMM');
+  const [material] = materialsOf(task.product);
+  await page.goto('/#/AddMaterialBindingPage');
+  await scanTask(page, printedLink(task));
+  await expect(row(page, '任务单')).toContainText(`${task.plan.no} | ${task.product.name}`);
+  await lay(page, 'HS-2024-77');
+  await scanner(page).tap();
+  await page.getByText(material!.name, { exact: true }).tap();
+  const total = page.getByRole('textbox', { name: '标签数量' });
+  await total.fill('12.5');
+  await expect(quantity(page)).toHaveValue('12.5');
+  await quantity(page).fill('0.1');
+  await expect(total).toHaveValue('12.5'); // each is its own now
+  factory.answer('POST/addMaterialLabelForNotSystem', { code: '0', msg: '批次号重复' }, { times: 1 });
+  await button(page, '保存').tap();
+  await expect(page.getByText('批次号重复')).toBeVisible();
+  await page.getByRole('textbox', { name: '批次号' }).fill('H77');
+  await button(page, '保存').tap();
+  await button(page, '编辑 HS-2024-77').tap();
+  await expect(quantity(page)).toHaveValue('0.1');
+  await page.goBack();
+  await button(page, '确定').tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  const [bound] = bindings(factory.store);
+  expect(bound).toMatchObject({ task, parts: [{ amount: '0.1', label: { code: 'HS-2024-77', amount: '12.5', batch: 'H77' } }] });
+});
+
+test('what was fetched for a task is verified label by label', async ({ page, factory }) => {
+  const [task, fetched] = [...receivedFor(factory.store)].find(([{ machine }]) => machine.type === 'IMM')!;
+  const codes = fetched.map(({ id }) => `type=materialInfo&id=${id}&systemType=IMM&page=1`);
+  await page.goto('/#/AddMaterialBindingPage');
+  await scanTask(page, printedLink(task));
+  await expect(page.getByText('已验证/未验证: 0/2')).toBeVisible();
+  await lay(page, codes[0]!, 'type=materialInfo&id=L1&systemType=IMM&page=1');
+  await scanner(page).tap();
+  await told(page, '该标签不在领料记录中');
+  await button(page, '确定').tap();
+  await expect(page.getByText(`${fetched[1]!.material.name}未验证，无法保存`)).toBeVisible();
+  await lay(page, codes[1]!);
+  await scanner(page).tap();
+  await expect(page.getByText('已验证/未验证: 2/0')).toBeVisible();
+  await button(page, '确定').tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  expect(bindings(factory.store)[0]).toMatchObject({ task, parts: [{ amount: '25' }, { amount: '25' }] });
+});
+
+test.describe('in assembly plants', () => {
+  test.use({ login: { systemType: 'ASSEMBLY' } });
+  test('a procedure takes the material', async ({ page, factory }) => {
+    const { store } = factory;
+    const task = store.plants.ASSEMBLY.tasks.find(
+      ({ state, processTask }) => state === '2' && processTask?.workCentre.name === '包装',
+    )!;
+    const [material] = materialsOf(task.product);
+    const [label, used] = freeLabels(factory, material!, 2) as [Label, Label];
+    bindings(store).push({ ...bindings(store)[0]!, task, parts: [{ label: used, amount: '25' }] });
+    await page.goto('/#/AddMaterialBindingPage');
+    await scanTask(page, `SN-${task.no}`);
+    await expect(row(page, '任务单')).toContainText(task.plan.no);
+    await scanner(page).tap();
+    await expect(page.getByText('请选择工序')).toBeVisible();
+    await row(page, '工序').tap();
+    await page.getByText('贴标 | ').tap();
+    await expect(page.getByText('该工序不支持该功能')).toBeVisible();
+    await row(page, '工序').tap();
+    await page.getByText('装箱 | ').tap();
+    await lay(page, codeOf(label, 'ASSEMBLY'), codeOf(used, 'ASSEMBLY'));
+    await scanner(page).tap();
+    await told(page, `该物料已被${task.plan.no}绑定, 无法重复绑定`);
+    await button(page, '确定').tap();
+    await expect(page.getByText('保存成功')).toBeVisible();
+    expect(bindings(store)[0]).toMatchObject({ task, procedureId: 'AG32', parts: [{ label: { code: label.code } }] });
+  });
+});
+
+test('a bucket takes one material, and its binding can be changed and deleted', async ({ page, factory }) => {
+  const { store } = factory;
+  const [first, second] = store.plants.IMM.products.map((product) => materialsOf(product)[0]!);
+  const [label, other] = [freeLabels(factory, first!, 1)[0]!, { ...freeLabels(factory, second!, 1)[0]!, id: 'X', code: 'X' }];
+  labels(store).push(other);
+  await page.goto('/#/MaterialBindingHomePage');
+  await tab(page, '料筒').tap();
+  await button(page, '物料绑定').tap();
+  await lay(page, 'LT-112');
+  await button(page, '扫码').tap();
+  await expect(row(page, '料筒')).toContainText('12号料筒');
+  await lay(page, codeOf(label), codeOf(other));
+  await scanner(page).tap();
+  await told(page, '无法扫入，只能绑定同一种物料');
+
+  // Another bucket, and the labels are gone: he is asked first.
+  await row(page, '料筒').tap();
+  await page.getByRole('button', { name: '11号料筒' }).tap();
+  await expect(dialog(page)).toContainText('该物料标签已添加，确定替换吗？');
+  await button(page, '取消').tap();
+  await expect(row(page, '料筒')).toContainText('12号料筒');
+  await button(page, '提交').tap();
+  await expect(rows(page).first()).toContainText('12号料筒');
+  const [binding] = bindings(store);
+  expect(binding).toMatchObject({ bucket: { no: 'LT-112' }, parts: [{ amount: '25' }] });
+
+  await rows(page).first().getByRole('button', { name: '12号料筒' }).tap();
+  const menu = async (name: string) => {
+    await button(page, '更多').tap();
+    await page.getByRole('menuitem', { name }).tap();
+  };
+  await expect(page.getByText('25 kg')).toBeVisible();
+  factory.answer('v2/imm/GET/getMaterialBindDetail2', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await menu('编辑');
+  await button(page, '重新加载').tap();
+  await button(page, '编辑 T-0').tap();
+  await quantity(page).fill('2.5');
+  await button(page, '保存').tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('2.5 kg')).toBeVisible();
+  expect(binding!.parts).toMatchObject([{ amount: '2.5' }]);
+  await menu('删除');
+  await button(page, '确认').tap();
+  await expect(rows(page).first()).not.toContainText('12号料筒');
+  expect(bindings(store)).not.toContain(binding);
+});
