@@ -41,14 +41,12 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
     );
 
   private readonly take = async (code: string) => {
-    const found = await readLabel(this, code, this.materialId, this.labels);
-    if (!found) return undefined;
-    if ('refusal' in found) return found.refusal;
-    const label = 'label' in found ? found.label : await this.describe(code, false);
-    if (!label) return undefined;
-    this.change([...this.labels, label]);
+    const { materialId, labels } = this;
+    const label = await readLabel(this, code, { materialId, labels, describe: () => this.describe(code, false) });
+    if (typeof label !== 'object') return label;
+    this.change([...labels, label]);
     void afterPaint().then(() => this.end?.scrollIntoView());
-    return undefined;
+    return true;
   };
 
   /** What the user says of a label that the system has not printed. */

@@ -1,0 +1,213 @@
+import type { Page } from '@playwright/test';
+import type { Factory } from '../factory/Factory';
+import { materialReturns } from '../factory/store/materialReturns';
+import { codeOf, labels } from '../factory/store/materials';
+import { type Requisition, requisitions } from '../factory/store/requisitions';
+import { loseAnswer } from './gate';
+import { button, dialog, field, row, rows, tab, title } from './locators';
+import { addScanner, lay } from './scanner';
+import { expect, test } from './test';
+
+const requisition = ({ store }: Factory, fits: (order: Requisition) => boolean) =>
+  requisitions(store).find((order) => order.type === 'IMM' && fits(order))!;
+/** On the page that has just come, once the one before has gone. */
+async function tapAlone(page: Page, name: string) {
+  await expect(button(page, name)).toHaveCount(1);
+  await button(page, name).tap();
+}
+/** The first tasks that are offered. */
+async function chooseTasks(page: Page, count: number) {
+  await row(page, '* 任务单').tap();
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  for (let n = 0; n < count; n++) await page.getByRole('checkbox').nth(n).tap();
+  await button(page, '确定').tap();
+}
+const card = (page: Page, no: string) => rows(page).filter({ hasText: no });
+
+test.describe('with a scanner', () => {
+  test.beforeEach(({ page }) => addScanner(page));
+
+  test('a storeman scans label after label, and none is lost or counted twice', async ({ page, factory }) => {
+    const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
+    const [share, next] = order.shares;
+    const ofMaterial = (id: string) => labels(factory.store).filter(({ material }) => material.id === id);
+    const [a, b, c, , , bound] = ofMaterial(share!.material.id);
+    await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
+    await button(page, '明细').first().tap();
+    await field(page, '存放位置').fill('A-12');
+
+    // Whoever leaves the scanner at once has changed nothing.
+    await lay(page, { code: 2 });
+    await tapAlone(page, '扫码添加');
+    await expect(page.locator('body')).not.toHaveAttribute('data-scanned');
+    await expect(title(page, '物料条码')).toBeHidden();
+
+    await lay(
+      page,
+      codeOf(a!),
+      codeOf(b!),
+      codeOf(ofMaterial(next!.material.id)[0]!),
+      codeOf(a!),
+      codeOf(c!, 'CNC'),
+      codeOf(bound!),
+    );
+    await tapAlone(page, '扫码添加');
+    for (const refusal of ['与备料物料不符', '该物料条码已添加', '无法绑定CNC车间物料']) {
+      await expect(dialog(page)).toContainText(refusal);
+      await button(page, '我知道了').tap();
+    }
+    await expect(dialog(page)).toContainText(`已被${bound!.planNo}绑定`);
+    await button(page, '确认').tap();
+    await expect(rows(page)).toHaveCount(3);
+
+    // An answer that does not come costs no label, and a second try books none twice.
+    await loseAnswer(page, 'POST/saveMaterialLabel');
+    await tapAlone(page, '保存');
+    await expect(title(page, '物料条码')).toBeVisible();
+    await button(page, '返回').tap();
+    await expect(dialog(page)).toContainText('是否放弃编辑内容');
+    await button(page, '取消').tap();
+    await tapAlone(page, '保存');
+    await expect(page.getByText('备料 75.0 kg')).toBeVisible();
+    expect(share!.labels).toEqual([a, b, bound]);
+    await expect(field(page, '存放位置')).toHaveValue('A-12');
+    await tapAlone(page, '保存');
+    await expect.poll(() => order.places[share!.material.id]).toBe('A-12');
+  });
+
+  test('a label that the system has not printed is described by hand', async ({ page, factory }) => {
+    const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
+    await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
+    await button(page, '明细').first().tap();
+    await lay(page, 'SUP-0815');
+    await tapAlone(page, '扫码添加');
+    await title(page, '物料信息').waitFor();
+    await tapAlone(page, '保存');
+    await expect(page.getByText('请输入数量')).toBeVisible();
+    await field(page, '数量').fill('12.5');
+    await tapAlone(page, '保存');
+    await button(page, '编辑 SUP-0815').tap();
+    await expect(field(page, '数量')).toHaveValue('12.5');
+    await field(page, '批次号：').fill('B7');
+    await tapAlone(page, '保存');
+    await expect(rows(page)).toHaveCount(1);
+    await tapAlone(page, '保存');
+    await expect(page.getByText('备料 12.5 kg')).toBeVisible();
+    expect(order.shares[0]!.labels).toMatchObject([{ code: 'SUP-0815', amount: '12.5', batch: 'B7' }]);
+  });
+});
+
+test('materials are prepared one after the other', async ({ page, factory }) => {
+  const order = requisition(factory, ({ state, isScanned, shares }) => state === '2' && !isScanned && shares.length === 2);
+  const [first, second] = order.shares;
+  await page.goto('/#/MaterialReceive');
+  await card(page, order.no).getByRole('button', { name: '备料' }).tap();
+  await button(page, '明细').first().tap();
+  await page.getByRole('radio', { name: '手动分配' }).tap();
+  await button(page, '下一项').tap();
+  await expect(page.getByText('请输入备料数量')).toBeVisible();
+  await field(page, '备料数量').fill('0.7');
+  await expect(page.getByText('备料数量 0.7 kg')).toBeVisible();
+
+  // The next material does not come: what was typed stays with its own.
+  factory.answer('GET/getReceiveInfoByTaskNo', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await button(page, '下一项').tap();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  await button(page, '下一项').tap();
+  await expect(page.getByRole('main').last().getByText(second!.material.no)).toBeVisible();
+  await button(page, '下一项').tap();
+  await expect(page.getByText('已经是最后一项')).toBeVisible();
+  expect(first).toMatchObject({ prepared: '0.7', way: '1' });
+  expect(second).toMatchObject({ prepared: second!.wanted, way: '0' });
+
+  await button(page, '返回').tap();
+  await expect(page.getByText('0.7 kg')).toBeVisible();
+  await tapAlone(page, '保存');
+  await tab(page, '待使用').tap();
+  await card(page, order.no).getByRole('button', { name: '确认使用' }).tap();
+  await button(page, '确认').tap();
+  await expect.poll(() => order.state).toBe('5');
+});
+
+test('a requisition is written by tasks or by materials', async ({ page, factory }) => {
+  const all = requisitions(factory.store);
+  const before = all.length;
+  await page.goto('/#/MaterialReceive');
+  await button(page, '新增领料单').tap();
+  await chooseTasks(page, 2);
+  const amounts = page.getByRole('textbox', { name: /^领料 / });
+  await expect(amounts).toHaveCount(4);
+  await amounts.first().fill('0.1');
+  await page.getByRole('button', { name: '按任务单显示' }).tap();
+  await expect(page.getByText('领料 0.1 kg')).toBeVisible();
+  await button(page, '提交').tap();
+  await expect.poll(() => all.length).toBe(before + 1);
+  expect(all[0]).toMatchObject({ showType: '1', state: '2' });
+  expect(all[0]!.shares).toHaveLength(4);
+  expect(all[0]!.shares[0]!.wanted).toBe('0.1');
+  await expect(card(page, all[0]!.no)).toBeVisible();
+});
+
+test('an order does not go out without its materials', async ({ page, factory }) => {
+  await page.goto('/#/MaterialReturnAddAndModify');
+  await row(page, '退料原因').tap();
+  await dialog(page).getByText('用料剩余').tap();
+  factory.answer('GET/getDetailTaskId', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await chooseTasks(page, 1);
+  await button(page, '重新加载').waitFor();
+  await button(page, '提交').tap();
+  expect(factory.received('POST/addNewReturnOrder')).toEqual([]);
+  await button(page, '重新加载').tap();
+  await page
+    .getByRole('textbox', { name: /^退料 / })
+    .first()
+    .fill('1.5');
+  await button(page, '提交').tap();
+  await expect(page.getByText('新增退料单成功')).toBeVisible();
+  expect(materialReturns(factory.store)[0]!.parts[0]!.quantity).toBe('1.5');
+});
+
+test('returned material is reviewed, inspected and put into the store', async ({ page, factory }) => {
+  const order = materialReturns(factory.store).find(({ type, state }) => type === 'IMM' && state === '1')!;
+  await page.goto('/#/MaterialReturn');
+  const own = card(page, order.no);
+  await own.getByRole('button', { name: '通过' }).tap();
+  await button(page, '确认').tap();
+  await expect(own).toBeHidden();
+  await tab(page, '待检验').tap();
+  await own.getByRole('button', { name: '填写结论' }).tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择最终结论')).toBeVisible();
+  await page.getByRole('radio', { name: '让步' }).tap();
+  await button(page, '提交').tap();
+  await tab(page, '待入库').tap();
+  await expect(own.getByAltText('让步')).toBeVisible();
+  await own.getByRole('button', { name: '入库' }).tap();
+  await field(page, '入库数量').first().fill('1');
+  await field(page, '库位编号').first().fill('B-12');
+  await button(page, '确定').tap();
+  await expect.poll(() => order.state).toBe('4');
+  expect(Object.values(order.places)[0]).toEqual({ quantity: '1', seat: 'B-12', remark: '' });
+  await tab(page, '已完成').tap();
+  await own.getByRole('button', { name: order.no }).tap();
+  await expect(page.getByText('入 1 kg')).toHaveCSS('color', 'rgb(255, 69, 58)');
+});
+
+test('an order that was taken back can be deleted', async ({ page, factory }) => {
+  const all = requisitions(factory.store);
+  const order = requisition(factory, ({ kind, state, applied }) => {
+    const isOwn = applied.by === factory.store.people[0];
+    return kind === '2' && state === '1' && isOwn;
+  });
+  await page.goto('/#/MaterialReceive');
+  await tab(page, '超额领料').tap();
+  await card(page, order.no).getByRole('button', { name: '撤销' }).tap();
+  await button(page, '确认').tap();
+  await tab(page, '已完成').tap();
+  await expect(card(page, order.no).getByAltText('撤销')).toBeVisible();
+  await card(page, order.no).getByRole('button', { name: order.no }).tap();
+  await button(page, '删除').tap();
+  await button(page, '确认').tap();
+  await expect(card(page, order.no)).toBeHidden();
+  expect(all).not.toContain(order);
+});
