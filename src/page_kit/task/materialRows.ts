@@ -4,9 +4,10 @@ import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
 import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
-import { choiceOf, clear, edit, type Key, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, type Key, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
+import { Following } from '../form/Following';
 import type { AskingPage } from '../LookUps';
 
 /** As far as a record holds it already. */
@@ -34,6 +35,8 @@ interface Options {
   keys?: Partial<typeof usualKeys>;
   /** How the kilograms are written; undefined leaves alone what stands there. */
   write?: (kilograms: number | null) => string | null | undefined;
+  /** The server has said what it knows of the product, and the rows show it. */
+  onDetail?: (detail: ProductDetailEntity) => unknown;
 }
 const usualKeys = {
   color: ['colorId', 'productColorName'] as Key,
@@ -57,12 +60,10 @@ export function materialRows(page: AskingPage, options: Options) {
     pieces,
     record = {},
     write = toFourPlaces,
+    onDetail,
   } = options;
   const keys = { ...usualKeys, ...options.keys };
   const addColors: ProductColorEntity[] = [];
-  let { headWeight = null } = record;
-  /** They speak of a product, and not only of what the user has typed before he chose one. */
-  let isOfProduct = Boolean(options.record);
 
   const chooseColor = async () => {
     const id = colorsOf();
@@ -97,8 +98,25 @@ export function materialRows(page: AskingPage, options: Options) {
     }),
   };
 
+  const details = new Following(page, {
+    rows: () => Object.values(rows),
+    ask: TaskFormApi.productDetails,
+    take(detail) {
+      suggest(rows.spec, detail.spec);
+      suggest(rows.materialNo, detail.materialNo);
+      suggest(rows.materialName, detail.materialName);
+      suggest(rows.tonerNo, detail.tonerNo);
+      suggest(rows.tonerName, detail.tonerName);
+      suggest(rows.weight, detail.weight);
+      suggestQuantity();
+      onDetail?.(detail);
+    },
+    first: options.record && '', // whichever product that is
+  });
+
   function kilograms() {
     const count = pieces();
+    const { headWeight } = details.answer ?? record;
     if ((!rows.weight.value && !headWeight) || count === null) return null;
     return (((Number(rows.weight.value) || 0) + (Number(headWeight) || 0)) * count) / 1000;
   }
@@ -112,41 +130,14 @@ export function materialRows(page: AskingPage, options: Options) {
     if (text !== undefined) suggest(rows.materialQuantity, text);
   }
 
-  function show(detail: ProductDetailEntity) {
-    headWeight = detail.headWeight;
-    suggest(rows.spec, detail.spec);
-    suggest(rows.materialNo, detail.materialNo);
-    suggest(rows.materialName, detail.materialName);
-    suggest(rows.tonerNo, detail.tonerNo);
-    suggest(rows.tonerName, detail.tonerName);
-    suggest(rows.weight, detail.weight);
-    suggestQuantity();
-  }
-  /** Empties the rows, for another product was chosen. */
-  function forget() {
-    clear(...Object.values(rows));
-    headWeight = null;
-  }
-  /** Fills in what the server knows of the product, and spares what the user has typed. */
-  function propose(onDetail?: (detail: ProductDetailEntity) => void) {
-    void page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
-      show(detail);
-      onDetail?.(detail);
-      page.update();
-    });
-  }
-  /** The same after each choice of a product: what stands there of the one before goes. */
-  const read: typeof propose = (onDetail) => {
-    if (isOfProduct) forget();
-    isOfProduct = true;
-    propose(onDetail);
-  };
-  /** For rows that hold a record which does not say it. */
-  const readHeadWeight = () => {
-    isOfProduct = true;
-    return page.lookUps.ask(rows.spec, page.send(TaskFormApi.productDetails(productId())), (detail) => {
-      headWeight = detail.headWeight;
-    });
+  /** After each choice of a product. */
+  const read = () => details.follow(productId());
+  /** The product has gone, and nobody knows yet how the next one is made. */
+  const forget = () => void details.follow();
+  /** For rows that a record has filled: what stands there of its product stays. */
+  const keep = () => {
+    for (const row of Object.values(rows)) row.touched = true;
+    return read();
   };
   /** Proposes the first of the product's colours. */
   const readColor = () =>
@@ -158,5 +149,5 @@ export function materialRows(page: AskingPage, options: Options) {
         page.update();
       },
     );
-  return { rows, forget, propose, read, readHeadWeight, readColor, weigh };
+  return { rows, read, forget, keep, readColor, weigh };
 }

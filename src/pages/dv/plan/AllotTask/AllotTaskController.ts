@@ -89,7 +89,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     for (const row of [quantity, machine, mould, output]) row.missing = row.title + t.can_not_empty;
     output.formatter = integer();
     models.key = 'applicableModel';
-    material.read();
+    void material.read();
     color.value = choiceOf(productColor, productColorId);
     void customs.load(customVo);
     if (productId) {

@@ -50,7 +50,14 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
 
   private rowsOf(plan: ImmAllotPlanDetailEntity) {
     const t = S.loaded;
-    const more = planRows(this, { keys, productId: () => product.value?.id, quantity: () => quantity.value });
+    const more = planRows(this, {
+      keys,
+      productId: () => product.value?.id,
+      quantity: () => quantity.value,
+      onDetail({ remarks }) {
+        if (product.touched) rows.productNote.value = remarks;
+      },
+    });
     const { note, ...rest } = more.rows;
     const product = select<Choice>(t.product_name, choose.product(), {
       key: 'productId',
@@ -88,14 +95,14 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
 
   protected override async beginToEdit() {
     const { form, plan, more } = this;
-    await more!.readHeadWeight().finally(Loading.hold());
+    await more!.keepMaterial().finally(Loading.hold());
     form!.customs = new CustomFields(this, 'planCustomColumn');
     void form!.customs.load(plan!.customVo);
     void form!.customs.quote({ productId: plan!.productId });
     await super.beginToEdit();
   }
   private followProduct() {
-    this.more!.readMaterial(({ remarks }) => (this.form!.productNote.value = remarks));
+    this.more!.readMaterial();
     this.more!.readEnd();
     void this.form!.customs.quote({ productId: this.form!.product.value?.id });
   }

@@ -9,7 +9,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { S } from '@/resources/S';
 import { goOffStepAllotListPage } from '@/router/PlanOrderRoute';
-import { choiceOf, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { readParts } from '../planForm/planParts';
 import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 
@@ -44,11 +44,9 @@ export class StepPlanAddController extends FormController {
 
   private followProduct() {
     const { parts, route, readMaterial, readEnd } = this.plan;
-    const { color, customer, quantity } = this.form;
+    const { customer, quantity } = this.form;
     const productId = this.product.value?.id;
-    readMaterial(({ productColor }) => {
-      if (!productColor?.includes(',')) suggest(color, choiceOf(productColor, null));
-    });
+    void readMaterial();
     void suggestCustomer(this, customer, { productId });
     route.readOnlyRoute();
     if (!AccountUtils.isCncMode()) return;

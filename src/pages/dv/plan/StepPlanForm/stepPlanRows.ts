@@ -8,7 +8,7 @@ import { customerRow } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
-import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, edit, gap, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { bomParts } from './bomParts';
 import { planTimes } from './planTimes';
 import { routeRows } from './routeRows';
@@ -61,6 +61,9 @@ export function stepPlanRows(page: FormController<any>, { productId, plan, isAll
     pieces: () => null,
     keys: { color: ['', 'productColor'], spec: 'spec' },
     record: plan && { color: plan.productColor, spec: plan.spec },
+    onDetail({ productColor }) {
+      if (!productColor?.includes(',')) suggest(material.rows.color, choiceOf(productColor, null));
+    },
   });
   const customs = new CustomColumns(page, 'option', 10);
   void customs.load(plan);

@@ -14,13 +14,15 @@ interface Options {
   quantity: () => string | null;
   /** What the material is for, where it is not the plan's product as a whole. */
   made?: { productId: () => string | null | undefined; quantity: () => string | null };
+  /** The server has said what it knows of the product. */
+  onDetail?: (detail: ProductDetailEntity) => unknown;
 }
 
 /** In kilograms; of nothing, nothing is proposed. */
 const toTwoPlaces = (kilograms: number | null) => (kilograms ? kilograms.toFixed(2) : undefined);
 
 /** What is said of a plan beside its product and quantity: when it is made, for whom and of what. */
-export function planRows(page: AskingPage, { keys, productId, quantity, made = { productId, quantity } }: Options) {
+export function planRows(page: AskingPage, { keys, productId, quantity, made = { productId, quantity }, onDetail }: Options) {
   const times = taskTimes(page, {
     start: { title: S.loaded.plan_start_time, key: 'planStartDate' },
     end: { title: S.loaded.plan_finish_time, key: keys.end },
@@ -35,6 +37,10 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     noProduct: S.loaded.please_first_choose_product_hint,
     pieces: () => Number(made.quantity()),
     write: toTwoPlaces,
+    onDetail(detail) {
+      takeColor(detail);
+      onDetail?.(detail);
+    },
   });
   const { color } = material.rows;
   /** Of several colours, the user has to choose one. */
@@ -54,14 +60,11 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     },
     readEnd: times.readEnd,
     weigh: material.weigh,
-    readHeadWeight: material.readHeadWeight,
+    keepMaterial: material.keep,
     /** Fills in what the product is made of. */
-    readMaterial(onDetail?: (detail: ProductDetailEntity) => void) {
+    readMaterial() {
       const { value } = color;
-      material.read((detail) => {
-        takeColor(detail);
-        onDetail?.(detail);
-      });
+      void material.read();
       color.value = value; // it stays where the server knows of none
     },
   };

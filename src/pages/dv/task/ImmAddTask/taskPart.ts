@@ -60,7 +60,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     mould: mould.value,
     output: output.value,
   }));
-  const { rows: material, forget, propose, weigh, readColor } = materialRows(page, { productId, pieces });
+  const { rows: material, forget, read, weigh, readColor } = materialRows(page, { productId, pieces });
 
   return {
     child,
@@ -78,7 +78,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     forgetProduct: forget,
     /** Reads what the server knows of the product. */
     readProduct() {
-      propose();
+      void read();
       readColor();
     },
     /** For a product that was chosen: its only mould, or what the chosen mould gives of it. */

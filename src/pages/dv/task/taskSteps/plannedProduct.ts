@@ -69,7 +69,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     if (plannedId) takeRoute(null); // that of another product makes no sense for this one
     plannedId = id;
     onProduct?.();
-    material.read();
+    void material.read();
     material.readColor();
     void suggestCustomer(page, customer, made());
     void page.lookUps.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
