@@ -47,3 +47,17 @@ test('what a field quotes may come before the field does, and goes when another 
   await customs.quote({ taskNo: '2' });
   expect(quoted()).toMatchObject({ value: null });
 });
+
+test('a late answer leaves alone what was typed into the fields of the record', async () => {
+  const customs = new CustomFields(page, 'moldInfoCustomColumn');
+  const stored = [
+    CustomEntity.read({ key: 'a', type: '0', value: 'ZC-1' }),
+    CustomEntity.read({ key: 'b', type: '0', value: '12' }),
+  ];
+  customs.show(stored, false);
+  page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '0' }, { key: 'c', type: '0' }));
+  const loading = customs.load(stored);
+  customs.value[0]!.a!.value = 'ZC-2';
+  await loading;
+  expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '12', '']);
+});

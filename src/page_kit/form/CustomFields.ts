@@ -83,8 +83,16 @@ export class CustomFields implements GroupsRow {
   /** Asks which fields there are; `saved` is what the record holds of them, and all that there is if nobody answers. */
   load(saved: CustomEntity[] | null = []) {
     const request = this.page.send(CustomApi.getFields(this.codeClass));
-    const put = (fields: CustomEntity[]) => this.put(fields, saved ?? []);
-    return this.page.lookUps.ask(this.codeClass, request, put, saved ?? []);
+    const shown = Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
+    const take = (fields: CustomEntity[]) => {
+      this.put(fields, saved ?? []);
+      // What the user has filled in meanwhile stays.
+      for (const { key, row, value } of shown) {
+        const now = this.value[0]?.[key];
+        if (row.value !== value && now?.type === row.type) Object.assign(now, { value: row.value, touched: true });
+      }
+    };
+    return this.page.lookUps.ask(this.codeClass, request, take, saved ?? []);
   }
 
   /** Shows the fields as the record itself describes them, without asking which there are. */
