@@ -1,4 +1,4 @@
-import { Component, type ComponentType } from 'preact';
+import { Component, type ComponentChildren, type ComponentType } from 'preact';
 import { DvSectionListView } from '@/ui_kit/DvSectionListView/DvSectionListView';
 import { type Section, sectionsByName } from '@/ui_kit/DvSectionListView/sectionsByName';
 import { listProps } from './listProps';
@@ -14,6 +14,8 @@ interface Props {
   row: ComponentType<any>;
   shared: object;
   onRefresh: () => Promise<unknown>;
+  /** Below the last record. */
+  foot?: ComponentChildren;
 }
 
 class LetteredList extends Component<Props> {

@@ -31,6 +31,8 @@ export abstract class ListController<Row extends object, Args extends object = o
   readonly search?: Search | PhoneSearch<Row>;
   readonly groups?: Groups<Row>;
   readonly letters?: Letters<Row>;
+  /** Follows the number of records, below the last one: for lists that come whole. */
+  readonly unit?: string;
   readonly ticks?: Ticks<Row>;
   /** The tabs whose records can be ticked; all unless given. */
   readonly tickTabs?: readonly string[];

@@ -36,6 +36,7 @@ function Line({ row, card: RowCard, ...rest }: LineProps) {
 function SearchLine({ controller }: { controller: ListController<any, any, any> }) {
   const { search, restart } = controller;
   const isOnPhone = search instanceof PhoneSearch;
+  const Button = isOnPhone ? undefined : search!.Button;
   return (
     <DvSearchBar
       value={search!.text ?? ''}
@@ -45,7 +46,9 @@ function SearchLine({ controller }: { controller: ListController<any, any, any> 
         if (isOnPhone) controller.update();
       }}
       {...(!isOnPhone && { onDelayedChange: restart, onClear: restart, onCancel: restart })}
-    />
+    >
+      {Button && <Button controller={controller} />}
+    </DvSearchBar>
   );
 }
 
@@ -60,7 +63,7 @@ interface Props<C> {
 
 /** Search, filters, records and round button of a page, or of a part of one. */
 export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
-  const { search, filters, days, lists, groups, letters, add, rights, ticks, restart } = controller;
+  const { search, filters, days, lists, groups, letters, unit, add, rights, ticks, restart } = controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
   const linesOf = (rows: object[], tab: string) => {
     const shown = rows.filter((row) => controller.shows(row, tab));
@@ -84,6 +87,7 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
           shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
           linesOf={linesOf}
           letters={letters}
+          unit={unit}
           searchText={search instanceof PhoneSearch ? search.text.trim() : ''}
           onPull={controller.readAgain}
         >

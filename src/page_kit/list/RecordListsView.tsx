@@ -6,6 +6,7 @@ import type { Letters } from './Letters';
 import { listProps } from './listProps';
 import type { PagedList } from './PagedList';
 import type { RecordLists } from './RecordLists';
+import style from './RecordListsView.module.css';
 
 interface Props<Row extends object, Line extends object, Shared extends object> {
   lists: RecordLists<Row>;
@@ -18,6 +19,8 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   /** The lists stand under letters; what is searched for on the phone, in one list. */
   letters?: Letters;
   searchText?: string;
+  /** Follows the number of records, below the last one. */
+  unit?: string;
   /** The user has pulled a list down, to see what is new. */
   onPull?: () => void;
   /** Stays between the tabs and their lists. */
@@ -28,7 +31,7 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
 export function RecordListsView<Row extends object, Shared extends object, Line extends object = Row>(
   props: Props<Row, Line, Shared>,
 ) {
-  const { lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, onPull, children } = props;
+  const { lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, unit, onPull, children } = props;
   const { tabs, place } = lists;
   const drawTab = (tab: string) => {
     const list = lists.get(tab);
@@ -44,17 +47,21 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     );
   };
   const draw = (list: PagedList<Row>, tab: string) => {
+    const lines = linesOf(list.rows, tab);
+    const below = unit && lines.length > 0 && <p class={style.count}>{`${lines.length}${unit}`}</p>;
     const content = {
       onRefresh: () => {
         if (list.rows.length) onPull?.(); // else it is read for the first time
         return list.refresh();
       },
-      rows: linesOf(list.rows, tab),
+      rows: lines,
       row,
       shared: { ...shared, tab },
     };
     if (letters)
-      return <letters.View key={list} {...content} list={list} letters={letters} searchText={props.searchText ?? ''} />;
+      return (
+        <letters.View key={list} {...content} list={list} letters={letters} searchText={props.searchText ?? ''} foot={below} />
+      );
     return (
       <DvSelfLoadingList<Line, Shared & { tab: string }>
         key={list}
@@ -62,6 +69,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
         onNear={list.hasOld ? list.follow : undefined}
         {...listProps(list)}
         {...content}
+        below={below}
       />
     );
   };

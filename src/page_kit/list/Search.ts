@@ -1,9 +1,12 @@
+import type { ComponentType } from 'preact';
 import type { Query } from './Filter';
 
 /** A text to search for, which the server finds. */
 export class Search {
   /** None until the user types; an emptied search goes out as an empty text. */
   text?: string;
+  /** At the right of the field. */
+  readonly Button?: ComponentType<{ controller: any }>;
 
   constructor(
     private readonly key: string,
