@@ -11,6 +11,9 @@ import { DvDialogCard } from './DvDialogCard';
 import { DvDialogField } from './DvDialogField';
 import style from './DvDialog.module.css';
 
+/** What a dialog without a title goes by. */
+const labelOf = (msg: ComponentChild) => (typeof msg === 'string' ? msg : undefined);
+
 interface ConfirmOptions {
   title?: string;
   leftBtnText?: string;
@@ -39,21 +42,21 @@ interface InputOptions extends Pick<TextFieldProps, 'label' | 'hint' | 'maxLengt
 export const DvDialog = {
   /** True for the right button, false for the left one, nothing when the dialog was left. */
   showConfirmDialog: (
-    msg: string,
+    msg: ComponentChild,
     { leftBtnText = DvIntl.currentResource.cancel, ...options }: ConfirmOptions = {},
   ): Promise<boolean | undefined> =>
-    DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: msg }),
+    DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: labelOf(msg) }),
 
   /** True when the button closed it, nothing when the dialog was left. */
   showMsgDialog: (
-    msg: string,
+    msg: ComponentChild,
     { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {},
   ): Promise<boolean | undefined> =>
     DvDialog.showCustomDialog(
       <p class={style.message} style={msgTextAlign && { textAlign: msgTextAlign, width: '100%' }}>
         {msg}
       </p>,
-      { title, label: msg, rightBtnText: btnText },
+      { title, label: labelOf(msg), rightBtnText: btnText },
     ),
 
   /** The same with any content. The left button shows where it has a text; `label` names a dialog without a title. */
