@@ -33,8 +33,8 @@ export const MaintenanceApi = {
       `GET/get${lists[state]!}ObjectProtectList`,
       MaintenanceTaskEntity[target].list as Field<MaintenanceTaskEntity[]>,
       {
-        ...values,
         ...(target === 'device' && { ifWasted: '0' }),
+        ...values,
       },
     ),
   getCounts: (target: Target, values: Values) =>

@@ -1,22 +1,19 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
-import type { OuterPage } from '@/page_kit/list/ListController';
+import type { History } from '@/page_kit/history/History';
+import { MaintenancesPart } from '@/page_kit/history/MaintenancesPart';
+import { RepairsPart } from '@/page_kit/history/RepairsPart';
 import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
-import { MaintenancesPart } from './MaintenancesPart';
-import { RepairsPart } from './RepairsPart';
 import { TrialsPart } from './TrialsPart';
 import { UsesPart } from './UsesPart';
 
-/** What the tabs know of it. */
-export interface MouldHistory extends OuterPage {
-  readonly mouldId: string | null;
-}
-class MouldHistoryController extends DvPageController<{ mouldId: string | null }> implements MouldHistory {
-  readonly mouldId = this.getArgOrParams('mouldId') ?? null;
+class MouldHistoryController extends DvPageController<{ mouldId: string | null }> implements History {
+  readonly target = 'mold';
+  readonly id = this.getArgOrParams('mouldId') ?? null;
 }
 
 const parts = [UsesPart, RepairsPart, MaintenancesPart, TrialsPart];

@@ -2,14 +2,14 @@ import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import { type TrialFlow, trialFlowOf, TrialState } from '@/entity/mould/trialStates';
 import { MoldTrialApi } from '@/network/api/MoldTrialApi';
 import { type Action, perform } from '@/page_kit/action/Action';
+import type { History } from '@/page_kit/history/History';
 import { ListController } from '@/page_kit/list/ListController';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { TrialCard } from '@/page_kit/record/TrialCard';
 import { goMoldTrialDetailTabPage } from '@/router/MoldTrialRoute';
-import type { MouldHistory } from './MouldHistoryPage';
 
-class TrialsController extends ListController<MoldTrialEntity, object, MouldHistory> {
+class TrialsController extends ListController<MoldTrialEntity, object, History> {
   readonly title = '';
   /** How the plant tries its moulds out, once that is known. */
   private flow?: TrialFlow;
@@ -21,7 +21,7 @@ class TrialsController extends ListController<MoldTrialEntity, object, MouldHist
       if (code === '1') this.flow = trialFlowOf(data);
     }
     const moldTestMode = this.flow ?? trialFlowOf(null);
-    const question = { moldId: this.outer!.mouldId, dataType: '0', trialType: TrialState.all };
+    const question = { moldId: this.outer!.id, dataType: '0', trialType: TrialState.all };
     return this.send(MoldTrialApi.getMoldTrialList({ ...question, pageIndex, moldTestMode }));
   }
 

@@ -2,11 +2,11 @@ import { DvPageController, type Route } from '@/core_kit/pages/DvPageController'
 import { page } from '@/core_kit/pages/page';
 import type { MoldDeedEntity } from '@/entity/mould/MoldArchiveEntities';
 import { MoldManageApi } from '@/network/api/MoldManageApi';
+import type { History } from '@/page_kit/history/History';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
 import { S } from '@/resources/S';
 import { DateLine, type DateLineEntry } from '@/ui_kit/DateLine/DateLine';
-import type { MouldHistory } from './MouldHistoryPage';
 
 /** An entry of the line: what was done, and how many shots the mould had made by then; in red if it was not good for so many. */
 function entryOf(deed: MoldDeedEntity): DateLineEntry {
@@ -33,13 +33,13 @@ function entryOf(deed: MoldDeedEntity): DateLineEntry {
 
 class UsesController extends DvPageController {
   readonly deeds = new PagedList<MoldDeedEntity>(
-    (pageIndex) => this.send(MoldManageApi.getMoldDetailedList(this.outer.mouldId, pageIndex)),
+    (pageIndex) => this.send(MoldManageApi.getMoldDetailedList(this.outer.id, pageIndex)),
     () => this.update(),
   );
 
   constructor(
     route: Route,
-    private readonly outer: MouldHistory,
+    private readonly outer: History,
   ) {
     super(route);
   }
