@@ -36,7 +36,7 @@ test.beforeEach(({ page }) => addScanner(page));
 test('labels are scanned one after the other, and bound once though the answer is lost', async ({ page, factory }) => {
   // The one that stands first where tasks are chosen.
   const [task] = factory.store.plants.IMM.tasks.filter(({ state }) => state > '0').toSorted((a, b) => a.startedAt - b.startedAt);
-  const [a, b, c] = freeLabels(factory, materialsOf(task!.product)[0]!, 3) as [Label, Label, Label];
+  const [a, b, c, late] = freeLabels(factory, materialsOf(task!.product)[0]!, 4) as [Label, Label, Label, Label];
   await page.goto('/#/MaterialBindingHomePage');
   await button(page, '物料绑定').tap();
   await scanner(page).tap();
@@ -59,14 +59,24 @@ test('labels are scanned one after the other, and bound once though the answer i
   await expect(page.getByText('请输入正数')).toBeVisible();
   await quantity(page).fill('0.7');
   await button(page, '保存').tap();
+  const confirm = async () => {
+    await button(page, '确定').tap();
+    await button(page, '确认').tap(); // he sends it again
+  };
   await loseAnswer(page, 'POST/addMaterialBinds');
   await button(page, '确定').tap();
   await expect(page.getByText('数据可能已提交')).toBeVisible();
-  await button(page, '确定').tap();
-  await button(page, '确认').tap();
-  await expect(rows(page).first()).toContainText('已绑定 3 个物料条码');
-  expect(factory.received('POST/addMaterialBinds')).toHaveLength(1);
-  expect([a, b, c].map((label) => boundOf(factory.store, label).amount)).toEqual(['25', '0.7', '25']);
+  await lay(page, codeOf(late));
+  await scanner(page).tap();
+  await expect(page.getByText('已选择 4 条')).toBeVisible();
+  await loseAnswer(page, 'POST/addMaterialBinds');
+  await confirm();
+  await expect.poll(() => factory.received('POST/addMaterialBinds')).toHaveLength(2);
+  await confirm();
+  await expect(rows(page).first()).toContainText('已绑定 1 个物料条码');
+  await expect(rows(page).nth(1)).toContainText('已绑定 3 个物料条码');
+  expect(factory.received('POST/addMaterialBinds')).toHaveLength(2);
+  expect([a, b, c, late].map((label) => boundOf(factory.store, label).amount)).toEqual(['25', '0.7', '25', '25']);
 });
 
 test('a label from elsewhere is described by hand, and nothing of it is lost when the server refuses', async ({

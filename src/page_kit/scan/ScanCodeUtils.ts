@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { ScanNativeUtil, type ScanOptions, type ScanResult } from '@/core_kit/host/ScanNativeUtil';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { QrRecordEntity } from '@/entity/home/QrRecordEntity';
 import { ScanApi } from '@/network/api/ScanApi';
 import { S } from '@/resources/S';
@@ -19,7 +20,7 @@ export const ScanCodeUtils = {
   async scan({ title = S.loaded.scan_code, hint = S.loaded.scan_code_hint, useAlbum = false, scanTypes }: Options = {}) {
     const imgScanFailedHint = S.loaded.code_not_recognized_hint;
     const result = await ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes });
-    const known = result.data && (await ScanCodeUtils.findByQR(result.data));
+    const known = result.data && (await untilBack(ScanCodeUtils.findByQR(result.data)));
     return { ...result, data: (known && ownCodeOf(known)) || result.data } satisfies ScanResult;
   },
 

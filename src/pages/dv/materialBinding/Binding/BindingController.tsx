@@ -48,8 +48,8 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   private isMaterialFixed = false;
   /** How to ask again about labels that were free when they were scanned, by their codes. */
   private readonly free = new Map<string | null, ScannedLabel>();
-  /** The labels were sent, and the answer was lost. */
-  private mayBeBound = false;
+  /** The codes of labels that were sent without an answer: nobody knows whether they are bound. */
+  private unsure: (string | null)[] = [];
 
   private readonly labelsRow = own(() => <BoundLabels controller={this} />, { check: () => this.fault });
   override get rows() {
@@ -70,6 +70,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   protected begin({ labels, received }: Stored) {
     this.areReceived = Boolean(received?.length);
     this.labels = ((this.areReceived ? received : labels) ?? []).map((label) => ({ ...label, bindingCount: label.bindedAmount }));
+    this.unsure = [];
     this.isChanged = false;
     this.isMaterialFixed = false;
     void this.lookUps.propose('role', this.send(MaterialBindApi.getMaterialRole(this.place)), (isFixed) => {
@@ -186,17 +187,21 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     return [{ text: this.saveText, done, closes: true, run: () => this.submit(() => this.save()) }];
   }
 
-  protected async save(): Promise<ApiResponse<unknown>> {
-    const { place, labels, sign } = this;
-    if (this.model) return this.send(MaterialBindApi.editMaterialBinds(place, labels, sign));
-    // Nothing is bound twice: one that was free, and is not any more, says that all have arrived.
-    const proof = this.mayBeBound && labels.map(({ labelCode }) => this.free.get(labelCode)).find(Boolean);
+  protected save(): Promise<ApiResponse<unknown>> {
+    return this.model ? this.send(MaterialBindApi.editMaterialBinds(this.place, this.labels, this.sign)) : this.add();
+  }
+  private async add() {
+    const { place, unsure } = this;
+    // Nothing is bound twice: a label that was free, and is not any more, says that all have arrived.
+    const proof = unsure.map((code) => this.free.get(code)).find(Boolean);
     if (proof) {
       const check = await this.send(MaterialBindApi.checkoutLabel(place, proof));
-      if (check.data?.contentType !== '0') return check;
+      if (check.code !== '1') return check;
+      if (check.data?.contentType !== '0') this.change(this.labels.filter(({ labelCode }) => !unsure.includes(labelCode)));
+      if (!this.labels.length) return check;
     }
-    const response = await this.send(MaterialBindApi.addMaterialBinds(place, labels));
-    this.mayBeBound = Boolean(response.mayHaveArrived);
+    const response = await this.send(MaterialBindApi.addMaterialBinds(place, this.labels));
+    this.unsure = response.mayHaveArrived ? this.labels.map(({ labelCode }) => labelCode) : [];
     return response;
   }
 
