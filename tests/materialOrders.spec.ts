@@ -75,6 +75,19 @@ test.describe('with a scanner', () => {
     await expect.poll(() => order.places[share!.material.id]).toBe('A-12');
   });
 
+  test('Back gives up the wait for an answer, and the scanner is there again', async ({ page, factory }) => {
+    const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
+    const label = labels(factory.store).find(({ material }) => material.id === order.shares[0]!.material.id)!;
+    await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
+    await button(page, '明细').first().tap();
+    factory.answer('POST/checkoutLabel', { never: true }, { times: 1 });
+    await lay(page, codeOf(label), codeOf(label));
+    await tapAlone(page, '扫码添加');
+    await expect(page.getByRole('status')).toBeVisible();
+    await page.goBack();
+    await expect(rows(page)).toHaveCount(1);
+  });
+
   test('a label that the system has not printed is described by hand', async ({ page, factory }) => {
     const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
     await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
@@ -134,6 +147,12 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   const before = all.length;
   await page.goto('/#/MaterialReceive');
   await button(page, '新增领料单').tap();
+  await chooseTasks(page, 1);
+  await row(page, '类型').tap();
+  await dialog(page).getByText('超额领料').tap();
+  await expect(row(page, '* 任务单')).toContainText('请选择'); // other tasks need more than was planned
+  await row(page, '类型').tap();
+  await dialog(page).getByText('计划领料').tap();
   await chooseTasks(page, 2);
   const amounts = page.getByRole('textbox', { name: /^领料 / });
   await expect(amounts).toHaveCount(4);

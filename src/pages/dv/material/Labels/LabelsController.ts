@@ -76,6 +76,7 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
     run: () => {
       const { taskNo, materialId } = this;
       const materialLabelJson = JSON.stringify(SavedLabelEntity.list.write(this.labels));
+      this.route.outcome = true; // also when the answer is lost
       return this.send(
         MaterialReceiveApi.saveMaterialLabel({ receiveId: this.getArg('receiveId'), taskNo, materialId, materialLabelJson }),
       );
