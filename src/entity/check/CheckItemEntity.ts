@@ -45,6 +45,10 @@ export const CheckItemEntity = entity({
   /** The conclusion as it is shown. */
   conclusionName: text,
   options: named('optListConclusion', listOf(OptionEntity)),
+  /** The name of the option that holds unless another one is chosen. */
+  defaultValue: text,
+  /** False where only the server says what the conclusion is. */
+  isCanChange: flag,
   isPics: flagOrFalse,
   /** It is a group of further items, of which so many have been checked. */
   hasChild: flagOrFalse,
@@ -68,6 +72,9 @@ export const CheckItemDetailEntity = entity({
   standardPic: text,
   note: text,
   pics: listOf(entity({ ossKey: text })),
+  /** Who has filled it in, and when; only trials say it. */
+  completedBy: text,
+  fillInTime: text,
   customContent: listOf(entity({ title: text, value: text, type: text })),
 });
 export type CheckItemDetailEntity = RecordOf<typeof CheckItemDetailEntity>;

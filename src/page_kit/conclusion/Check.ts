@@ -29,9 +29,14 @@ export interface Check {
   signed?: boolean;
   /** Items of the kind "fixed" only say what is so. */
   hasFixed?: boolean;
+  /** It says who has filled an item in: who changes nothing, sends nothing. */
+  namesAuthors?: boolean;
+  /** An item that nobody has concluded takes its default. */
+  takesDefaults?: boolean;
   /** Where the pictures of an item lie in the object store. */
   folder: string;
-  getItems: (groupId: string | null) => ApiRequest<CheckItemEntity[]>;
+  /** Where items come in groups. */
+  getItems?: (groupId: string | null) => ApiRequest<CheckItemEntity[]>;
   getItem: (itemId: string | null) => ApiRequest<CheckItemDetailEntity>;
   saveConclusion: (itemId: string | null, conclusionId: string) => ApiRequest<unknown>;
   /** Where of some items it is said how many pieces of a sample were found so or so. */

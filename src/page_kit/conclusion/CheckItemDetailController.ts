@@ -8,7 +8,7 @@ import type { Action } from '../action/Action';
 import { FormController } from '../form/FormController';
 import type { CheckItemDetailArgs } from './Check';
 import { openGroup } from './CheckItems';
-import { type CheckItem, conclusionOf, isSaved } from './conclusionRules';
+import { type CheckItem, conclusionOf, isFixed, isSaved } from './conclusionRules';
 import { Conclusions } from './Conclusions';
 import { itemRows } from './itemRows';
 import { wordsOf } from './wordsOf';
@@ -41,7 +41,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     this.conclusions = undefined;
     const said = !isSaved(item) && conclusionOf(item); // newer than what the server says
     const isKept = !check.readOnly && Boolean(lock.keepsAll) && !lock.isOpen;
-    this.readOnly = check.readOnly || isKept;
+    this.readOnly = check.readOnly || isFixed(item) || isKept;
     if (isKept) void this.unlock(item);
     const read = await this.load(check.getItem(item.itemId));
     if (!read) return;
@@ -71,11 +71,16 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   get actions(): Action[] {
     const { save_label, save_success, next_item } = S.loaded;
     const next: Action = { text: next_item, color: 'lineBlue', run: () => this.goNext() };
-    return this.readOnly ? [next] : [{ text: save_label, done: save_success, closes: true, run: () => this.sendItem() }, next];
+    return this.readOnly ? [next] : [{ text: save_label, done: save_success, closes: true, run: () => this.save() }, next];
   }
 
   private get isEdited() {
     return Boolean(this.conclusions?.isTouched) || this.rows.some(({ touched }) => touched);
+  }
+
+  private async save() {
+    if (!this.check.namesAuthors || this.isEdited) return this.sendItem();
+    return this.route.close();
   }
 
   /** What has to be there is marked, yet may come later. */

@@ -10,7 +10,7 @@ export class CheckItemListController extends DvPageController<CheckItemListArgs>
   private readonly group = this.getArg('group')!;
   readonly title = this.group.checkContent ?? wordsOf(this.check.kind).item;
   readonly autoSave = new AutoSave(this);
-  readonly items = new CheckItems(this, this.check, () => this.send(this.check.getItems(this.group.itemId)));
+  readonly items = new CheckItems(this, this.check, () => this.send(this.check.getItems!(this.group.itemId)));
 
   override onBack() {
     return this.autoSave.leave();

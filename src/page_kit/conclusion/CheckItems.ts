@@ -4,7 +4,7 @@ import { goCheckItemDetailPage, goCheckItemListPage } from '@/router/CheckItemRo
 import type { SavingPage } from '../form/AutoSave';
 import { PagedList } from '../list/PagedList';
 import type { Check, CheckItemDetailArgs, CheckItemListArgs } from './Check';
-import { kindOf } from './conclusionRules';
+import { isFixed, kindOf } from './conclusionRules';
 import { Conclusions } from './Conclusions';
 
 export const openGroup = (check: Check, group: CheckItemEntity) =>
@@ -14,6 +14,7 @@ export const openGroup = (check: Check, group: CheckItemEntity) =>
 export class CheckItems {
   readonly list: PagedList<CheckItemEntity>;
   readonly conclusions: Conclusions<CheckItemEntity>;
+  private readonly presets = new Set<CheckItemEntity>();
   private changes = 0;
   private reads = 0;
   private renewal?: Promise<boolean>;
@@ -59,15 +60,35 @@ export class CheckItems {
 
   readonly open = (item: CheckItemEntity) =>
     void this.page.once(async () => {
-      const { check, conclusions, list } = this;
-      const args: CheckItemDetailArgs = { check, item, siblings: list.rows, autoSave: this.page.autoSave };
-      const isParameters = check.openParameters && kindOf(item) === 'craft';
-      if (isParameters) await check.openParameters!(item, !check.readOnly && (await conclusions.unlock(item)));
-      const changed = isParameters || (await (item.hasChild ? openGroup(check, item) : goCheckItemDetailPage(check.kind, args)));
-      if (!changed) return;
+      if (!(await this.show(item))) return;
       this.page.route.outcome = true;
       void this.refresh();
     });
+
+  /** Opens what there is to know of an item. Holds whether something may have changed there. */
+  private async show(item: CheckItemEntity) {
+    const { check, conclusions, list } = this;
+    const hasSheet = (one: CheckItemEntity) => Boolean(check.openParameters) && kindOf(one) === 'craft';
+    if (hasSheet(item)) {
+      const mayEdit = !check.readOnly && !isFixed(item) && (await conclusions.unlock(item));
+      await check.openParameters!(item, mayEdit);
+      return mayEdit;
+    }
+    if (item.hasChild) return openGroup(check, item);
+    const siblings = list.rows.filter((one) => !hasSheet(one));
+    const args: CheckItemDetailArgs = { check, item, siblings, autoSave: this.page.autoSave };
+    return goCheckItemDetailPage(check.kind, args);
+  }
+
+  /** Only once: the server may not want it. */
+  private takeDefaults(items: CheckItemEntity[]) {
+    for (const item of items) {
+      const usual = item.options?.find(({ conclusionName }) => conclusionName && conclusionName === item.defaultValue);
+      if (!usual || item.conclusionId || this.presets.has(item)) continue;
+      this.presets.add(item);
+      void this.conclusions.choose(item, usual);
+    }
+  }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
     const { changes } = this;
@@ -75,6 +96,9 @@ export class CheckItems {
     const response = await this.ask();
     if (read !== this.reads) return response; // of two, the later one counts
     if (changes !== this.changes) return this.read(); // the answer may not know of it
-    return response.code === '1' ? { ...response, data: this.conclusions.renew(response.data ?? []) } : response;
+    if (response.code !== '1') return response;
+    const items = this.conclusions.renew(response.data ?? []);
+    if (this.check.takesDefaults && !this.check.readOnly) this.takeDefaults(items);
+    return { ...response, data: items };
   }
 }

@@ -9,14 +9,18 @@ interface Props {
   /** What scrolls with them, above and below. */
   children?: ComponentChildren;
   below?: ComponentChildren;
+  /** There may be none: then nothing stands in their place. */
+  areOptional?: boolean;
 }
 
 /** The items of a check, each with its conclusion: hundreds of them scroll smoothly. */
-export function CheckItemsView({ items: { list, check, conclusions, open }, ...around }: Props) {
+export function CheckItemsView({ items: { list, check, conclusions, open }, areOptional, ...around }: Props) {
+  const props = listProps(list);
   const shared = { conclusions, readOnly: check.readOnly, isOpen: check.lock.isOpen, onOpen: open };
   return (
     <DvSelfLoadingList
-      {...listProps(list)}
+      {...props}
+      empty={props.empty || (areOptional && <i />)}
       {...around}
       onLoad={undefined}
       rows={list.rows}

@@ -6,13 +6,13 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
 import { AttachmentBox } from '../record/AttachmentBox';
 import { conclusionControls, type ConclusionProps, titleOf } from './conclusionControls';
-import { type CheckItem, isDone, kindOf } from './conclusionRules';
+import { type CheckItem, isDone, isFixed, kindOf } from './conclusionRules';
 import { Results } from './Results';
 import style from './ConclusionRow.module.css';
 
 /** An item to check, with its conclusion at the right. Hundreds of them are the rows of a `DvRefreshList`. */
 export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>) {
-  const props = all as unknown as ConclusionProps;
+  const props = { ...all, readOnly: all.readOnly || isFixed(all.row) } as unknown as ConclusionProps;
   const { row, readOnly, onOpen, conclusions } = props;
   const kind = kindOf(row);
   const title = <DvCaption wide title={titleOf(props)} required={row.mustInput && !readOnly && kind !== 'group'} />;

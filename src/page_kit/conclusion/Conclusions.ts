@@ -16,7 +16,7 @@ export interface Sample {
 }
 
 interface Rules<Item> {
-  /** Tells the server the conclusion of an item. */
+  /** Tells the server the conclusion of an item. Unless given, the page sends it. */
   save?: (item: Item, conclusionId: string) => ApiRequest<unknown>;
   /** After the server has taken it. */
   onSaved?: (item: Item) => unknown;
@@ -120,7 +120,7 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
     if (isSaved(item)) item.known = conclusionOf(item);
     Object.assign(item, said);
     this.isTouched = true;
-    this.page.autoSave?.soon(item, this.save);
+    if (this.rules.save) this.page.autoSave?.soon(item, this.save);
     this.page.update();
   }
 

@@ -17,6 +17,8 @@ export interface ConclusionProps<Item extends CheckItem = CheckItem> {
   row: Item;
   conclusions: Conclusions<Item>;
   readOnly?: boolean;
+  /** The options show, and can't be chosen yet. */
+  disabled?: boolean;
   /** In place of what is to be checked, where the page has said that already. */
   title?: string;
   /** Opens the item, or the items of a group. */
@@ -60,7 +62,7 @@ function Choice(props: ConclusionProps) {
 }
 
 function Buttons(props: ConclusionProps) {
-  const { row, conclusions, readOnly } = props;
+  const { row, conclusions, readOnly, disabled } = props;
   const options = row.options ?? [];
   const isCurrent = ({ conclusionId }: (typeof options)[number]) => conclusionId === row.conclusionId;
   if (readOnly) {
@@ -68,12 +70,13 @@ function Buttons(props: ConclusionProps) {
     return <Value color={current && conclusions.colorOf(row, current)}>{current?.conclusionName}</Value>;
   }
   return (
-    <div role="radiogroup" aria-label={titleOf(props)} class={style.buttons}>
+    <div role="radiogroup" aria-label={titleOf(props)} aria-disabled={disabled} class={style.buttons}>
       {options.map((option) => (
         <DvInkWell
           key={option.conclusionId}
           role="radio"
           aria-checked={isCurrent(option)}
+          disabled={disabled}
           class={style.button}
           style={{ '--chosen': conclusions.colorOf(row, option) }}
           onTap={() => void conclusions.choose(row, option)}

@@ -15,6 +15,9 @@ export const conclusionOf = ({ conclusionId, conclusionName, conclusionList }: C
 /** Whether the server has what the item shows. */
 export const isSaved = ({ known }: CheckItem) => known === undefined;
 
+/** Nobody can change it: the server says what the conclusion is. */
+export const isFixed = (item: CheckItem) => 'isCanChange' in item && item.isCanChange === false;
+
 /** How an item is concluded, by the server's codes; any other is a text. */
 const kinds = {
   '0': 'choice',

@@ -37,9 +37,9 @@ function placesOf(item: CheckItemDetailEntity) {
 export function itemRows(
   item: CheckItemDetailEntity,
   conclusions: Conclusions<CheckItemDetailEntity>,
-  { kind, folder }: Check,
+  { kind, folder, namesAuthors }: Check,
 ): Rows {
-  const { result_text, remarks, picture } = S.loaded;
+  const { result_text, remarks, picture, write_people, write_time } = S.loaded;
   const words = wordsOf(kind);
   const fields = (item.customContent ?? []).map((field, n): [string, EditRow] => {
     const isNumber = field.type === '1' || field.type === '2';
@@ -59,7 +59,7 @@ export function itemRows(
     })) ?? item.conclusionList;
   return {
     content: detail(words.item, item.checkContent),
-    standard: detail(words.standard, item.describe),
+    ...(words.standard && { standard: detail(words.standard, item.describe) }),
     ...(item.standardPic && { standardPictures: own(() => <AttachmentPictures title={null} ids={item.standardPic} />) }),
     ...(kindOf(item) === 'number' && limitsOf(item)),
     ...(places && { results: header(result_text, { required: item.mustInput }) }),
@@ -79,6 +79,10 @@ export function itemRows(
       },
     ),
     note: edit(remarks, { key: 'note', value: item.note, multiline: true, maxLength: 200 }),
+    ...(namesAuthors && {
+      person: detail(write_people, item.completedBy),
+      time: detail(write_time, item.fillInTime),
+    }),
     ...Object.fromEntries(fields),
     fields: own(() => null, { send: () => ({ customContent: item.customContent }) }),
     pictures: pictures(picture, folder, {

@@ -114,7 +114,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (response.code !== '1' || !data || !this.pieces.length) return { ...response, data: [] };
     this.nextPlace = Math.min(this.nextPlace, this.pieces.length - 1);
     const place = this.nextPlace;
-    const items = await this.send(this.items.check.getItems(null));
+    const items = await this.send(this.items.check.getItems!(null));
     if (items.code === '1' && place === this.nextPlace) this.place = place;
     return items;
   }
