@@ -1,17 +1,15 @@
 import editIcon from 'assets/images/common/ic_bianji.png';
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
-import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { int } from '@/core_kit/json/entity';
 import type { DateLineEntity } from '@/entity/DateLineEntity';
-import type { LinkFileEntity } from '@/entity/LinkFileEntity';
 import type { ProductDefectiveDetailEntity as Detail } from '@/entity/unqualified/UnqualifiedEntities';
-import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { PagedList } from '@/page_kit/list/PagedList';
+import { filesRow } from '@/page_kit/record/filesRow';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import {
@@ -20,7 +18,6 @@ import {
   goUnqualifiedVerdictDetailPage,
   type UnqualifiedDetailArgs,
 } from '@/router/UnqualifiedRoute';
-import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { detail, type DvFormEntity, own, type Rows, section } from '@/ui_kit/DvForm/DvFormEntity';
 import { DefectOutcomes } from '../DefectOutcomes';
 import { State } from '../State';
@@ -116,14 +113,14 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
       detail(t.remarks, record.remark),
       detail(t.create_bad_record_label, record.isRecord === '1' ? t.yes : t.no),
       detail(t.plan_no, record.planNo),
-      this.filesRow(record.linkFile),
+      filesRow(t.picture, record.linkFile),
       this.customs,
     ];
     const review = checkInfo?.resultContentId && [
       detail(checkInfo.resultName, checkInfo.resultContent),
       own(() => <DefectOutcomes defects={checkInfo.unqualifiedDefectiveDetailModels ?? []} />),
       detail(t.remarks, checkInfo.resultRemark),
-      this.filesRow(checkInfo.linkFile),
+      filesRow(t.picture, checkInfo.linkFile),
       ...(checkInfo.otherConclusion ?? []).map(({ conclusionId, conclusionName, conclusionContent }) =>
         detail(conclusionName, conclusionContent || '-', {
           onTap: () =>
@@ -146,15 +143,5 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
       ...(analysis && { analysis: section(t.analysis_info, listed(analysis)) }),
       ...(confirmation && { confirmation: section(t.confirm_info, listed(confirmation)) }),
     };
-  }
-
-  /** Pictures lie in the object store, or as attachments on the factory's server. */
-  private filesRow(files: LinkFileEntity[] | null) {
-    const attachments = (files ?? []).map(({ fileName, attachFileId, imgKey }) => ({
-      fileName,
-      address: () => AttachmentApi.downloadTdDocAttachment(attachFileId),
-      open: attachFileId ? undefined : () => FilePreviewUtil.previewSingleImg({ type: 'oss', imgKey: imgKey ?? '' }),
-    }));
-    return own(() => <DvAttachmentView title={S.loaded.picture} files={attachments} />);
   }
 }

@@ -1,12 +1,12 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
-import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
+import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
 import type { VerdictDetailArgs } from '@/router/UnqualifiedRoute';
-import { type Choice, choiceOf, detail, edit, gap, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, detail, edit, gap, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** A further conclusion of a review, with what was noted beside it. "Next" leads through all of them. */
 export class VerdictDetailController extends FormController<VerdictDetailArgs> {
@@ -50,8 +50,6 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       required: true,
       value: choiceOf(record.conclusionContent),
     });
-    const filesOf = (arePictures: boolean) =>
-      BoxUploadUtil.named((record.linkFile ?? []).filter(({ fileType }) => (fileType === '0') === arePictures));
     this.form = {
       name: detail(t.conclusion_name, record.conclusionName),
       result: options.length ? chosen : typed,
@@ -59,25 +57,14 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
       person: detail(t.write_people, record.createUserName),
       time: detail(t.write_time, record.createTime),
       gap: gap(),
-      pictures: pictures(t.picture, 'mainStation', {
-        key: 'imgs',
-        hideCount: true,
-        value: filesOf(true),
-      }),
-      // What is no picture stays with the record: what is not sent is gone.
-      files: pictures('', 'mainStation', { key: 'files', hidden: true, value: filesOf(false) }),
+      pictures: picturesOf(record.linkFile, t.picture, 'mainStation', 'imgs'),
     };
     this.update();
   }
 
   private save() {
-    return this.submit(({ imgs, files, ...values }) => {
-      const all = [imgs, files].flatMap((list) => JSON.parse(list ?? '[]') as object[]);
-      const { conclusionId } = this.current!;
-      return this.send(
-        UnqualifiedApi.saveConclusionDetail({ ...values, imgs: all.length ? JSON.stringify(all) : null, conclusionId }),
-      );
-    });
+    const { conclusionId } = this.current!;
+    return this.submit((values) => this.send(UnqualifiedApi.saveConclusionDetail({ ...values, conclusionId })));
   }
   private async next() {
     const isSaved = !this.isOpen || (await this.save())?.code === '1';
