@@ -54,6 +54,7 @@ export default defineConfig({
         // Pages whose tabs are pages of other areas.
         'src/pages/dv/device/HomeDetail/FunctionView.tsx',
         'src/pages/dv/home/Home/{OtherTabs.tsx,completeHome.ts}',
+        'src/pages/dv/trial/TrialDetail/TrialDetailPage.tsx',
       ],
       rules: { 'no-restricted-imports': 'off' },
     },

@@ -34,6 +34,8 @@ export type ProductDetailEntity = RecordOf<typeof ProductDetailEntity>;
 
 export const MoldDetailEntity = entity({
   location: text,
+  /** How many pieces it gives at a time. */
+  output: text,
   /** Its cores, joined by commas. */
   cores: named('mouren', text),
   applicableModel: text,

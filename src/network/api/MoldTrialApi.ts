@@ -15,17 +15,26 @@ type Id = string | null;
 /** The answer when the plant has begun to try its moulds in another way. */
 export const trialFlowChange = '9';
 
-/** What saves a trial: a new one, one that was not handed in yet, one that waits for its review, or a later one. */
+/** What saves a trial: a new one, one that is to be handed in again, one that waits for its review, or a later one; and its schedule. */
 const savePaths = {
   add: 'moldTest/v2/POST/newMoldTrial',
   edit: 'moldTest/v2/POST/editMoldTrial',
   waitUpdate: 'moldTest/v1/POST/waitUpdateMoldTrial',
   update: 'moldTest/v1/POST/updateMoldTrial',
+  schedule: 'moldTest/v1/POST/scheduleMoldTrial',
 };
 export type TrialSaving = keyof typeof savePaths;
 
 const tell = (operation: string, form: Values, version = 'v2') =>
   Api.post(`moldTest/${version}/POST/${operation}`, undefined, { form, ...atOnce });
+
+/** What came of something: what is not said is empty. */
+const whole = ({ conclusionId, note, pics, ...ids }: Values) => ({
+  ...ids,
+  conclusionId: conclusionId ?? '',
+  note: note ?? '',
+  pics: pics ?? '',
+});
 
 /** Trials of moulds. */
 export const MoldTrialApi = {
@@ -56,7 +65,6 @@ export const MoldTrialApi = {
 
   save: (saving: TrialSaving, form: Values) =>
     Api.post(savePaths[saving], undefined, { form, showLoading: true, expected: [trialFlowChange] }),
-  scheduleMoldTrial: (form: Values) => tell('scheduleMoldTrial', form, 'v1'),
 
   delete: (recordId: Id) => tell('trialMoldIsReturnedForDelete', { recordId }),
   /** Asks for a reason once the trial has been reviewed. */
@@ -84,7 +92,7 @@ export const MoldTrialApi = {
   saveItemConclusion: (itemId: Id, conclusionId: string) =>
     Api.post('moldTest/v2/POST/saveMoldTrialItemResultInfo', undefined, { form: { itemId, conclusionId } }),
   /** … or with what was noted beside it; the conclusion of the trial is an item, too. */
-  saveResult: (form: Values) => Api.post('moldTest/v2/POST/saveMoldTrialResultInfo', undefined, { form, showLoading: true }),
+  saveResult: (form: Values) => tell('saveMoldTrialResultInfo', whole(form)),
   /** The same of the whole trial, which ends it. */
-  submitResult: (form: Values) => tell('commitMoldTrialResultInfo', form),
+  submitResult: (form: Values) => tell('commitMoldTrialResultInfo', whole(form)),
 };

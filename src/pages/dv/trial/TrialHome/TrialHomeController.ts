@@ -119,7 +119,6 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
 
   readonly open = (type: TrialState): Action<MoldTrialEntity> => ({
     text: S.loaded.detail_label,
-    changes: [type],
     open: ({ recordId, fixId, processType }) =>
       goMoldTrialDetailTabPage({ type, recordId, fixId, processType, moldTestMode: this.flow! }),
   });

@@ -1,0 +1,24 @@
+import type { FixListEntity } from '@/entity/fix/FixListEntity';
+import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { ListController } from '@/page_kit/list/ListController';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { Search } from '@/page_kit/list/Search';
+import { repairCard } from '@/page_kit/record/repairCard';
+import { S } from '@/resources/S';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+
+/** The repairs of moulds that have ended: the page is closed with the one after which a mould is to be tried. */
+class EndedRepairsController extends ListController<FixListEntity> {
+  readonly title = S.loaded.maintenance_records;
+  override readonly search = new Search('searchTxt', S.loaded.trial_fix_search);
+  readonly lists = new RecordLists<FixListEntity>(this, (pageIndex) =>
+    this.send(MoldTrialApi.getMoldFixRecords({ ...this.query, pageIndex })),
+  );
+}
+
+const Card = ({ row, controller }: CardProps<EndedRepairsController>) => (
+  <DvCard {...repairCard(row, 'mold', true)} onTap={() => controller.route.close(row)} />
+);
+
+export const EndedRepairsPage = listPage(EndedRepairsController, Card);

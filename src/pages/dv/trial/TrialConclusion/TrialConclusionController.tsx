@@ -1,0 +1,115 @@
+import { parseJson } from '@/core_kit/json/parseJson';
+import { untilBack } from '@/core_kit/overlay/untilBack';
+import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
+import type { TrialConclusionEntity } from '@/entity/mould/TrialConclusionEntity';
+import { TrialState } from '@/entity/mould/trialStates';
+import type { ApiRequest, Values } from '@/network/Api';
+import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import type { Action } from '@/page_kit/action/Action';
+import { CheckItems } from '@/page_kit/conclusion/CheckItems';
+import { ConclusionRow } from '@/page_kit/conclusion/ConclusionRow';
+import { Conclusions } from '@/page_kit/conclusion/Conclusions';
+import { AutoSave } from '@/page_kit/form/AutoSave';
+import { FormController } from '@/page_kit/form/FormController';
+import { picturesOf } from '@/page_kit/form/picturesOf';
+import { S } from '@/resources/S';
+import type { TrialConclusionArgs } from '@/router/MoldTrialRoute';
+import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { trialCheck, trialItem } from '../trialCheck';
+
+/** A link may bring the trial as JSON. */
+function trialIn(json: string | undefined) {
+  try {
+    return json ? MoldTrialEntity.read(parseJson(json)) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Says what has come of a trial. What is found of each item saves itself; the rest waits for the buttons. */
+export class TrialConclusionController extends FormController<TrialConclusionArgs> {
+  readonly title = S.loaded.trial_conclusion;
+  private readonly recordId = this.getArgOrParams('recordId') ?? null;
+  readonly state = this.getArgOrParams('type') ?? TrialState.toConclude;
+  readonly trial = this.getArg('model') ?? trialIn(this.getParams('modelJson'));
+  /** As long as the trial goes on, nobody can say whether the mould has passed. */
+  private readonly isRunning = this.state === TrialState.inTrial;
+  private record?: TrialConclusionEntity;
+  private verdict = CheckItemEntity.read({});
+  private readonly verdicts = new Conclusions<CheckItemEntity>(this, {});
+  form?: Rows;
+
+  readonly autoSave = new AutoSave(this);
+  readonly items = new CheckItems(
+    this,
+    trialCheck(false, () => this.record?.machineCtrlType),
+    () => this.read(),
+  );
+
+  override onBack() {
+    return this.autoSave.leave();
+  }
+
+  private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
+    const { data, ...response } = await this.send(MoldTrialApi.getConclusion(this.recordId));
+    if (response.code !== '1' || !data) return { ...response, data: null };
+    this.record = data;
+    [this.verdict] = this.verdicts.renew([this.verdictOf(data)]) as [CheckItemEntity];
+    this.form ??= this.rowsOf(data); // what was typed stays
+    this.update();
+    const items = (data.items ?? []).map(trialItem);
+    return { ...response, data: this.isRunning ? items.map((item) => ({ ...item, mustInput: false })) : items };
+  }
+
+  private verdictOf({ conclusionId, conclusionName, defaultValue, options, itemId, isCanChange }: TrialConclusionEntity) {
+    const usual = options?.findLast((option) => option.conclusionName === defaultValue);
+    const isOpen = !conclusionId && !conclusionName && !this.isRunning;
+    return {
+      ...CheckItemEntity.read({}),
+      itemId,
+      isCanChange,
+      checkContent: S.loaded.final_result,
+      conclusionType: '4',
+      mustInput: !this.isRunning,
+      conclusionId: (isOpen && usual?.conclusionId) || conclusionId,
+      conclusionName: (isOpen && usual?.conclusionName) || conclusionName,
+      options: options && options.map((option) => ({ ...option, bgType: 'hex' })),
+    };
+  }
+
+  private rowsOf({ note, linkFile }: TrialConclusionEntity): Rows {
+    const { remarks, picture } = S.loaded;
+    return {
+      verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} disabled={this.isRunning} />),
+      note: edit(remarks, { key: 'note', value: note, multiline: true }),
+      pictures: picturesOf(linkFile, picture, 'MoldTrialManage', 'pics'),
+      gap: gap(),
+    };
+  }
+
+  get actions(): Action[] {
+    const { save_label, save_success, renovate_submit, submit_success } = S.loaded;
+    const { recordId, isRunning } = this;
+    const save: Action = {
+      text: save_label,
+      done: save_success,
+      closes: true,
+      run: () => this.sendAll(MoldTrialApi.saveResult),
+    };
+    if (isRunning) return [save];
+    const submit = () => this.sendAll((values) => MoldTrialApi.submitResult({ ...values, recordId }));
+    return [
+      { ...save, color: 'lineGrey' },
+      { text: renovate_submit, done: submit_success, closes: true, run: submit },
+    ];
+  }
+
+  /** The server judges by what it has: the items come first. */
+  private async sendAll(tell: (form: Values) => ApiRequest<unknown>) {
+    if (!(await untilBack(this.autoSave.now()))) return undefined;
+    const { itemId, conclusionId } = this.verdict;
+    return this.submit((values) => this.send(tell({ ...values, itemId, conclusionId })));
+  }
+}

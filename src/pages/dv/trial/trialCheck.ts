@@ -1,0 +1,30 @@
+import { DvToast } from '@/core_kit/DvToast';
+import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import type { Check } from '@/page_kit/conclusion/Check';
+import { S } from '@/resources/S';
+import { goProcessPage } from '@/router/CloudPanRoute';
+
+/** What is looked at in a trial. `machineType` is the kind of the machine's process parameters, once the trial has been read. */
+export const trialCheck = (readOnly: boolean, machineType: () => string | null | undefined): Check => ({
+  kind: 'mold/trial',
+  readOnly,
+  namesAuthors: true,
+  takesDefaults: true,
+  lock: { isOpen: true, open: async () => true },
+  folder: 'maintenance',
+  getItem: MoldTrialApi.getItem,
+  saveConclusion: MoldTrialApi.saveItemConclusion,
+  submitItem: ({ itemId, pointConclusionId, note, images }) =>
+    MoldTrialApi.saveResult({ itemId, conclusionId: pointConclusionId, note, pics: images }),
+  async openParameters({ itemId, conclusionId }, isEditMode) {
+    if (!isEditMode && !conclusionId) return DvToast.showNormal(S.loaded.current_process_not_saved_label);
+    await goProcessPage(machineType() ?? '0', { dataId: itemId, title: null, isEditMode, isFromMoldTrial: true });
+  },
+});
+
+/** Beside texts, numbers and process parameters, the server knows many names for a choice: of up to three options, all show. */
+export function trialItem(item: CheckItemEntity): CheckItemEntity {
+  const isChoice = !['1', '2', '3', '100'].includes(item.conclusionType ?? '');
+  return isChoice ? { ...item, conclusionType: (item.options?.length ?? 0) > 3 ? '0' : '4' } : item;
+}
