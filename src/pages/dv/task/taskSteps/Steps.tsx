@@ -39,9 +39,10 @@ export class Steps<S extends Step> {
 
   /** Where more rows of the shown step stand. They are checked and sent with the step. */
   further(page: DvPageController, rowsOf: (step: S) => DvFormEntity[], blank?: S) {
+    for (const row of blank ? rowsOf(blank) : []) row.readOnly = true;
     return own((readOnly) => {
       const step = this.shown ?? blank;
-      return <div>{step && <DvForm page={page} rows={rowsOf(step)} readOnly={readOnly || step === blank} />}</div>;
+      return <div>{step && <DvForm page={page} rows={rowsOf(step)} readOnly={readOnly} />}</div>;
     });
   }
 
