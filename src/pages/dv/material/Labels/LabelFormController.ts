@@ -57,9 +57,9 @@ export class LabelFormController extends FormController<LabelFormArgs> {
       const response = await this.send(MaterialLabelApi.addMaterialLabelForNotSystem({ ...values, ...material }));
       if (response.code !== '1') return undefined;
       const { scanningContent: labelCode, amount: pageAmount } = values;
-      const said = { ...values, ...material, labelCode, pageAmount, spec: response.data, isSystem: '1' };
+      const label = { ...values, ...material, labelCode, pageAmount, spec: response.data, isSystem: '1' };
       DvToast.showSuccess(S.loaded.do_ok);
-      this.route.close(MaterialLabelListEntity.read(said));
+      this.route.close(MaterialLabelListEntity.read(label));
       return undefined;
     });
   }

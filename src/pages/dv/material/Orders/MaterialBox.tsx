@@ -4,6 +4,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { MaterialOrder } from '@/entity/material/MaterialOrderEntities';
 import { S } from '@/resources/S';
+import { said } from '../words';
 import type { OrderKind } from './orderKinds';
 import style from './MaterialBox.module.css';
 
@@ -17,14 +18,11 @@ type Material = NonNullable<MaterialOrder['materials']>[number];
 /** How much of a material was asked for, prepared, fetched or returned. */
 function amountOf({ quantity, received, unit }: Material, { order, state, kind }: Props) {
   const { return_label, please_get_and_already_get_label, prepare_label, receive_label } = S.loaded;
-  const end = unit ? ` ${unit}` : '';
-  if (kind.rights === 'materialReturn') return `${return_label} ${quantity ?? ''}${end}`;
-  if (state === kind.ended) {
-    const fetched = order.isRevocation ? '-' : (received ?? '');
-    return `${please_get_and_already_get_label} ${quantity ?? ''}/${fetched}${end}`;
-  }
-  if (state === kind.handled) return `${prepare_label} ${received ?? ''}${end}`;
-  return `${receive_label} ${quantity ?? ''}${end}`;
+  if (kind.isReturn) return said(return_label, quantity, unit);
+  if (state === kind.handled) return said(prepare_label, received, unit);
+  if (state !== kind.ended) return said(receive_label, quantity, unit);
+  const fetched = order.isRevocation ? '-' : (received ?? '');
+  return said(please_get_and_already_get_label, `${quantity ?? ''}/${fetched}`, unit);
 }
 
 /** So many materials always show. */
@@ -39,8 +37,7 @@ export function MaterialBox(props: Props) {
   return (
     <div class={style.box}>
       <p class={style.count}>
-        {total_get_label} <b class={props.kind.rights === 'materialReturn' ? style.back : ''}>{materials?.length}</b>{' '}
-        {material_type_qty_label}
+        {total_get_label} <b class={props.kind.isReturn ? style.back : ''}>{materials?.length}</b> {material_type_qty_label}
       </p>
       {(isOpen ? all : all.slice(0, few)).map((material) => (
         <p key={material} class={style.material}>

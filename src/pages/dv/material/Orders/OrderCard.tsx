@@ -9,7 +9,7 @@ import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { nameOf, returnReasons, stampOf } from '../words';
+import { nameOf, returnReasons, said, stampOf } from '../words';
 import { MaterialBox } from './MaterialBox';
 import type { OrdersController } from './OrdersController';
 
@@ -39,7 +39,7 @@ function Tags({ order, state, kind }: Props) {
 
 function stamp({ order, state, kind }: Props) {
   if (order.isRevocation) return state === kind.ended && <DvPrintImage type="withdraw" />;
-  const isInspected = kind.rights === 'materialReturn' && (state === kind.handled || state === kind.ended);
+  const isInspected = kind.isReturn && (state === kind.handled || state === kind.ended);
   return isInspected && <DvPrintImage type={stampOf(order.result)} />;
 }
 
@@ -52,11 +52,11 @@ export function OrderCard({ row: order, tab: state, controller }: CardProps<Orde
       tags={<Tags {...all} />}
       facts={[
         [
-          [tasks, `${order.taskNum ?? ''} ${S.loaded.num_task_qty_label}`],
-          [person, lastStep(all).join(' ')],
+          [tasks, said(order.taskNum, S.loaded.num_task_qty_label)],
+          [person, said(...lastStep(all))],
         ],
         [
-          [reason, kind.rights === 'materialReturn' ? nameOf(returnReasons(), order.reason) : null],
+          [reason, kind.isReturn ? nameOf(returnReasons(), order.reason) : null],
           [remark, order.remark || null],
         ],
       ]}

@@ -56,7 +56,7 @@ export function orderActions(page: OrdersController): Record<string, Action<Mate
       },
     ],
   };
-  if (kind.rights === 'materialReceive') return { ...first, ...requisitionActions(page, sendBack) };
+  if (!kind.isReturn) return { ...first, ...requisitionActions(page, sendBack) };
   return {
     ...first,
     [MaterialReturn.WAIT_TEST]: [

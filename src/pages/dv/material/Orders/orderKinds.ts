@@ -17,6 +17,8 @@ interface State {
 
 /** In what requisitions and returns differ. */
 export interface OrderKind {
+  /** It brings material back to the store. */
+  isReturn: boolean;
   rights: 'materialReceive' | 'materialReturn';
   /** Under which the phone keeps whose orders the user looks at. */
   saveKey: string;
@@ -42,6 +44,7 @@ export interface OrderKind {
 }
 
 const requisitions = (receiveType: '1' | '2', saveKey: string): OrderKind => ({
+  isReturn: false,
   rights: 'materialReceive',
   saveKey,
   states: () => {
@@ -79,6 +82,7 @@ const requisitions = (receiveType: '1' | '2', saveKey: string): OrderKind => ({
 });
 
 const returns: OrderKind = {
+  isReturn: true,
   rights: 'materialReturn',
   saveKey: 'return_id',
   states: () => {

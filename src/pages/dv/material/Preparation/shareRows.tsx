@@ -38,6 +38,7 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
     const set = (amount: string | null) => Object.assign(row, { value: amount, red: isShort(amount, wanted) });
     return { row, set };
   };
+  let before = share.receiveWay;
   const way = radio(
     t.share_type_text,
     [
@@ -47,6 +48,8 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
     {
       value: share.receiveWay === byHand ? byHand : asWanted,
       onChange: (chosen) => {
+        if (chosen === byHand && before === byHand) return; // what was typed stays
+        before = chosen;
         prepared.set(chosen === asWanted ? quantity : null);
         recycled.set(chosen === asWanted ? recycleNum : null);
       },
