@@ -85,6 +85,11 @@ const all = () => [
 export default {
   rows: form(all),
   'read-only': form(all, { readOnly: true }),
+  'some can’t be changed': form(() => [
+    edit(S.loaded.plan_no, { value: 'JH20240305001', readOnly: true }),
+    select(S.loaded.mac_name, nothing, { value: machine, readOnly: true }),
+    edit(S.loaded.remarks),
+  ]),
   'something is missing': form(() => [
     edit(S.loaded.plan_no, { required: true, refused: true }),
     select(S.loaded.mac_name, nothing),

@@ -166,12 +166,21 @@ export class DvFormRow extends Component<Props> {
   override render({ row, page, ...all }: Props) {
     const { tip, buttons = [], refused } = row;
     const readOnly = all.readOnly || holds(row.readOnly);
-    const looks = [style.row, (tip || buttons.length > 0) && style.shared, refused && faultOf(row) && style.refused];
+    const looks = [
+      style.row,
+      (Boolean(tip) || buttons.length > 0) && style.shared,
+      !all.readOnly && readOnly && textOf(row) !== undefined && style.locked,
+      refused && faultOf(row) && style.refused,
+    ];
     return (
       <div ref={(element) => void (row.element = element)} class={looks.filter(Boolean).join(' ')}>
         {this.draw(row, readOnly)}
         {tip && (
-          <DvInkWell class={style.tip} aria-label={`${row.title} ?`} onTap={() => void DvDialog.showMsgDialog(tip)}>
+          <DvInkWell
+            class={style.tip}
+            aria-label={`${row.title} ?`}
+            onTap={() => void DvDialog.showMsgDialog(tip, { title: row.title })}
+          >
             <DvIcon src={tipIcon} />
           </DvInkWell>
         )}
