@@ -19,7 +19,7 @@ export const MoldManageApi = {
     Api.get('v2/GET/getMoldDetails', MoldRecordEntity, { query: { moldId: mouldId, isQRCode: '1' } }),
   addMold: (form: Values) => Api.post('v2/POST/addMold', undefined, { form, ...atOnce }),
   updateMoldInfo: (mouldId: Id, form: Values) =>
-    Api.post('v2/POST/updateMoldInfo', undefined, { form: { moldId: mouldId, ...form }, ...atOnce }),
+    Api.post('v2/POST/updateMoldInfo', undefined, { form: { moldId: mouldId, ...form }, isRepeatable: true, ...atOnce }),
   deleteMold: (mouldId: Id) => Api.post('v2/POST/deleteMold', undefined, { form: { moldId: mouldId }, ...atOnce }),
 
   /** What a new mould can begin with. */
