@@ -5,7 +5,7 @@ import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { own } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** The files of a record. Pictures lie in the object store, or as attachments on the factory's server. */
-export function filesRow(title: string, files: LinkFileEntity[] | null) {
+export function filesRow(title: string, files: Pick<LinkFileEntity, 'fileName' | 'attachFileId' | 'imgKey'>[] | null) {
   const attachments = (files ?? []).map(({ fileName, attachFileId, imgKey }) => ({
     fileName,
     address: () => AttachmentApi.downloadTdDocAttachment(attachFileId),

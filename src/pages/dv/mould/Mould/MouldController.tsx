@@ -5,7 +5,6 @@ import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { CustomEntity } from '@/entity/CustomEntity';
 import type { MoldRecordEntity } from '@/entity/mould/MoldArchiveEntities';
-import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { MoldManageApi } from '@/network/api/MoldManageApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -15,6 +14,7 @@ import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
+import { filesRow } from '@/page_kit/record/filesRow';
 import { S } from '@/resources/S';
 import {
   goClassManagePage,
@@ -23,7 +23,6 @@ import {
   goMoldStatusManagePage,
   type MoldEditArgs,
 } from '@/router/MoldManageRoute';
-import { DvAttachmentView } from '@/ui_kit/DvAttachmentView/DvAttachmentView';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, edit, type EditRow, gap, own, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
@@ -135,7 +134,7 @@ export class MouldController extends FormController<MoldEditArgs> {
         tools: own(() => (
           <DvSelectItemView title={t.mold_install_tools} onTap={() => void goMoldFixtureManagePage(mould.moldInstallTools)} />
         )),
-        files: own(() => <DvAttachmentView title={t.mold_attachment} files={filesOf(mould)} />),
+        files: filesRow(t.mold_attachment, filesOf(mould)),
       }),
       customs: this.customs,
     };
@@ -221,7 +220,8 @@ export class MouldController extends FormController<MoldEditArgs> {
 }
 
 const filesOf = ({ attachmentList }: MoldRecordEntity) =>
-  (attachmentList ?? []).map(({ attachmentID, attachmentName, fileName }) => ({
+  (attachmentList ?? []).map(({ attachmentID: attachFileId, attachmentName, fileName }) => ({
+    attachFileId,
     fileName: fileName || attachmentName,
-    address: () => AttachmentApi.downloadTdDocAttachment(attachmentID),
+    imgKey: null,
   }));
