@@ -9,6 +9,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose, several, type Several, untilNow } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
+import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
 import { suggestShift } from '@/page_kit/form/suggestShift';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -125,9 +126,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
       selectTaskNos: this.chosen.map((task) => TaskModel.read(task)),
       machineId: this.getArgOrParams('machineId') ?? '',
     });
-    if (!tasks?.length) return undefined;
-    if (tasks[0]!.taskNo !== this.chosen[0]?.taskNo) clear(this.weight); // another product has another one
-    return this.together(tasks) ?? undefined;
+    return (tasks && this.together(tasks)) ?? undefined;
   }
   private remove(task: DefectTask) {
     this.tasks.value = this.together(this.chosen.filter((other) => other !== task));
@@ -147,19 +146,16 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     const [first, ...more] = this.chosen;
     // The plant's own fields may quote a task, but not several.
     if (AccountUtils.isImmMode()) void this.customs.quote(first && !more.length ? { taskNo: first.taskNo } : null);
-    if (!first) return;
-    if (this.isAssembly) this.readSteps(first.taskNo);
-    if (this.weighs) this.readWeight(first.taskNo);
+    if (this.isAssembly) void this.steps.follow(first?.taskNo);
+    if (this.weighs) void this.made.follow(first?.taskNo);
   }
 
-  /** A single step needs no choice. */
-  private readSteps(taskNo: string | null) {
-    clear(this.step);
-    void this.lookUps.ask('steps', this.send(DefectApi.getProcessListByTaskNo(taskNo)), (steps) => {
-      if (steps.length === 1) this.step.value = choiceOf(steps[0]!.name, steps[0]!.id);
-      this.update();
-    });
-  }
+  private readonly steps = new Following(this, {
+    rows: () => [this.step],
+    ask: DefectApi.getProcessListByTaskNo,
+    // A single step needs no choice.
+    take: ([only, ...others]) => only && !others.length && suggest(this.step, only),
+  });
   private readonly chooseStep = async () => {
     const [task] = this.chosen;
     if (!task) return void DvToast.showNormal(S.loaded.please_choose_task_hint);
@@ -177,13 +173,15 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
     clear(this.defects);
   }
 
-  private readWeight(taskNo: string | null) {
-    void this.lookUps.ask('weight', this.send(TaskDetailApi.immTaskDetailInfo(taskNo)), ({ productWeight }) => {
+  /** What the task makes: each product has a weight of its own. */
+  private readonly made = new Following(this, {
+    rows: () => [this.weight],
+    ask: TaskDetailApi.immTaskDetailInfo,
+    take: ({ productWeight }) => {
       suggest(this.weight, productWeight);
       this.reckonAll();
-      this.update();
-    });
-  }
+    },
+  });
   private reckonAll() {
     for (const line of this.defects.value) weighAnew(line, this.weight.value);
   }

@@ -105,6 +105,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
   /** Where there is but one plan, nobody has to choose it; of several the user is asked at once. */
   private async findPlans() {
     this.plans = undefined;
+    clear(this.plan);
     await this.askForPlans();
     const [only, other] = this.plans ?? [];
     const plan = other ? await this.once(() => this.choosePlan()) : only;
