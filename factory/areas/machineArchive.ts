@@ -167,6 +167,7 @@ function signalOf(store: Store, machine: Archived) {
   const level = dice(machine.id, 'signal').whole(0, 3);
   return { signalLevel: String(level), signalStrength: `${95 - level * 22}%` };
 }
+const textOf = ({ name, no, model }: Pick<Archived, 'name' | 'no' | 'model'>) => `${name} ${no} ${model}`.toLowerCase();
 const rowOf = (store: Store, machine: Archived) => ({
   machineId: machine.id,
   machineName: machine.name,
@@ -186,7 +187,8 @@ export default [
   get(monitored('GET/getDeviceList', 'v2', 'v1', 'v2'), ({ store, plant, params: { keyword = '' } }) => {
     const found = (machines: Archived[]) =>
       machines
-        .filter(({ name, no, model }) => `${name} ${no} ${model}`.toLowerCase().includes(keyword.toLowerCase()))
+        // A scanned label names its machine by the id.
+        .filter(({ id, ...one }) => keyword.includes(`"${id}"`) || textOf(one).includes(keyword.toLowerCase()))
         .map((machine) => rowOf(store, machine));
     return { monitor: found(plant.machines), other: found(plant.otherMachines) };
   }),

@@ -14,6 +14,8 @@ export const DropType = {
   roles: '27',
   callTypes: '28',
   stoppableMachines: '29',
+  /** Where CNC machines count their pieces. */
+  countingAddresses: '33',
   machinesByGroup: '34',
   machines: '35',
   /** Those of all plant types. */

@@ -12,7 +12,7 @@ export class Rights {
   private answer: Promise<boolean>;
 
   constructor(
-    private readonly page: DvPageController,
+    protected readonly page: DvPageController,
     private readonly area: keyof FunctionEntity,
   ) {
     this.answer = this.ask();
@@ -40,7 +40,8 @@ export class Rights {
     return isGranted;
   }
 
-  private async ask() {
+  /** False when the server has failed: it is then asked again when somebody wants to know. */
+  protected async ask() {
     const { page, area } = this;
     const paths = Object.entries(getDefinePermission()[area] ?? {}) as [Right, string][];
     const answers = await PermissionUtil.apply(

@@ -61,14 +61,14 @@ interface Row<V = undefined, K extends Key = string, S = V> {
   hidden?: When;
   /** As if it were not there: not even sent. */
   absent?: When;
-  /** Said when a required value is missing, in place of "Enter" and the title. */
+  /** Said when a required value is missing, in place of "Enter" and the title. With '' the row is only marked, and may stay empty. */
   missing?: string;
   /** Says what else is wrong with the value. */
   check?(value: V): string | false | null | undefined;
   /** After the user has changed the value. */
   onChange?(value: V): unknown;
   /** Explains the row when its (i) is tapped. */
-  tip?: string;
+  tip?: ComponentChild;
   buttons?: RowButton[];
   /** The user has changed it: see `suggest`. */
   touched?: boolean;

@@ -1,0 +1,12 @@
+import arrow from 'assets/images/common/ic_jiantou_right_16.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import type { ModelEntry } from '@/entity/device/MachineArchiveEntities';
+import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
+import { pickerPage } from '@/page_kit/picker/pickerPage';
+import { ChooseModelController } from './ChooseModelController';
+
+const Face = ({ row: { name, below } }: { row: ModelEntry }) => (
+  <ChoiceFace name={name}>{below && <DvIcon src={arrow} />}</ChoiceFace>
+);
+
+export const ChooseModelPage = pickerPage(ChooseModelController, { Face });

@@ -1,0 +1,22 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { Rights } from '@/page_kit/action/Rights';
+
+/** What the user may do with machines that are connected: "add", which also lets him delete and switch them off, the server says by itself. */
+export class ConnectedRights extends Rights {
+  constructor(page: DvPageController) {
+    super(page, 'deviceManageMonitor');
+  }
+
+  protected override async ask() {
+    const [areKnown, { code, data }] = await Promise.all([
+      super.ask(),
+      this.page.send(EquipmentManageApi.getAddDevicePermission()),
+    ]);
+    if (data?.havePermission === '1') {
+      this.granted = new Set([...this.granted, 'add']);
+      this.page.update();
+    }
+    return areKnown && code === '1';
+  }
+}
