@@ -63,7 +63,9 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     if (code !== '1' || !(await this.mayReplace())) return;
     const stored = this.hasProcedures ? { labels: [] } : await this.readStored({ taskNo, procedureId: '' });
     if (!stored) return;
-    this.task.value = { id: taskNo, name: name ?? (await this.nameOf(taskNo)) };
+    this.task.value = { id: taskNo, name: name ?? taskNo };
+    this.lookUps.drop(this.task);
+    if (!name) this.readName(taskNo);
     clear(this.procedure);
     this.begin(stored);
   }
@@ -71,9 +73,12 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     const { code, data } = await this.send(MaterialBindApi.getLabelByReceive(place, this.sign));
     return code === '1' ? (data ?? { labels: [] }) : undefined;
   }
-  private async nameOf(taskNo: string) {
-    const { data } = await this.send(ReportWorkApi.getTaskDetailInfo(taskNo), { showErrorMsg: false });
-    return data ? joined(data.planNo, data.productName) : taskNo;
+  private readName(taskNo: string) {
+    const request = this.send(ReportWorkApi.getTaskDetailInfo(taskNo), { showErrorMsg: false });
+    void this.lookUps.propose(this.task, request, ({ planNo, productName }) => {
+      this.task.value = { id: taskNo, name: joined(planNo, productName) };
+      this.update();
+    });
   }
 
   private async chooseProcedure(): Promise<undefined> {
@@ -90,6 +95,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     this.begin(stored);
   }
 
+  /** Labels that were printed together count as one. */
   protected override refusalOf({ id, systemType }: PrintedCode) {
     const isListed = this.labels.some(({ materialLabelId }) => materialLabelId === id);
     return otherPlantRefusal(systemType) ?? (isListed ? S.loaded.scanCodeNew : undefined);

@@ -64,11 +64,10 @@ export class LabelFormController extends FormController<LabelArgs> {
     const { isImm, isPrinted } = this;
     const isLocked = isPrinted || Boolean(isImm && label.isCanChange && label.isCanChange !== '1');
     const amount = { input: 'decimal', formatter: decimal(), unit: label.unit } as const;
-    const text = { readOnly: isLocked } as const;
     /** Where nobody has said how much there is, both quantities are one until the user leaves it; where one is hidden, they always are. */
     let areOne = !label.pageAmount && !label.bindingCount;
     const divide = () => {
-      areOne &&= !total.value;
+      if (total.value) areOne = false;
     };
 
     const bound = edit(this.boundName, {
@@ -123,9 +122,9 @@ export class LabelFormController extends FormController<LabelArgs> {
       bound,
       total,
       gap: gap(),
-      batch: edit(t.material_info_batch_num, { ...text, key: 'batchNo', value: label.batchNo }),
-      supplier: edit(t.supplier, { ...text, key: 'supplier', value: label.supplier }),
-      remark: edit(t.remarks, { ...text, key: 'remark', value: label.remark }),
+      batch: edit(t.material_info_batch_num, { key: 'batchNo', value: label.batchNo, readOnly: isLocked }),
+      supplier: edit(t.supplier, { key: 'supplier', value: label.supplier, readOnly: isLocked }),
+      remark: edit(t.remarks, { key: 'remark', value: label.remark, readOnly: isLocked }),
     };
   }
 
@@ -136,7 +135,7 @@ export class LabelFormController extends FormController<LabelArgs> {
     const { bound, total } = this.form;
     const count = `${this.label.bindedCount || 0}/${total.value || this.label.pageAmount || 0}`;
     const words = `${this.isImm ? charge_have_label : binded}/${totalMaterial}`;
-    bound.title = this.isUncounted ? this.boundName : `${this.boundName} (${words}: ${count})`;
+    bound.title = this.isUncounted ? this.boundName : `${this.boundName}\n(${words}: ${count})`;
     this.update();
   }
 
