@@ -4,8 +4,8 @@ import { bindings, boundOf, receivedFor } from '../factory/store/bindings';
 import { codeOf, type Label, labels, type Material, materialsOf } from '../factory/store/materials';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
-import { loseAnswer } from './gate';
-import { button, dialog, row, rows, tab, title } from './locators';
+import { holdAnswers, loseAnswer } from './gate';
+import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
@@ -79,18 +79,57 @@ test('labels are scanned one after the other, and bound once though the answer i
   expect([a, b, c, late].map((label) => boundOf(factory.store, label).amount)).toEqual(['25', '0.7', '25', '25']);
 });
 
+test('a weak network costs none of the labels that were scanned', async ({ page, factory }) => {
+  const task = runningTask(factory, 'IMM');
+  const [a, b] = freeLabels(factory, materialsOf(task.product)[0]!, 2) as [Label, Label];
+  const check = 'POST/materialBandingCheckoutLabel';
+  await page.goto('/#/AddMaterialBindingPage');
+  factory.answer('GET/getLabelByReceive', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await scanTask(page, printedLink(task));
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await expect(row(page, '任务单')).toContainText('请选择'); // what can be bound to it, nobody knows
+  await scanTask(page, printedLink(task));
+  await lay(page, codeOf(a));
+  await scanner(page).tap();
+  await expect(page.getByText('已选择 1 条')).toBeVisible();
+
+  factory.answer(check, { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await lay(page, codeOf(b));
+  await scanner(page).tap();
+  await told(page, '服务器繁忙');
+  const open = await holdAnswers(page, check);
+  await lay(page, codeOf(b));
+  await scanner(page).tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack(); // gives up the wait
+  await expect(page.getByText('请稍后')).toBeHidden();
+  await page.goBack();
+  await expect(dialog(page)).toContainText('是否放弃编辑内容');
+  await button(page, '取消').tap();
+  open();
+  await lay(page, codeOf(b));
+  await scanner(page).tap();
+  await expect(page.getByText('已选择 2 条')).toBeVisible();
+});
+
 test('a label from elsewhere is described by hand, and nothing of it is lost when the server refuses', async ({
   page,
   factory,
 }) => {
   const task = runningTask(factory, 'IMM');
-  const [material] = materialsOf(task.product);
+  const [material, other] = materialsOf(task.product);
   await page.goto('/#/AddMaterialBindingPage');
   await scanTask(page, printedLink(task));
   await expect(row(page, '任务单')).toContainText(`${task.plan.no} | ${task.product.name}`);
   await lay(page, 'HS-2024-77');
   await scanner(page).tap();
   await page.getByText(material!.name, { exact: true }).tap();
+  await page.getByRole('button', { name: `物料 ${material!.name}` }).tap();
+  factory.answer('POST/judgeMaterial', { code: '0', msg: '该物料已停用' }, { times: 1 });
+  await page.getByRole('textbox', { name: '搜索' }).fill(other!.no.toLowerCase());
+  await rows(page).getByRole('button').tap();
+  await expect(page.getByText('该物料已停用')).toBeVisible();
+  await rows(page).getByRole('button').tap();
   const total = page.getByRole('textbox', { name: '标签数量' });
   await total.fill('12.5');
   await expect(quantity(page)).toHaveValue('12.5');
@@ -107,7 +146,10 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
   await button(page, '确定').tap();
   await expect(page.getByText('保存成功')).toBeVisible();
   const [bound] = bindings(factory.store);
-  expect(bound).toMatchObject({ task, parts: [{ amount: '0.1', label: { code: 'HS-2024-77', amount: '12.5', batch: 'H77' } }] });
+  expect(bound).toMatchObject({
+    task,
+    parts: [{ amount: '0.1', label: { code: 'HS-2024-77', material: { id: other!.id }, amount: '12.5', batch: 'H77' } }],
+  });
 });
 
 test('what was fetched for a task is verified label by label', async ({ page, factory }) => {
@@ -152,9 +194,16 @@ test.describe('in assembly plants', () => {
     await lay(page, codeOf(label, 'ASSEMBLY'), codeOf(used, 'ASSEMBLY'));
     await scanner(page).tap();
     await told(page, `该物料已被${task.plan.no}绑定, 无法重复绑定`);
+    await lay(page, 'HS-1');
+    await scanner(page).tap();
+    await page.getByText(material!.name, { exact: true }).tap();
+    await field(page, '数量').fill('3');
+    await field(page, '备注').fill('开封');
+    await field(page, '数量').fill('4'); // here all of a label is bound, also when it is corrected
+    await button(page, '保存').tap();
     await button(page, '确定').tap();
     await expect(page.getByText('保存成功')).toBeVisible();
-    expect(bindings(store)[0]).toMatchObject({ task, procedureId: 'AG32', parts: [{ label: { code: label.code } }] });
+    expect(bindings(store)[0]).toMatchObject({ task, procedureId: 'AG32', parts: [{ label }, { amount: '4' }] });
   });
 });
 
