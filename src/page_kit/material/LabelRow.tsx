@@ -1,3 +1,4 @@
+import pen from 'assets/images/common/ic_bianji.png';
 import remove from 'assets/images/common/ic_delete_16_red.png';
 import code from 'assets/images/common/ic_erweima_24.png';
 import type { ComponentChildren } from 'preact';
@@ -11,14 +12,15 @@ import style from './LabelRow.module.css';
 interface Props {
   label: PrintedLabel;
   onRemove?: () => void;
-  /** At the right end: how much there is, a tag, what else can be done with the label. */
+  onEdit?: () => void;
+  /** At the right end: how much there is, a tag. */
   children?: ComponentChildren;
 }
 
 /** A label in a list. */
-export function LabelRow({ label, onRemove, children }: Props) {
+export function LabelRow({ label, onRemove, onEdit, children }: Props) {
   const { materialName, materialNo, labelCode } = label;
-  const { material_code, materialTag, delete: removal } = S.loaded;
+  const { material_code, materialTag, delete: removal, edit } = S.loaded;
   return (
     <div role="listitem" class={style.row}>
       {onRemove && (
@@ -40,6 +42,11 @@ export function LabelRow({ label, onRemove, children }: Props) {
         </small>
       </div>
       {children}
+      {onEdit && (
+        <DvInkWell guarded class={style.mark} aria-label={`${edit} ${labelCode ?? ''}`} onTap={onEdit}>
+          <DvIcon src={pen} />
+        </DvInkWell>
+      )}
     </div>
   );
 }

@@ -1,4 +1,3 @@
-import pen from 'assets/images/common/ic_bianji.png';
 import scanner from 'assets/images/common/ic_saoma_20.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
@@ -15,7 +14,7 @@ import style from './LabelsPage.module.css';
 
 export const LabelsPage = page(LabelsController, ({ controller }) => {
   const { labels, canEdit, save, scan, remove } = controller;
-  const { material_code, scan_code_and_add, edit } = S.loaded;
+  const { material_code, scan_code_and_add } = S.loaded;
   return (
     <DvScaffold
       head={<DvHeadBar title={material_code} />}
@@ -24,17 +23,12 @@ export const LabelsPage = page(LabelsController, ({ controller }) => {
       {!canEdit && !labels.length && <DvEmptyView />}
       <div role="list">
         {labels.map((label) => (
-          <LabelRow key={label} label={label} onRemove={canEdit ? () => remove(label) : undefined}>
-            {canEdit && label.isSystem === '1' && (
-              <DvInkWell
-                guarded
-                aria-label={`${edit} ${label.labelCode ?? ''}`}
-                onTap={() => void controller.once(() => controller.edit(label))}
-              >
-                <DvIcon src={pen} />
-              </DvInkWell>
-            )}
-          </LabelRow>
+          <LabelRow
+            key={label}
+            label={label}
+            onRemove={canEdit ? () => remove(label) : undefined}
+            onEdit={canEdit && label.isSystem === '1' ? () => void controller.once(() => controller.edit(label)) : undefined}
+          />
         ))}
       </div>
       <i ref={(end) => void (controller.end = end)} />

@@ -1,7 +1,5 @@
-import pen from 'assets/images/common/ic_bianji.png';
 import scanner from 'assets/images/common/ic_saoma_20.png';
 import { DvIcon } from '@/core_kit/DvIcon';
-import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
 import { LabelRow } from '@/page_kit/material/LabelRow';
 import { S } from '@/resources/S';
@@ -28,17 +26,15 @@ export const BoundLabels = ({ controller }: { controller: BindingController }) =
         </DvItemRow>
       </div>
       <div role="list">
-        {labels.map((label) => (
-          <LabelRow key={label} label={label} onRemove={areReceived ? undefined : () => remove(label)}>
-            {areReceived ? (
+        {labels.map((label) =>
+          areReceived ? (
+            <LabelRow key={label} label={label}>
               <Verified label={label} />
-            ) : (
-              <DvInkWell guarded aria-label={`${S.loaded.edit} ${label.labelCode ?? ''}`} onTap={() => edit(label)}>
-                <DvIcon src={pen} />
-              </DvInkWell>
-            )}
-          </LabelRow>
-        ))}
+            </LabelRow>
+          ) : (
+            <LabelRow key={label} label={label} onRemove={() => remove(label)} onEdit={() => edit(label)} />
+          ),
+        )}
       </div>
     </div>
   );

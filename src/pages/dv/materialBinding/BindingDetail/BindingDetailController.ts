@@ -31,7 +31,7 @@ export abstract class BindingDetailController<Binding extends { labels: Material
     const { data } = this.binding;
     if (!data) return [];
     return [
-      { text: edit, icon: editIcon, done: '', ...this.editing(data) },
+      { text: edit, icon: editIcon, ...this.editing(data) },
       { text: remove, icon: deleteIcon, question, closes: true, ...this.removal },
     ];
   }
