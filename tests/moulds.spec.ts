@@ -176,3 +176,15 @@ test('a mould to repair is found under its letter or by its code', async ({ page
   await button(page, '扫码').tap();
   await expect(row(page, '故障模具')).toContainText(other!.no);
 });
+
+test('a scanned mould follows what was changed in its detail', async ({ page, factory }) => {
+  const mould = mouldsOf(factory)[1]!;
+  await page.goto(`/#/MoldOperationPage?moldId=${mould.id}`);
+  await button(page, '模具详情').tap();
+  await button(page, '编辑').tap(); // the only thing that can be done there
+  await field(page, '模具名称').fill('备用模具');
+  await button(page, '保存').tap();
+  await expect(button(page, '编辑')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, '备用模具')).toBeVisible();
+});

@@ -114,7 +114,7 @@ export const choose = {
   // What these go with may be another row: `args` are asked when the user taps.
   mould: (args?: () => ChooseMoldArgs) => async () => (await goChooseMoldPage(args?.()))?.[0],
   /** The same under letters, where the mould stands for itself and not for what it makes. */
-  archivedMould: (args?: SelectMoldArgs) => () => goSelectMoldListPage({ isPerMold: false, ...args }),
+  archivedMould: (args?: () => SelectMoldArgs) => () => goSelectMoldListPage({ isPerMold: false, ...args?.() }),
   moulds: (args?: ChooseMoldArgs) =>
     severalFrom<ChosenMold>((chosenData) => goChooseMoldPage({ isSingleChoose: false, ...args, chosenData })),
   /** One of the moulds that a machine works with. */

@@ -101,7 +101,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
 
   protected readonly chooseObject = async (): Promise<ChosenDevice | undefined> => {
     if (this.target === 'device') return choose.numberedMachine({ forWho: 'fix', systemType: this.sysType as SystemType })();
-    const mould = await choose.archivedMould({ title: S.loaded.choose_mold, isScan: true })();
+    const mould = await choose.archivedMould(() => ({ title: S.loaded.choose_mold, isScan: true }))();
     return mould && { id: mould.id, name: numbered(mould.name, mould.no) };
   };
 

@@ -47,7 +47,7 @@ export class MouldController extends FormController<MoldEditArgs> {
   readonly title = this.isNew ? S.loaded.mold_add : S.loaded.mold_detail;
   override readonly rights = new Rights(this, 'moldManage');
   override readOnly = !this.isNew;
-  /** What a mould can be; that is asked for until the server has said it. */
+  /** What a mould can be; asked for again as long as the server has not said it. */
   private statuses: Choice[] = [];
   private readonly customs = new CustomFields(this, 'moldInfoCustomColumn');
   /** What the server holds of the plant's own fields. */
@@ -198,6 +198,7 @@ export class MouldController extends FormController<MoldEditArgs> {
   }
   private edit() {
     this.readOnly = false;
+    if (!this.statuses.length) void this.readStatuses(); // a weak network may have kept them away
     void this.customs.load(this.savedCustoms);
     this.update();
   }
