@@ -85,7 +85,7 @@ const all = () => [
 export default {
   rows: form(all),
   'read-only': form(all, { readOnly: true }),
-  'some can’t be changed': form(() => [
+  locked: form(() => [
     edit(S.loaded.plan_no, { value: 'JH20240305001', readOnly: true }),
     select(S.loaded.mac_name, nothing, { value: machine, readOnly: true }),
     edit(S.loaded.remarks),
