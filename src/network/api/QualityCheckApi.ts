@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { entity, flagOrFalse, intOrZero, text, textOrEmpty } from '@/core_kit/json/entity';
 import { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import { ChangePermission, type SaidOfSheet } from '@/entity/check/JudgedSheet';
 import { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import { InspectionSheetEntity, RootNodeCheckItemEntity } from '@/entity/inspection/InspectionSheetEntity';
 import {
@@ -29,17 +30,6 @@ export const GetInspectionTaskQtyEntity = entity({
   workmanshipCheckQty: intOrZero,
   otherCheckQty: intOrZero,
 });
-const Permission = entity({ hasPermission: text });
-
-/** What is asked of a sheet itself, beside its items. */
-export interface SheetHead {
-  conclusionId: string | null;
-  remarks: string | null;
-  checkNumber: string | null;
-  inspectionNum: string | null;
-  standardNum: string | null;
-  defectiveNum: string | null;
-}
 
 /** The inspections of what the machines make. A sheet goes by many names here: its id is that of the record, or of the template. */
 export const QualityCheckApi = {
@@ -110,7 +100,7 @@ export const QualityCheckApi = {
     Api.get(pathOf('GET/getQualityInspectionListDetails', 'v3'), CheckItemDetailEntity, { query: { itemId } }),
   /** Whether the user may change an item, or the verdict on a whole sheet. */
   validInspectionItemPermission: (itemId: string | null, validType: 'item' | 'record') =>
-    Api.post(everywhere('validInspectionItemPermission'), Permission, {
+    Api.post(everywhere('validInspectionItemPermission'), ChangePermission, {
       form: { itemId, validType },
       isRepeatable: true,
       showLoading: true,
@@ -124,7 +114,7 @@ export const QualityCheckApi = {
   saveInspectionItemConclusion: (form: Values) => Api.post(everywhere('saveInspectionItemConclusion'), undefined, { form }),
   submitQualityInspectionResult: (form: Values) =>
     Api.post(pathOf('POST/submitQualityInspectionResult', 'v3'), undefined, { form }),
-  saveHead(sheetId: string, { inspectionNum, checkNumber, ...head }: SheetHead) {
+  saveHead(sheetId: string, { inspectionNum, checkNumber, ...head }: SaidOfSheet) {
     if (!AccountUtils.isImmMode()) {
       const form = { templateId: sheetId, inspectionNum, checkNumber, ...head };
       return Api.post(pathOf('POST/saveInspectionConclusions'), undefined, { form });

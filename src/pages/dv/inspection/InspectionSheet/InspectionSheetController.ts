@@ -18,9 +18,9 @@ import { S } from '@/resources/S';
 import { inspectionTabs, type QualityCheckAddArgs, type QualityCheckDetailArgs } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { isAboutCraft, kindOfSheet } from '../inspectionKinds';
-import { inspectionCheck, mayChange } from './inspectionCheck';
+import { inspectionCheck } from './inspectionCheck';
+import { InspectionHead } from './InspectionHead';
 import { newSheetRows } from './newSheetRows';
-import { SheetHead } from './SheetHead';
 import { sheetMenu } from './sheetMenu';
 
 const inspected = Number(inspectionTabs.inspected);
@@ -45,8 +45,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   file?: { fileName: string; url: string };
 
   readonly autoSave = new AutoSave(this);
-  readonly head = new SheetHead(this, {
-    mayDecide: () => mayChange(this.checkId, 'record'),
+  readonly head = new InspectionHead(this, {
     onSaved: () => void this.readSheet(),
     reload: () => this.reload(),
   });
@@ -101,7 +100,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     this.readAs = read;
     this.sheet = data;
     if (data.invalid === '1' && !this.isNew) this.status = inspected;
-    take(this.checkId, data);
+    take(data);
     if (this.top) this.top.machine.value = { id: data.machineId, name: data.machineName };
     const { productId, machineId, mouldId, taskNo } = data;
     void this.documents.lookFor({ productId, machineId, mouldId, taskNo });

@@ -1,0 +1,200 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { int } from '@/core_kit/json/entity';
+import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
+import type { JudgedSheet, SaidOfSheet } from '@/entity/check/JudgedSheet';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { S } from '@/resources/S';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { type DvFormEntity, edit, type EditRow, own } from '@/ui_kit/DvForm/DvFormEntity';
+import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import type { SavingPage } from '../form/AutoSave';
+import { ConclusionRow } from './ConclusionRow';
+import { Conclusions } from './Conclusions';
+
+type SheetPage = SavingPage & { readonly checkId: string };
+interface Rules {
+  /** What the plant has added says more of the sheet, or less. */
+  onSaved: () => unknown;
+  /** Another number of pieces: the server may count anew. */
+  reload: () => unknown;
+  /** What pictures are filed under. */
+  moduleName?: string;
+}
+
+const pieces = maxInter(9999);
+
+/** What an inspector says of a whole sheet: his verdict, how many pieces were good, a remark. All of it saves itself. */
+export abstract class SheetHead<Sheet extends JudgedSheet> {
+  protected sheet?: Sheet;
+  protected verdict?: CheckItemEntity;
+  private customs: CheckItemEntity[] = [];
+  /** How often the server has taken something. */
+  protected saves = 0;
+  private turn: Promise<unknown> = Promise.resolve();
+  private readonly conclusions: Conclusions<CheckItemEntity>;
+
+  constructor(
+    protected readonly page: SheetPage,
+    private readonly rules: Rules,
+  ) {
+    this.conclusions = new Conclusions<CheckItemEntity>(page, {
+      save: (item, conclusionId) => {
+        if (item !== this.verdict) return this.tellCustom(item.itemId, conclusionId);
+        this.onJudged();
+        return this.save();
+      },
+      onSaved: (item) => {
+        this.saves++;
+        if (item !== this.verdict) rules.onSaved();
+      },
+      onTakenBack: rules.onSaved,
+      mayEdit: () => this.mayDecide(),
+      asksAgain: true,
+      signed: true,
+      hasFixed: true,
+      isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
+      moduleName: rules.moduleName,
+    });
+  }
+
+  protected abstract tell(said: SaidOfSheet): ApiRequest<unknown>;
+  /** The same of an item that the plant has added. */
+  protected abstract tellCustom(itemId: string | null, conclusionId: string): ApiRequest<unknown>;
+  /** Asked before each verdict in moulding plants. */
+  protected abstract mayDecide(): Promise<boolean>;
+  /** Whether it is said how many pieces were inspected, and how many of them were good. */
+  protected abstract readonly isCounted: boolean;
+  /** These rows, and what else stands between the verdict and the plant's own items. */
+  protected abstract readonly counts: DvFormEntity[];
+
+  /** The verdict has changed, or the number of pieces. */
+  protected onJudged() {}
+
+  /** Of a single piece the verdict says it all. */
+  protected readonly isUncounted = () => !this.isCounted || (AccountUtils.isImmMode() && this.inspected.value === '1');
+
+  protected readonly saveSoon = () => this.page.autoSave.soon(this, (_, options) => this.save().send(options));
+  protected typed(title: string, rest: Parameters<typeof edit>[1] = {}): EditRow {
+    return edit(title, {
+      ...rest,
+      onChange: (value) => {
+        rest.onChange?.(value);
+        this.saveSoon();
+      },
+    });
+  }
+  protected readonly inspected: EditRow = AccountUtils.isImmMode()
+    ? edit(S.loaded.inspection_quantity, {
+        readOnly: true,
+        absent: () => !this.isCounted,
+        buttons: [{ text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() }],
+      })
+    : this.typed(S.loaded.inspection_quantity, {
+        required: true,
+        input: 'numeric',
+        formatter: maxInter(9999, 1),
+        absent: () => !this.isCounted,
+        onChange: () => this.onJudged(),
+      });
+  protected readonly good = this.typed(S.loaded.qualified_quantity, {
+    required: true,
+    input: 'numeric',
+    formatter: pieces,
+    absent: this.isUncounted,
+    onChange: (good) => (this.bad.value = String(Math.max((int.read(this.inspected.value) ?? 1) - Number(good ?? 0), 0))),
+  });
+  protected readonly bad: EditRow = this.typed(S.loaded.quality_bad_number, {
+    required: true,
+    red: true,
+    input: 'numeric',
+    formatter: pieces,
+    absent: this.isUncounted,
+  });
+  private readonly remarks = this.typed(S.loaded.remarks, { multiline: true, maxLength: 200 });
+
+  get rows() {
+    const { verdict, counts, customs, remarks } = this;
+    return verdict ? [this.rowOf(verdict), ...counts, ...customs.map((item) => this.rowOf(item)), remarks] : [];
+  }
+  /** Rows are told apart by their identity. */
+  private readonly drawn = new Map<CheckItemEntity, DvFormEntity>();
+  private rowOf(item: CheckItemEntity) {
+    const title = item === this.verdict ? S.loaded.result_text : undefined;
+    const draw = (readOnly: boolean) => (
+      <ConclusionRow key={item} title={title} row={item} conclusions={this.conclusions} readOnly={readOnly} />
+    );
+    const row = this.drawn.get(item) ?? own(draw);
+    this.drawn.set(item, row);
+    return row;
+  }
+
+  /** Call it before the sheet is read, and the result with what has come: what was typed meanwhile stays. */
+  expect() {
+    const { saves } = this;
+    return (sheet: Sheet) => {
+      this.sheet = sheet;
+      if (!this.verdict || saves === this.saves) this.take(sheet); // else it may not know of what was saved meanwhile
+    };
+  }
+  protected take(sheet: Sheet) {
+    const { conclusionId, conclusionName, optionalConclusion, custom } = sheet;
+    const verdict = {
+      ...CheckItemEntity.read({ itemId: 'verdict', conclusionType: '4', mustInput: 1 }),
+      checkContent: S.loaded.result_text,
+      options: optionalConclusion,
+      conclusionId,
+      conclusionName,
+    };
+    const customs = (custom ?? []).map((item) => ({ ...item, conclusionName: nameOf(item) }));
+    [this.verdict, ...this.customs] = this.conclusions.renew([verdict, ...customs]);
+    if (!this.page.autoSave.has(this)) this.fill(sheet);
+  }
+  protected fill({ inspectionNum, standardNum, defectiveNum, remarks }: Sheet) {
+    this.inspected.value = inspectionNum;
+    this.good.value = standardNum;
+    this.bad.value = defectiveNum;
+    this.remarks.value = remarks;
+  }
+
+  protected get said(): SaidOfSheet {
+    const { sheet, verdict, inspected, good, bad, remarks } = this;
+    return {
+      conclusionId: verdict?.conclusionId ?? null,
+      remarks: remarks.value,
+      checkNumber: sheet!.checkNumber,
+      inspectionNum: inspected.value || sheet!.inspectionNum, // there has to be one
+      standardNum: good.value,
+      defectiveNum: bad.value,
+    };
+  }
+  /** All of it goes out together, so one save follows the other, each with what holds by then. */
+  private save(change: { inspectionNum?: string } = {}): ApiRequest<unknown> {
+    const send = async (options?: RequestOptions) => {
+      const said = { ...this.said, ...change };
+      this.page.route.outcome = true;
+      const response = await this.tell(said).send(options);
+      if (response.code !== '1') return response;
+      this.saves++;
+      if (change.inspectionNum) this.inspected.value = change.inspectionNum;
+      if (said.inspectionNum !== this.sheet!.inspectionNum) this.rules.reload();
+      return response;
+    };
+    return {
+      send: (options) => {
+        const response: Promise<ApiResponse<unknown>> = this.turn.then(() => send(options));
+        this.turn = response;
+        return response;
+      },
+    };
+  }
+
+  private async changeQuantity() {
+    const count = await DvDialog.showStepNumberDialog(S.loaded.inspection_quantity, Number(this.inspected.value) || 1);
+    if (count !== undefined) await this.save({ inspectionNum: String(count) }).send();
+  }
+}
+
+/** The items of the sheet itself hold only what was chosen. */
+const nameOf = ({ options, conclusionId }: CheckItemEntity) =>
+  options?.find((option) => option.conclusionId === conclusionId)?.conclusionName ?? conclusionId;
