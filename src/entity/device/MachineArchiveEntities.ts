@@ -16,10 +16,10 @@ export const DeviceHomeMonitorEntity = entity({
 });
 export type DeviceHomeMonitorEntity = RecordOf<typeof DeviceHomeMonitorEntity>;
 
-/** All machines of the archive: those that are connected to the data collection, or the production lines, and all other devices. */
+/** All machines of the archive: those that are monitored, production lines among them, and all other devices. */
 export const DeviceHomeEntity = entity({ monitor: listOf(DeviceHomeMonitorEntity), other: listOf(DeviceHomeMonitorEntity) });
 
-/** Whether the user may add, delete and switch off machines that are connected. */
+/** Whether the user may add, delete and switch off monitored machines. */
 export const AddPermissionEntity = entity({ havePermission: onlyText });
 
 /** An answer to a yes or no, as forms send it. */

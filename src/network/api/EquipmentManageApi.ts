@@ -16,8 +16,8 @@ import { atOnce } from './atOnce';
 import { infoPath } from './infoPath';
 
 type Id = string | null;
-/** Machines that are connected to the data collection, production lines among them; or all other devices. */
-export type MachineKind = 'monitored' | 'other';
+/** Machines that are monitored, production lines among them; or all other devices. */
+export type Archive = 'monitored' | 'other';
 
 /** Each plant type has a version of its own. */
 const monitored = (operation: string, imm: string, cnc: string, assembly: string): Path => ({
@@ -40,26 +40,26 @@ const paths = {
   update: { monitored: monitored('POST/updateMonitorDevice', 'v3', 'v2', 'v3'), other: other('POST/updateOtherDevice') },
   delete: { monitored: monitored('POST/deleteMonitorDevice', 'v2', 'v1', 'v2'), other: other('POST/deleteOtherDevice') },
 };
-const groupsOf: Record<MachineKind, Record<string, string>> = {
+const groupsOf: Record<Archive, Record<string, string>> = {
   monitored: { IMM: 'machineList', CNC: 'cncMachineList', ASSEMBLY: 'assemblyMachineList' },
   other: { IMM: 'otherMachineList', CNC: 'cncOtherMachineList', ASSEMBLY: 'assemblyOtherMachineList' },
 };
 
 /** The archive of machines and other devices. */
 export const EquipmentManageApi = {
-  /** Whether the user may add, delete and switch off machines that are connected. */
+  /** Whether the user may add, delete and switch off monitored machines. */
   getAddDevicePermission: () => Api.get(infoPath('GET/getAddDevicePermission'), AddPermissionEntity),
   /** All of them at once. */
   getDeviceList: (keyword = '') =>
     Api.get(monitored('GET/getDeviceList', 'v2', 'v1', 'v2'), DeviceHomeEntity, { query: { keyword } }),
 
-  getDetail: (kind: MachineKind, machineId: Id) => Api.get(paths.detail[kind], MachineRecordEntity, { query: { machineId } }),
-  add: (kind: MachineKind, form: Values) => Api.post(paths.add[kind], undefined, { form, ...atOnce }),
-  update: (kind: MachineKind, machineId: Id, form: Values) =>
+  getDetail: (kind: Archive, machineId: Id) => Api.get(paths.detail[kind], MachineRecordEntity, { query: { machineId } }),
+  add: (kind: Archive, form: Values) => Api.post(paths.add[kind], undefined, { form, ...atOnce }),
+  update: (kind: Archive, machineId: Id, form: Values) =>
     Api.post(paths.update[kind], undefined, { form: { machineId, ...form }, ...atOnce }),
-  delete: (kind: MachineKind, machineId: Id) => Api.post(paths.delete[kind], undefined, { form: { machineId }, ...atOnce }),
+  delete: (kind: Archive, machineId: Id) => Api.post(paths.delete[kind], undefined, { form: { machineId }, ...atOnce }),
 
-  getGroups: (kind: MachineKind) =>
+  getGroups: (kind: Archive) =>
     Api.get(infoPath('GET/listGroups', 'v3', 'v3'), GroupEntity.list, {
       query: { moduleType: groupsOf[kind][AccountUtils.getSystemType()] },
     }),

@@ -13,7 +13,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { type DeviceDetailArgs, goEquipmentResumePage } from '@/router/EquipmentArchivesRoute';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import { ConnectedRights } from '../ConnectedRights';
+import { MonitoredRights } from '../MonitoredRights';
 import { cncMachine } from './cncMachine';
 import type { MachineForm, MachineKind } from './MachineKind';
 import { mouldingMachine } from './mouldingMachine';
@@ -36,7 +36,7 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
   private readonly isNew = this.getArgOrParams('isAdd', flagOrFalse) ?? false;
   private readonly onlyRead = this.getArgOrParams('onlyRead', flagOrFalse) ?? false;
   readonly title = this.nameOf();
-  override readonly rights = this.kind.of === 'monitored' ? new ConnectedRights(this) : new Rights(this, 'deviceManageOther');
+  override readonly rights = this.kind.of === 'monitored' ? new MonitoredRights(this) : new Rights(this, 'deviceManageOther');
   override readOnly = !this.isNew;
   private readonly customs = new CustomFields(
     this,

@@ -1,5 +1,5 @@
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
-import type { MachineKind as Archive } from '@/network/api/EquipmentManageApi';
+import type { Archive } from '@/network/api/EquipmentManageApi';
 import type { Rights } from '@/page_kit/action/Rights';
 import type { AskingPage } from '@/page_kit/LookUps';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';

@@ -3,7 +3,7 @@ import { choose, untilNow } from '@/page_kit/form/choose';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
 import { goDeviceClassificationPage } from '@/router/EquipmentArchivesRoute';
-import { type Choice, edit, pictures, radio, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, edit, type EditRow, pictures, radio, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import type { MachineForm, MachineKind } from './MachineKind';
 
@@ -25,6 +25,10 @@ export const chosen = <T extends Choice>(
 /** What a record holds of one: its name may be missing. */
 export const choiceIn = (id: string | null | undefined, name: string | null | undefined): Choice | null =>
   id || name ? { id: id ?? null, name: name ?? null } : null;
+
+/** What the archive says by itself. */
+export const reported = (title: string, value: string | null | undefined, rest: Partial<EditRow> = {}) =>
+  edit(title, { value: value ?? null, readOnly: true, ...rest });
 
 /** The rows that all kinds of machines have. */
 export function archiveRows(
@@ -69,8 +73,8 @@ export function archiveRows(
   };
 }
 
-/** What only connected machines have. What they report by themselves, nobody can change. */
-export function connectedRows(machine?: MachineRecordEntity) {
+/** What is known only of monitored machines. What they report by themselves, nobody can change. */
+export function monitoredRows(machine?: MachineRecordEntity) {
   const t = S.loaded;
   return {
     serial: edit(t.factory_no, { key: 'serialNumber', readOnly: Boolean(machine?.autoSerialNumber) }),

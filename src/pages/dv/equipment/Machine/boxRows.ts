@@ -6,7 +6,7 @@ import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
 import { goChooseMainStation } from '@/router/MainStationRoute';
-import { clear, type EditRow, radio, select, type When } from '@/ui_kit/DvForm/DvFormEntity';
+import { clear, type EditRow, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { chosen, choiceIn } from './archiveRows';
 import type { MachineForm } from './MachineKind';
 
@@ -61,7 +61,7 @@ export function boxRows(page: MachineForm, machine: MachineRecordEntity | undefi
     'stationCode',
     is4G() ? virtualStation : choiceIn(machine?.stationCode, machine?.stationName),
     goChooseMainStation,
-    { hidden, readOnly: is4G, required: () => Boolean(needsStation) && !is4G() } satisfies Record<string, When>,
+    { hidden, readOnly: is4G, required: () => Boolean(needsStation) && !is4G() },
   );
   const openParameters = async () => {
     if (card.value) await NavigateNativeUtil.openNativePage('BLE', { stationCode: card.value });

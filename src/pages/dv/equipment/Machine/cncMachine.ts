@@ -1,8 +1,8 @@
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { choose } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
-import { detail, gap } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, choiceIn, chosen, connectedRows } from './archiveRows';
+import { gap } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, choiceIn, chosen, monitoredRows, reported } from './archiveRows';
 import { connectionRows, Way } from './connectionRows';
 import { kindOf } from './MachineKind';
 
@@ -13,7 +13,7 @@ export const cncMachine = kindOf({
   rows(page, machine) {
     const t = S.loaded;
     const { picture, name, no, group, whereabouts, purchase, inUse, note } = archiveRows(page, cncMachine, machine);
-    const { serial, version, cutsOrders, excess, sequence } = connectedRows(machine);
+    const { serial, version, cutsOrders, excess, sequence } = monitoredRows(machine);
     const { is, way, box, model, maker, controller } = connectionRows(page, machine, {
       isCnc: true,
       follows: () => [workbenches, countingAddress],
@@ -61,7 +61,7 @@ export const cncMachine = kindOf({
       model,
       ...whereabouts,
       ...purchase,
-      ...(machine && { installedOn: detail(t.box_install_date_label, machine.insertTime) }),
+      ...(machine && { installedOn: reported(t.box_install_date_label, machine.insertTime) }),
       workbenches,
       countingAddress,
       cutsOrders,

@@ -37,33 +37,34 @@ export function connectionRows(
   { isCnc, follows = () => [] }: Plant,
 ) {
   const t = S.loaded;
-  const names = { [Way.net]: t.net_label, [Way.serial]: t.com_label, [Way.io]: 'I/O', [Way.plc]: 'PLC', [Way.opc]: 'OPC' };
-  const entryOf = (id: string): Choice => ({ id, name: { ...names, [Way.none]: t.not_net_label }[id] ?? t.net_label });
-  const offered = [Way.net, Way.serial, Way.io, Way.plc, ...(isCnc ? [] : [Way.opc]), Way.none].map(entryOf);
-  const known = [...offered, entryOf(Way.opc)].find(({ id }) => id === machine?.connectWay);
+  const byNet = { id: Way.net, name: t.net_label };
+  const ways: Choice[] = [
+    byNet,
+    { id: Way.serial, name: t.com_label },
+    { id: Way.io, name: 'I/O' },
+    { id: Way.plc, name: 'PLC' },
+    { id: Way.opc, name: 'OPC' },
+    { id: Way.none, name: t.not_net_label },
+  ];
+  const stored = machine?.connectWay ? (ways.find(({ id }) => id === machine.connectWay) ?? byNet) : null;
+  const offered = ways.filter(({ id }) => !isCnc || id !== Way.opc);
 
   const is = (...ways: string[]) => ways.includes(way.value?.id ?? '');
   const hasNone = () => is(Way.none);
   const box = boxRows(page, machine, { key: 'acquisitionCode', hidden: hasNone });
 
-  let before = known?.id;
-  const way = chosen(
-    t.connect_way_label,
-    'connectWay',
-    machine?.connectWay ? (known ?? entryOf(Way.net)) : null,
-    choose.entry(offered),
-    {
-      required: true,
-      onChange(now) {
-        if (now?.id !== before && [now?.id, before].includes(Way.opc)) clear(model); // these have models of their own
-        before = now?.id;
-        if (is(Way.plc, Way.none)) clear(maker, controller);
-        if (!hasNone()) return;
-        box.remove();
-        clear(model, ...follows());
-      },
+  let before = stored?.id;
+  const way = chosen(t.connect_way_label, 'connectWay', stored, choose.entry(offered), {
+    required: true,
+    onChange(now) {
+      if (now?.id !== before && [now?.id, before].includes(Way.opc)) clear(model); // these have models of their own
+      before = now?.id;
+      if (is(Way.plc, Way.none)) clear(maker, controller);
+      if (!hasNone()) return;
+      box.remove();
+      clear(model, ...follows());
     },
-  );
+  });
 
   const chooseModel = async (): Promise<Model | undefined> => {
     if (!is(Way.opc)) return choiceOf(await goModelSelectionPage()) ?? undefined;

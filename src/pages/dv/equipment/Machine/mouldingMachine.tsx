@@ -1,8 +1,8 @@
 import { codeRow } from '@/page_kit/form/codeRow';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { detail, edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, connectedRows } from './archiveRows';
+import { edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, monitoredRows, reported } from './archiveRows';
 import { connectionRows, Way } from './connectionRows';
 import { kindOf } from './MachineKind';
 
@@ -16,7 +16,7 @@ export const mouldingMachine = kindOf({
     const t = S.loaded;
     const { picture, name, no, group, whereabouts, purchase, inUse, note } = archiveRows(page, mouldingMachine, machine);
     const { is, way, box, model, maker, controller } = connectionRows(page, machine, { isCnc: false });
-    const { serial, version, cutsOrders, excess, sequence } = connectedRows(machine);
+    const { serial, version, cutsOrders, excess, sequence } = monitoredRows(machine);
     const states: Record<string, string> = { '0': t.not_set_label, '1': t.already_set_label, '2': t.not_need_set_label };
     const gapIfConnected = () => ({ ...gap(), hidden: () => is(Way.none) });
     return {
@@ -33,7 +33,7 @@ export const mouldingMachine = kindOf({
       boxType: box.type,
       station: box.station,
       ...(machine && {
-        state: detail(t.params_setting_label, states[machine.hasSetParam ?? '']),
+        state: reported(t.params_setting_label, states[machine.hasSetParam ?? '']),
         boxGap: gapIfConnected(),
         parameters: box.parameters,
       }),
@@ -43,7 +43,7 @@ export const mouldingMachine = kindOf({
       ...(machine && { version }),
       ...whereabouts,
       ...purchase,
-      ...(machine && { installedOn: detail(t.box_install_date_label, machine.insertTime) }),
+      ...(machine && { installedOn: reported(t.box_install_date_label, machine.insertTime) }),
       cutsOrders,
       excess,
       sequence,

@@ -2,8 +2,8 @@ import { DvToast } from '@/core_kit/DvToast';
 import { choose, several, type Several } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { clear, detail, edit, gap, radio } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, choiceIn, chosen, yesAndNo } from './archiveRows';
+import { clear, edit, gap, radio } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, choiceIn, chosen, reported, yesAndNo } from './archiveRows';
 import { boxRows, cardRow } from './boxRows';
 import { kindOf } from './MachineKind';
 
@@ -150,7 +150,7 @@ export const assemblyDevice = kindOf({
       no: Object.assign(no, { required: true }),
       collects,
       way,
-      ...(machine && { state: detail(t.params_setting_label, states[machine.paramsConfigStatus ?? ''], onlyShown) }),
+      ...(machine && { state: reported(t.params_setting_label, states[machine.paramsConfigStatus ?? ''], onlyShown) }),
       gap: gap(),
       card: box.card,
       boxType: Object.assign(box.type, { absent: hidden }),
@@ -162,7 +162,7 @@ export const assemblyDevice = kindOf({
       model,
       ...whereabouts,
       ...purchase,
-      ...(machine && { addedOn: detail(t.add_date_label, machine.addDate, onlyShown) }),
+      ...(machine && { addedOn: reported(t.add_date_label, machine.addDate, onlyShown) }),
       inUse,
       note,
     };

@@ -1,8 +1,8 @@
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import { choose } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
-import { clear, detail, edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
-import { archiveRows, choiceIn, chosen, connectedRows } from './archiveRows';
+import { clear, edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
+import { archiveRows, choiceIn, chosen, monitoredRows, reported } from './archiveRows';
 import { kindOf } from './MachineKind';
 
 /** From what the server sees whether a line works: products that pass its stations, its tasks, or a device beside it. */
@@ -17,7 +17,7 @@ export const productionLine = kindOf({
   rows(page, machine) {
     const t = S.loaded;
     const { picture, name, no, group, whereabouts, purchase, inUse, note } = archiveRows(page, productionLine, machine);
-    const { serial, sequence } = connectedRows(machine);
+    const { serial, sequence } = monitoredRows(machine);
     const workCentre = chosen(
       t.work_center_label,
       'workCenterId',
@@ -73,7 +73,7 @@ export const productionLine = kindOf({
       model: edit(t.mac_type_label, { key: 'machineType' }),
       ...whereabouts,
       ...purchase,
-      ...(machine && { addedOn: detail(t.add_date_label, machine.insertTime?.slice(0, 10), { hidden: () => !page.readOnly }) }),
+      ...(machine && { addedOn: reported(t.add_date_label, machine.insertTime?.slice(0, 10), { hidden: () => !page.readOnly }) }),
       sequence,
       inUse,
       note,

@@ -1,7 +1,7 @@
 import addIcon from 'assets/images/mainStation/tianjia_right.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { DeviceHomeMonitorEntity } from '@/entity/device/MachineArchiveEntities';
-import { EquipmentManageApi, type MachineKind } from '@/network/api/EquipmentManageApi';
+import { type Archive, EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Letters } from '@/page_kit/list/Letters';
@@ -15,20 +15,20 @@ import {
   goMonitorDeviceAddAndDetailPage,
   goOtherDeviceAddAndDetailPage,
 } from '@/router/EquipmentArchivesRoute';
-import { ConnectedRights } from '../ConnectedRights';
+import { MonitoredRights } from '../MonitoredRights';
 
 type Machine = DeviceHomeMonitorEntity;
 
 /** The page around the list, and which list it is. */
 export interface MachinesTab extends OuterPage {
-  kind: MachineKind;
+  archive: Archive;
 }
 
 /** One of the two lists of the archive. */
 export class MachineListController extends ListController<Machine, object, MachinesTab> {
   readonly title = '';
-  readonly isMonitored = this.outer!.kind === 'monitored';
-  override readonly rights = this.isMonitored ? new ConnectedRights(this) : new Rights(this, 'deviceManageOther');
+  readonly isMonitored = this.outer!.archive === 'monitored';
+  override readonly rights = this.isMonitored ? new MonitoredRights(this) : new Rights(this, 'deviceManageOther');
   override readonly letters = this.isMonitored ? undefined : new Letters<Machine>('id', ({ name }) => name);
   private readonly hasLines = this.isMonitored && AccountUtils.isAssembleMode();
   override readonly unit = this.hasLines ? S.loaded.format_product_line_count : S.loaded.format_device_count;

@@ -15,8 +15,8 @@ class MachinesController extends DvPageController {
   shown = 0;
   /** What the head bar shows for each tab. */
   readonly actions: ComponentChild[] = [];
-  readonly tabs = (['monitored', 'other'] as const).map((kind, tab): MachinesTab => ({
-    kind,
+  readonly tabs = (['monitored', 'other'] as const).map((archive, tab): MachinesTab => ({
+    archive,
     setActions: (view) => {
       this.actions[tab] = view;
       this.update();

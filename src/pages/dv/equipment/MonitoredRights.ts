@@ -2,8 +2,8 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import { Rights } from '@/page_kit/action/Rights';
 
-/** What the user may do with machines that are connected: "add", which also lets him delete and switch them off, the server says by itself. */
-export class ConnectedRights extends Rights {
+/** What the user may do with monitored machines. Whether he may add them, and so delete them and switch them off, the server says by itself. */
+export class MonitoredRights extends Rights {
   constructor(page: DvPageController) {
     super(page, 'deviceManageMonitor');
   }
