@@ -52,6 +52,7 @@ function usualForm(store: Store, machine: Archived): Record<string, string> {
     const isAuxiliary = ['4', '5', '6'].includes(machine.kind ?? '');
     return {
       ...common,
+      stationCode: '',
       customs: '',
       otherEqType: machine.kind ?? '',
       isOnline: isAuxiliary ? '1' : '0',
@@ -203,7 +204,8 @@ export default [
   }),
   post(monitored('POST/updateMonitorDevice', 'v3', 'v2', 'v3'), (call) => write(call, machineOf(call))),
   post(monitored('POST/deleteMonitorDevice', 'v2', 'v1', 'v2'), (call) => {
-    for (const { machines } of plantsOf(call)) remove<Archived>(machines, machineOf(call));
+    const machine = machineOf(call);
+    for (const { machines } of plantsOf(call)) remove<Archived>(machines, machine);
   }),
 
   get(other('GET/getOtherDeviceDetail'), (call) => recordOf(call.store, machineOf(call))),
@@ -216,7 +218,8 @@ export default [
   }),
   post(other('POST/updateOtherDevice'), (call) => write(call, machineOf(call))),
   post(other('POST/deleteOtherDevice'), (call) => {
-    for (const { otherMachines } of plantsOf(call)) remove<Archived>(otherMachines, machineOf(call));
+    const machine = machineOf(call);
+    for (const { otherMachines } of plantsOf(call)) remove<Archived>(otherMachines, machine);
   }),
 
   // What a machine can be described with.
