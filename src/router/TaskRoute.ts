@@ -23,7 +23,7 @@ export interface ImmTaskDetailArgs extends TaskDetailArgs {
   isShowHistoryQuestion: boolean;
 }
 /** Whether something has changed; the task's plan may have been deleted with it. */
-export function goTaskDetailPage(taskNo: string | null, isHome: boolean, taskStatus: number, isShowHistoryQuestion = false) {
+export function goTaskDetailPage(taskNo: string | null, isHome: boolean, taskStatus = 0, isShowHistoryQuestion = false) {
   const args: TaskDetailArgs = { taskNo, isHome };
   const immArgs: ImmTaskDetailArgs = { ...args, taskStatus, isShowHistoryQuestion };
   const name = detailPages[AccountUtils.getSystemType()];

@@ -1,3 +1,4 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import type { TaskModel } from '@/entity/task/TaskModel';
 
 const all = ['0', '1', '2', '3'] as const;
@@ -13,5 +14,6 @@ export const TaskStatus = {
 } as const;
 export type TaskStatus = (typeof all)[number];
 
-/** Moulding plants keep it in another field than the others. */
+// Moulding plants keep both in other fields than the others.
+export const stateOf = ({ taskStatus, statusCode }: TaskModel) => (AccountUtils.isImmMode() ? taskStatus : statusCode);
 export const isSuspended = ({ whetherToSuspend, stoped }: TaskModel) => whetherToSuspend === '1' || stoped === '1';

@@ -56,11 +56,10 @@ function Quantities({ row: { finishQty, defectiveQty, defectiveNumShow, actInsto
 
 /** A task in a list. A tap opens its page. */
 export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTick, refreshCell, ...rest }: Props) {
-  const { taskNo, taskStatus, productPic, allProductPic, taskListContent, hangUpReason } = row;
+  const { taskNo, productPic, allProductPic, taskListContent, hangUpReason } = row;
   const isImm = AccountUtils.isImmMode();
   const openDetail = async () => {
-    const state = taskStatus === '0' || taskStatus === '1' ? 1 : tab;
-    if (await goTaskDetailPage(taskNo, isHome, state, isImm)) refreshCell?.();
+    if (await goTaskDetailPage(taskNo, isHome, tab, isImm)) refreshCell?.();
   };
   const name = isImm ? row.name : row.productName;
   return (

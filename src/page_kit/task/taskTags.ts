@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { S } from '@/resources/S';
+import { stateOf, TaskStatus } from '../record/TaskStatus';
 
 export interface Tag {
   text: string;
@@ -15,9 +16,9 @@ const red = '#ec403b';
 
 export function stateTag(state: string): Tag {
   const { wait_check_label, check_done_label, in_product, produced } = S.loaded;
-  if (state === '0') return { text: wait_check_label, color: orange };
-  if (state === '1') return { text: check_done_label, color: orange };
-  if (state === '2') return { text: in_product, color: '#65c351' };
+  if (state === TaskStatus.WAIT_CHECK) return { text: wait_check_label, color: orange };
+  if (state === TaskStatus.CHECK_DONE) return { text: check_done_label, color: orange };
+  if (state === TaskStatus.IN_PRODUCTION) return { text: in_product, color: '#65c351' };
   return { text: produced, color: grey };
 }
 
@@ -31,18 +32,17 @@ export function materialTag({ isFinish, materialReceiveStatus }: TaskModel): Tag
   return materialReceiveStatus ? { text: '', color: red } : undefined;
 }
 
-/** What a list says of a task's material and state. Plants that mould keep the state in other fields than the others. */
+/** What a list says of a task's material and state. */
 export function taskTags(task: TaskModel): Tag[] {
-  const isImm = AccountUtils.isImmMode();
-  const state = isImm ? task.taskStatus : task.statusCode;
-  const isSuspended = (isImm ? task.whetherToSuspend : task.stoped) === '1';
-  const dashed = task.statusCode === '0';
+  const state = stateOf(task);
+  const isSuspended = (AccountUtils.isImmMode() ? task.whetherToSuspend : task.stoped) === '1';
+  const dashed = task.statusCode === TaskStatus.WAIT_CHECK;
   const suspended: Tag = { text: S.loaded.suspended, color: orange, filled: true, dashed };
-  if (isSuspended && state === '0')
+  if (isSuspended && state === TaskStatus.WAIT_CHECK)
     return [
       { ...suspended, dashed: true },
-      { ...stateTag('0'), dashed },
+      { ...stateTag(state), dashed },
     ];
   const material = materialTag(task);
-  return [...(material ? [material] : []), isSuspended ? suspended : { ...stateTag(state ?? '0'), dashed }];
+  return [...(material ? [material] : []), isSuspended ? suspended : { ...stateTag(state ?? TaskStatus.WAIT_CHECK), dashed }];
 }

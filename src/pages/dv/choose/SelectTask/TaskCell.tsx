@@ -5,7 +5,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { factLines } from '@/page_kit/record/factLines';
-import { isSuspended, TaskStatus } from '@/page_kit/record/TaskStatus';
+import { isSuspended, stateOf, TaskStatus } from '@/page_kit/record/TaskStatus';
 import { progressTag } from '@/page_kit/task/progressTag';
 import { materialTag, stateTag, type Tag } from '@/page_kit/task/taskTags';
 import { S } from '@/resources/S';
@@ -33,7 +33,7 @@ interface Tagged {
 }
 /** How far the task has come. For some purposes it does not matter whether it is suspended. */
 function Progress({ row, purpose }: Tagged) {
-  const state = AccountUtils.isImmMode() ? row.taskStatus : row.statusCode;
+  const state = stateOf(row);
   if (purpose.ignoresSuspension) {
     const { text, color } = progressTag(state);
     return <DvIconTagView icon={stateIcon} text={text} color={color} />;
@@ -78,15 +78,14 @@ interface Props {
 /** A task to choose. */
 export function TaskCell({ row, tab, controller }: Props) {
   const { purpose, isMoreSelect, ticks } = controller;
-  const { taskNo, taskStatus, materialReceiveState, hangUpReason } = row;
+  const { taskNo, materialReceiveState, hangUpReason } = row;
   const { check_material_record, detail_label, suspend_reason } = S.loaded;
   const buttons: DvTabButton[] = [];
   if (purpose.receiveType && ['1', '2', '3'].includes(materialReceiveState ?? '')) {
     buttons.push({ text: check_material_record, onTap: () => void goMaterialReceiveRecordPage(taskNo, null) });
   }
   if (purpose.hasDetail) {
-    const state = taskStatus === '3' ? 2 : taskStatus === '0' ? 0 : 1;
-    buttons.push({ text: detail_label, onTap: () => void goTaskDetailPage(taskNo, true, state) });
+    buttons.push({ text: detail_label, onTap: () => void goTaskDetailPage(taskNo, true) });
   }
   return (
     <DvCard

@@ -1,6 +1,7 @@
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { OfferedTasks, PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -31,7 +32,7 @@ function isNotPacked({ isDefaultBoxing }: TaskModel) {
   return true;
 }
 function isLongAgo({ taskStatus, actTaskCompTime }: TaskModel) {
-  if (taskStatus !== '3' || !actTaskCompTime || new Date(actTaskCompTime) >= daysAgo(30)) return false;
+  if (taskStatus !== TaskStatus.PRODUCED || !actTaskCompTime || new Date(actTaskCompTime) >= daysAgo(30)) return false;
   DvToast.showNormal(S.loaded.add_defective_record_chosen_task_hint);
   return true;
 }

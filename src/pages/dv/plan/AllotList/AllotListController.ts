@@ -46,8 +46,8 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   };
   readonly openTask: Action<PlanWorkTaskEntity> = {
     text: S.loaded.task_detail_label,
-    open: ({ taskNo, taskStatus }) => {
-      const opened = goTaskDetailPage(taskNo, false, taskStatus === '3' ? 2 : 0);
+    open: ({ taskNo }) => {
+      const opened = goTaskDetailPage(taskNo, false);
       return this.hasPartPlans ? opened : unlessDeleted(this, opened);
     },
   };

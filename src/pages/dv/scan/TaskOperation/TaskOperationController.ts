@@ -14,6 +14,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectiveRoute';
 import { goHomeDetailPage } from '@/router/HomeRoute';
@@ -22,11 +23,11 @@ import { goReportWorkListPage, goReportWorkNoRecordPage } from '@/router/ReportW
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
-// What the pages that open call the task's state
-const detailStates: Record<string, number> = { 0: 0, 3: 2 };
-const inspectionStates: Record<string, string> = { 2: '1', 3: '2' };
+const { WAIT_CHECK, CHECK_DONE, IN_PRODUCTION, PRODUCED } = TaskStatus;
+/** What the page of inspections calls the task's state. */
+const inspectionStates: Record<string, string> = { [IN_PRODUCTION]: '1', [PRODUCED]: '2' };
 
-const hasBegun = ({ taskStatus }: TaskModel) => taskStatus !== '0' && taskStatus !== '1';
+const hasBegun = ({ taskStatus }: TaskModel) => taskStatus !== WAIT_CHECK && taskStatus !== CHECK_DONE;
 
 class TaskOperationState {
   task: TaskModel | null = null;
@@ -98,8 +99,8 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     state.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
   }
 
-  private openDetail({ taskNo, taskStatus }: TaskModel) {
-    void goTaskDetailPage(taskNo, true, detailStates[taskStatus ?? ''] ?? 1, true);
+  private openDetail({ taskNo }: TaskModel) {
+    void goTaskDetailPage(taskNo, true, undefined, true);
   }
 
   /** Opens the machine's home, where the user switches it to the task. */
@@ -116,7 +117,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   private async reportWork({ taskNo, productName }: TaskModel) {
     const place = await this.getTaskNavigate(taskNo);
     if (!place) return;
-    if (place.taskState === '0') return DvToast.showNormal(S.loaded.task_order_not_started);
+    if (place.taskState === WAIT_CHECK) return DvToast.showNormal(S.loaded.task_order_not_started);
     const args = { taskNo, isTaskScan: true, productName, tour: place.tourId };
     if (place.productionRecord) return void goReportWorkListPage({ ...args, chosenRecords: [place.productionRecord] });
     const mode = await this.getReportMode();

@@ -4,6 +4,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskIconPath } from '@/page_kit/record/TaskIconPath';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
@@ -15,13 +16,13 @@ import style from './TaskOperationPage.module.css';
 function StateTag({ taskStatus }: TaskModel) {
   const { wait_check_label, check_done_label, in_product, produced } = S.loaded;
   switch (taskStatus) {
-    case '0':
+    case TaskStatus.WAIT_CHECK:
       return <DvTagView text={wait_check_label} color="#faad14" />;
-    case '1':
+    case TaskStatus.CHECK_DONE:
       return <DvTagView text={check_done_label} color="#faad14" />;
-    case '2':
+    case TaskStatus.IN_PRODUCTION:
       return <DvTagView text={in_product} color="#73d13d" />;
-    case '3':
+    case TaskStatus.PRODUCED:
       return <DvTagView text={produced} color="#bfbfbf" />;
     default:
       return null;

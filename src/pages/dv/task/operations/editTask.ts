@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
+import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goCncEditTaskPage, goEditTaskPage, goImmBulkEditPage } from '@/router/TaskRoute';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
@@ -17,7 +18,7 @@ function refusal(tab: HomeTaskController, tasks: TaskModel[]) {
   }
   const { isTestMold, taskStatus } = tasks[0]!;
   if (isTestMold === '1') return texts.trial_mold_create_task_can_not_edit_hint;
-  return taskStatus === '1' && !tab.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
+  return taskStatus === TaskStatus.CHECK_DONE && !tab.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
 }
 
 /** Edits a task, or several of one mould while the list is arranged by moulds. */

@@ -1,16 +1,14 @@
-import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskActions } from '@/page_kit/record/TaskActions';
-import { isSuspended } from '@/page_kit/record/TaskStatus';
+import { isSuspended, stateOf, TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { chosenTasks, joined } from './chosenTasks';
 
-function canEnd(task: TaskModel) {
-  const state = AccountUtils.isImmMode() ? task.taskStatus : task.statusCode;
-  return isSuspended(task) || ['0', '1', '2'].includes(state ?? '');
-}
+const { WAIT_CHECK, CHECK_DONE, IN_PRODUCTION } = TaskStatus;
+const canEnd = (task: TaskModel) =>
+  isSuspended(task) || [WAIT_CHECK, CHECK_DONE, IN_PRODUCTION].some((state) => state === stateOf(task));
 
 export async function endTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
