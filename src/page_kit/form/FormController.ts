@@ -58,15 +58,20 @@ export abstract class FormController<Args extends object = object> extends DvPag
 
   /**
    * Goes on to the page of what has just been submitted. Where a weak network keeps that page away, the form can't be changed any more, and
-   * a further tap makes nothing twice: it opens the page.
+   * a further tap makes nothing twice: it opens the page. A form that stays below that page can be sent anew afterwards.
    */
   protected goOn<T>(made: ApiResponse<T>, open: (data: T) => Promise<unknown>) {
     this.route.outcome = true;
     this.submitted = made;
-    open(made.data!).catch(() => {
-      this.readOnly = true;
+    const wait = (isWaiting: boolean) => {
+      if (!isWaiting) this.submitted = undefined;
+      this.readOnly = isWaiting;
       this.update();
-    });
+    };
+    open(made.data!).then(
+      () => wait(false),
+      () => wait(true),
+    );
   }
 
   /** Says what is missing in these rows, once nothing is being looked up that they need. Back gives up the wait, and keeps the form. */

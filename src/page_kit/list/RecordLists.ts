@@ -21,7 +21,7 @@ interface Nature<Row> {
 
 /** The lists of a page: one for each tab, made when it first shows, or a single one without tabs. */
 export class RecordLists<Row extends object> {
-  private lists = new Map<string, PagedList<Row>>();
+  private readonly lists = new Map<string, PagedList<Row>>();
   private readonly stale = new Set<string>();
   private chosen?: string;
 
@@ -88,10 +88,12 @@ export class RecordLists<Row extends object> {
     return Boolean(this.lists.get(this.shown!)?.rows.some((other) => other === row || JSON.stringify(other) === text));
   }
 
-  /** Begins all lists anew, from their tops: the question is another one. */
-  restart = () => {
-    this.lists = new Map();
-    this.stale.clear();
+  /** Begins these lists anew, or all, from their tops: the question is another one. */
+  restart(tabs = [...this.lists.keys()]) {
+    for (const tab of tabs) {
+      this.lists.delete(tab);
+      this.stale.delete(tab);
+    }
     this.page.update();
-  };
+  }
 }
