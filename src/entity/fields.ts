@@ -26,3 +26,9 @@ export function renamed<R>({ list, ...record }: Entity<R>, names: Record<string,
   };
   return { ...record, read, list: { ...list, read: (json) => (json as unknown[]).map(read) } };
 }
+
+/** For lists in whose place the server may send something else when there is nothing to list. */
+export const listOrNone = <R>({ list }: Entity<R>): Field<R[]> => ({
+  ...list,
+  read: (json) => (Array.isArray(json) ? list.read(json) : []),
+});
