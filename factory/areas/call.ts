@@ -60,7 +60,7 @@ interface Step {
   remark: string;
 }
 
-interface HelpCall {
+export interface HelpCall {
   id: string;
   machine: Machine;
   type: CallType;

@@ -154,7 +154,10 @@ function saveResult(call: Call) {
 export default [
   get('v2/GET/getMoldTestMode', ({ store }) => mouldTrials(store).mode),
   get('moldTest/v2/GET/getMoldTrialList', (call) => {
-    const stage = codes[call.need('trialType')];
+    const { moldTestId, trialType } = call.params;
+    if (moldTestId) return [rowOf(call, trialOf(call, moldTestId))];
+    if (!trialType) return mouldTrials(call.store).all.map((trial) => rowOf(call, trial)); // the inbox asks for no state
+    const stage = codes[trialType];
     const trials = wanted(call).filter((trial) => trial.stage === stage);
     return new Page(
       trials.map((trial) => rowOf(call, trial)),
@@ -173,6 +176,7 @@ export default [
       distribute: count('toAssign'),
     };
   }),
+  get('moldTest/v2/GET/getMoldTestRecordStatus', (call) => trialOf(call, call.need('recordId')).stage),
   get('moldTest/v2/GET/getDetailsForMoldTrial', detailsOf),
   get('moldTest/v2/GET/getTimeLineMoldTrial', (call) =>
     trialOf(call, call.need('recordId')).deeds.map(({ time, what, by, remark }) => {

@@ -13,5 +13,4 @@ export default [
     const [workAppIdSort, manageAppIdSort] = functions[type];
     return { workAppIdSort, manageAppIdSort };
   }),
-  get('processHandle/v3/GET/getProcesseQty', () => ({ qtyToBeProcessed: 7 })),
 ];

@@ -11,16 +11,27 @@ interface Props {
   onTap: () => void;
 }
 
-/** Says who is to handle a record; a tap changes it. */
+const Badge = ({ names }: { names: string | null }) => (
+  <span class={style.badge}>{shortName(names?.split(',').at(-1) ?? '')}</span>
+);
+
+/** Says who is to handle a record, where the user can't change it. */
+export const ExecutorName = ({ names }: { names: string }) => (
+  <span class={style.executors}>
+    {S.loaded.executor_text}
+    <Badge names={names} />
+  </span>
+);
+
+/** The same, and a tap changes it. */
 export function Executors({ record: { executorId, executorName }, onTap }: Props) {
   const { executor_text, choose_executor } = S.loaded;
   const count = executorId ? executorId.split(',').length : 0;
-  const last = executorName?.split(',').at(-1) ?? '';
   return (
     <DvInkWell class={style.executors} aria-label={choose_executor} onTap={onTap}>
       {executor_text}
       {count > 1 && `(${count})`}
-      {count ? <span class={style.badge}>{shortName(last)}</span> : <DvIcon src={plus} class={style.plus} />}
+      {count ? <Badge names={executorName} /> : <DvIcon src={plus} class={style.plus} />}
     </DvInkWell>
   );
 }

@@ -1984,6 +1984,7 @@ export const en: Partial<Texts> = {
   process_consult: 'Process consulting',
   process_consult_label: 'Continue to consult',
   process_detail: 'Process consultation details',
+  process_handle: 'Process handling',
   process_price: 'Process fee',
   process_result_search_label: 'Historical results query',
   process_solve_label: 'Solution',

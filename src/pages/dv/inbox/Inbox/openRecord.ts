@@ -1,0 +1,44 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { InitiatedHandleEntity as Item } from '@/entity/inbox/InitiatedHandleEntity';
+import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
+import type { Target } from '@/entity/Target';
+import { FixApi } from '@/network/api/FixApi';
+import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { goCallDetail } from '@/router/CallRoute';
+import { goFixDetailPage, goFixRecordPage } from '@/router/DeviceFixRoute';
+import { goMoldTrialDetailTabPage } from '@/router/MoldTrialRoute';
+import { lookUp } from '../lookUp';
+
+type Open = (page: DvPageController, id: string | null) => Promise<unknown>;
+
+const openRepair =
+  (target: Target): Open =>
+  async (page, id) => {
+    const begun = await lookUp(page, ProcessHandleApi.getCreationProcess(target, id));
+    const now = begun?.data && (await lookUp(page, FixApi.getFixProcess(target, { dataType: null })));
+    if (!now) return undefined;
+    const processType = now.data?.processType ?? '';
+    return begun.data!.creationProcess === '0'
+      ? goFixRecordPage(target, { processType, recordId: id }, true)
+      : goFixDetailPage(target, { processType, fixRecordId: id, readOnly: true });
+  };
+
+const openTrial: Open = async (page, recordId) => {
+  const trials = await lookUp(page, MoldTrialApi.getMoldTrialList({}));
+  const [trial] = trials?.data ?? [];
+  if (!trial || !(await lookUp(page, ProcessHandleApi.getMoldTestRecordStatus(recordId)))) return undefined;
+  const { processType } = trial;
+  return goMoldTrialDetailTabPage({ recordId, processType, type: TrialState.toConclude, moldTestMode: TrialFlow.simple });
+};
+
+const ways: Record<string, Open | undefined> = {
+  EquipmentRepair: openRepair('device'),
+  MoldRepair: openRepair('mold'),
+  moldTest: openTrial,
+  ClDeal: (_, id) => goCallDetail(id),
+};
+
+/** Opens the repair, the trial or the call that an item is about. */
+export const openRecord = (page: DvPageController, { processTypeId, relativeId }: Item) =>
+  ways[processTypeId ?? '']?.(page, relativeId);
