@@ -14,6 +14,9 @@ export interface Settings {
   /** The service desk that users can call, and the extension to dial there. */
   servicePhone: string;
   serviceExtension: string;
+  /** The web chat of the customer service, and the id of its channel for questions about processes. */
+  customerChat: string;
+  customerChatId: string;
   /** What the names of the host shell's message channels begin with. */
   hostChannels: string;
   hostUserChannel: string;
@@ -27,6 +30,7 @@ const addresses = [
   'partnerFiles',
   'staticWeb',
   'installationVideo',
+  'customerChat',
 ] as const;
 
 async function read(): Promise<Settings> {

@@ -1,0 +1,13 @@
+import type { ProcessConsultHistoryEntity } from '@/entity/consulting/ProcessConsultHistoryEntity';
+import { ProcessConsultApi } from '@/network/api/ProcessConsultApi';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
+
+/** What has been asked about the processes of machines. */
+export class ConsultationsController extends ListController<ProcessConsultHistoryEntity> {
+  readonly title = S.loaded.process_consult;
+  readonly lists = new RecordLists<ProcessConsultHistoryEntity>(this, (pageIndex) =>
+    this.send(ProcessConsultApi.listManufactureAdvisory(pageIndex)),
+  );
+}
