@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { toMinute } from '../store/Clock';
+import { keptSheet } from '../store/backups';
 import { readMachine, setSheet, type Sheet, sheetOf, sheetTypeOf } from '../store/craftSheets';
 import type { Machine } from '../store/Machine';
 import { kept } from '../store/Store';
@@ -8,29 +8,12 @@ import { trialItemOf } from './mouldTrials';
 
 const machineOf = ({ plant }: Call, id: string) => plant.machines.find((one) => one.id === id) ?? refuse('设备不存在');
 
-/** The parameters with which a task was made at some time: backups are called by their task (processData.ts). */
-function backupOf({ plant, store }: Call, id: string) {
-  const [, no, n] = /^B(.+)-(\d+)$/.exec(id) ?? refuse('备份不存在');
-  const task = plant.tasks.find((one) => one.no === no) ?? refuse('备份不存在');
-  const sheet = structuredClone(n === '0' ? sheetOf(store, task.machine) : readMachine(task.machine, Number(n)));
-  const { plan, product, rate } = task;
-  Object.assign(sheet.otherInfo as object, {
-    planNo: plan.no,
-    taskNo: task.no,
-    workNum: task.finished / product.pieces,
-    cycle: `${task.cycle.toFixed(1)}/${product.cycle}`,
-    badRate: `${((100 - rate) / 40).toFixed(1)}%`,
-    backupDate: toMinute(task.startedAt),
-  });
-  return { ...sheet, imgs: n === '1' ? '31,77' : '' };
-}
-
 /** One operation a kind of machine. */
 const operations: Record<string, string> = { '0': '', '1': 'VKO', '2': 'DV', '3': 'SSJ', '4': 'OPC' };
 const current = (type: string) =>
   get(`v2/GET/getCurrentProcess${operations[type]}`, (call) => {
     const { backupId, deviceId } = call.params;
-    if (backupId !== undefined) return backupOf(call, backupId);
+    if (backupId !== undefined) return keptSheet(call.store, backupId) ?? refuse('备份不存在');
     const machine = machineOf(call, deviceId ?? call.need('deviceId'));
     if (sheetTypeOf(machine) !== type) refuse('设备的工艺类型不符');
     return sheetOf(call.store, machine);

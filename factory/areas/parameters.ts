@@ -140,7 +140,21 @@ export default [
     const program = programsOf(call.plant).find(({ programId }) => programId === call.params.programId);
     if (program) {
       const product = call.plant.products.find(({ id }) => id === program.parent)!;
-      return { programId: program.programId, programFileName: program.name, programContent: programOf(product) };
+      const programContent = programOf(product);
+      return {
+        programId: program.programId,
+        programFileName: program.name,
+        product: product.name,
+        machine: call.plant.machines
+          .slice(0, 2)
+          .map(({ name }) => name)
+          .join(),
+        procedure: program.name.split(/ |\.NC/)[1],
+        version: 'V1.0',
+        remark: '首件确认后方可批量加工',
+        fileSize: (programContent.length / 1024).toFixed(1),
+        programContent,
+      };
     }
     const { task, state, clock } = machineOf(call);
     if (!task) return null;

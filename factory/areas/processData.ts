@@ -1,66 +1,175 @@
-import { type Call, get, refuse } from '../area';
-import { day, toMinute } from '../store/Clock';
-import { sheetTypeOf } from '../store/craftSheets';
-import { dice } from '../store/dice';
-import type { Task } from '../store/Task';
+import { type Call, get, post, refuse } from '../area';
+import { newest } from '../store/backups';
+import { toMinute } from '../store/Clock';
+import { type Document, type DocumentFile, documents, isAbout, modules, type Scope } from '../store/documents';
+import { keyOf } from './attachments';
 import { taskOf } from './task';
+import { rolesOf } from './users';
 
-interface Subject {
-  kind: string;
-  id: string;
-  name: string;
+const documentsIn = ({ store, type }: Call) => newest(documents(store).all.filter((document) => document.type === type));
+const documentOf = ({ store, need }: Call) =>
+  documents(store).all.find(({ id }) => id === need('craftId')) ?? refuse('该资料已被删除');
+
+/** As tasks, repairs and the like show their documents. */
+const shown = ({ id, title, category, version, note, author, files }: Document) => ({
+  docId: id,
+  title,
+  categoryName: category,
+  versionInfo: version,
+  remarks: note,
+  author,
+  craftDataAry: files.map(({ fileName, attachFileId }) => ({ annexName: fileName, attachmentAddress: '', attachFileId })),
+});
+
+function moduleDocuments(call: Call) {
+  const { macId: deviceId, moldId, partId: productId } = call.params;
+  const code = call.need('moduleCode');
+  return documentsIn(call)
+    .filter((document) => document.modules.includes(code) && isAbout(document, { productId, deviceId, moldId }))
+    .map(shown);
+}
+function taskDocuments(call: Call) {
+  if (call.params.taskNo === '') refuse('任务单不存在');
+  const { product } = taskOf(call);
+  return documentsIn(call)
+    .filter((document) => isAbout(document, { productId: product.id }))
+    .map(shown);
 }
 
-/** The documents about a machine, a mould or a product. */
-function documentsOf({ kind, id, name }: Subject) {
-  const titles = ['作业指导书', '工艺卡', '检验标准'].slice(0, dice('documents', id).whole(1, 3));
-  return titles.map((title, n) => ({
-    docId: `D${kind}${id}-${n}`,
-    title: `${name} ${title}`,
-    categoryName: kind,
-    versionInfo: `V${n + 1}.0`,
-    remarks: n ? '' : '以最新版本为准',
-    author: '陈志明',
-    craftDataAry: [`${title}.pdf`, `${title}附图.jpg`]
-      .slice(0, n + 1)
-      .map((annexName, i) => ({ annexName, attachmentAddress: '', attachFileId: `${7000 + n * 10 + i}` })),
+const row = ({ id, title, scope, by, at }: Document) => ({
+  craftId: id,
+  title,
+  productName: scope.flatMap(({ productName }) => productName ?? []).join(),
+  useName: by,
+  time: toMinute(at),
+});
+/** By what the documents are grouped; in the order of time they all stand in one group. */
+const sections: Record<string, (document: Document) => string[]> = {
+  '0': ({ category }) => [category],
+  '1': ({ scope }) => namesOf(scope, 'deviceName'),
+  '2': ({ scope }) => namesOf(scope, 'productName'),
+  '3': ({ scope }) => namesOf(scope, 'moldName'),
+  '4': () => [''],
+};
+const namesOf = (scope: Scope[], key: keyof Scope) => scope.flatMap((one) => one[key]?.split(',') ?? []);
+function grouped(call: Call) {
+  const groupsOf = sections[call.need('sectionType')] ?? refuse('分类方式不存在');
+  const groups = new Map<string, object[]>();
+  for (const document of documentsIn(call)) {
+    for (const name of groupsOf(document)) groups.set(name, [...(groups.get(name) ?? []), row(document)]);
+  }
+  return [...groups].map(([groupName, group]) => ({ groupName, group }));
+}
+
+/** The kinds of work, those of a document marked. */
+const modulesOf = (chosen: string[] = []) =>
+  modules.map(([moduleName, works], n) => ({
+    moduleCode: `M${n}`,
+    moduleName,
+    selectFlag: works.every(([code]) => chosen.includes(code)) ? 1 : 0,
+    sonModules: works.map(([code, name]) => ({ moduleCode: code, moduleName: name, selectFlag: chosen.includes(code) ? 1 : 0 })),
   }));
+
+function detail(call: Call) {
+  const {
+    id,
+    title,
+    category,
+    files,
+    scope,
+    isPublic,
+    userIds,
+    roleIds,
+    author,
+    version,
+    note,
+    modules: codes,
+  } = documentOf(call);
+  const { store } = call;
+  return {
+    title,
+    cateName: category,
+    categoryId: String(documents(store).categories.indexOf(category) + 1),
+    linkFile: files.map((file) => ({ ...file, docId: id })),
+    scope,
+    permissRole: rolesOf(store)
+      .filter(({ dropid }) => roleIds.includes(dropid))
+      .map(({ dropid, name }) => ({ roleId: dropid, roleName: name })),
+    permissUser: store.people
+      .filter((person) => userIds.includes(person.id))
+      .map((person) => ({ userId: person.id, userName: person.name })),
+    openFlag: isPublic ? 1 : 0,
+    moduleCodes: modulesOf(codes),
+    author,
+    version,
+    note,
+    havingPermission: 1,
+  };
 }
 
-const ofProduct = ({ product }: Task): Subject => ({ kind: '产品', id: product.id, name: product.name });
-
-function moduleDocuments({ plant, params, need }: Call) {
-  need('moduleCode');
-  const machine = plant.machines.find(({ id }) => id === params.macId);
-  const mould = plant.moulds.find(({ id }) => id === params.moldId);
-  const product = plant.products.find(({ id }) => id === params.partId);
-  return [
-    ...(product ? documentsOf({ kind: '产品', ...product }) : []),
-    ...(machine ? documentsOf({ kind: '设备', ...machine }) : []),
-    ...(mould ? documentsOf({ kind: '模具', id: mould.id, name: mould.no }) : []),
-  ];
+/** Files that have just been uploaded are attachments from here on. */
+function filesOf({ need, cloud, store }: Call, before: DocumentFile[]) {
+  const sent = JSON.parse(need('objectKey')) as Omit<DocumentFile, 'attachFileId'>[];
+  return sent.map((file) => {
+    const known = before.find(({ imgKey }) => imgKey === file.imgKey);
+    if (known) return known;
+    const attachFileId = `A${++documents(store).count}`;
+    const [, object] =
+      [...cloud.objects].find(([path]) => decodeURIComponent(path).endsWith(file.imgKey)) ?? refuse('文件未上传');
+    cloud.objects.set(keyOf(attachFileId), object);
+    return { ...file, attachFileId };
+  });
 }
 
-/** What was kept of a machine's parameters while it made a task. */
-function parametersOf({ no, machine, product, operator, startedAt }: Task) {
-  const { whole } = dice('parameters', no);
-  return Array.from({ length: whole(2, 5) }, (_, n) => ({
-    backupId: `B${no}-${n}`,
-    fileName: `${product.name} ${machine.name} ${n ? `第${n}次调机` : '推荐参数'}`,
-    backupPerson: n ? operator.name : '',
-    backupDate: toMinute(startedAt + (n * day) / 12),
-    productName: product.name,
-    macType: sheetTypeOf(machine),
-    isImg: n === 1,
-    isSystem: n === 0,
-    paramTime: n ? null : toMinute(startedAt),
-  }));
+const listed = (text?: string) => (text ? text.split(',') : []);
+/** A form sends all that it holds: what is missing is empty. */
+function write(call: Call, document: Document) {
+  const { params, need, store } = call;
+  const { categories } = documents(store);
+  Object.assign(document, {
+    title: need('title'),
+    category: params.categoryName ?? categories[Number(params.categoryId) - 1] ?? refuse('请选择分类'),
+    files: filesOf(call, document.files),
+    scope: JSON.parse(need('scope')),
+    isPublic: need('openFlag') === '1',
+    modules: listed(params.moduleCodes),
+    userIds: listed(params.permissUser),
+    roleIds: listed(params.permissRole),
+    author: params.author ?? '',
+    version: params.version ?? '',
+    note: params.note ?? '',
+    at: store.clock.now(),
+  });
+  if (!categories.includes(document.category)) categories.push(document.category);
 }
+
+/** Moulding plants, and the others. */
+const paths = (operation: string) => `{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/${operation}`;
 
 export default [
   get('v2/GET/getModuleProcessDataList', moduleDocuments),
-  get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getProcessDataList', (call) =>
-    call.params.taskNo === '' ? refuse('任务单不存在') : documentsOf(ofProduct(taskOf(call))),
+  get(paths('GET/getProcessDataList'), taskDocuments),
+
+  get(paths('GET/getCratfDataList'), grouped),
+  get(paths('GET/getProcessInfoDetails'), detail),
+  get(paths('GET/getCraftCategory'), ({ store }) =>
+    documents(store).categories.map((cateName, n) => ({ cateId: String(n + 1), cateName })),
   ),
-  get('v2/GET/getProcessParametersForTask', (call) => parametersOf(taskOf(call))),
+  get('v2/GET/getTdDocModules', () => modulesOf()),
+  get(paths('GET/checkTdDocTitle'), (call) =>
+    documentsIn(call).some(({ id, title }) => title === call.need('title') && id !== call.params.craftId) ? 1 : 0,
+  ),
+  post(paths('POST/addProcessData'), (call) => {
+    const { store, type, user } = call;
+    const all = documents(store);
+    const document = { id: `N${++all.count}`, type, files: [], by: user.name } as Partial<Document> as Document;
+    write(call, document);
+    all.all.push(document);
+  }),
+  post(paths('POST/editProcessData'), (call) => write(call, documentOf(call))),
+  post(paths('POST/deleteProcessData'), (call) => {
+    const gone = documentOf(call);
+    const all = documents(call.store);
+    all.all = all.all.filter((document) => document !== gone);
+  }),
 ];
