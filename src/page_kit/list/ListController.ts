@@ -33,6 +33,8 @@ export abstract class ListController<Row extends object, Args extends object = o
   readonly letters?: Letters<Row>;
   /** Follows the number of records, below the last one: for lists that come whole. */
   readonly unit?: string;
+  /** Said in place of the usual words where there are no records. */
+  readonly none?: string;
   readonly ticks?: Ticks<Row>;
   /** The tabs whose records can be ticked; all unless given. */
   readonly tickTabs?: readonly string[];
@@ -56,6 +58,11 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** The buttons below the lists. */
   get foot(): Action[] {
     return [];
+  }
+
+  /** Stands below the last record. */
+  get hint(): string | undefined {
+    return undefined;
   }
 
   /** What the user has asked for, in his filters and his search. */

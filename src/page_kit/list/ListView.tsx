@@ -9,7 +9,7 @@ import { GroupLine } from './GroupLine';
 import { GroupHead } from './Groups';
 import type { ListController } from './ListController';
 import { RecordListsView } from './RecordListsView';
-import { PhoneSearch } from './Search';
+import { EnteredSearch, PhoneSearch } from './Search';
 import style from './ListView.module.css';
 
 type RowOf<C> = C extends ListController<infer Row, any, any> ? Row : never;
@@ -37,6 +37,10 @@ function SearchLine({ controller }: { controller: ListController<any, any, any> 
   const { search, restart } = controller;
   const isOnPhone = search instanceof PhoneSearch;
   const Button = isOnPhone ? undefined : search!.Button;
+  const enter = () => {
+    if (search instanceof EnteredSearch && search.enter()) restart();
+  };
+  const whileTyping = !isOnPhone && { onDelayedChange: restart, onClear: restart, onCancel: restart };
   return (
     <DvSearchBar
       value={search!.text ?? ''}
@@ -45,7 +49,7 @@ function SearchLine({ controller }: { controller: ListController<any, any, any> 
         search!.text = text;
         if (isOnPhone) controller.update();
       }}
-      {...(!isOnPhone && { onDelayedChange: restart, onClear: restart, onCancel: restart })}
+      {...(search instanceof EnteredSearch ? { onSubmit: enter, onCancel: enter } : whileTyping)}
     >
       {Button && <Button controller={controller} />}
     </DvSearchBar>
@@ -63,7 +67,7 @@ interface Props<C> {
 
 /** Search, filters, records and round button of a page, or of a part of one. */
 export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
-  const { search, filters, days, lists, groups, letters, unit, add, rights, ticks, restart } = controller;
+  const { search, filters, days, lists, groups, letters, unit, hint, none, add, rights, ticks, restart } = controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
   const linesOf = (rows: object[], tab: string) => {
     const shown = rows.filter((row) => controller.shows(row, tab));
@@ -88,6 +92,8 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
           linesOf={linesOf}
           letters={letters}
           unit={unit}
+          hint={hint}
+          none={none}
           searchText={search instanceof PhoneSearch ? search.text.trim() : ''}
           onPull={controller.readAgain}
         >

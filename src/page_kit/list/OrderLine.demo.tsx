@@ -14,4 +14,9 @@ function Plans() {
   );
 }
 
-export default { plans: () => <Plans /> };
+export default {
+  'one of two': () => <Plans />,
+  'one of many': () => (
+    <OrderLine hasMany hint={S.loaded.document_management} order={S.loaded.sort_by_time_desc_label} onTap={() => {}} />
+  ),
+};

@@ -1,4 +1,5 @@
 import type { ComponentChildren, ComponentType } from 'preact';
+import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { KeptNote } from './KeptNote';
@@ -21,6 +22,10 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   searchText?: string;
   /** Follows the number of records, below the last one. */
   unit?: string;
+  /** Stands there in place of it. */
+  hint?: string;
+  /** Said in place of the usual words where there are no records. */
+  none?: string;
   /** The user has pulled a list down, to see what is new. */
   onPull?: () => void;
   /** Stays between the tabs and their lists. */
@@ -31,7 +36,18 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
 export function RecordListsView<Row extends object, Shared extends object, Line extends object = Row>(
   props: Props<Row, Line, Shared>,
 ) {
-  const { lists, row, shared, linesOf = (rows) => rows as object[] as Line[], letters, unit, onPull, children } = props;
+  const {
+    lists,
+    row,
+    shared,
+    linesOf = (rows) => rows as object[] as Line[],
+    letters,
+    unit,
+    hint,
+    none,
+    onPull,
+    children,
+  } = props;
   const { tabs, place } = lists;
   const drawTab = (tab: string) => {
     const list = lists.get(tab);
@@ -48,7 +64,8 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
   };
   const draw = (list: PagedList<Row>, tab: string) => {
     const lines = linesOf(list.rows, tab);
-    const below = unit && lines.length > 0 && <p class={style.count}>{`${lines.length}${unit}`}</p>;
+    const last = unit ? `${lines.length}${unit}` : hint;
+    const below = last && lines.length > 0 && <p class={style.count}>{last}</p>;
     const content = {
       onRefresh: () => {
         if (list.rows.length) onPull?.(); // else it is read for the first time
@@ -68,6 +85,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
         onReady={list.watch}
         onNear={list.hasOld ? list.follow : undefined}
         {...listProps(list)}
+        empty={listProps(list).empty || (none && <DvEmptyView text={none} />)}
         {...content}
         below={below}
       />

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'preact';
+import { Tools } from '../Tools';
 import type { Query } from './Filter';
 
 /** A text to search for, which the server finds. */
@@ -9,12 +10,28 @@ export class Search {
   readonly Button?: ComponentType<{ controller: any }>;
 
   constructor(
-    private readonly key: string,
+    protected readonly key: string,
     readonly hint?: string,
   ) {}
 
   get query(): Query {
     return { [this.key]: this.text };
+  }
+}
+
+/** The same, sent once the user has typed it to its end: for a search that goes on from folder to folder. */
+export class EnteredSearch extends Search {
+  private entered = '';
+
+  override get query(): Query {
+    return { [this.key]: this.entered };
+  }
+
+  /** Whether it asks for something else than before. */
+  enter() {
+    const before = this.entered;
+    this.entered = this.text ?? '';
+    return this.entered !== before;
   }
 }
 
@@ -29,7 +46,6 @@ export class PhoneSearch<Row> {
   ) {}
 
   find(rows: Row[]) {
-    const wanted = this.text.trim().toLowerCase();
-    return wanted ? rows.filter((row) => this.textsOf(row).some((text) => text?.toLowerCase().includes(wanted))) : rows;
+    return this.text.trim() ? rows.filter((row) => Tools.search(this.text, this.textsOf(row))) : rows;
   }
 }

@@ -1,6 +1,7 @@
+import type { ComponentChildren } from 'preact';
 import style from './FigureRow.module.css';
 
-type Figure = [label: string, value: string | number | null, color?: string];
+type Figure = [label: string, value: ComponentChildren, color?: string];
 
 /** Figures side by side, each over its label. */
 export const FigureRow = ({ figures }: { figures: Figure[] }) => (

@@ -7,6 +7,8 @@ interface Props {
   titles: string[];
   /** A tap on the last one counts too. */
   onTap: (place: number) => void;
+  /** Nobody can go to another folder now. */
+  disabled?: boolean;
 }
 
 /** The way to a folder: the first one stays in sight, and the others scroll. */
@@ -25,12 +27,13 @@ export class DvBreadCrumbs extends Component<Props> {
     rest.scrollTo({ left: rest.scrollWidth, behavior });
   }
 
-  override render({ titles, onTap }: Props) {
+  override render({ titles, onTap, disabled }: Props) {
     const [first, ...rest] = titles.map((title, i) => (
       <DvInkWell
         key={i}
         class={style.crumb}
         title={title}
+        disabled={disabled}
         aria-current={i === titles.length - 1 ? 'location' : undefined}
         onTap={() => onTap(i)}
       >

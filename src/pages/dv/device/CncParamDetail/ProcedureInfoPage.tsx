@@ -1,12 +1,9 @@
 import { page } from '@/core_kit/pages/page';
 import type { ProgramFileDetailEntity } from '@/entity/cloudPan/ProgramFileDetailEntity';
-import { RecordFailure } from '@/page_kit/record/PulledRecordView';
+import { ProgramText } from '@/page_kit/record/ProgramText';
 import { S } from '@/resources/S';
-import { DvSelfLoadingList } from '@/ui_kit/DvRefreshList/DvSelfLoadingList';
 import { ProcedureInfoController } from './ProcedureInfoController';
 import style from './ProcedureInfoPage.module.css';
-
-const Line = ({ row }: { row: { text: string } }) => <div class={style.line}>{row.text}</div>;
 
 function Facts({ programFileName, lineNumber, programStatus }: ProgramFileDetailEntity) {
   const { program_name, program_line_code, program_status, program_content_label } = S.loaded;
@@ -31,16 +28,5 @@ function Facts({ programFileName, lineNumber, programStatus }: ProgramFileDetail
 /** The program that a machine is running. */
 export const ProcedureInfoPage = page(ProcedureInfoController, ({ controller }) => {
   const { program } = controller;
-  const { data, failure } = program;
-  const lines = data?.programContent?.split('\n') ?? [];
-  return (
-    <DvSelfLoadingList
-      rows={lines.map((text) => ({ text }))}
-      row={Line}
-      onRefresh={() => program.refresh()}
-      empty={failure === undefined ? data && <i /> : <RecordFailure record={program} />}
-    >
-      {data && <Facts {...data} />}
-    </DvSelfLoadingList>
-  );
+  return <ProgramText program={program}>{program.data && <Facts {...program.data} />}</ProgramText>;
 });
