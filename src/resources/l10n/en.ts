@@ -1660,6 +1660,7 @@ export const en: Partial<Texts> = {
   supplierContact: 'Supplier contact',
   switch_mode: 'Switch mode',
   switch_pressure_keep: 'Transfer to pressure',
+  switch_to_back: 'Run in background',
   switch_to_back_hint: 'Switched to background',
   sync_label: 'Sync',
   system_recommend_label: 'System Recommended Parameters',

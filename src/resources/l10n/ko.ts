@@ -1647,6 +1647,7 @@ export const ko: Partial<Texts> = {
   supplierContact: '공급업체 연락처',
   switch_mode: '절환 방식',
   switch_pressure_keep: '보압 절환',
+  switch_to_back: '백그라운드로 전환',
   switch_to_back_hint: '백그라운드로 전환했습니다',
   sync_label: '동기화',
   system_recommend_label: '시스템 추천 조건',

@@ -508,6 +508,7 @@ export const ru: Partial<Texts> = {
   start_wake_device_send_data: 'Запрос данных у оборудования',
   stop_flag_label: 'Использование',
   switch_mode: 'Способ перехода',
+  switch_to_back: 'Продолжить в фоне',
   switch_to_back_hint: 'Продолжается в фоновом режиме',
   three_position: 'Ступень 3',
   two_position: 'Ступень 2',

@@ -1642,6 +1642,7 @@ export const vi: Partial<Texts> = {
   supplierContact: 'Liên hệ nhà cung cấp',
   switch_mode: 'Cách chuyển',
   switch_pressure_keep: 'Sang giữ áp',
+  switch_to_back: 'Chạy nền',
   switch_to_back_hint: 'Đang chạy nền',
   sync_label: 'Đồng bộ',
   system_recommend_label: 'Thông số hệ thống đề xuất',

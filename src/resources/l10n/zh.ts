@@ -1668,6 +1668,7 @@ export const zh = {
   supplierContact: '供应商联系方式',
   switch_mode: '切换方式',
   switch_pressure_keep: '转保压',
+  switch_to_back: '转到后台',
   switch_to_back_hint: '已切换到后台',
   sync_label: '同步',
   system_recommend_label: '系统推荐参数',
