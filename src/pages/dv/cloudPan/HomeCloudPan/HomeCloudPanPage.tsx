@@ -1,56 +1,27 @@
-import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
-import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
-import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
-import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
-import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
-import { HomeCloudPanController } from './HomeCloudPanController';
-import style from './HomeCloudPanPage.module.css';
+import type { HomeCloudPanArgs } from '@/router/MacDetailRoute';
+import { CloudPanFrame, cloudPanPage } from '../cloudPanFrame';
+import type { OuterDocuments } from '../CraftData/CraftDataController';
 
-interface PartProps {
-  controller: HomeCloudPanController;
-  shown: boolean;
+/** What is known of how a machine makes its task. */
+class HomeCloudPanController extends CloudPanFrame<HomeCloudPanArgs> {
+  protected readonly parameters = {
+    title: S.loaded.work_params_label,
+    load: () => import('../TaskProcessParam/TaskProcessParamPage'),
+  };
+  protected readonly documents = {
+    title: S.loaded.document_management,
+    load: () => import('../CraftData/CraftDataPage'),
+    context: {
+      documentsOf: {
+        moduleCode: 'Task',
+        taskNo: this.getArgOrParams('taskNo'),
+        productId: this.getArgOrParams('productId'),
+        machineId: this.getArgOrParams('machineId'),
+        mouldId: this.getArgOrParams('mouldId'),
+      },
+    } satisfies OuterDocuments,
+  };
 }
 
-const Parameters = ({ controller, shown }: PartProps) =>
-  controller.factoryId ? (
-    <PartView
-      whole={controller}
-      load={() => import('../TaskProcessParam/TaskProcessParamPage')}
-      shown={shown}
-      context={controller.parameters}
-    />
-  ) : (
-    <div hidden={!shown}>
-      <DvEmptyView />
-    </div>
-  );
-
-const Documents = ({ controller, shown, ...rest }: PartProps & { class?: string }) => (
-  <PartView
-    {...rest}
-    whole={controller}
-    load={() => import('../CraftData/CraftDataPage')}
-    shown={shown}
-    context={controller.documents}
-  />
-);
-
-const tabs = [Parameters, Documents];
-
-export const HomeCloudPanPage = page(HomeCloudPanController, ({ controller }) => (
-  <DvScaffold head={<DvHeadBar title={controller.title} />}>
-    {controller.hasParameters ? (
-      <DvTabBarPageView
-        titles={[S.loaded.work_params_label, S.loaded.document_management]}
-        page={(place, shown) => {
-          const Tab = tabs[place]!;
-          return <Tab key={place} controller={controller} shown={shown} />;
-        }}
-      />
-    ) : (
-      <Documents controller={controller} shown class={style.whole} />
-    )}
-  </DvScaffold>
-));
+export const HomeCloudPanPage = cloudPanPage(HomeCloudPanController);

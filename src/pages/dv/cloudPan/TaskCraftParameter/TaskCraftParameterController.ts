@@ -1,4 +1,4 @@
-import type { RecentUploadEntity } from '@/entity/cloudPan/RecentUploadEntity';
+import type { RecentUploadEntity } from '@/entity/cloudPan/CloudFileEntities';
 import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';

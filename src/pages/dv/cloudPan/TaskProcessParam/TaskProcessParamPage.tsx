@@ -1,15 +1,13 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
-import { goCloudDirectionsPage, goProcessPage } from '@/router/CloudPanRoute';
-import { BackupRow } from './BackupRow';
+import { goCloudDirectionsPage } from '@/router/CloudPanRoute';
+import { BackupRow, openBackup } from '../BackupRow';
 import { TaskProcessParamController } from './TaskProcessParamController';
 import style from './TaskProcessParamPage.module.css';
 
 function Line({ row, controller: { taskNo } }: CardProps<TaskProcessParamController>) {
-  const { heading, isSystem, machineType, backupId, fileName, paramTime } = row;
-  const open = () =>
-    goProcessPage(machineType, { dataId: backupId, title: fileName, isBackupProcess: true, isSystem, paramTime });
+  const { heading, isSystem, paramTime } = row;
   return (
     <>
       {heading && (
@@ -22,7 +20,7 @@ function Line({ row, controller: { taskNo } }: CardProps<TaskProcessParamControl
           )}
         </h2>
       )}
-      <BackupRow backup={row} onTap={open} />
+      <BackupRow backup={row} onTap={() => openBackup(row, { isSystem, paramTime })} />
     </>
   );
 }
