@@ -1,19 +1,32 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { convert } from '@/network/convert';
 import type { Check } from '@/page_kit/conclusion/Check';
 import { S } from '@/resources/S';
 import { goProcessPage } from '@/router/CloudPanRoute';
 
-/** What is looked at in a trial. `machineType` is the kind of the machine's process parameters, once the trial has been read. */
-export const trialCheck = (readOnly: boolean, machineType: () => string | null | undefined): Check => ({
+interface Options {
+  readOnly?: boolean;
+  /** It still goes on: nothing has to be concluded yet. */
+  isRunning?: boolean;
+  /** The kind of the machine's process parameters, once the trial has been read. */
+  machineType: () => string | null | undefined;
+}
+
+/** What is looked at in a trial. */
+export const trialCheck = ({ readOnly = false, isRunning = false, machineType }: Options): Check => ({
   kind: 'mold/trial',
   readOnly,
   namesAuthors: true,
   takesDefaults: true,
   lock: { isOpen: true, open: async () => true },
   folder: 'maintenance',
-  getItem: MoldTrialApi.getItem,
+  getItem: (itemId) =>
+    convert(MoldTrialApi.getItem(itemId), ({ data, ...response }) => ({
+      ...response,
+      data: data && { ...data, mustInput: data.mustInput && !isRunning },
+    })),
   saveConclusion: MoldTrialApi.saveItemConclusion,
   submitItem: ({ itemId, pointConclusionId, note, images }) =>
     MoldTrialApi.saveResult({ itemId, conclusionId: pointConclusionId, note, pics: images }),

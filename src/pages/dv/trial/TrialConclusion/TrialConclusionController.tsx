@@ -44,7 +44,7 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
   readonly autoSave = new AutoSave(this);
   readonly items = new CheckItems(
     this,
-    trialCheck(false, () => this.record?.machineCtrlType),
+    trialCheck({ isRunning: this.isRunning, machineType: () => this.record?.machineCtrlType }),
     () => this.read(),
   );
 

@@ -46,10 +46,8 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
   tab = 0;
 
   readonly autoSave = new AutoSave(this);
-  readonly items = new CheckItems(
-    this,
-    trialCheck(true, () => this.record?.machineCtrlType),
-    () => this.read(),
+  readonly items = new CheckItems(this, trialCheck({ readOnly: true, machineType: () => this.record?.machineCtrlType }), () =>
+    this.read(),
   );
   readonly events = new PagedList<DateLineEntity>(
     () => this.send(MoldTrialApi.getTimeLineMoldTrial(this.recordId)),

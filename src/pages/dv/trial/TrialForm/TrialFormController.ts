@@ -52,7 +52,10 @@ export class TrialFormController extends FormController<TrialFormArgs> {
     });
     rows.quantity.required = () => this.order !== 'request';
     rows.time.required = () => this.order === 'schedule';
-    if (this.isSchedule) rows.spec.title = S.loaded.type_spec;
+    if (this.isSchedule) {
+      rows.spec.title = S.loaded.type_spec;
+      for (const row of Object.values<DvFormEntity>(rows)) row.missing = row.title + S.loaded.can_not_empty;
+    }
     this.form = rows;
     void rows.customs.load(record?.customs);
     if (record) quote();

@@ -62,7 +62,7 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
   };
   const mould: SelectRow<TriedMould> = select<TriedMould>(
     t.mold_name,
-    choose.mould(() => ({ title: t.choose_mold, relProductId: products.value?.id })),
+    choose.archivedMould(() => ({ title: t.choose_mold, productId: products.value?.id })),
     {
       required: true,
       readOnly: fixed('mould'),
