@@ -1,5 +1,6 @@
 import { dateOf, toDay, toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
@@ -77,11 +78,12 @@ export const numbered = (name: string | null, no?: string | null) => (no ? `${na
 type Organisation = Choice & ChosenOrganize;
 
 type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
+/** None when the server has failed, or when Back has given up the wait. */
 async function entriesOf<T>(list: Entries<T>) {
   if (Array.isArray(list)) return list;
-  const { code, data } = await list();
-  if (code === '1' && !data?.length) DvToast.showNormal(S.loaded.no_data);
-  return data ?? [];
+  const answer = await untilBack(list());
+  if (answer?.code === '1' && !answer.data?.length) DvToast.showNormal(S.loaded.no_data);
+  return answer?.data ?? [];
 }
 
 type Bounds = () => { min?: Date; max?: Date };
