@@ -168,7 +168,7 @@ function signalOf(store: Store, machine: Archived) {
   const level = dice(machine.id, 'signal').whole(0, 3);
   return { signalLevel: String(level), signalStrength: `${95 - level * 22}%` };
 }
-const textOf = ({ name, no, model }: Pick<Archived, 'name' | 'no' | 'model'>) => `${name} ${no} ${model}`.toLowerCase();
+const textOf = ({ name, no, model }: Archived) => `${name} ${no} ${model}`.toLowerCase();
 const rowOf = (store: Store, machine: Archived) => ({
   machineId: machine.id,
   machineName: machine.name,
@@ -189,7 +189,7 @@ export default [
     const found = (machines: Archived[]) =>
       machines
         // A scanned label names its machine by the id.
-        .filter(({ id, ...one }) => keyword.includes(`"${id}"`) || textOf(one).includes(keyword.toLowerCase()))
+        .filter((machine) => keyword.includes(`"${machine.id}"`) || textOf(machine).includes(keyword.toLowerCase()))
         .map((machine) => rowOf(store, machine));
     return { monitor: found(plant.machines), other: found(plant.otherMachines) };
   }),
@@ -245,7 +245,7 @@ export default [
 
   // What a machine was used for, the latest first.
   get('v1/GET/getMachineDetailedList', (call) => {
-    const { store, need, params } = call;
+    const { store, need } = call;
     const machine = machineOf(call);
     const tasks = machine instanceof Machine ? machine.tasks : [];
     const rows = tasks
@@ -255,7 +255,6 @@ export default [
         const [timeYM, timeHM] = toMinute(startedAt).split(' ');
         return { timeYM, timeHM, type: `上机生产：${product.name}（${no}）`, operationName: operator.name };
       });
-    need('page');
-    return new Page(rows, params.page, 10);
+    return new Page(rows, need('page'), 10);
   }),
 ];

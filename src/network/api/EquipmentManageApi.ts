@@ -63,11 +63,10 @@ export const EquipmentManageApi = {
     Api.get(infoPath('GET/listGroups', 'v3', 'v3'), GroupEntity.list, {
       query: { moduleType: groupsOf[kind][AccountUtils.getSystemType()] },
     }),
-  getDeviceController: () => Api.get(infoPath('GET/getController', 'v3'), DeviceControllerEntity.list, { showLoading: true }),
+  getDeviceController: () => Api.get(infoPath('GET/getController', 'v3'), DeviceControllerEntity.list),
   getModels: () => Api.get(infoPath('GET/getDeviceType'), MachineModels),
   getOpcModels: () => Api.get('v2/GET/getDeviceTypeForOPC', OpcMacTypeEntity.list, { query: { typeName: 'OPC' } }),
-  getWorkCenterList: () =>
-    Api.get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkCenterList', WorkCenterListEntity.list, { showLoading: true }),
+  getWorkCenterList: () => Api.get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkCenterList', WorkCenterListEntity.list),
 
   /** What a machine was used for, the latest first. */
   getMachineDetailedList: (machineId: Id, page: number) =>

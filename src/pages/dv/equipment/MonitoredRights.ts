@@ -2,7 +2,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import { Rights } from '@/page_kit/action/Rights';
 
-/** What the user may do with monitored machines. Whether he may add them, and so delete them and switch them off, the server says by itself. */
+/** What the user may do with monitored machines. Who may "add" them can also delete them and switch them off: the server says so by itself. */
 export class MonitoredRights extends Rights {
   constructor(page: DvPageController) {
     super(page, 'deviceManageMonitor');

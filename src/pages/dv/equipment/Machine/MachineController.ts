@@ -29,7 +29,7 @@ const kinds: Record<string, MachineKind> = {
   '/AssyOtherDeviceAddAndDetailPage': assemblyDevice,
 };
 
-/** A machine, a production line or another device of the archive: all that is known of it, which "Edit" turns into a form; and the same form for a new one. */
+/** All that the archive knows of a machine, a line or another device, which "Edit" turns into a form; and the same form for a new one. */
 export class MachineController extends FormController<DeviceDetailArgs> implements MachineForm {
   private readonly kind = kinds[this.route.name.split('?')[0]!]!;
   private readonly machineId = this.getArgOrParams('machineId') ?? null;

@@ -47,7 +47,7 @@ export function archiveRows(
       headPicture: DefaultPicUtil.getDefaultDetailMacPic(),
     }),
     name: edit(isLine ? t.produce_name : t.mac_name, { key: 'machineName', required: true }),
-    no: edit(isLine ? t.productionLineNo : t.equipment_number, { key: 'machineSN' }),
+    no: edit(isLine ? t.productionLineNo : t.equipment_number, { key: 'machineSN', required: of === 'other' }),
     group: chosen(t.device_class_label, 'groupId', { id: groupId ?? null, name: isInGroup ? (groupName ?? null) : all }, () =>
       goDeviceClassificationPage({ isOther: of === 'other', isLine }),
     ),

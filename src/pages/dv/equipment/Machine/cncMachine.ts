@@ -35,9 +35,7 @@ export const cncMachine = kindOf({
       'processRecordType',
       choiceIn(machine?.processRecordType, machine?.processRecordValue),
       choose.entry(async () => {
-        const { data, ...answer } = await page.send(DropDownApi.getNumberedOptions(DropType.countingAddresses), {
-          showLoading: true,
-        });
+        const { data, ...answer } = await page.send(DropDownApi.getNumberedOptions(DropType.countingAddresses));
         return { ...answer, data: data && data.map(({ titleId, title }) => ({ id: titleId, name: title })) };
       }),
       { hidden: () => hidden() || workbenches.value?.id !== two.id },

@@ -1,3 +1,4 @@
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import { choose } from '@/page_kit/form/choose';
@@ -81,10 +82,10 @@ export function connectionRows(
   // Moulding plants send the ids of these two, CNC plants their names.
   const part = (id?: string | null, name?: string | null) => choiceOf(name, isCnc ? name : id);
   const chooseController = (row: () => SelectRow) => async () => {
-    const { code, data } = await page.send(EquipmentManageApi.getDeviceController());
-    if (code !== '1') return undefined;
+    const answer = await untilBack(page.send(EquipmentManageApi.getDeviceController()));
+    if (answer?.code !== '1') return undefined;
     const title = t.choose_controller_factory_and_type_label;
-    const makers: ControllerPart[] = (data ?? []).map((one) => ({ ...one, children: one.children ?? [] }));
+    const makers: ControllerPart[] = (answer.data ?? []).map((one) => ({ ...one, children: one.children ?? [] }));
     const found = await DvBottomSheetManager.showLinkagePicker(makers, { title, columnCount: 2 });
     if (!found) return undefined;
     [maker.value, controller.value] = [part(found[0]?.id, found[0]?.title), part(found[1]?.id, found[1]?.title)];

@@ -44,7 +44,7 @@ export const mouldingDevice = kindOf({
     return {
       picture,
       name,
-      no: Object.assign(no, { required: true }),
+      no,
       type,
       isOnline,
       card: cardRow(page, {
@@ -78,7 +78,7 @@ export const cncDevice = kindOf({
     return {
       picture,
       name,
-      no: Object.assign(no, { required: true }),
+      no,
       gap: gap(),
       group,
       model: edit(S.loaded.mac_type_label, { key: 'deviceModel' }),
@@ -113,7 +113,6 @@ export const assemblyDevice = kindOf({
       key: 'online',
       value: machine?.online ?? null,
       required: true,
-      missing: t.please_choose + t.data_collect_device_label,
       onChange(value) {
         if (value === '1') {
           if (way.value === noWay) way.value = null;
@@ -147,7 +146,7 @@ export const assemblyDevice = kindOf({
     return {
       picture,
       name,
-      no: Object.assign(no, { required: true }),
+      no,
       collects,
       way,
       ...(machine && { state: reported(t.params_setting_label, states[machine.paramsConfigStatus ?? ''], onlyShown) }),
