@@ -75,11 +75,12 @@ export class DvFormRow extends Component<Props> {
 
   /** Typing draws its own row, unless others follow from it. */
   private readonly change = (value: unknown) => {
-    const { row, page } = this.props;
+    const { row, page, readOnly } = this.props;
     Object.assign(row, { value, touched: true });
     void row.onChange?.(value as never);
-    if (row.type === 'edit' && !row.onChange) this.forceUpdate();
-    else page.update();
+    if (row.type !== 'edit' || row.onChange) return page.update();
+    this.look = lookOf(row, readOnly);
+    this.forceUpdate();
   };
 
   private readonly choose = (row: SelectRow) =>
