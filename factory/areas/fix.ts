@@ -2,6 +2,7 @@ import type { Target } from '../../src/entity/Target';
 import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { maintenances } from '../store/maintenances';
+import { requestTrial } from '../store/mouldTrials';
 import { entryNames, lead, repairEntries, type RepairOrder, repairs } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
 
@@ -67,5 +68,6 @@ export default [
     write(order, params);
     order.confirmers = isToConfirm ? store.people.filter(({ id }) => params.pid?.split(',').includes(id)) : [];
     lead(store, order, isToConfirm ? 'confirming' : 'ended', '完成维修', user);
+    if (params.trial === '3') requestTrial(store, order, user);
   }),
 ];

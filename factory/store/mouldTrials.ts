@@ -2,7 +2,7 @@ import { type CheckItem, makeItems } from './checkItems';
 import { day, hour, toMinute } from './Clock';
 import { dice } from './dice';
 import type { Person } from './Plant';
-import { repairs } from './repairs';
+import { type RepairOrder, repairs } from './repairs';
 import { kept, type Store } from './Store';
 import type { Deed } from './Task';
 
@@ -124,6 +124,14 @@ function makeTrials(store: Store): MouldTrial[] {
     if (hasEnded && !isCancelled) conclude(trial, chance(0.8));
     return trial;
   });
+}
+
+/** Whoever has repaired a mould asks for its trial, and leaves the rest to be filled in. */
+export function requestTrial(store: Store, { id: fixId, object }: RepairOrder, applicant: Person) {
+  const { all } = mouldTrials(store);
+  const { product } = store.plants.IMM.moulds.find(({ id }) => id === object.id)!;
+  const written = { trialNo: `SM${8001 + all.length}`, moldId: object.id, moldType: '1', fixId, productId: product.id };
+  all.unshift({ ...newTrial(String(63_000 + all.length), applicant, written), stage: 'toSubmit' });
 }
 
 /** How the plant tries its moulds out, and all trials, the latest first. */

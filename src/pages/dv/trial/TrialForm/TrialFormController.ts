@@ -8,9 +8,9 @@ import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { TrialFormArgs } from '@/router/MoldTrialRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import type { DvFormEntity, SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { type DvFormEntity, holds, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { savingOf } from '../savingOf';
-import { isFixed, orderOf, type Purpose, rowsIn } from './rowOrders';
+import { isFixed, orderOf, type Purpose, type RowName, rowsIn } from './rowOrders';
 import { trialRows } from './trialRows';
 
 const titles = {
@@ -43,18 +43,21 @@ export class TrialFormController extends FormController<TrialFormArgs> {
     if (record) this.begin(record);
   }
   private begin(record?: MoldTrialDetailEntity) {
+    const t = S.loaded;
     const { rows, quote, complete } = trialRows(this, {
       record,
-      isFixed: (name) => isFixed(name, this.flow, this.purpose),
-      isShown: (name) => rowsIn(this.order).includes(name),
       folder: this.isSchedule ? 'moldTrail' : 'MoldTrialManage',
       chooseTime: this.isSchedule ? this.chooseComingTime : choose.time(),
+      hasMachine: () => this.order !== 'request',
     });
     rows.quantity.required = () => this.order !== 'request';
     rows.time.required = () => this.order === 'schedule';
-    if (this.isSchedule) {
-      rows.spec.title = S.loaded.type_spec;
-      for (const row of Object.values<DvFormEntity>(rows)) row.missing = row.title + S.loaded.can_not_empty;
+    rows.spec.title = this.isSchedule ? t.type_spec : t.spec_model;
+    for (const [name, row] of Object.entries(rows) as [RowName, DvFormEntity][]) {
+      const { readOnly } = row;
+      row.readOnly = () => holds(readOnly) || this.isFixed(name);
+      if (this.isFixed(name)) row.buttons = [];
+      if (this.isSchedule) row.missing = row.title + t.can_not_empty;
     }
     this.form = rows;
     void rows.customs.load(record?.customs);
@@ -68,6 +71,9 @@ export class TrialFormController extends FormController<TrialFormArgs> {
   private readonly chooseComingTime: SelectRow['choose'] = ({ title }) =>
     choose.time(() => ({ min: this.opened }))({ title, value: null });
 
+  private isFixed(name: RowName) {
+    return isFixed(name, this.flow, this.purpose);
+  }
   private get order() {
     return orderOf(this.flow, this.purpose);
   }

@@ -9,6 +9,7 @@ import { Following } from '@/page_kit/form/Following';
 import { numberRow } from '@/page_kit/form/numberRow';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import type { AskingPage } from '@/page_kit/LookUps';
+import { materialRows } from '@/page_kit/task/materialRows';
 import { S } from '@/resources/S';
 import { goFixEndRecordPage } from '@/router/MoldTrialRoute';
 import {
@@ -23,35 +24,37 @@ import {
   suggest,
   switcher,
 } from '@/ui_kit/DvForm/DvFormEntity';
-import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { afterRepair, trialTypeOf, trialTypes } from '../trialTypes';
-import type { RowName } from './rowOrders';
 
 /** The mould that is tried, and the repair after which it is, if any. */
 type TriedMould = Choice & { fixId?: string | null };
 
 interface Options {
   record?: MoldTrialDetailEntity;
-  /** Whether a row can't be changed any more. */
-  isFixed: (name: RowName) => boolean;
-  /** Whether the form has it at all. */
-  isShown: (name: RowName) => boolean;
+  /** Where the pictures lie in the object store. */
   folder: string;
   chooseTime: SelectRow['choose'];
+  /** The form has machine and output. */
+  hasMachine: () => boolean;
 }
 
+const keys = {
+  materialNo: 'materialQty',
+  materialName: 'materialName',
+  tonerNo: 'tonerQty',
+  tonerName: 'tonerName',
+  spec: 'specificationAndModel',
+};
+const wholeNumber = { input: 'numeric', formatter: integer() } as const;
 const quietly = { showErrorMsg: false };
-/** Several products of a record. */
+/** The server has called some of them with wide commas. */
 const productsOf = ({ productId, productName }: MoldTrialDetailEntity) =>
   choiceOf(productName?.replaceAll('，', ','), productId?.replaceAll('，', ','));
 
-/** What is said of a trial. Of mould, products and machine, the one brings the others where nobody has chosen them. */
-export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, chooseTime }: Options) {
+/** What is said of a trial. Of mould, products and machine, the one brings the others where there are none. */
+export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMachine }: Options) {
   const t = S.loaded;
-  const fixed = (name: RowName) => () => isFixed(name);
-  const needsMachine = (name: RowName) => () => makesTask.value && !isFixed(name);
-
-  const no = { key: 'trialNo', required: true, missing: t.trial_num_msg, value: record && (record.trialNo ?? '') };
   const chooseRepair = async () => {
     const repair = await goFixEndRecordPage();
     if (!repair) return;
@@ -65,9 +68,8 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
     choose.archivedMould(() => ({ title: t.choose_mold, productId: products.value?.id })),
     {
       required: true,
-      readOnly: fixed('mould'),
       value: record ? { id: record.mouldId, name: record.mouldName, fixId: record.fixId } : null,
-      buttons: isFixed('mould') ? [] : [{ text: t.maintenance_records, onTap: chooseRepair }],
+      buttons: [{ text: t.maintenance_records, onTap: chooseRepair }],
       send: (chosen) => ({ moldId: chosen?.id, fixId: chosen?.fixId }),
       onChange: () => followMould(),
     },
@@ -75,65 +77,47 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
   const type = select<Choice>(t.trial_type, choose.entry(trialTypes()), {
     key: 'moldType',
     required: true,
-    readOnly: () => isFixed('type') || Boolean(mould.value?.fixId),
+    readOnly: () => Boolean(mould.value?.fixId),
     value: record ? (trialTypeOf(record.trialType) ?? { id: record.trialType, name: null }) : null,
   });
-  const products: SelectRow<Several<ProductEntity>> = select<Several<ProductEntity>>(
-    t.product_name,
-    choose.products(() => ({
-      title: t.choose_apply_product,
-      maxChosenCount: 4,
-      overMaxChosenHint: t.trial_limit_product,
-    })),
-    {
-      key: 'productId',
-      required: true,
-      readOnly: fixed('products'),
-      value: record ? productsOf(record) : null,
-      onChange: () => followProducts(),
-    },
-  );
+  const chooseProducts = choose.products(() => ({
+    title: t.choose_apply_product,
+    maxChosenCount: 4,
+    overMaxChosenHint: t.trial_limit_product,
+  }));
+  const products: SelectRow<Several<ProductEntity>> = select<Several<ProductEntity>>(t.product_name, chooseProducts, {
+    key: 'productId',
+    required: true,
+    value: record ? productsOf(record) : null,
+    onChange: () => followProducts(),
+  });
   const makesTask = switcher(t.is_creat_task, {
     key: 'generateTaskList',
     required: true,
-    readOnly: fixed('makesTask'),
     value: record?.generateTaskList === '1',
     onChange: () => page.update(),
   });
-  const machine = select<Choice>(t.mac_name, () => choose.machine({ isOnlyChooseMonitor: true, relDataId: mould.value?.id })(), {
+  const chooseMachine = () => choose.machine({ isOnlyChooseMonitor: true, relDataId: mould.value?.id })();
+  const machine: SelectRow = select<Choice>(t.mac_name, chooseMachine, {
     key: 'deviceId',
-    required: needsMachine('machine'),
-    readOnly: fixed('machine'),
+    required: () => makesTask.value && !holds(machine.readOnly),
     value: choiceOf(record?.machineName, record?.machineId),
   });
   const output = edit(t.one_mold_output_label, {
     key: 'singleModeOutput',
-    required: needsMachine('output'),
-    readOnly: fixed('output'),
-    input: 'numeric',
-    formatter: integer(),
+    required: () => makesTask.value && !holds(output.readOnly),
     value: record?.output,
+    ...wholeNumber,
   });
-  const words = (name: RowName, title: string, key: string, value?: string | null) =>
-    edit(title, { key, value, readOnly: fixed(name), clearable: true });
-  /** What is known of a single product. */
-  const material = {
-    materialName: words('materialName', t.material_name, 'materialName', record?.materialName),
-    materialNo: words('materialNo', t.material_no, 'materialQty', record?.materialNo),
-    tonerName: words('tonerName', t.toner_name, 'tonerName', record?.tonerName),
-    tonerNo: words('tonerNo', t.toner_no, 'tonerQty', record?.tonerNo),
-    weight: edit(t.product_weight, {
-      key: 'productWeight',
-      readOnly: fixed('weight'),
-      input: 'decimal',
-      formatter: decimal(),
-      value: record?.productWeight,
-    }),
-    spec: words('spec', t.spec_model, 'specificationAndModel', record?.spec),
-  };
-  const images = picturesOf(record?.linkFile, t.picture, folder, 'images');
   const customs = new CustomFields(page, 'moldTestCustomColumn');
 
+  /** Several products have no material in common. */
+  const onlyProduct = () => {
+    const [only, ...others] = partsOf(products.value);
+    return others.length ? null : only?.id;
+  };
+  const material = materialRows(page, { productId: onlyProduct, pieces: () => null, record, keys, write: () => undefined });
+  const { materialName, materialNo, tonerName, tonerNo, weight, spec } = material.rows;
   const mouldDetail = new Following(page, {
     first: record?.mouldId,
     rows: () => [output],
@@ -141,27 +125,9 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
     take: (detail) => suggest(output, detail.output),
     isNeeded: () => holds(output.required),
   });
-  const only = (chosen: Several<Choice> | null) => {
-    const [first, ...others] = partsOf(chosen);
-    return others.length ? null : (first?.id ?? null);
-  };
-  const productDetail = new Following(page, {
-    first: only(products.value),
-    rows: () => Object.values(material),
-    ask: TaskFormApi.productDetails,
-    take(detail) {
-      suggest(material.materialName, detail.materialName);
-      suggest(material.materialNo, detail.materialNo);
-      suggest(material.tonerName, detail.tonerName);
-      suggest(material.tonerNo, detail.tonerNo);
-      suggest(material.weight, detail.weight);
-      suggest(material.spec, detail.spec);
-    },
-    isNeeded: () => false,
-  });
   const quote = () => void customs.quote({ mouldId: mould.value?.id, productId: products.value?.id });
 
-  /** Looks for the first product and the first machine of the mould, where there are none. */
+  /** Takes the first product and the first machine of the mould, where there are none. */
   function complete() {
     const mouldId = mould.value?.id;
     if (!mouldId) return;
@@ -173,12 +139,12 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
         page.update();
       });
     }
-    if (isShown('machine') && !machine.value) {
-      const request = page.send(TaskFormApi.getDeviceListOfMold(mouldId), quietly);
+    if (hasMachine() && !machine.value) {
       const take = ([first]: Choice[]) => {
         machine.value ??= first ?? null;
         page.update();
       };
+      const request = page.send(TaskFormApi.getDeviceListOfMold(mouldId));
       void page.lookUps.propose(machine, request, take, () => holds(machine.required));
     }
   }
@@ -189,14 +155,13 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
   }
   let followed = products.value?.id;
   function followProducts(): void {
+    const { value } = products;
     quote();
-    const single = only(products.value);
-    const areOthers = products.value?.id !== followed;
-    followed = products.value?.id;
-    if (!single && areOthers) clear(...Object.values(material)); // several products have nothing in common
-    void productDetail.follow(single);
-    if (mould.value || !products.value) return;
-    void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(products.value.id), quietly), ([first]) => {
+    if (value?.id !== followed && !onlyProduct()) clear(...Object.values(material.rows));
+    followed = value?.id;
+    void material.read();
+    if (mould.value || !value) return;
+    void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(value.id), quietly), ([first]) => {
       if (!first || mould.value) return;
       mould.value = first;
       followMould();
@@ -206,36 +171,34 @@ export function trialRows(page: AskingPage, { record, isFixed, isShown, folder, 
 
   return {
     rows: {
-      no: isFixed('no')
-        ? edit(t.trial_no, { ...no, readOnly: true })
-        : numberRow(page, t.trial_no, {
-            ...no,
-            request: MoldTrialApi.autoGeneratedTrialMoldNo,
-            numberOf: ({ trialMoldNo }) => trialMoldNo,
-            buttonText: t.auto_generate_label,
-          }),
+      no: numberRow(page, t.trial_no, {
+        key: 'trialNo',
+        missing: t.trial_num_msg,
+        value: record && (record.trialNo ?? ''),
+        request: MoldTrialApi.autoGeneratedTrialMoldNo,
+        numberOf: ({ trialMoldNo }) => trialMoldNo,
+        buttonText: t.auto_generate_label,
+      }),
       mould,
       type,
       products,
       makesTask,
-      quantity: edit(t.trial_num, {
-        key: 'trialNum',
-        readOnly: fixed('quantity'),
-        input: 'numeric',
-        formatter: integer(),
-        value: record?.trialNum,
-      }),
+      quantity: edit(t.trial_num, { key: 'trialNum', value: record?.trialNum, ...wholeNumber }),
       time: select(t.trial_time_plan, chooseTime, {
         key: 'trialTime',
-        readOnly: fixed('time'),
         value: choiceOf(record?.trialTime || toMinute(new Date())),
       }),
       machine,
       output,
       gap: gap(),
-      ...material,
-      note: { ...words('note', t.remarks, 'note', record?.note), multiline: true },
-      pictures: { ...images, readOnly: () => isFixed('pictures') || holds(images.readOnly) },
+      materialName,
+      materialNo,
+      tonerName,
+      tonerNo,
+      weight,
+      spec,
+      note: edit(t.remarks, { key: 'note', value: record?.note, multiline: true }),
+      pictures: picturesOf(record?.linkFile, t.picture, folder, 'images'),
       customs,
     },
     complete,
