@@ -264,3 +264,13 @@ test('after the scan of a mould, the lists are about that alone', async ({ page,
   await expect(rows(page).filter({ hasText: mould!.no })).toHaveCount(ended.length);
   await expect(button(page, mouldName(mould!)).first()).toBeDisabled();
 });
+
+test('a plant whose way could not be read at first is asked again', async ({ page, factory }) => {
+  factory.answer('GET/getMoldTestMode', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await page.goto('/#/MoldTrialHomePage');
+  await expect(tab(page, /./)).toHaveCount(6);
+  await button(page, '全部试模').tap();
+  await page.getByRole('menuitem', { name: '我的申请' }).tap();
+  await expect(tab(page, /./)).toHaveCount(8);
+  await expect(page.getByText('试模流程已变更')).toBeHidden(); // nobody has changed it
+});

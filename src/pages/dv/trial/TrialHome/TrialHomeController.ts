@@ -24,8 +24,9 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   readonly title = S.loaded.mold_trial;
   override readonly rights = new Rights(this, 'trialMold');
   readonly actions = trialActions(this);
-  /** Nobody knows it before the server has answered. */
+  /** How the plant tries its moulds out. There are no lists before the server has been asked. */
   private flow?: TrialFlow;
+  private isFlowKnown = false;
   private counts = MoldTrialCountEntity.read({});
 
   private readonly isScanned = this.getArgOrParams('isScan') === '1';
@@ -55,10 +56,6 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
     () => this.tabs,
   );
 
-  override onInit() {
-    super.onInit();
-    void this.readFlow();
-  }
   /** The plant may have begun to try its moulds in another way meanwhile. */
   override didPopNext() {
     void this.readFlow();
@@ -83,21 +80,21 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
     ];
   }
 
-  /** Without an answer it stays as it was, and at first counts as simple. */
-  private readFlow() {
-    const { flow: before } = this;
-    const request = this.send(MoldTrialApi.getMoldTestMode(), { showLoading: !before, showErrorMsg: !before });
-    const take = (flow: TrialFlow) => {
-      if (flow === this.flow) return;
-      this.flow = flow;
-      if (!before) return this.update();
-      DvToast.showNormal(S.loaded.trial_new_msg_confirm);
-      this.restart();
-    };
-    return this.lookUps.ask('flow', request, take, before ?? TrialFlow.simple);
+  /** Without an answer it stays as it was; at first it then counts as simple, until the server can say. */
+  private async readFlow() {
+    const isFirst = !this.flow;
+    const { data } = await this.send(MoldTrialApi.getMoldTestMode(), { showLoading: isFirst, showErrorMsg: isFirst });
+    const { flow: before, isFlowKnown: wasKnown } = this;
+    this.isFlowKnown ||= data !== null;
+    this.flow = data ?? before ?? TrialFlow.simple;
+    if (this.flow === before) return;
+    if (wasKnown) DvToast.showNormal(S.loaded.trial_new_msg_confirm);
+    if (before) this.restart();
+    else this.update();
   }
 
   override readAround() {
+    if (!this.isFlowKnown) void this.readFlow();
     return this.lookUps.ask('count', this.send(MoldTrialApi.getProgressQuantityMoldTrial(this.query)), (counts) => {
       this.counts = counts;
       this.update();
