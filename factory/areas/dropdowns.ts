@@ -2,6 +2,7 @@ import { get, refuse } from '../area';
 import { buckets } from '../store/bindings';
 import { colorEntries, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
+import { materialsOf } from '../store/materials';
 import { defectReasons } from '../store/names';
 import { type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
@@ -49,6 +50,7 @@ const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '35': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '36': (_, { plants }) =>
     plantTypes.flatMap((type) => plants[type].machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id, dropType: type }))),
+  '38': ({ products }) => products.flatMap(materialsOf).map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '39': (_, store) => buckets(store).map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '40': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
 };

@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { proceduresOf } from '../store/catalogue';
-import { detailOf, findItem, leavesOf, resultsOf, rowOf, writeDown } from '../store/checkItems';
+import { detailOf, findItem, leavesOf, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { type Inspection, inspectionKinds, inspections, newInspection, newPiece, progressOf } from '../store/inspections';
@@ -151,22 +151,10 @@ function items(call: Call) {
   return within?.map(rowOf);
 }
 
-type Sent = Record<string, string>;
-/** Counts go by the ids of what was found in moulding plants, and by the names elsewhere. */
-function writeResults(call: Call, results: Sent[]) {
-  const { sheet, item } = itemOf(call);
-  for (const { conclusionId, conclusionName = conclusionId, conclusionResult, conclusionNum = conclusionResult } of results) {
-    item.results ??= resultsOf(item);
-    const result = item.results.find(({ id, name }) => id === conclusionName || name === conclusionName);
-    if (result) result.value = conclusionNum ?? '';
-  }
-  begin(sheet, call);
-}
 function submit(call: Call) {
   const { sheet, item } = itemOf(call);
   begin(sheet, call);
   writeDown(item, call.params, call.params.conclusionId);
-  if (call.params.conclusionJson) writeResults(call, JSON.parse(call.params.conclusionJson) as Sent[]);
 }
 
 function saveHead(call: Call) {
@@ -283,9 +271,11 @@ export default [
     const item = findItem(sheet.customs, call.need('itemId')) ?? refuse('检验项不存在');
     item.conclusion = call.params.conclusionId ?? '';
   }),
-  post('inspection/v2/POST/saveInspectionItemConclusion', (call) =>
-    writeResults(call, JSON.parse(call.need('conclusionJson')) as Sent[]),
-  ),
+  post('inspection/v2/POST/saveInspectionItemConclusion', (call) => {
+    const { sheet, item } = itemOf(call);
+    begin(sheet, call);
+    writeResults(item, JSON.parse(call.need('conclusionJson')));
+  }),
   post(operation('POST/submitQualityInspectionResult', 'v3'), submit),
   post('inspection/v2/POST/modifyInspectionCheckNum', saveHead),
   post('dv_cnc_product_inspection/v1/{cnc,assembly}/POST/saveInspectionConclusions', saveHead),

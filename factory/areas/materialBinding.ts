@@ -16,6 +16,7 @@ const materialRow = ({ id, name, no, spec }: Material) => ({
   materialNo: no,
   spec,
   unit: 'kg',
+  dosageUnit: '包',
   supplier: '华塑新材',
   seatNum: 'A区-01架',
 });
@@ -221,7 +222,10 @@ export default [
     receivedFor(call.store).delete(task);
   }),
 
-  get(`${paths}/GET/findMaterialList`, ({ plant }) => plant.products.flatMap(materialsOf).map(materialRow)),
+  get(`${paths}/GET/findMaterialList`, ({ plant, params: { keyword = '' } }) => {
+    const materials = plant.products.flatMap(materialsOf);
+    return materials.filter(({ name, no }) => name.includes(keyword) || no.includes(keyword)).map(materialRow);
+  }),
   get(`${paths}/GET/findMaterialByProduce`, (call) => call.need('taskNo') && materialsFor(call).map(materialRow)),
   get('v2/{imm,assembly}/GET/findMaterialByBucket', (call) => materialsFor(call).map(materialRow)),
   get('{v2/imm,v1/{cnc,assembly}}/GET/checkMaterial', ({ need }) => void need('materialId')),

@@ -113,6 +113,22 @@ const templates = {
     { content: '工艺参数', kind: '100', standard: '记录试模时的设备参数' },
     { content: '改善建议', kind: '1' },
   ],
+  /** What a supplier has brought. */
+  delivery: [
+    judged('包装与标识', { standard: '包装无破损，标签与送货单一致', needsPicture: true }),
+    measured('含水率', '%', [0, 0.2]),
+    sampled('外观抽检', ['合格', '色差', '杂质']),
+    {
+      ...measured('三包熔融指数', 'g/10min', [18, 24]),
+      resultType: 'multi',
+      results: ['首包', '中包', '末包'].map((name, n) => ({ id: String(n + 1), name, value: '' })),
+    },
+    { content: '随货资料', items: [judged('材质证明'), judged('环保检测报告'), measured('单包净重', 'kg', [24.9, 25.1])] },
+    { content: '颜色', kind: '0', options: ['与色板一致', '轻微偏黄', '轻微偏红', '色差超标'] },
+    { content: '说明', kind: '1' },
+  ],
+  /** What the plant has added to the sheets of deliveries. */
+  deliverySheet: [measured('仓库温度', '℃', [5, 35]), { content: '有效期至', kind: '7' }, { content: '送货单', kind: '6' }],
   /** What the plant has added to the sheets of its inspections. */
   sheet: [measured('车间湿度', '%', [40, 70]), judged('包装方式', { options: ['纸箱', '胶框'], required: false })],
   /** Hundreds of items, as once a year. */
@@ -212,14 +228,25 @@ export const detailOf = (item: CheckItem) => ({
   customContent: item.customs,
 });
 
+type Sent = Record<string, string>;
+/** Writes down how many pieces were found so or so: by the ids of what was found in moulding plants, and by the names elsewhere. */
+export function writeResults(item: CheckItem, sent: Sent[]) {
+  for (const { conclusionId, conclusionName = conclusionId, conclusionResult, conclusionNum = conclusionResult } of sent) {
+    item.results ??= resultsOf(item);
+    const result = item.results.find(({ id, name }) => id === conclusionName || name === conclusionName);
+    if (result) result.value = conclusionNum ?? '';
+  }
+}
+
 /** Writes down what a form has brought; a missing field leaves what there was. */
 export function writeDown(
   item: CheckItem,
-  { note, images, customContent }: Record<string, string | undefined>,
+  { note, images, customContent, conclusionJson }: Record<string, string | undefined>,
   conclusion?: string,
 ) {
   item.conclusion = conclusion ?? item.conclusion;
   item.note = note ?? item.note;
   if (images) item.pictures = (JSON.parse(images) as { ossKey: string }[]).map(({ ossKey }) => ossKey);
   if (customContent) item.customs = JSON.parse(customContent);
+  if (conclusionJson) writeResults(item, JSON.parse(conclusionJson) as Sent[]);
 }

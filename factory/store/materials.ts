@@ -9,14 +9,15 @@ export interface Material {
   spec: string;
 }
 
-/** What a product is made of: its material, and what colours it. */
-export const materialsOf = ({ id, material, no, color }: Product): Material[] =>
-  material
-    ? [
-        { id: `M${id}`, name: material, no: `CL-${no}`, spec: '25kg/袋' },
-        { id: `S${id}`, name: `${color}色粉`, no: `SF-${no}`, spec: '1kg/包' },
-      ]
-    : [];
+/** What a product is made of: its material, and what colours it; or the parts that an assembly line buys. */
+export function materialsOf({ id, material, no, color }: Product): Material[] {
+  if (!material) return [];
+  const isAssembled = material === '整机';
+  return [
+    { id: `M${id}`, name: isAssembled ? '控制板' : material, no: `CL-${no}`, spec: isAssembled ? '25kg/箱' : '25kg/袋' },
+    { id: `S${id}`, name: `${color}${isAssembled ? '外壳' : '色粉'}`, no: `SF-${no}`, spec: '1kg/包' },
+  ];
+}
 
 /** The kilograms of each that a task needs. */
 export function needsOf({ product, quantity }: Task) {

@@ -7,15 +7,19 @@ export type CheckKind =
   | 'device/maintain'
   | 'mold/maintain'
   | 'quality/check'
+  | 'incoming/check'
   | 'mold/trial';
-/** Where the page of an item is called otherwise. */
-const detailPages: Partial<Record<CheckKind, string>> = { 'mold/trial': '/MoldResultDetailPage' };
+/** Where these pages are called otherwise. */
+const pages: Partial<Record<CheckKind, { list?: string; detail: string }>> = {
+  'mold/trial': { detail: '/MoldResultDetailPage' },
+  'incoming/check': { list: '/IncommingCheckItemListPage', detail: '/IncommingCheckItemDetailPage' },
+};
 
 // Both are closed with true when something has changed there.
 
 /** The items of a group, which may hold groups again. */
 export const goCheckItemListPage = (kind: CheckKind, args: object) =>
-  Navigator.push(`/${kind}/item/list`, args, { again: true }) as Promise<true | undefined>;
+  Navigator.push(pages[kind]?.list ?? `/${kind}/item/list`, args, { again: true }) as Promise<true | undefined>;
 /** All about one item. */
 export const goCheckItemDetailPage = (kind: CheckKind, args: object) =>
-  Navigator.push(detailPages[kind] ?? `/${kind}/item/detail`, args) as Promise<true | undefined>;
+  Navigator.push(pages[kind]?.detail ?? `/${kind}/item/detail`, args) as Promise<true | undefined>;

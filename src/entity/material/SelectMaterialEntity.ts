@@ -7,6 +7,8 @@ export const SelectMaterialEntity = entity({
   no: named('materialNo', text),
   spec: text,
   unit: text,
+  /** What it is used in. */
+  dosageUnit: text,
   supplier: text,
   /** Its place in the store. */
   seatNum: text,

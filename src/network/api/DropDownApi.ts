@@ -20,6 +20,7 @@ export const DropType = {
   machines: '35',
   /** Those of all plant types. */
   allMachines: '36',
+  materials: '38',
   buckets: '39',
   moulds: '40',
 } as const;

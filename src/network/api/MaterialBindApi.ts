@@ -115,8 +115,9 @@ export const MaterialBindApi = {
   checkoutLabelForMaterialReceive: (place: BindingPlace, label: LabelQuery) =>
     Api.post('v1/{type}/POST/checkoutLabelForMaterialReceive', undefined, { form: { ...formOf(place), ...label }, ...question }),
 
-  /** All materials, … */
-  findMaterialList: () => Api.get('v1/{type}/GET/findMaterialList', SelectMaterialEntity.list, loading),
+  /** All materials, or those with this text in their names or numbers, … */
+  findMaterialList: (keyword?: string | null) =>
+    Api.get('v1/{type}/GET/findMaterialList', SelectMaterialEntity.list, { query: { keyword }, ...loading }),
   /** … and those that can be bound here. */
   findMaterials: (place: BindingPlace) =>
     Api.get(

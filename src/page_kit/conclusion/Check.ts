@@ -31,6 +31,10 @@ export interface Check {
   hasFixed?: boolean;
   /** It says who has filled an item in: who changes nothing, sends nothing. */
   namesAuthors?: boolean;
+  /** The next item is never a group. */
+  skipsGroups?: boolean;
+  /** What the pictures of a conclusion are filed under. */
+  moduleName?: string;
   /** An item that nobody has concluded takes its default. */
   takesDefaults?: boolean;
   /** Where the pictures of an item lie in the object store. */

@@ -26,7 +26,7 @@ export class CheckItems {
     /** After the server has taken a conclusion. */
     onSaved?: () => unknown,
   ) {
-    const { lock, plain, signed, hasFixed, sample } = check;
+    const { lock, plain, signed, hasFixed, sample, moduleName } = check;
     this.list = new PagedList(
       () => this.read(),
       () => page.update(),
@@ -45,6 +45,7 @@ export class CheckItems {
       plain,
       signed,
       hasFixed,
+      moduleName,
     });
   }
 
@@ -75,7 +76,7 @@ export class CheckItems {
       return mayEdit;
     }
     if (item.hasChild) return openGroup(check, item);
-    const siblings = list.rows.filter((one) => !hasSheet(one));
+    const siblings = list.rows.filter((one) => !hasSheet(one) && !(check.skipsGroups && one.hasChild));
     const args: CheckItemDetailArgs = { check, item, siblings, autoSave: this.page.autoSave };
     return goCheckItemDetailPage(check.kind, args);
   }

@@ -86,6 +86,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   }
   protected readonly inspected: EditRow = AccountUtils.isImmMode()
     ? edit(S.loaded.inspection_quantity, {
+        required: () => this.sheet?.spotCheck === '1',
         readOnly: true,
         absent: () => !this.isCounted,
         buttons: [{ text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() }],
@@ -122,7 +123,9 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   private rowOf(item: CheckItemEntity) {
     const title = item === this.verdict ? S.loaded.result_text : undefined;
     const draw = (readOnly: boolean) => (
-      <ConclusionRow key={item} title={title} row={item} conclusions={this.conclusions} readOnly={readOnly} />
+      <div>
+        <ConclusionRow title={title} row={item} conclusions={this.conclusions} readOnly={readOnly} />
+      </div>
     );
     const row = this.drawn.get(item) ?? own(draw);
     this.drawn.set(item, row);

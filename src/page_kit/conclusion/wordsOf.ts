@@ -12,7 +12,8 @@ interface Words {
 export function wordsOf(kind: CheckKind): Words {
   const t = S.loaded;
   if (kind === 'mold/trial') return { detail: t.trial_result_detail, item: t.conclusion_name };
-  if (kind === 'quality/check') return { detail: t.checkItemsDetail, item: t.check_item_label, standard: t.check_standard };
+  if (kind === 'quality/check' || kind === 'incoming/check')
+    return { detail: t.checkItemsDetail, item: t.check_item_label, standard: t.check_standard };
   return kind.endsWith('maintain')
     ? { detail: t.maintain_item_detail, item: t.maintain_item, standard: t.maintain_standard }
     : { detail: t.spot_check_item_detail, item: t.spot_check_item, standard: t.spot_check_standard };

@@ -981,6 +981,7 @@ export const en: Partial<Texts> = {
   trial_result_detail: 'Conclusion details',
   unqualified_no: 'Unqualified Document No',
   unqualified_type: 'Nonconformity type',
+  verified: 'Inspected',
   wait_analyse_label: 'To be analyzed',
   wait_check_label2: 'To be reviewed',
   wait_end_inspection_label: 'Pending final inspection',

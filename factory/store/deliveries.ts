@@ -1,0 +1,110 @@
+import { type CheckItem, leavesOf, makeItems } from './checkItems';
+import { hour } from './Clock';
+import { dice } from './dice';
+import { type Material, materialsOf } from './materials';
+import { type Person, type PlantType, plantTypes } from './Plant';
+import { kept, type Store } from './Store';
+
+/** What a supplier has brought. */
+interface Brought {
+  no: string;
+  type: PlantType;
+  material: Material;
+  quantity: string;
+  batch: string;
+  supplier: string;
+  place: string;
+  remark: string;
+}
+/** The inspection of it. */
+export interface Delivery extends Brought {
+  id: string;
+  /** "0" waits, "1" has begun, "2" has ended */
+  state: '0' | '1' | '2';
+  at: string;
+  /** Who has asked for it, and who has inspected it. */
+  askedBy: Person;
+  by?: Person;
+  executors: string[];
+  isVoid: boolean;
+  /** The name of one of `verdicts`, which is its id, too. */
+  verdict: string;
+  /** What is said of the whole delivery, under the names that the app sends. */
+  head: Record<
+    'remarks' | 'checkNumber' | 'inspectionNum' | 'standardNum' | 'defectiveNum' | 'inspectionUnit',
+    string | undefined
+  >;
+  items: CheckItem[];
+  customs: CheckItem[];
+}
+
+export const verdicts = [
+  { conclusionId: '合格', conclusionName: '合格', typeValue: '#34c759' },
+  { conclusionId: '不合格', conclusionName: '不合格', typeValue: '#ec403b' },
+  { conclusionId: '让步接收', conclusionName: '让步接收', typeValue: '#ff9f0a' },
+];
+
+type Draft = Brought & Pick<Delivery, 'at' | 'askedBy'> & Partial<Delivery>;
+export const newDelivery = (number: number, draft: Draft): Delivery => {
+  const id = String(730_000 + number);
+  return {
+    id,
+    state: '0',
+    executors: [],
+    isVoid: false,
+    verdict: '',
+    head: {
+      remarks: '',
+      checkNumber: '1',
+      inspectionNum: '10',
+      standardNum: undefined,
+      defectiveNum: undefined,
+      inspectionUnit: undefined,
+    },
+    items: makeItems('delivery', id),
+    customs: makeItems('deliverySheet', `${id}9`),
+    ...draft,
+  };
+};
+
+const suppliers = ['华塑新材', '金茂钢铁', '宏达电子', '永盛包装'];
+const remarks = ['', '', '供应商首次供货，请加严检验', ''];
+
+function makeDeliveries({ plants, people, clock }: Store, type: PlantType, place: number) {
+  const inspectors = people.filter(({ department }) => department === '质量部');
+  const materials = plants[type].products.flatMap(materialsOf);
+  return Array.from({ length: 40 }, (_, n) => {
+    const { pick, whole } = dice(type, 'delivery', n);
+    const state = n < 9 ? '0' : n < 13 ? '1' : '2';
+    const by = pick(inspectors.length ? inspectors : people);
+    const arrivedAt = new Date(clock.now() - n * 7 * hour).toLocaleString('sv');
+    const delivery = newDelivery(place * 100 + n, {
+      no: `LL${arrivedAt.slice(0, 10).replaceAll('-', '')}${100 + n}`,
+      type,
+      material: materials[n % materials.length]!,
+      quantity: String(whole(4, 80) * 25),
+      batch: `P${arrivedAt.slice(2, 10).replaceAll('-', '')}`,
+      supplier: pick(suppliers),
+      place: `A区-${String(whole(1, 24)).padStart(2, '0')}架`,
+      remark: remarks[n % remarks.length]!,
+      state,
+      at: arrivedAt.slice(0, 16),
+      askedBy: n % 3 ? pick(people) : people[0]!,
+      by: state === '0' ? undefined : by,
+      executors: n % 4 ? [by.id] : n % 8 ? [by.id, people[0]!.id] : [],
+      isVoid: n === 17,
+    });
+    const found = leavesOf(delivery.items).slice(0, state === '2' ? undefined : 3);
+    if (state !== '0') for (const item of found) conclude(item);
+    if (state === '2') delivery.verdict = verdicts[n % 5 ? 0 : (n / 5) % 2 ? 1 : 2]!.conclusionId;
+    return delivery;
+  });
+}
+
+function conclude(item: CheckItem) {
+  if (item.results) item.results.forEach((result, n) => (result.value = item.limits ? '21.5' : String(n ? 0 : 10)));
+  else item.conclusion = item.limits ? String(item.limits[1]) : item.options.length ? '1' : '无异常';
+}
+
+/** The latest first. */
+export const deliveries = kept((store) => plantTypes.flatMap((type, place) => makeDeliveries(store, type, place)));

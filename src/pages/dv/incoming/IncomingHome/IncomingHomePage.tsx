@@ -1,0 +1,42 @@
+import note from 'assets/images/incoming/ic_beizu_12_black.png';
+import number from 'assets/images/incoming/ic_jihuadh_12_black.png';
+import supplier from 'assets/images/incoming/ic_supplier_12_black.png';
+import time from 'assets/images/incoming/ic_time_12_black.png';
+import person from 'assets/images/task/ic_renyuan_12_black.png';
+import { AccountUtils } from '@/account/AccountUtils';
+import { buttonsOf, perform } from '@/page_kit/action/Action';
+import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
+import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { Executors } from '@/page_kit/record/Executors';
+import { inPairs } from '@/page_kit/record/factLines';
+import { IncomingState } from '@/router/InComingRoute';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
+import { IncomingHomeController } from './IncomingHomeController';
+
+const stamps: Record<string, 'unqualified' | 'qualified'> = { 不合格: 'unqualified', 合格: 'qualified' };
+
+function IncomingCard({ row, tab, controller }: CardProps<IncomingHomeController>) {
+  const hasEnded = tab === IncomingState.ended;
+  const isInCharge = AccountUtils.isImmMode() && !hasEnded;
+  const facts: [string, string | null][] = [
+    [number, row.checkoutNo ?? ''],
+    [time, row.checkoutTime ?? ''],
+    [note, row.remark],
+    hasEnded ? [person, row.person] : [supplier, row.supplier],
+  ];
+  return (
+    <DvCard
+      title={`${row.materialName ?? ''} | ${row.materialNo ?? ''}`}
+      facts={inPairs(facts.filter(([, text], n) => text || n < 2))}
+      stamp={hasEnded && <DvPrintImage type={row.invalid === '1' ? 'waste' : (stamps[row.result ?? ''] ?? 'giveStep')} />}
+      foot={isInCharge && <Executors record={row} onTap={() => perform(controller, controller.chooseExecutors(tab), row)} />}
+      buttons={isInCharge ? buttonsOf(controller, [controller.fill(tab)], row) : []}
+      onTap={() => perform(controller, controller.open(tab), row)}
+    >
+      {tab === IncomingState.running && <CheckProgress done={row.qtyInspected} all={row.totalQtyTestItems} />}
+    </DvCard>
+  );
+}
+
+export const IncomingHomePage = listPage(IncomingHomeController, IncomingCard);
