@@ -2,8 +2,11 @@ import { type Call, get, Page, refuse } from '../area';
 import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
+import { kept } from '../store/Store';
 
 interface Kind {
+  /** As the remote control calls it. */
+  code: string;
   name: string;
   icon: string;
   /** What it is set to, in degrees. */
@@ -16,6 +19,7 @@ interface Kind {
 
 const kinds: Kind[] = [
   {
+    code: '4',
     name: '模温机',
     icon: 'thermometer-lines/10',
     degrees: [40, 95],
@@ -27,6 +31,7 @@ const kinds: Kind[] = [
     },
   },
   {
+    code: '7',
     name: '干燥机',
     icon: 'air-filter/30',
     degrees: [80, 120],
@@ -38,6 +43,7 @@ const kinds: Kind[] = [
     },
   },
   {
+    code: '5',
     name: '冷水机',
     icon: 'snowflake-thermometer/210',
     degrees: [8, 15],
@@ -46,24 +52,48 @@ const kinds: Kind[] = [
     parameters: { 压缩机: { 高压: '16.5 bar', 低压: '4.1 bar', 负载: '71%' }, 水路: { 出水压力: '2.6 bar', 水箱液位: '正常' } },
   },
 ];
+/** They keep no records: only the remote control knows of them. */
+const others: Kind[] = [
+  ['6', '料斗干燥机', 80],
+  ['8', '磁力模板', 40],
+  ['9', '机械手', 0],
+].map(([code, name, degrees]) => ({
+  code: code as string,
+  name: name as string,
+  icon: '',
+  degrees: [degrees as number, degrees as number],
+  chart: false,
+  alarms: [],
+  parameters: {},
+}));
 
-class Auxiliary {
+/** What works beside a machine; the remote control changes its state. */
+export class Auxiliary {
   readonly id: string;
   /** The temperature that it is set to. */
-  readonly set: number;
+  set: number;
+  /** The one at which a dryer gives the alarm, and the minutes that it dries. */
+  alarmAt: string;
+  dryingTime = '240';
+  isOn = true;
+  cools = false;
+  isSilent = false;
+  hasTrouble: boolean;
 
   constructor(
     readonly machine: Machine,
     readonly kind: Kind,
   ) {
-    this.id = `${machine.id}-${kinds.indexOf(kind) + 1}`;
+    this.id = `${machine.id}-${[...kinds, ...others].indexOf(kind) + 1}`;
     this.set = dice(this.id).whole(...kind.degrees);
+    this.alarmAt = String(this.set + 20);
+    this.hasTrouble = dice(this.id, 'trouble').chance(0.15);
   }
 
   /** It is switched off with its machine; a few have trouble of their own. */
   get condition() {
     if (this.machine.state === State.offline) return '0';
-    return dice(this.id, 'trouble').chance(0.15) ? '2' : '1';
+    return this.hasTrouble ? '2' : '1';
   }
 
   temperature(time: number) {
@@ -91,10 +121,12 @@ class Auxiliary {
 const degrees = (value: number) => `${value.toFixed(1)} ℃`;
 
 /** Only injection-moulding machines have auxiliary machines. */
-const all = ({ store }: Call) =>
-  store.plants.IMM.machines.flatMap((machine) => kinds.map((kind) => new Auxiliary(machine, kind)));
-const ofMachine = (call: Call) => all(call).filter(({ machine }) => machine.id === call.need('macId'));
-const find = (call: Call) => all(call).find(({ id }) => id === call.need('auxiliaryId')) ?? refuse('辅机不存在');
+export const auxiliaries = kept(({ plants }) =>
+  plants.IMM.machines.flatMap((machine) => [...kinds, ...others].map((kind) => new Auxiliary(machine, kind))),
+);
+const ofMachine = ({ store, need }: Call) =>
+  auxiliaries(store).filter(({ machine, kind }) => machine.id === need('macId') && kinds.includes(kind));
+const find = ({ store, need }: Call) => auxiliaries(store).find(({ id }) => id === need('auxiliaryId')) ?? refuse('辅机不存在');
 
 const nameplate = ({ kind, condition }: Auxiliary) => ({
   auxiliaries: `drawn/${kind.icon}.png`,

@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { day, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { Machine } from '../store/Machine';
+import { mainStations } from '../store/mainStations';
 import { type Group, type OtherMachine, plantTypes } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
@@ -22,7 +23,6 @@ const models: Record<string, Record<string, string[]>> = {
   加工中心: { 望岳: ['V850', 'V1060', 'H630'], 长河: ['U500'] },
 };
 const opcTypes = ['OPC-120T', 'OPC-250T', 'OPC-450T'].map((name, n) => ({ id: `P${n + 1}`, name }));
-const stations = ['一号主站', '二号主站', '三号主站'].map((name, n) => ({ id: `DA-00${n + 1}`, name }));
 /** Where a CNC machine with two workbenches counts its pieces. */
 export const countingAddresses = ['O9001', 'O9002'].map((name, n) => ({ id: `A${n + 1}`, name, no: `#${500 + n}` }));
 
@@ -45,7 +45,7 @@ function usualForm(store: Store, machine: Archived): Record<string, string> {
     comments: '',
     stopSign: '1',
     isFourG: '0',
-    stationCode: pick(stations).id,
+    stationCode: `DA-00${whole(1, 3)}`,
   };
   const place = Number(machine.id.slice(-2)) || 1;
   if (!(machine instanceof Machine)) {
@@ -107,7 +107,7 @@ function recordOf(store: Store, machine: Archived) {
     picUrl: picture,
     groupId: group.id,
     groupName: group.name,
-    stationName: nameOf(stations, form.stationCode),
+    stationName: mainStations(store).find(({ code }) => code === form.stationCode)?.name,
     controllerVendor: maker?.name,
     controllerVendorId: maker?.id,
     controllerTypeId: form.controllerType,
