@@ -1,4 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { DvToast } from '@/core_kit/DvToast';
 import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';
@@ -49,15 +50,15 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   const pieces = { input: 'numeric', formatter: integer() } as const;
   const weight = { input: 'decimal', formatter: decimal() } as const;
 
-  const step = select(
-    t.procedure_name,
-    choose.entry(() => page.send(ReportWorkApi.listProcessByTaskNo(taskNo()))),
-    {
-      key: ['processId', 'processName'],
-      value: choiceOf(report?.procedureName, report?.procedureId),
-      absent: !AccountUtils.isAssembleMode(),
-    },
-  );
+  const chooseStep = async () => {
+    if (taskNo()) return choose.entry(() => page.send(ReportWorkApi.listProcessByTaskNo(taskNo())))();
+    return void DvToast.showNormal(t.please_choose_task_hint);
+  };
+  const step = select(t.procedure_name, chooseStep, {
+    key: ['processId', 'processName'],
+    value: choiceOf(report?.procedureName, report?.procedureId),
+    absent: !AccountUtils.isAssembleMode(),
+  });
 
   const pack = () => {
     const isPacked = boxes.value || tail.value;
