@@ -3,7 +3,8 @@ import { entity, listOf, raw, real, text, type RecordOf } from '@/core_kit/json/
 const DataEntity = entity({ value: text, color: text });
 const ReportCateEntity = entity({ title: text, titleId: text });
 
-const ReportDataEntity = entity({
+/** A row. */
+export const ReportDataEntity = entity({
   name: text,
   data: listOf(DataEntity),
   rId: text,
@@ -11,6 +12,7 @@ const ReportDataEntity = entity({
   avgValue: real,
   fixId: text,
 });
+export type ReportDataEntity = RecordOf<typeof ReportDataEntity>;
 
 /** A table that the server has laid out. Where the head has a cell more than the rows, the first column shows the rows' names. */
 export const LmtReportEntity = entity({

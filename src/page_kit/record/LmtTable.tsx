@@ -1,27 +1,65 @@
+import falls from 'assets/images/common/ic_jiantou_bottom_16.png';
+import rises from 'assets/images/common/ic_jiantou_top_16.png';
 import type { ComponentProps } from 'preact';
-import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import { useRef } from 'preact/hooks';
+import type { LmtReportEntity, ReportDataEntity } from '@/entity/report/LmtReportEntity';
 import { DvTable } from '@/ui_kit/DvTable/DvTable';
+import type { DvTableCell } from '@/ui_kit/DvTable/TableRow';
+import { textWidth } from '@/ui_kit/textWidth';
 import { hexToColor } from './hexToColor';
 
-interface Props extends Omit<ComponentProps<typeof DvTable>, 'columns' | 'rows'> {
+/** How the rows of a report are sorted, by the server. */
+export interface Sorting {
+  titleId: string;
+  isDescending: boolean;
+}
+
+type TableProps = ComponentProps<typeof DvTable<ReportDataEntity>>;
+interface Props extends Omit<TableProps, 'columns' | 'rows' | 'cellsOf'> {
   report: LmtReportEntity | null;
+  sorting?: Sorting;
+  /** Lets the user sort by the columns that the server can sort. */
+  onSort?: (sorting: Sorting) => void;
+}
+
+const cellsOf = ({ data }: ReportDataEntity): DvTableCell[] =>
+  (data ?? []).map(({ value, color }) => ({ text: value, color: hexToColor(color) }));
+const namedCellsOf = (row: ReportDataEntity) => [{ text: row.name }, ...cellsOf(row)];
+
+/** As wide as the first texts of a column need, within bounds: a longer one wraps. */
+function widthsOf(titles: string[], rows: ReportDataEntity[], cells: typeof cellsOf) {
+  const texts = [
+    titles.map((title) => `${title}__`),
+    ...rows.slice(0, 30).map((row) => cells(row).map(({ text }) => text ?? '')),
+  ];
+  return titles.map((_, column) => {
+    const widest = Math.max(...texts.map((row) => textWidth(row[column] ?? '', 13)));
+    return Math.max(64, Math.min(144, Math.ceil(widest * 1.05) + 16));
+  });
 }
 
 /** A table as the server lays it out. */
-export function LmtTable({ report, ...list }: Props) {
+export function LmtTable({ report, sorting, onSort, ...list }: Props) {
   const head = report?.reportCate ?? [];
   const rows = report?.reportData ?? [];
   const hasNames = head.length > (rows[0]?.data?.length ?? 0);
-  return (
-    <DvTable
-      {...list}
-      columns={head.map(({ title }) => ({ title }))}
-      rows={rows.map(({ name, data }) => ({
-        cells: [
-          ...(hasNames ? [{ text: name }] : []),
-          ...(data ?? []).map(({ value, color }) => ({ text: value, color: hexToColor(color) })),
-        ],
-      }))}
-    />
-  );
+  const cells = hasNames ? namedCellsOf : cellsOf;
+  const titles = head.map(({ title }) => title ?? '');
+  // Further pages, or another order, don't move the columns.
+  const known = useRef<{ titles: string; widths: number[] }>(undefined);
+  if (rows.length && known.current?.titles !== titles.join()) {
+    known.current = { titles: titles.join(), widths: widthsOf(titles, rows, cells) };
+  }
+  const columns = head.map(({ title, titleId }, i) => {
+    const column = { title, width: known.current?.widths[i] };
+    if (!onSort || !titleId || titleId === '-1') return column;
+    const isSorted = titleId === sorting?.titleId;
+    const isDescending = isSorted && sorting.isDescending;
+    return {
+      ...column,
+      icon: isSorted ? (isDescending ? falls : rises) : undefined,
+      onTap: () => onSort({ titleId, isDescending: !isDescending }),
+    };
+  });
+  return <DvTable<ReportDataEntity> {...list} columns={columns} rows={rows} cellsOf={cells} />;
 }

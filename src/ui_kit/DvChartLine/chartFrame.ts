@@ -1,3 +1,5 @@
+import { textWidth } from '../textWidth';
+
 export interface ChartPoint {
   label: string;
   value: number;
@@ -50,9 +52,6 @@ export const smallFont = 10;
 const rounded = (value: number) => Number(value.toFixed(1));
 /** 16.1 × 10 is a little more than 161. */
 const roundedUp = (value: number) => Math.ceil(Number((value * 10).toFixed(6))) / 10;
-/** Near enough to see whether two labels touch. */
-const widthOf = (text: string, fontSize: number) =>
-  [...text].reduce((sum, letter) => sum + fontSize * (letter > '\u2e80' ? 1 : /\w/.test(letter) ? 0.6 : 0.35), 0);
 
 export const averageOf = (values: number[]) => Number((values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(2));
 
@@ -67,7 +66,7 @@ export function chartFrame(options: ChartOptions, { labels, values, averages = [
 
   const top = margin.top + (unit || averages.length ? margin.header : 0);
   const bottom = height - margin.bottom;
-  const left = Math.ceil(Math.max(...tickTexts.map((text) => widthOf(text, smallFont)))) + 2 * margin.tick;
+  const left = Math.ceil(Math.max(...tickTexts.map((text) => textWidth(text, smallFont)))) + 2 * margin.tick;
   const right = width - margin.right;
 
   const yOf = (value: number) => rounded(bottom - (value / highest) * (bottom - top));
@@ -107,7 +106,7 @@ function placeLabels(labels: Label[], width: number, fontSize: number) {
   const shown: Label[] = [];
   let limit = width + overhang;
   for (const { x, text } of [...labels].reverse()) {
-    const half = widthOf(text, fontSize) / 2;
+    const half = textWidth(text, fontSize) / 2;
     if (shown.length && x + half > limit) continue;
     const place = Math.min(x, limit - half);
     limit = place - half - gap;

@@ -1,15 +1,19 @@
 import { Component, createRef, type ComponentProps } from 'preact';
 import { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
+import { SeenColumns } from './SeenColumns';
+import { type GroupLook, TableGroup } from './TableGroup';
 import { TableHead, type DvTableColumn } from './TableHead';
-import { TableRow, type DvTableRow, type RowProps } from './TableRow';
+import { type RowProps, TableRow } from './TableRow';
 import style from './DvTable.module.css';
 
-interface Props<Row extends DvTableRow> extends Pick<
+interface Props<Row> extends Pick<
   ComponentProps<typeof DvSelfLoadingList>,
-  'onRefresh' | 'onLoad' | 'hasMore'
+  'onRefresh' | 'onLoad' | 'hasMore' | 'isReloading' | 'empty'
 > {
   columns: DvTableColumn[];
-  rows: Row[];
+  rows: readonly Row[];
+  /** What stands in a row. As long as it is the same function, rows that have not changed are not drawn anew. */
+  cellsOf: RowProps<Row>['cellsOf'];
   onTapCell?: RowProps<Row>['onTapCell'];
   /** The user can make columns wider or narrower, within these widths in design pixels. */
   resizable?: { min: number; max: number };
@@ -23,35 +27,66 @@ interface Props<Row extends DvTableRow> extends Pick<
 }
 
 const defaultWidth = 112;
+/** So many rows of a long table are drawn at once. */
+const groupSize = 8;
+
+const groupsOf = <Row,>(rows: readonly Row[]) =>
+  Array.from({ length: Math.ceil(rows.length / groupSize) }, (_, i) => ({
+    rows: rows.slice(i * groupSize, (i + 1) * groupSize),
+  }));
+
+const sumOf = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
 /** A table that scrolls both ways; the titles and the first column stay. It loads itself, and further pages, like a list. */
-export class DvTable<Row extends DvTableRow> extends Component<Props<Row>> {
+export class DvTable<Row> extends Component<Props<Row>> {
   private readonly table = createRef<HTMLDivElement>();
   /** As the user has set them. */
-  private widths: Record<number, number> = {};
+  private ownWidths: Record<number, number> = {};
+  private readonly seenColumns = new SeenColumns(() => this.widths);
+
+  override componentDidMount() {
+    if (!this.props.onPage) this.table.current!.addEventListener('scroll', this.seenColumns.follow, true);
+  }
+
+  private get widths() {
+    return this.props.columns.map(({ width = defaultWidth }, column) => this.ownWidths[column] ?? width);
+  }
 
   private readonly tapCell = (row: Row, column: number) => this.props.onTapCell?.(row, column);
 
   /** Changes the widths of all cells at once, without drawing a row. */
   private readonly resize = (column: number, width: number) => {
     const { min, max } = this.props.resizable!;
-    this.widths[column] = Math.max(min, Math.min(max, width));
+    this.ownWidths[column] = Math.max(min, Math.min(max, width));
     for (const [name, value] of Object.entries(this.layout())) this.table.current!.style.setProperty(name, value);
   };
 
+  /** Room that is left goes to the columns that the user has not touched. */
   private layout() {
-    const { columns } = this.props;
-    const widths = columns.map(({ width = defaultWidth }, column) => this.widths[column] ?? width);
-    return {
-      // Room that is left goes to the columns that the user has not touched.
-      '--columns': widths.map((width, i) => `minmax(${width / 100}rem, ${i in this.widths ? 0 : width}fr)`).join(' '),
-      '--width': `${widths.reduce((sum, width) => sum + width, 0) / 100}rem`,
-    };
+    const { widths, ownWidths } = this;
+    const touched = sumOf(Object.values(ownWidths));
+    const untouched = sumOf(widths) - touched;
+    const tracks = widths.map((width, i) =>
+      i in ownWidths ? `${width / 100}rem` : `calc((100% - ${touched / 100}rem) * ${width / untouched})`,
+    );
+    return { '--columns': tracks.join(' '), '--first': tracks[0] ?? '', '--width': `${sumOf(widths) / 100}rem` };
   }
 
   override render(props: Props<Row>) {
-    const { columns, rows, onTapCell, resizable, isFirstFixed = true, onPage, striped, class: own = '', ...list } = props;
+    const {
+      columns,
+      rows,
+      cellsOf,
+      onTapCell,
+      resizable,
+      isFirstFixed = true,
+      onPage,
+      striped,
+      class: own = '',
+      ...list
+    } = props;
     const shared = {
+      cellsOf,
       onTapCell: onTapCell && this.tapCell,
       aligns: columns.map(({ align = 'center' }) => align).join(' '),
     };
@@ -62,12 +97,22 @@ export class DvTable<Row extends DvTableRow> extends Component<Props<Row>> {
         {onPage ? (
           <div>
             {head}
-            {rows.map((row, i) => (
-              <TableRow key={i} row={row} {...shared} />
-            ))}
+            <div role="list">
+              {rows.map((row, i) => (
+                <div key={i} role="listitem" class={style.row}>
+                  <TableRow row={row} {...shared} />
+                </div>
+              ))}
+            </div>
           </div>
         ) : (
-          <DvSelfLoadingList {...list} rows={rows} row={TableRow} shared={shared}>
+          <DvSelfLoadingList<{ rows: readonly Row[] }, GroupLook<Row>>
+            {...list}
+            rows={groupsOf(rows)}
+            groupSize={groupSize}
+            row={TableGroup}
+            shared={{ ...shared, isFirstFixed, widths: this.widths.join(' '), seenColumns: this.seenColumns }}
+          >
             {rows.length > 0 && head}
           </DvSelfLoadingList>
         )}

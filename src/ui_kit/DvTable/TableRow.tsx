@@ -8,30 +8,34 @@ export interface DvTableCell {
   icon?: string;
 }
 
-export interface DvTableRow {
-  cells: DvTableCell[];
-}
-
-export interface RowProps<Row extends DvTableRow> {
+export interface RowProps<Row> {
   row: Row;
+  /** What stands in a row. */
+  cellsOf: (row: Row) => DvTableCell[];
   /** Makes the cells buttons. */
   onTapCell?: (row: Row, column: number) => void;
   /** How the text of each column lies, as one text: rows are drawn anew only when it changes. */
   aligns: string;
+  /** The first and the last column to draw; all unless given. */
+  columns?: [first: number, last: number];
 }
 
 /** Cells side by side, as wide as the table says. */
-export function TableRow<Row extends DvTableRow>({ row, onTapCell, aligns }: RowProps<Row>) {
+export function TableRow<Row>({ row, cellsOf, onTapCell, aligns, columns: [first, last] = [0, Infinity] }: RowProps<Row>) {
   const textAligns = aligns.split(' ');
+  const cells = cellsOf(row).slice(first, last + 1);
   return (
-    <div class={style.row}>
-      {row.cells.map(({ text, color, icon }, column) => {
-        const look = { class: style.cell, style: { color, textAlign: textAligns[column] } };
-        const content = (
+    <>
+      {cells.map(({ text, color, icon }, i) => {
+        const column = first + i;
+        const look = { class: style.cell, style: { color, textAlign: textAligns[column], gridColumn: column + 1 } };
+        const content = icon ? (
           <span>
             {text}
-            {icon && <DvIcon src={icon} class={style.icon} />}
+            <DvIcon src={icon} class={style.icon} />
           </span>
+        ) : (
+          text
         );
         return onTapCell ? (
           <DvInkWell key={column} {...look} onTap={() => onTapCell(row, column)}>
@@ -43,6 +47,6 @@ export function TableRow<Row extends DvTableRow>({ row, onTapCell, aligns }: Row
           </div>
         );
       })}
-    </div>
+    </>
   );
 }
