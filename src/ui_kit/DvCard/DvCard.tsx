@@ -95,27 +95,29 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
       </div>
       {(foot || buttons.length + more.length > 0) && (
         <footer class={style.foot}>
-          <div class={style.left}>{foot}</div>
-          {more.length > 0 && (
-            <DvOutlineButton
-              aria-label={DvIntl.currentResource.more}
-              aria-haspopup="menu"
-              class={`${style.grey} ${style.more}`}
-              onTap={({ currentTarget }) => void showButtons(currentTarget, more)}
-            >
-              <DvIcon src={dots} />
-            </DvOutlineButton>
-          )}
-          {buttons.map(({ text, color, disabled, onTap: tap }) => (
-            <DvOutlineButton
-              key={text}
-              aria-disabled={disabled}
-              class={`${color === 'lineGrey' ? style.grey : ''} ${disabled ? style.pale : ''}`}
-              onTap={tap}
-            >
-              {text}
-            </DvOutlineButton>
-          ))}
+          {foot && <div>{foot}</div>}
+          <div class={style.buttons}>
+            {more.length > 0 && (
+              <DvOutlineButton
+                aria-label={DvIntl.currentResource.more}
+                aria-haspopup="menu"
+                class={`${style.grey} ${style.more}`}
+                onTap={({ currentTarget }) => void showButtons(currentTarget, more)}
+              >
+                <DvIcon src={dots} />
+              </DvOutlineButton>
+            )}
+            {buttons.map(({ text, color, disabled, onTap: tap }) => (
+              <DvOutlineButton
+                key={text}
+                aria-disabled={disabled}
+                class={`${color === 'lineGrey' ? style.grey : ''} ${disabled ? style.pale : ''}`}
+                onTap={tap}
+              >
+                {text}
+              </DvOutlineButton>
+            ))}
+          </div>
         </footer>
       )}
     </article>
