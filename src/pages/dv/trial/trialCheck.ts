@@ -37,7 +37,10 @@ export const trialCheck = ({ readOnly = false, isRunning = false, machineType }:
 });
 
 /** Beside texts, numbers and process parameters, the server knows many names for a choice: of up to three options, all show. */
-export function trialItem(item: CheckItemEntity): CheckItemEntity {
-  const isChoice = !['1', '2', '3', '100'].includes(item.conclusionType ?? '');
-  return isChoice ? { ...item, conclusionType: (item.options?.length ?? 0) > 3 ? '0' : '4' } : item;
-}
+const typed = ['1', '2', '3', '100'];
+const kindOf = ({ conclusionType, options }: CheckItemEntity) =>
+  typed.includes(conclusionType ?? '') ? conclusionType : (options?.length ?? 0) > 3 ? '0' : '4';
+
+/** As the pages of checks know them. */
+export const trialItems = (items: CheckItemEntity[] | null, isRunning = false): CheckItemEntity[] =>
+  (items ?? []).map((item) => ({ ...item, conclusionType: kindOf(item), mustInput: item.mustInput && !isRunning }));

@@ -17,7 +17,7 @@ import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
 import type { TrialConclusionArgs } from '@/router/MoldTrialRoute';
 import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import { trialCheck, trialItem } from '../trialCheck';
+import { trialCheck, trialItems } from '../trialCheck';
 
 /** A link may bring the trial as JSON. */
 function trialIn(json: string | undefined) {
@@ -59,8 +59,7 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
     [this.verdict] = this.verdicts.renew([this.verdictOf(data)]) as [CheckItemEntity];
     this.form ??= this.rowsOf(data); // what was typed stays
     this.update();
-    const items = (data.items ?? []).map(trialItem);
-    return { ...response, data: this.isRunning ? items.map((item) => ({ ...item, mustInput: false })) : items };
+    return { ...response, data: trialItems(data.items, this.isRunning) };
   }
 
   private verdictOf({ conclusionId, conclusionName, defaultValue, options, itemId, isCanChange }: TrialConclusionEntity) {

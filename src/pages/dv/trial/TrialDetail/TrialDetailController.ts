@@ -19,7 +19,7 @@ import { S } from '@/resources/S';
 import { goMoldTrialManagePage, type MoldTrialDetailArgs } from '@/router/MoldTrialRoute';
 import { detail, type DvFormEntity, gap, header } from '@/ui_kit/DvForm/DvFormEntity';
 import { savingOf } from '../savingOf';
-import { trialCheck, trialItem } from '../trialCheck';
+import { trialCheck, trialItems } from '../trialCheck';
 import { trialTypeOf } from '../trialTypes';
 
 const { toSubmit, toReview, toStart, inTrial, toConclude, ended, toSchedule, toAssign } = TrialState;
@@ -83,7 +83,7 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
     this.rows = this.rowsOf(data);
     this.update();
     if (this.state !== ended) void this.documents.lookFor({ mouldId: data.mouldId });
-    return { ...response, data: this.has(concluded) ? (data.items ?? []).map(trialItem) : [] };
+    return { ...response, data: this.has(concluded) ? trialItems(data.items) : [] };
   }
   /** Where trials are neither scheduled nor assigned, all is known from the start. */
   private has(states: TrialState[]) {
