@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
 import type { Target } from '../src/entity/Target';
+import { holdAnswers } from './gate';
 import { dialog, tab } from './locators';
 import { expect, test } from './test';
 
@@ -133,11 +134,14 @@ test('what a repairer has kept stands in his form again and in the detail, pictu
   const form = `/#/FixMacComplexEditPage?recordId=${order.id}&processType=2`;
   order.spareParts = [];
   order.startedAt = NaN; // a text that is no time does not bound the end
+  const answer = await holdAnswers(page, 'GET/getSparePartRecordList');
   await page.goto(form);
   await choose(page, '维修结果', '已修复');
   await button(page, '维修结束时间').tap();
   await dialog(page).getByRole('button', { name: '确认' }).tap();
   await field(page, '维修内容').fill('更换油封');
+  await expect(button(page, '+ 备件使用')).toBeHidden();
+  answer();
   await button(page, '+ 备件使用').tap();
   await button(page, '暂存').tap();
   await expect(page.getByText('请先选择备件后再提交')).toBeVisible();

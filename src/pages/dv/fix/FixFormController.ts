@@ -1,8 +1,8 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { Target } from '@/entity/Target';
-import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
+import { SparePartApi } from '@/network/api/SparePartApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { choose, numbered, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
@@ -21,6 +21,7 @@ import {
   edit,
   type EditRow,
   type Line,
+  type LinesRow,
   select,
   type SelectRow,
   suggest,
@@ -187,11 +188,14 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     });
   }
 
-  /** The spare parts that a repair has used; those that the store has booked stay as they are. */
-  protected usedParts(object: () => Choice | null, used: UsedSparePart[] = [], hidden?: () => boolean) {
+  /**
+   * The spare parts that a repair has used; those that the store has booked stay as they are. They join the form once they have been read: what
+   * could not be read must not be saved as none.
+   */
+  protected usedParts(object: () => Choice | null, hidden?: () => boolean) {
     const about = () => ({ macOrMoldId: object()?.id ?? null, systemType: this.sysType });
-    return sparePartLines<Line>(about, {
-      value: used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' })),
+    const row = sparePartLines<Line>(about, {
+      absent: Boolean(this.recordId),
       hidden,
       send: (parts) => ({
         sparePartJson: parts.map(({ id, quantity, readOnly }) => ({
@@ -200,6 +204,17 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
           objectState: readOnly ? 'committed' : 'uncommitted',
         })),
       }),
+    });
+    if (this.recordId) void this.readUsedParts(row);
+    return row;
+  }
+  private readUsedParts(row: LinesRow<Line>) {
+    const { twin, recordId: objectId, sysType } = this;
+    const request = this.send(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
+    return this.lookUps.ask('spareParts', request, (used) => {
+      row.value = used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' }));
+      row.absent = false;
+      this.update();
     });
   }
 

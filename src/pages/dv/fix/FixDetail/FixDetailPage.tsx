@@ -1,7 +1,7 @@
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/page_kit/PartView';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
+import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';

@@ -1,8 +1,6 @@
 import { dateOf, toMinute } from '@/core_kit/dates';
 import type { FixOrderEntity } from '@/entity/fix/FixOrderEntity';
-import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixFormApi, type HangReason } from '@/network/api/FixFormApi';
-import { SparePartApi } from '@/network/api/SparePartApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
@@ -57,11 +55,9 @@ export class FixEditController extends FixFormController {
     const order = await this.load(FixFormApi.getFixRecordDetails(this.target, this.record));
     if (!order) return;
     if (this.target === 'device') this.sysType = order.systemType || this.sysType;
-    const { twin, recordId: objectId, sysType } = this;
-    const parts = await this.send(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
     this.isSuspended = order.isSuspend === '1';
     this.confirmers = order.applyId;
-    this.form = this.rowsOf(order, parts.data);
+    this.form = this.rowsOf(order);
     if (this.hasCustoms) void this.customs.load(order.customs);
     else this.customs.show(order.customs, false);
     this.quote(order.objId, order.productId);
@@ -71,7 +67,7 @@ export class FixEditController extends FixFormController {
     this.reasons = (await this.send(FixFormApi.getFixHangUpCategory(this.target))).data ?? [];
   }
 
-  private rowsOf(order: FixOrderEntity, spareParts: UsedSparePart[] | null) {
+  private rowsOf(order: FixOrderEntity) {
     const t = S.loaded;
     const { own, twin, customs } = this;
     const object = choiceOf(order.objName, order.objId);
@@ -114,8 +110,7 @@ export class FixEditController extends FixFormController {
       }),
       work: edit(t.fix_content, { key: 'fixCase', clearable: true, multiline: true, value: order.fixCase }),
       cost: edit(t.fix_costs, { key: 'cost', clearable: true, value: order.cost }),
-      // What could not be read must not be saved without it.
-      ...(spareParts && { spareParts: this.usedParts(() => object, spareParts) }),
+      spareParts: this.usedParts(() => object),
       note: edit(t.remarks, { key: 'note', clearable: true, multiline: true, value: order.note }),
       pictures: pictures(t.picture, own.folder, {
         key: 'images',

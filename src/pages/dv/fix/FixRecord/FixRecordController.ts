@@ -1,10 +1,8 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import type { FixRecordEntity } from '@/entity/fix/FixRecordEntity';
-import type { UsedSparePart } from '@/entity/UsedSparePart';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
-import { SparePartApi } from '@/network/api/SparePartApi';
 import type { Action } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
@@ -75,7 +73,7 @@ export class FixRecordController extends FixFormController {
   }
 
   private async readRecord() {
-    const { target, twin, recordId } = this;
+    const { target, recordId } = this;
     if (target === 'mold')
       this.processType ||= (await this.load(FixApi.getFixProcess(target, { dataType: '0' })))?.processType ?? null;
     if (this.loadFailure !== undefined) return;
@@ -83,12 +81,10 @@ export class FixRecordController extends FixFormController {
     const record = await this.load(FixFormApi.getSimpleRecord(target, query, this.isOnlyShown));
     if (!record) return;
     if (target === 'device') this.sysType = record.systemType || this.sysType;
-    const used = { objectId: recordId, sysType: this.sysType, useType: twin.useType };
-    const spareParts = await this.send(SparePartApi.getUsed(used));
     this.record = record;
     this.readOnly = true;
     this.customs.show(record.customs, false);
-    this.form = this.rowsOf(record, spareParts.data);
+    this.form = this.rowsOf(record);
     this.update();
   }
 
@@ -97,7 +93,7 @@ export class FixRecordController extends FixFormController {
     return this.loadFailure === undefined ? super.rows : [];
   }
 
-  private rowsOf(from?: FixRecordEntity, spareParts: UsedSparePart[] | null = []) {
+  private rowsOf(from?: FixRecordEntity) {
     const t = S.loaded;
     const { own, customs } = this;
     const { object, urgency, product } = this.subjectRows(own.objectKey, from);
@@ -144,14 +140,10 @@ export class FixRecordController extends FixFormController {
       work: edit(t.fix_content, { key: 'fixProgramme', ...long, value: from?.fixProgramme }),
       cost: edit(t.fix_costs, { key: 'cost', ...long, value: from?.cost }),
       usedParts: detail(t.spare_part_use, from?.sparePartInformation, { hidden: () => !this.readOnly }),
-      // Those that could not be read must not be saved as none.
-      ...(spareParts && {
-        spareParts: this.usedParts(
-          () => object.value,
-          spareParts,
-          () => this.readOnly,
-        ),
-      }),
+      spareParts: this.usedParts(
+        () => object.value,
+        () => this.readOnly,
+      ),
       note: edit(t.remarks, { key: 'note', ...long, value: from ? from.note : this.getArgOrParams('memo') }),
       before: pictures(t.fix_photos, own.folder, {
         key: 'fixImages',

@@ -164,16 +164,15 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     });
   }
 
-  /** A tap on a card reads the sheet in plants that mould, and fills it in elsewhere. */
+  /** A tap on a card reads the sheet in plants that mould, and fills it in elsewhere: only for that has the user to have the right. */
   readonly open = (tab: string): Action<InspectionEntity> => ({
     text: S.loaded.detail_label,
-    open: async ({ templateIdId }) =>
-      goQualityCheckDetailPage({
-        checkId: templateIdId,
-        checkStatus: Number(tab),
-        readMode: AccountUtils.isImmMode() && tab !== tabs.inspected,
-        hasEditPermission: await this.rights.has('edit'),
-      }),
+    open: async ({ templateIdId }) => {
+      const hasEnded = tab === tabs.inspected;
+      const readMode = AccountUtils.isImmMode() && !hasEnded;
+      const hasEditPermission = readMode || hasEnded || (await this.rights.has('edit'));
+      return goQualityCheckDetailPage({ checkId: templateIdId, checkStatus: Number(tab), readMode, hasEditPermission });
+    },
   });
   readonly fill = (tab: string): Action<InspectionEntity> => ({
     text: S.loaded.fill,
