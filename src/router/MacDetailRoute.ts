@@ -1,4 +1,5 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { AuxiliaryEntity } from '@/entity/auxiliary/AuxiliaryEntity';
 
 /** `handle` suspends. */
 export type TaskActionType = 'end' | 'handle';
@@ -21,4 +22,10 @@ export interface HomeCloudPanArgs {
 export const goHomeCloudPanPage = (args: HomeCloudPanArgs) => Navigator.push('/HomeCloudPanPage', args);
 
 export const goAuxiliaryMacPage = (machineId: string) => Navigator.push('/AuxiliaryMacPage', { machineId });
+
+export interface AuxiliaryArgs {
+  auxiliary: AuxiliaryEntity;
+}
+export const goAuxiliarySetPage = (auxiliary: AuxiliaryEntity) => Navigator.push('/AuxiliarySetPage', { auxiliary });
+
 export const goEnergyConsumptionMacPage = (machineId: string) => Navigator.push('/EnergyConsumptionMacPage', { machineId });

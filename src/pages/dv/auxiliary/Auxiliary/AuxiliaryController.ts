@@ -1,0 +1,112 @@
+import reset from 'assets/images/home/ic_fuwei.png';
+import pressedReset from 'assets/images/home/ic_fuwei_xuanzhong.png';
+import power from 'assets/images/home/ic_kaiguan_moren.png';
+import pressedPower from 'assets/images/home/ic_kaiguan_xuanhzong.png';
+import silence from 'assets/images/home/ic_xiaoyin.png';
+import pressedSilence from 'assets/images/home/ic_xiaoyin_dianji.png';
+import cooling from 'assets/images/home/ic_xuehua_moren.png';
+import pressedCooling from 'assets/images/home/ic_xuehua_xuanzhong.png';
+import { DvToast } from '@/core_kit/DvToast';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { AuxiliaryMacApi, type RemoteCommand } from '@/network/api/AuxiliaryMacApi';
+import { type Acting, type Action, perform } from '@/page_kit/action/Action';
+import { LookUps } from '@/page_kit/LookUps';
+import { Tools } from '@/page_kit/Tools';
+import { S } from '@/resources/S';
+import type { AuxiliaryArgs } from '@/router/MacDetailRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { decimal, integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { type Figure, Kind } from '../auxiliaryKinds';
+
+interface Command extends Action {
+  icon: string;
+  pressedIcon: string;
+}
+
+/** One auxiliary machine, and what it can be told from afar. It shows what the machine says of itself, never what it was told. */
+export class AuxiliaryController extends DvPageController<AuxiliaryArgs> implements Acting {
+  auxiliary = this.getArg('auxiliary')!;
+  private readonly lookUps = new LookUps();
+
+  override onInit() {
+    this.every(15_000, () => void this.reload());
+  }
+
+  /** Holds false when the machine could not be read. */
+  async reload() {
+    const { auxiliaryId } = this.auxiliary;
+    if (!auxiliaryId) return true; // the server would take that for the first one of the plant
+    const request = this.send(AuxiliaryMacApi.getAuxiliaryMachineList({ auxiliaryMachineId: auxiliaryId }), {
+      showErrorMsg: false,
+    });
+    void this.lookUps.ask('auxiliary', request, ([auxiliary]) => {
+      this.auxiliary = auxiliary ?? this.auxiliary;
+      this.update();
+    });
+    return (await request).code === '1';
+  }
+  /** A command means the same in every state; its question comes once the state shows. */
+  stillOffers() {
+    return true;
+  }
+
+  private tell(command: RemoteCommand) {
+    DvToast.showNormal(S.loaded.command_sent);
+    return this.send(AuxiliaryMacApi.setControlAuxiliaryMachine(this.auxiliary.auxiliaryId, command), {
+      errorMsg: S.loaded.set_error,
+    });
+  }
+
+  /** The commands that its kind knows. */
+  get commands(): Command[] {
+    const t = S.loaded;
+    const sure = (what: string) => Tools.phrase(t.be_sure_to, `"${this.auxiliary.name ?? ''}"`, what);
+    const command = (
+      [text, question]: [string, string],
+      paramsKey: RemoteCommand['paramsKey'],
+      paramsValue: string,
+      [icon, pressedIcon]: [string, string],
+    ): Command => ({
+      text,
+      icon,
+      pressedIcon,
+      question,
+      run: () => this.tell({ paramsKey, paramsValue }),
+      done: t.setting_success,
+    });
+    const powers: [string, string] = [power, pressedPower];
+    const coolings: [string, string] = [cooling, pressedCooling];
+    const on = command([t.on_mac, sure(t.on_mac + t.doubt)], 'WorkSta', '1', powers);
+    const off = command([t.off_mac, sure(t.off_mac + t.doubt)], 'WorkSta', '0', powers);
+    const coolingOn = command([t.cooling_on, sure(t.on_cooling + t.doubt)], 'LQSta', '1', coolings);
+    const coolingOff = command([t.cooling_off, sure(t.off_cooling + t.doubt)], 'LQSta', '0', coolings);
+    const mute = command([t.silencing, sure(`${t.silence_sound}？`)], 'Silencers', '1', [silence, pressedSilence]);
+    const restart = command([t.resetting, sure(t.is_it_reset)], 'Reposition', '1', [reset, pressedReset]);
+    switch (this.auxiliary.kind) {
+      case Kind.hopperDryer: // one command switches it over
+        return [{ ...on, text: `${t.on_mac}/${t.off_mac}`, question: t.are_you_sure_you_want_to_send_the_command }];
+      case Kind.heater:
+        return [on, off, coolingOn, coolingOff, mute, restart];
+      case Kind.dryer:
+        return [on, off];
+      default:
+        return [on, off, mute, restart];
+    }
+  }
+
+  /** Asks for another value of a figure. */
+  readonly set = ({ name, setBy }: Figure) => {
+    const { set_temperature, set_time, setting_success } = S.loaded;
+    const isWhole = this.auxiliary.kind === Kind.hopperDryer;
+    const formatters = { SetTemp: isWhole ? integer() : decimal(9, 1), AlarmTemp: maxInter(999), SetTime: maxInter(1440) };
+    const paramsKey = setBy as keyof typeof formatters;
+    const ask = async () => {
+      const paramsValue = await DvDialog.showInputDialog(paramsKey === 'SetTime' ? set_time : set_temperature, {
+        type: paramsKey === 'SetTemp' && !isWhole ? 'decimal' : 'numeric',
+        formatter: formatters[paramsKey],
+      });
+      return paramsValue === undefined ? undefined : this.tell({ paramsKey, paramsValue });
+    };
+    perform(this, { text: name, run: ask, done: setting_success }, undefined);
+  };
+}

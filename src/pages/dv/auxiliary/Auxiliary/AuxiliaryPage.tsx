@@ -1,0 +1,30 @@
+import dryer from 'assets/images/common/ic_ganzaoji.png';
+import chiller from 'assets/images/common/ic_lengshuiji.png';
+import heater from 'assets/images/common/ic_mowenji.png';
+import { page } from '@/core_kit/pages/page';
+import { perform } from '@/page_kit/action/Action';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvTapStatusButton } from '@/ui_kit/DvTapStatusButton/DvTapStatusButton';
+import { AuxiliaryCard } from '../AuxiliaryCard';
+import { Kind } from '../auxiliaryKinds';
+import { AuxiliaryController } from './AuxiliaryController';
+import style from './AuxiliaryPage.module.css';
+
+const pictures: Record<string, string> = { [Kind.heater]: heater, [Kind.chiller]: chiller };
+
+/** The remote control of an auxiliary machine. */
+export const AuxiliaryPage = page(AuxiliaryController, ({ controller }) => {
+  const { auxiliary, commands, set } = controller;
+  return (
+    <DvScaffold head={<DvHeadBar title={S.loaded.auxiliary_machine_setting} />}>
+      <AuxiliaryCard auxiliary={auxiliary} noPicture={pictures[auxiliary.kind ?? ''] ?? dryer} onSet={set} />
+      <div class={style.commands}>
+        {commands.map((command) => (
+          <DvTapStatusButton key={command.text} {...command} onTap={() => perform(controller, command, undefined)} />
+        ))}
+      </div>
+    </DvScaffold>
+  );
+});
