@@ -265,6 +265,26 @@ test('after the scan of a mould, the lists are about that alone', async ({ page,
   await expect(button(page, mouldName(mould!)).first()).toBeDisabled();
 });
 
+test('a trial that was handed in again from its page is changed there as one that waits for its review', async ({
+  page,
+  factory,
+}) => {
+  const trial = trialIn(factory, 'toSubmit');
+  await page.goto('/#/MoldTrialHomePage');
+  await button(page, mouldName(factory.store.plants.IMM.moulds.find(({ id }) => id === trial.written.moldId)!))
+    .first()
+    .tap();
+  for (const quantity of ['31', '32']) {
+    await button(page, '更多').tap();
+    await page.getByRole('menuitem', { name: '编辑' }).tap();
+    await field(page, '试模数量').fill(quantity);
+    await button(page, '保存').tap();
+    await expect.poll(() => trial.written.trialNum).toBe(quantity);
+    await expect(button(page, '保存')).toBeHidden();
+  }
+  expect(trial.stage).toBe('toReview');
+});
+
 test('a plant whose way could not be read at first is asked again', async ({ page, factory }) => {
   factory.answer('GET/getMoldTestMode', { code: '0', msg: '服务器忙' }, { times: 1 });
   await page.goto('/#/MoldTrialHomePage');

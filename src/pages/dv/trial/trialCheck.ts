@@ -32,7 +32,7 @@ export const trialCheck = ({ readOnly = false, isRunning = false, machineType }:
     MoldTrialApi.saveResult({ itemId, conclusionId: pointConclusionId, note, pics: images }),
   async openParameters({ itemId, conclusionId }, isEditMode) {
     if (!isEditMode && !conclusionId) return DvToast.showNormal(S.loaded.current_process_not_saved_label);
-    await goProcessPage(machineType() ?? '0', { dataId: itemId, title: null, isEditMode, isFromMoldTrial: true });
+    await goProcessPage(machineType() || '0', { dataId: itemId, title: null, isEditMode, isFromMoldTrial: true });
   },
 });
 

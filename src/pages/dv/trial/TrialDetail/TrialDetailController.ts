@@ -22,9 +22,9 @@ import { savingOf } from '../savingOf';
 import { trialCheck, trialItems } from '../trialCheck';
 import { trialTypeOf } from '../trialTypes';
 
-const { toSubmit, toReview, toStart, inTrial, toConclude, ended, toSchedule, toAssign } = TrialState;
+const { toSubmit, toReview, toStart, inTrial, toConclude, ended, toAssign } = TrialState;
 const editable: TrialState[] = [toSubmit, toReview, toStart, inTrial, toAssign];
-const unscheduled: TrialState[] = [toSubmit, toReview, toSchedule];
+const scheduled: TrialState[] = [toAssign, toStart, inTrial, toConclude, ended];
 const concluded: TrialState[] = [inTrial, toConclude, ended];
 
 /** The trial of a mould: what was asked for, what came of it, and what has happened to it. */
@@ -33,7 +33,7 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
   readonly rights = new Rights(this, 'trialMold');
   readonly lookUps = new LookUps();
   private readonly recordId = this.getArgOrParams('recordId') ?? null;
-  private readonly state = this.getArgOrParams('type') ?? toSubmit;
+  private state = this.getArgOrParams('type') ?? toSubmit;
   private flow = this.getArgOrParams('moldTestMode') ?? TrialFlow.simple;
   /** The repair of the mould that the trial follows. */
   readonly repair = {
@@ -64,15 +64,22 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
 
   /** Whoever opens the page from outside the app only reads it. */
   get menu(): Action[] {
-    const { recordId, state, flow, tab, record } = this;
+    const { state, tab, record } = this;
     const edit: Action = {
       text: S.loaded.edit,
       icon: editIcon,
       right: savingOf(state),
       fits: () => Boolean(record && this.getArg('recordId')) && tab === 0 && editable.includes(state),
-      open: () => goMoldTrialManagePage({ recordId, type: state, moldTestMode: flow }),
+      open: () => this.edit(),
     };
-    return [edit, this.documents.action].filter(({ fits }) => fits!());
+    return [edit, this.documents.action];
+  }
+  /** Once it has been handed in again, it waits for its review. */
+  private async edit() {
+    const { recordId, state: type, flow: moldTestMode } = this;
+    const saved = await goMoldTrialManagePage({ recordId, type, moldTestMode });
+    if (saved && type === toSubmit) this.state = toReview;
+    return saved;
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
@@ -94,7 +101,6 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
     const t = S.loaded;
     const customs = new CustomFields(this, 'moldTestCustomColumn');
     customs.show(trial.customs);
-    const isScheduled = this.flow === TrialFlow.simple || !unscheduled.includes(this.state);
     const schedule = [
       detail(t.trial_time_plan, trial.trialTime),
       detail(t.mac_name, trial.machineName),
@@ -116,7 +122,7 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
       detail(t.product_no, trial.productNo),
       detail(t.trial_num, trial.trialNum),
       detail(t.is_creat_task, trial.generateTaskList === '1' ? t.yes : t.no),
-      ...(isScheduled ? schedule : []),
+      ...(this.has(scheduled) ? schedule : []),
       gap(),
       detail(t.material_name, trial.materialName),
       detail(t.material_no, trial.materialNo),
