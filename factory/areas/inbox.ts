@@ -109,7 +109,7 @@ function itemOfTrial({ people, plants }: Store, { id, stage, written, applicant,
   };
 }
 
-function itemOfCall({ id, machine, type, made, dealt, ended, confirmed, executors }: HelpCall): Item {
+function itemOfCall({ people }: Store, { id, machine, type, made, dealt, ended, confirmed, executors }: HelpCall): Item {
   const steps = [
     ['发起呼叫', made],
     ['开始处理', dealt],
@@ -125,7 +125,7 @@ function itemOfCall({ id, machine, type, made, dealt, ended, confirmed, executor
       ['设备名称：', machine.name],
     ],
     applicant: made.by,
-    turn: dealt && !ended ? [dealt.by, ...executors] : [],
+    turn: dealt && !ended ? [...new Set([people[0]!, dealt.by, ...executors])] : [], // the head can end them all
     buttons: [['结束处理', { jumpType: '' }]],
     deeds: steps
       .flatMap(([what, step]) => (step ? { time: step.at, what, by: step.by.name, remark: step.remark } : []))
@@ -144,7 +144,7 @@ function itemsOf({ store, type }: Pick<Call, 'store' | 'type'>): Item[] {
     ...(type === 'IMM' ? mouldTrials(store).all.map((trial) => itemOfTrial(store, trial)) : []),
     ...calls(store)
       .filter(({ machine }) => machine.type === type)
-      .map(itemOfCall),
+      .map((call) => itemOfCall(store, call)),
   ].sort((one, other) => timeOf(other) - timeOf(one));
 }
 
