@@ -11,7 +11,7 @@ const productRow = ({ id, no, name, material, pictures }: Product) => ({
   materialName: material,
   spec: material,
 });
-const colorRow = ({ id, name }: (typeof colorEntries)[number]) => ({ colorId: id, colorName: name });
+const colorRow = ({ id, name }: ReturnType<typeof colorsOf>[number]) => ({ colorId: id, colorName: name });
 const mouldOf = ({ plant, params }: Call) => plant.moulds.find(({ id }) => id === params.moldId);
 
 export default [
@@ -22,7 +22,7 @@ export default [
       otherData: call.plant.products.filter((product) => product !== made).map(productRow),
     };
   }),
-  get('v4/{cnc,assembly}/GET/getProductList', ({ plant }) => plant.products.map(productRow)),
+  get('v4/{imm,cnc,assembly}/GET/getProductList', ({ plant }) => plant.products.map(productRow)),
 
   get('v4/{imm,cnc,assembly}/GET/getProductGroupList', ({ plant, type }) =>
     productGroups(type, plant).map(({ id, name }) => ({ id, groupName: name })),
@@ -40,7 +40,9 @@ export default [
     const own = product ? colorsOf(product) : [];
     return {
       productColors: own.map(colorRow),
-      otherColors: colorEntries.filter((color) => !own.includes(color)).map(colorRow),
+      otherColors: colorEntries(plant)
+        .filter(({ id }) => !own.some((color) => color.id === id))
+        .map(colorRow),
     };
   }),
 

@@ -30,6 +30,10 @@ export const customFields: Record<string, { key: string; type: string; [more: st
     { key: 'custom1', name: '资产编号', type: '1', enabled: '1' },
     { key: 'custom2', name: '影响产量', type: '2', enabled: '1' },
   ],
+  productInfoCustomColumn: [
+    { key: 'custom1', name: '客户料号', type: '0', enabled: '1', isRequired: '1' },
+    { key: 'custom2', name: '保质期天数', type: '2', enabled: '1' },
+  ],
   techCustomColumn: [
     { key: 'custom1', name: '干燥温度', type: '2', enabled: '1', isRequired: '1' },
     { key: 'custom2', name: '原料牌号', type: '0', enabled: '1' },

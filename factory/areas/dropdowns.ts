@@ -34,7 +34,7 @@ interface Entry {
 const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '11': () => defectReasons.map(({ id, name }) => ({ dropid: id, name })),
-  '12': () => colorEntries.map(({ id, name }) => ({ dropid: id, name })),
+  '12': (plant) => colorEntries(plant).map(({ id, name }) => ({ dropid: id, name })),
   '16': () => defectRanges.map(({ id, name }) => ({ dropid: id, name })),
   '18': (plant) => [...new Set(proceduresOf(plant).map(({ kind }) => kind))].map((kind) => ({ dropid: kind, name: kind })),
   '26': (_, store) => departmentsOf(store),

@@ -237,20 +237,6 @@ export default [
       };
     });
   }),
-  get('v4/{imm,cnc,assembly}/GET/productDetails', ({ plant, need }) => {
-    const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
-    return {
-      headWeight: 2.5,
-      weight: 12.5,
-      spec: product.material,
-      materialId: `CL-${product.no}`,
-      materialName: product.material,
-      tonerId: 'SF-01',
-      tonerName: `${product.color}色粉`,
-      productColor: product.color,
-      productColorId: colorIdOf(product),
-    };
-  }),
   get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/listCustomer', ({ plant }) =>
     [...new Set(plant.plans.map(({ customer }) => customer).filter(Boolean))].map((customerName) => ({ customerName })),
   ),

@@ -31,6 +31,10 @@ export interface Product {
   pieces: number;
   /** The first one stands for the product. */
   pictures: string[];
+  /** One of the plant's classes of products. */
+  groupId: string;
+  /** What its form has written down beside that, under the names that it sends; none until it was changed. */
+  written?: Record<string, string>;
 }
 
 /** What is needed to install a mould in a machine. */

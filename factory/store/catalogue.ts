@@ -10,13 +10,15 @@ const groupNames: Record<PlantType, string[]> = {
   ASSEMBLY: ['小家电', '数码产品'],
 };
 
+const groupIdAt = (type: PlantType, n: number) => `${type[0]}PG${n + 1}`;
+/** Where a new plant puts a product. */
+export const firstGroupOf = (type: PlantType, place: number) => groupIdAt(type, place % groupNames[type].length);
 /** Products come in groups, and their moulds with them. */
 export const productGroups = (type: PlantType, { products }: Plant) =>
-  groupNames[type].map((name, n, all) => ({
-    id: `${type[0]}PG${n + 1}`,
-    name,
-    products: products.filter((_, place) => place % all.length === n),
-  }));
+  groupNames[type].map((name, n) => {
+    const id = groupIdAt(type, n);
+    return { id, name, products: products.filter(({ groupId }) => groupId === id) };
+  });
 
 export const mouldName = ({ product, written }: Mould) => written.moldName ?? `${product.name}模具`;
 /** The first one stands for the mould. */
@@ -32,9 +34,17 @@ export const mouldGroup = (plant: Plant, { product, written }: Mould) =>
 export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
   new Set<Machine>(tasks.filter(({ mould }) => mould?.id === mouldId).map(({ machine }) => machine));
 
-/** All colours that the factory knows. */
-export const colorEntries = colors.map((name, n) => ({ id: `C${n + 1}`, name }));
-export const colorsOf = ({ color }: Product) => colorEntries.filter(({ name }) => name === color);
+const usualColors = colors.map((name, n) => ({ id: `C${n + 1}`, name }));
+export const colorsOf = ({ color }: Product) =>
+  color
+    .split(',')
+    .filter(Boolean)
+    .map((name) => usualColors.find((one) => one.name === name) ?? { id: name, name });
+/** All colours that the plant knows: its products can bring new ones. */
+export const colorEntries = ({ products }: Plant) => {
+  const all = [...usualColors, ...products.flatMap(colorsOf)];
+  return all.filter(({ id }, n) => all.findIndex((other) => other.id === id) === n);
+};
 export const colorIdOf = (product: Product) => colorsOf(product)[0]?.id;
 
 /** Every step that some route has, once. */

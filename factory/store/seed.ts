@@ -1,4 +1,5 @@
 import { accounts } from '../accounts';
+import { firstGroupOf } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
@@ -96,6 +97,7 @@ function makeProducts(factoryId: string, type: PlantType): Product[] {
       cycle,
       pieces,
       pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
+      groupId: firstGroupOf(type, n),
     };
   });
 }

@@ -1,0 +1,99 @@
+import { type Call, get, post, refuse } from '../area';
+import { colorsOf, mouldName, productGroups } from '../store/catalogue';
+import { dice } from '../store/dice';
+import type { PlantType, Product } from '../store/Plant';
+import { customsOf, keysOf } from '../store/sentForms';
+
+const productOf = ({ plant, need }: Call) => plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
+
+/** What its form shows of a product that has not been changed yet, beside what all records say of it. */
+function usualForm({ plant, type }: Call, product: Product): Record<string, string> {
+  const { whole } = dice(product.id, 'form');
+  const perHour = Math.floor(3600 / product.cycle);
+  const ofType: Record<PlantType, object> = {
+    IMM: {
+      moldIdList: plant.moulds
+        .filter((mould) => mould.product === product)
+        .map(({ id }) => `${id}#${product.pieces}`)
+        .join(),
+      standardMolds: String(perHour),
+      pieceRate: `0.0${whole(11, 59)}`,
+    },
+    CNC: { progressWay: '0' },
+    ASSEMBLY: {},
+  };
+  return {
+    productType: '0',
+    price: `${whole(1, 60)}.${whole(10, 99)}`,
+    processPrice: `0.${whole(11, 89)}`,
+    spec: product.material,
+    packageSpecQty: String(whole(2, 20) * 50),
+    packageSpecUnit: '箱',
+    weight: '12.5',
+    headWeight: '2.5',
+    tonerId: 'SF-01',
+    tonerName: `${product.color}色粉`,
+    materialId: `CL-${product.no}`,
+    tdDocRouteIds: plant.routes
+      .filter((route) => route.product === product)
+      .map(({ id }) => id)
+      .join(),
+    remarks: '',
+    customs: JSON.stringify([{ key: 'custom1', name: '客户料号', type: '0', value: `KH-${product.no}`, enabled: '1' }]),
+    ...ofType[type],
+  };
+}
+
+function recordOf(call: Call, product: Product) {
+  const { plant, type } = call;
+  const { customs, moldIdList = '', ...form } = product.written ?? usualForm(call, product);
+  const colors = colorsOf(product);
+  const routes = plant.routes.filter(({ id }) => form.tdDocRouteIds?.split(',').includes(id));
+  const moulds = moldIdList.split(',').map((text) => text.split('#'));
+  return {
+    ...form,
+    productNo: product.no,
+    productName: product.name,
+    cycletime: String(product.cycle),
+    groupId: product.groupId,
+    groupName: productGroups(type, plant).find(({ id }) => id === product.groupId)?.name ?? '全部产品',
+    productColor: product.color,
+    productColorId: colors.map(({ id }) => id).join(),
+    materialName: product.material,
+    tdDocRouteNames: routes.map(({ name }) => name).join(),
+    moldIdList: moulds.flatMap(([moldId, output]) => {
+      const mould = plant.moulds.find(({ id }) => id === moldId);
+      return mould ? [{ moldId, output, moldName: mouldName(mould), moldNo: mould.no }] : [];
+    }),
+    allProductPic: product.pictures.join(),
+    customVo: customsOf(customs),
+  };
+}
+
+/** What is missing is empty from now on. */
+function write({ need, params }: Call, product: Product) {
+  product.written = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, value ?? '']));
+  product.no = need('productNo');
+  product.name = need('productName');
+  product.material = params.materialName ?? '';
+  product.color = params.productColorName ?? '';
+  product.cycle = Number(params.cycletime ?? product.cycle);
+  product.pictures = keysOf(params.images).split(',').filter(Boolean);
+  product.groupId = params.groupId ?? '0';
+}
+
+export default [
+  get('v4/{imm,cnc,assembly}/GET/productDetails', (call) => recordOf(call, productOf(call))),
+  post('v4/{imm,cnc,assembly}/POST/addProducts', (call) => {
+    const { products } = call.plant;
+    const id = `${call.type[0]}${900 + products.length}`;
+    const product: Product = { id, no: '', name: '', material: '', color: '', cycle: 30, pieces: 1, pictures: [], groupId: '0' };
+    write(call, product);
+    products.push(product);
+  }),
+  post('v4/{imm,cnc,assembly}/POST/updateProductInfo', (call) => write(call, productOf(call))),
+  post('v4/{imm,cnc,assembly}/POST/deleteProduct', (call) => {
+    const { products } = call.plant;
+    products.splice(products.indexOf(productOf(call)), 1);
+  }),
+];
