@@ -11,6 +11,7 @@ const ourNames = {
   helpMacId: 'auxiliaryId',
   partId: 'productId',
   downtimeId: 'stopId',
+  repairId: 'reworkId',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -79,10 +79,10 @@ type Organisation = Choice & ChosenOrganize;
 
 type Entries<T> = T[] | (() => Promise<ApiResponse<T[]>>);
 /** None when the server has failed, or when Back has given up the wait. */
-async function entriesOf<T>(list: Entries<T>) {
+async function entriesOf<T>(list: Entries<T>, none = S.loaded.no_data) {
   if (Array.isArray(list)) return list;
   const answer = await untilBack(list());
-  if (answer?.code === '1' && !answer.data?.length) DvToast.showNormal(S.loaded.no_data);
+  if (answer?.code === '1' && !answer.data?.length) DvToast.showNormal(none);
   return answer?.data ?? [];
 }
 
@@ -187,11 +187,11 @@ export const choose = {
     const chosen = await DvDialog.showListDialog(options(), { nameConvert: ({ title }) => title ?? '' });
     return chosen && { id: chosen.item.titleId, name: chosen.item.title };
   },
-  /** An entry of a list that the server gives, or of one that is known. */
+  /** An entry of a list that the server gives, or of one that is known. `none` is said when the server has nothing to offer. */
   entry:
-    <T extends Choice>(list: Entries<T>) =>
+    <T extends Choice>(list: Entries<T>, none?: string) =>
     async () =>
-      (await DvDialog.showListDialog(await entriesOf(list), { nameConvert: ({ name }) => name ?? '' }))?.item,
+      (await DvDialog.showListDialog(await entriesOf(list, none), { nameConvert: ({ name }) => name ?? '' }))?.item,
   /** The same with short texts, as tiles: what the server has given once is not asked for again. */
   tile<T extends Choice>(title: string, list: Entries<T>) {
     let known: T[] = [];

@@ -87,6 +87,8 @@ export interface EditRow
   unit?: string | null;
   /** A figure that is not as it should be. */
   red?: boolean;
+  /** Says something of the text beside it: that it was replaced, for instance. */
+  tag?: () => string | undefined;
   /** When the user has left the field: for what is looked up by a whole number or code. */
   onLeave?: () => unknown;
 }

@@ -4,6 +4,7 @@ import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvSelectableGridView } from '../DvSelectableGridView/DvSelectableGridView';
 import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
+import { DvTagView } from '../DvTagView/DvTagView';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
 import { holds, type DvFormEntity, type EditRow, type NumberRow, type RadioRow, type RangeRow } from './DvFormEntity';
 import style from './DvForm.module.css';
@@ -30,6 +31,12 @@ function Field({ row, tall, isText, children }: FieldProps) {
   );
 }
 
+/** What an edit row says of its text, if anything. */
+export const TextTag = ({ row }: { row: EditRow }) => {
+  const text = row.tag?.();
+  return text ? <DvTagView text={text} color="var(--active)" /> : null;
+};
+
 const Unit = ({ text }: { text: string | null | undefined }) => (text ? <span class={style.unit}>{text}</span> : null);
 
 /** A text to type. */
@@ -38,6 +45,7 @@ export const Edit = ({ row, onChange }: Props<EditRow>) => {
   const field = { value, clearable, maxLength, formatter, hint, type: input, label: title };
   return (
     <Field isText row={row} tall={multiline}>
+      <TextTag row={row} />
       <DvTextFiled
         {...field}
         {...(multiline && { multiline, maxLines })}

@@ -15,7 +15,7 @@ import { DvSelectItemView } from '../DvSelectItemView/DvSelectItemView';
 import { DvSwitcherItemView } from '../DvSwitcherItemView/DvSwitcherItemView';
 import type { FormProps } from './DvForm';
 import { holds, type DvFormEntity, type SelectRow } from './DvFormEntity';
-import { Count, Edit, Radio, Range } from './DvFormFields';
+import { Count, Edit, Radio, Range, TextTag } from './DvFormFields';
 import { DvFormGroups } from './DvFormGroups';
 import { DvFormLines } from './DvFormLines';
 import { Pictures } from './DvFormPictures';
@@ -95,7 +95,13 @@ export class DvFormRow extends Component<Props> {
     const all = { page, readOnly, onChange: this.change };
     const required = holds(row.required);
     const text = readOnly ? textOf(row) : undefined;
-    if (text !== undefined) return <DvDetailsItemView title={title} value={text} red={'red' in row && row.red} />;
+    if (text !== undefined) {
+      return (
+        <DvDetailsItemView title={title} value={text} red={'red' in row && row.red}>
+          {row.type === 'edit' && <TextTag row={row} />}
+        </DvDetailsItemView>
+      );
+    }
     switch (row.type) {
       case 'header':
         return (

@@ -1,0 +1,254 @@
+import { type Call, get, Page, post, refuse } from '../area';
+import { hour, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
+import { labels, materialsOf } from '../store/materials';
+import type { Person, Procedure } from '../store/Plant';
+import { kept } from '../store/Store';
+import type { Task } from '../store/Task';
+
+/** Why products go back. */
+export const reasons = ['漏装零件', '外壳划伤', '功能测试不通过', '螺丝滑牙'].map((name, n) => ({ id: `RR${n + 1}`, name }));
+/** What can come of it. */
+const outcomes = ['合格', '无法返修', '无需返修', '降级使用'];
+
+/** Material that was put into a product in one step, by the codes of its labels. */
+interface Binding {
+  id: string;
+  procedure: Procedure;
+  material: string;
+  codes: { code: string; isReplaced: boolean }[];
+}
+/** Products of an assembly line that go back to be repaired. */
+export interface Rework {
+  id: string;
+  /** "0" waits, "1" is being repaired, "2" has been. */
+  state: string;
+  task: Task;
+  /** Of the one product that it is about; without a code it is about a number of them. */
+  code?: string;
+  returned: { reason: string; quantity: number }[];
+  by: Person;
+  at: number;
+  remark: string;
+  bindings: Binding[];
+  startedAt?: number;
+  /** What has come of it, under the names that the app sends. */
+  ended?: {
+    by: Person;
+    at: number;
+    results: { repairResult: string; resultNum?: string }[];
+    written: Record<string, string | undefined>;
+  };
+}
+
+/** A code names the task that the product was made for, then the product. */
+export const codeOf = (task: Task, n: number) => `${task.no}-${String(n).padStart(4, '0')}`;
+const stepsOf = (task: Task) => task.processTask?.workCentre.procedures ?? [];
+
+/** In its first step a product gets two of the first material, and one of the other. */
+const bindingsOf = (task: Task, id: string): Binding[] =>
+  materialsOf(task.product).map(({ name, no }, n) => ({
+    id: `${id}-${n + 1}`,
+    procedure: stepsOf(task)[0]!,
+    material: name,
+    codes: (n ? ['03'] : ['01', '02']).map((end) => ({ code: `${no}-${end}`, isReplaced: false })),
+  }));
+
+/** The latest first. */
+export const reworks = kept(({ plants, people, clock }) => {
+  const made = plants.ASSEMBLY.tasks.filter(({ state, processTask }) => state > '1' && processTask);
+  return Array.from({ length: 36 }, (_, n): Rework => {
+    const { pick, whole } = dice('rework', n);
+    const task = made[n % made.length]!;
+    const byCode = n % 2 === 0;
+    const id = `RW${1000 - n}`;
+    const state = n < 8 ? '0' : n < 12 ? '1' : '2';
+    const at = clock.now() - (n + 1) * 3 * hour;
+    const by = n % 4 < 2 ? people[0]! : pick(people);
+    const quantity = byCode ? 1 : whole(2, 20);
+    const repairResult = outcomes[n % 3 ? 0 : 1]!;
+    const [step] = stepsOf(task);
+    const written = {
+      happenProcessId: step?.id,
+      happenProcessName: step?.name,
+      returnProcessId: step?.id,
+      returnProcessName: step?.name,
+    };
+    return {
+      id,
+      state,
+      task,
+      code: byCode ? codeOf(task, whole(1, 99)) : undefined,
+      returned: [{ reason: pick(reasons).name, quantity }],
+      by,
+      at,
+      remark: n % 5 ? '' : '客户退回，请优先处理',
+      bindings: byCode ? bindingsOf(task, id) : [],
+      startedAt: state === '0' ? undefined : at + hour,
+      ended:
+        state === '2' ? { by, at: at + 2 * hour, written, results: [{ repairResult, resultNum: String(quantity) }] } : undefined,
+    };
+  });
+});
+
+function reworkOf({ store, need }: Call) {
+  const id = need('repairId');
+  return reworks(store).find((rework) => rework.id === id) ?? refuse('返修单不存在');
+}
+
+const commonOf = ({ id, task, code, by, at }: Rework) => ({
+  repairId: id,
+  productCode: code,
+  productName: task.product.name,
+  productNo: task.product.no,
+  createUserName: by.name,
+  createTime: toMinute(at),
+});
+const rowOf = (rework: Rework) => ({
+  ...commonOf(rework),
+  inputMode: rework.code ? '1' : '0',
+  repairNum: String(rework.returned.reduce((sum, { quantity }) => sum + quantity, 0)),
+  repairReason: rework.returned.map(({ reason }) => reason).join(),
+  productPic: rework.task.product.pictures[0],
+  allProductPic: rework.task.product.pictures.join(),
+  happenProcessName: rework.ended?.written.happenProcessName,
+});
+
+function detailOf(rework: Rework) {
+  const { task, code, returned, remark, ended, startedAt, bindings } = rework;
+  return {
+    ...commonOf(rework),
+    happenProcessName: stepsOf(task)[0]?.name,
+    ...ended?.written,
+    remark: ended?.written.remark ?? remark,
+    planNo: task.plan.no,
+    taskNo: task.no,
+    repairReason: returned.map(({ reason, quantity }) => ({ repairReasonName: reason, repairNum: quantity })),
+    repairReasonName: returned[0]?.reason,
+    repairResult: code ? undefined : ended?.results,
+    repairResultId: ended?.results[0]?.repairResult,
+    repairResultName: ended?.results[0]?.repairResult,
+    isMaterialBind: bindings.length ? '1' : '0',
+    repairStartTime: toMinute(startedAt),
+    repairEndTime: toMinute(ended?.at),
+    repairUserName: ended?.by.name,
+  };
+}
+
+const materialRow = ({ id, material, codes }: Binding) => ({
+  id,
+  materialName: material,
+  materialBindCodes: codes.map(({ code, isReplaced }) => ({ materialOnlyCode: code, isUpdate: isReplaced ? '1' : '0' })),
+});
+const materialsByStep = ({ bindings, task }: Rework) =>
+  stepsOf(task)
+    .map(({ id, name, no }) => ({
+      processName: name,
+      processNo: no,
+      materialBindList: bindings.filter(({ procedure }) => procedure.id === id).map(materialRow),
+    }))
+    .filter(({ materialBindList }) => materialBindList.length);
+const stationsOf = ({ task, code, by, at }: Rework) =>
+  stepsOf(task).map(({ name, no }, n) => ({
+    processName: name,
+    processNo: no,
+    productCodeBefore: code,
+    productCodeAfter: code,
+    operatorName: by.name,
+    createDate: toMinute(at - (4 - n) * hour),
+    parameterList: n
+      ? []
+      : [
+          {
+            machineId: task.machine.id,
+            machineName: task.machine.name,
+            dataDetailVOList: [
+              { name: '锁付扭矩', value: '0.62 N·m' },
+              { name: '通电电流', value: '0.35 A' },
+            ],
+          },
+        ],
+  }));
+
+const area = 'nimbra_cnc_produce_task/v1/assembly';
+
+export default [
+  get(`${area}/GET/listRepairRecord`, ({ store, user, params, need }) => {
+    const { machineId, userType } = params;
+    const status = need('status');
+    const rows = reworks(store).filter(
+      ({ state, task, by }) =>
+        state === status && (!machineId || task.machine.id === machineId) && (userType !== '1' || by === user),
+    );
+    return new Page(rows.map(rowOf), need('pageIndex'));
+  }),
+  get(`${area}/GET/repairDetail`, (call) => detailOf(reworkOf(call))),
+  post(`${area}/POST/startRepair`, (call) => {
+    const rework = reworkOf(call);
+    if (rework.state === '2') refuse('返修已结束，请刷新');
+    Object.assign(rework, { state: '1', startedAt: call.store.clock.now() });
+  }),
+
+  get(`${area}/GET/getRepairReasonList`, () => reasons.map(({ id, name }) => ({ reasonId: id, reasonName: name }))),
+  get(`${area}/GET/getTaskNoList`, ({ plant, need }) => {
+    const code = need('productCode');
+    const tasks = plant.tasks.filter(({ no, product }) => code.startsWith(`${no}-`) || code.startsWith(`${product.no}-`));
+    return tasks.map(({ no, product }) => ({ taskNo: no, productName: product.name }));
+  }),
+  post(`${area}/POST/addRepair`, ({ store, plant, user, params, need }) => {
+    const all = reworks(store);
+    const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
+    const sent = JSON.parse(need('repairReason')) as { repairReasonName: string; repairNum?: string }[];
+    const id = `RW${1001 + all.length}`;
+    const code = need('inputMode') === '1' ? need('productCode') : undefined;
+    all.unshift({
+      id,
+      state: '0',
+      task,
+      code,
+      returned: sent.map(({ repairReasonName, repairNum = '1' }) => ({ reason: repairReasonName, quantity: Number(repairNum) })),
+      by: user,
+      at: store.clock.now(),
+      remark: params.remark ?? '',
+      bindings: code ? bindingsOf(task, id) : [],
+    });
+  }),
+
+  get(`${area}/GET/getRepairResultList`, () => outcomes.map((name) => ({ repairResult: name, repairResultByLanguage: name }))),
+  get(`${area}/GET/getProcessList`, ({ plant, need, params }) => {
+    const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
+    const steps = stepsOf(task);
+    // A product goes back to where the defect arose, or to a step before it.
+    const last = params.processId ? steps.findIndex(({ id }) => id === params.processId) : steps.length - 1;
+    return steps.slice(0, last + 1).map(({ id, name }) => ({ processId: id, processName: name }));
+  }),
+  post(`${area}/POST/endRepair`, (call) => {
+    const rework = reworkOf(call);
+    if (rework.state !== '1') refuse('返修已结束，请刷新');
+    const { happenProcessId, happenProcessName, returnProcessId, returnProcessName, remark } = call.params;
+    const written = { happenProcessId, happenProcessName, returnProcessId, returnProcessName, remark };
+    const results = JSON.parse(call.need('repairResult'));
+    Object.assign(rework, { state: '2', ended: { by: call.user, at: call.store.clock.now(), results, written } });
+  }),
+
+  get(`${area}/GET/getMaterialInfo`, (call) => materialsByStep(reworkOf(call))),
+  get('v1/assembly/GET/getMaterialOnlyCode', ({ store, need }) => {
+    const label = labels(store).find(({ id, page }) => id === need('materialLabelId') && String(page) === need('page'));
+    return label?.code ?? '';
+  }),
+  post(`${area}/POST/updateMaterialBindingRepair`, (call) => {
+    const { bindings } = reworkOf(call);
+    const sent = JSON.parse(call.need('materialBindList')) as { id: string; materialOnlyCode: string[] }[];
+    for (const { id, materialOnlyCode } of sent) {
+      const binding = bindings.find((one) => one.id === id) ?? refuse('物料绑定不存在');
+      binding.codes = binding.codes.map(({ code, isReplaced }, n) => ({
+        code: materialOnlyCode[n]!,
+        isReplaced: isReplaced || materialOnlyCode[n] !== code,
+      }));
+    }
+  }),
+  get(`${area}/GET/getProductInfo`, (call) => {
+    const rework = reworkOf(call);
+    return call.need('getType') === '1' ? { materialInfoList: materialsByStep(rework) } : { stationInfoList: stationsOf(rework) };
+  }),
+];

@@ -1,0 +1,88 @@
+import { int } from '@/core_kit/json/entity';
+import type { RemakeDetailsEntity } from '@/entity/rework/ReworkEntities';
+import { RemakeApi } from '@/network/api/RemakeApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import {
+  pushRemakeEditAndClose,
+  pushRemakeMaterialInfo,
+  type ReworkDetailArgs,
+  ReworkState,
+  ReworkWay,
+} from '@/router/RemakeRoute';
+import { detail, gap, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { reworkRows, stepsFor } from '../reworkRows';
+
+/** What is known of a rework; and one that waits is started here. */
+export class ReworkDetailController extends FormController<ReworkDetailArgs> {
+  readonly title = S.loaded.remake_details;
+  override readonly rights = new Rights(this, 'rework');
+  private readonly isByCode = this.route.name.startsWith('/RemakeDetailCode');
+  private readonly reworkId = this.getArgOrParams('reworkId') ?? '';
+  private readonly state = this.getArgOrParams('repairStatus', int) ?? ReworkState.waiting;
+  form?: Rows;
+
+  override onInit() {
+    void this.read();
+  }
+  private async read() {
+    const rework = await this.load(RemakeApi.remakeDetail(this.reworkId));
+    if (!rework) return;
+    this.form = this.rowsOf(rework);
+    this.update();
+  }
+
+  private rowsOf(rework: RemakeDetailsEntity): Rows {
+    const t = S.loaded;
+    const remark = { remark: detail(t.remarks, rework.remark), gap: gap() };
+    if (this.state !== ReworkState.finished) return reworkRows(rework, this.isByCode, remark);
+    return {
+      ...(this.isByCode ? this.outcomeOf(rework) : this.outcomesOf(rework)),
+      ...remark,
+      ...reworkRows(rework, this.isByCode),
+      startedAt: detail(t.remake_start_time, rework.repairStartTime),
+      repairer: detail(t.remake_person, rework.repairUserName),
+      endedAt: detail(t.remake_end_time, rework.repairEndTime),
+    };
+  }
+  private outcomeOf(rework: RemakeDetailsEntity): Rows {
+    const { remake_result, produce_procedure, back_procedure, material_bind_info, see } = S.loaded;
+    const { happened, back } = stepsFor(rework.repairResultId);
+    return {
+      outcome: detail(remake_result, rework.repairResultName),
+      ...(happened && { happened: detail(produce_procedure, rework.happenProcessName) }),
+      ...(back && { back: detail(back_procedure, rework.returnProcessName) }),
+      ...(rework.isMaterialBind === '1' && {
+        material: detail(material_bind_info, null, {
+          buttons: [{ text: see, onTap: () => void pushRemakeMaterialInfo(rework, false) }],
+        }),
+      }),
+    };
+  }
+  private outcomesOf({ repairResult, happenProcessName, returnProcessName }: RemakeDetailsEntity): Rows {
+    const { produce_procedure, back_procedure } = S.loaded;
+    const outcomes = (repairResult ?? []).map((result, n) => [
+      `outcome${n}`,
+      detail(result.repairResult, String(result.resultNum)),
+    ]);
+    return {
+      ...Object.fromEntries(outcomes),
+      happened: detail(produce_procedure, happenProcessName),
+      back: detail(back_procedure, returnProcessName),
+    };
+  }
+
+  get actions(): Action[] {
+    return this.state === ReworkState.waiting ? [{ text: S.loaded.start_remake, right: 'start', run: () => this.start() }] : [];
+  }
+  /** The page on which it is finished takes the place of this one. */
+  private async start() {
+    const response = await this.send(RemakeApi.startRemake(this.reworkId));
+    if (response.code !== '1') return response;
+    const inputMode = this.isByCode ? ReworkWay.byCode : ReworkWay.byQuantity;
+    this.goOn(response, () => pushRemakeEditAndClose({ reworkId: this.reworkId, inputMode }));
+    return undefined;
+  }
+}

@@ -1,0 +1,205 @@
+import type { Page } from '@playwright/test';
+import { codeOf, type Rework, reworks } from '../factory/areas/rework';
+import type { Factory } from '../factory/Factory';
+import { codeOf as codeOfLabel, labels } from '../factory/store/materials';
+import { button, dialog, field, row, rows, tab, title } from './locators';
+import { addScanner, lay } from './scanner';
+import { expect, test } from './test';
+
+test.use({ login: { systemType: 'ASSEMBLY' } });
+
+const open = (page: Page, { id, code, state }: Rework, place = 'Detail') =>
+  page.goto(`/#/Remake${place}${code ? 'Code' : 'Number'}?repairId=${id}&repairStatus=${state}`);
+const find = (factory: Factory, fits: (rework: Rework) => boolean) => reworks(factory.store).find(fits)!;
+const pick = async (page: Page, title: string, name: string) => {
+  await row(page, title).tap();
+  await dialog(page).getByText(name, { exact: true }).tap();
+};
+
+test('a product is repaired, from the first list to the last', async ({ page, factory }) => {
+  const rework = reworks(factory.store)[0]!;
+  const [first] = rework.task.processTask!.workCentre.procedures;
+  await page.goto('/#/Remake');
+  await expect(rows(page)).toHaveCount(4);
+  factory.answer('POST/startRepair', { code: '0', msg: '返修单已被删除' }, { times: 1 });
+  await button(page, '开始返修').first().tap();
+  await expect(page.getByText('返修单已被删除')).toBeVisible();
+  await expect(rows(page)).toHaveCount(4);
+  await button(page, '开始返修').first().tap();
+  await expect(title(page, '返修详情')).toBeVisible();
+  expect(rework.state).toBe('1');
+  await button(page, '开始返修').last().tap();
+
+  await row(page, '返回工序').tap();
+  await expect(page.getByText('请选择生产工序', { exact: true })).toBeVisible();
+  await pick(page, '生产工序', first!.name);
+  await pick(page, '返回工序', first!.name);
+  await pick(page, '返修结论', '无法返修');
+  await expect(row(page, '返回工序')).toBeHidden();
+  await pick(page, '返修结论', '合格');
+  await button(page, '结束返修').tap();
+  await expect(page.getByText('请选择返回工序')).toBeVisible(); // what was chosen for another outcome says nothing of this one
+  await pick(page, '返回工序', first!.name);
+  factory.answer('POST/endRepair', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await button(page, '结束返修').tap();
+  await expect(page.getByText('服务器繁忙')).toBeVisible();
+  await button(page, '结束返修').tap();
+  await expect(rows(page)).toHaveCount(3);
+  expect(factory.received('POST/endRepair').at(-1)!.form).toMatchObject({
+    repairId: rework.id,
+    inputMode: '1',
+    repairResult: '[{"repairResult": "合格"}]',
+    happenProcessId: first!.id,
+    returnProcessName: first!.name,
+  });
+  await tab(page, '已返修').tap();
+  await expect(rows(page).first()).toContainText(rework.code!);
+  await expect(button(page, '新增返修')).toHaveCount(0);
+});
+
+test('of a number of products it is said how many have ended how', async ({ page, factory }) => {
+  const rework = find(factory, ({ state, code }) => state === '1' && !code);
+  const [first] = rework.task.processTask!.workCentre.procedures;
+  factory.answer('GET/getRepairResultList', { status: 502 }, { times: 1 });
+  await open(page, rework, 'Edit');
+  await button(page, '重新加载').tap();
+  await page.getByRole('textbox', { name: '合格' }).fill('3');
+  await pick(page, '生产工序', first!.name);
+  await pick(page, '返回工序', first!.name);
+  await button(page, '结束返修').tap();
+  await expect.poll(() => rework.state).toBe('2');
+  const others = ['无法返修', '无需返修', '降级使用'].map((id) => `, {"repairResult": "${id}", "resultNum":"0"}`);
+  expect(factory.received('POST/endRepair')[0]!.form).toMatchObject({
+    inputMode: '0',
+    repairResult: `[{"repairResult": "合格", "resultNum":"3"}${others.join('')}]`,
+  });
+});
+
+test('the labels of material that was replaced are scanned or typed anew', async ({ page, factory }) => {
+  await addScanner(page);
+  const rework = find(factory, ({ state, code }) => state === '1' && Boolean(code));
+  const [board, shell] = rework.bindings;
+  await open(page, rework, 'Edit');
+  await button(page, '编辑').tap();
+  const codes = page.getByRole('textbox', { name: board!.material }).filter({ visible: true });
+  await expect(codes).toHaveCount(2);
+  await expect(page.getByText('已更换')).toHaveCount(0);
+
+  const label = labels(factory.store).find(({ material, page: n }) => material.name === board!.material && n === 5)!;
+  await lay(page, codeOfLabel(label, 'ASSEMBLY'));
+  await button(page, '扫码').first().tap();
+  await expect(codes.first()).toHaveValue(label.code);
+  await expect(page.getByText('已更换')).toHaveCount(1);
+  await lay(page, codeOfLabel({ ...label, id: 'L0' }, 'ASSEMBLY'));
+  await button(page, '扫码').first().tap();
+  await expect(page.getByText('未查询到物料标签数据')).toBeVisible();
+  await expect(codes.first()).toHaveValue(label.code);
+
+  const other = field(page, shell!.material);
+  await other.fill('');
+  await button(page, '保存').tap();
+  await expect(page.getByText('物料条码不能为空')).toBeVisible();
+  await other.fill('KZ,88');
+  await expect(other).toHaveValue('KZ88');
+  await button(page, '保存').tap();
+  await expect(title(page, '编辑')).toBeVisible();
+  expect(JSON.parse(factory.received('POST/updateMaterialBindingRepair')[0]!.form.materialBindList!)).toEqual([
+    { id: board!.id, materialName: board!.material, materialOnlyCode: [label.code, board!.codes[1]!.code] },
+    { id: shell!.id, materialName: shell!.material, materialOnlyCode: ['KZ88'] },
+  ]);
+});
+
+test('what has come of a rework can be read, and what its product has gone through', async ({ page, factory }) => {
+  const rework = find(
+    factory,
+    ({ state, code, ended }) => state === '2' && Boolean(code) && ended!.results[0]!.repairResult === '无法返修',
+  );
+  rework.bindings[0]!.codes[0]!.isReplaced = true;
+  await open(page, rework);
+  await expect(page.getByText('生产工序')).toBeVisible();
+  await expect(page.getByText('返回工序')).toBeHidden();
+  await button(page, '查看').tap();
+  await expect(page.getByText('已更换')).toHaveCount(1);
+  await expect(button(page, '保存')).toBeHidden();
+  await button(page, '返回').last().tap();
+  await button(page, rework.code!).tap();
+  await expect(page.getByText(rework.bindings[0]!.codes[1]!.code)).toBeVisible();
+  await tab(page, '产品流转').tap();
+  await expect(page.getByText('0.62 N·m')).toBeVisible();
+});
+
+test('the lists show the reworks of a line, and those of all users', async ({ page, factory }) => {
+  const waiting = reworks(factory.store).filter(({ state }) => state === '0');
+  const { machine } = waiting[0]!.task;
+  await page.goto('/#/Remake');
+  await expect(rows(page)).toHaveCount(4);
+  await button(page, /^我的$/).tap();
+  await page.getByRole('menuitem', { name: '全部' }).tap();
+  await expect(rows(page)).toHaveCount(waiting.length);
+  await button(page, '全部产线').tap();
+  await page.getByRole('menuitem', { name: machine.name }).tap();
+  await expect(rows(page)).toHaveCount(waiting.filter(({ task }) => task.machine === machine).length);
+  const { machineId, userType } = factory.received('GET/listRepairRecord').at(-1)!.query;
+  expect({ machineId, userType }).toEqual({ machineId: machine.id, userType: undefined });
+});
+
+test('sends back a product by its code', async ({ page, factory }) => {
+  await addScanner(page);
+  const all = reworks(factory.store);
+  const { task } = all[0]!;
+  await page.goto('/#/Remake');
+  await button(page, '新增返修').tap();
+  await row(page, '任务单').tap();
+  await expect(page.getByText('请输入产品条码')).toBeVisible();
+
+  // Several tasks have made this product.
+  await field(page, '产品条码').fill(`${task.product.no}-7`);
+  await row(page, '任务单').tap();
+  await dialog(page).getByRole('button').first().tap();
+  await expect(row(page, '任务单')).toContainText(task.product.name);
+
+  await lay(page, codeOf(task, 7));
+  await button(page, '扫码').tap();
+  await expect(field(page, '产品条码')).toHaveValue(codeOf(task, 7));
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择返修原因')).toBeVisible();
+  await row(page, '返修原因').tap();
+  await dialog(page).getByRole('button', { name: '外壳划伤' }).tap();
+  await button(page, '提交').tap();
+  await expect(rows(page)).toHaveCount(5);
+  const { inputMode, productCode, taskNo, repairReason, remark } = factory.received('POST/addRepair')[0]!.form;
+  expect({ inputMode, productCode, taskNo, repairReason, remark }).toEqual({
+    inputMode: '1',
+    productCode: codeOf(task, 7),
+    taskNo: task.no,
+    repairReason: '[{"repairReasonId":"RR2","repairReasonName":"外壳划伤"}]',
+    remark: undefined,
+  });
+});
+
+test('sends back a number of products, each reason once', async ({ page, factory }) => {
+  await page.goto('/#/RemakeAddManage');
+  await button(page, '数量')
+    .or(page.getByRole('radio', { name: '数量' }))
+    .tap();
+  await row(page, '任务单').tap();
+  await rows(page).first().tap();
+  const choose = async (name: string) => {
+    await button(page, '请选择').tap();
+    await dialog(page).getByRole('button', { name }).tap();
+  };
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择返修原因')).toBeVisible();
+  await choose('外壳划伤');
+  await button(page, '+ 返修产品').tap();
+  await choose('外壳划伤');
+  await expect(page.getByText('返修原因不能重复')).toBeVisible();
+  await choose('螺丝滑牙');
+  await page.getByRole('textbox', { name: /返修产品 螺丝滑牙/ }).fill('3');
+  await button(page, '提交').tap();
+  await expect.poll(() => reworks(factory.store)).toHaveLength(37);
+  expect(JSON.parse(factory.received('POST/addRepair')[0]!.form.repairReason!)).toEqual([
+    { repairReasonId: 'RR2', repairReasonName: '外壳划伤', repairNum: '1' },
+    { repairReasonId: 'RR4', repairReasonName: '螺丝滑牙', repairNum: '3' },
+  ]);
+});
