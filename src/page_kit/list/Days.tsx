@@ -3,6 +3,7 @@ import { toDay } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import type { DateRangeOptions } from '@/ui_kit/DvDatePicker/DvDateRangePickerBottomSheet';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 import type { Filter, Options, Query } from './Filter';
@@ -30,16 +31,15 @@ function Shifts({ shifts, value, onChange }: ShiftsProps) {
 }
 
 interface DaysOptions {
+  /** In place of the usual ones. The first is chosen from the start; the last stands for the user's own days. */
+  tags?: string[];
   /** Where the list can be about one of them; the first stands for all. */
   shifts?: Options;
   /** The user's own days begin as these: from here until today. */
   start?: Date;
-  /** Said when they end before they start, in place of the sheet's text. */
-  wrongOrder?: string;
+  /** What else he is asked with for his own days. */
+  sheet?: () => DateRangeOptions;
 }
-
-/** The last of the tags: the user says from which day until which. */
-const own = 4;
 
 /**
  * The days that a list is about: this shift, the last one, a day, seven days, or the user's own, of one shift if he likes. None is
@@ -53,18 +53,21 @@ export class Days implements Filter {
   private shift = 0;
 
   constructor(private readonly options: DaysOptions = {}) {
+    this.chosen = options.tags && 0;
     this.start = options.start;
     this.end = options.start && new Date();
   }
 
+  /** The last tag is chosen: the user says from which day until which. */
   get isOwn() {
-    return this.chosen === own;
+    return this.chosen === this.tags.length - 1;
   }
   get query(): Query {
-    if (!this.isOwn) return { timeType: this.chosen?.toString() };
+    const timeType = this.chosen?.toString();
+    if (!this.isOwn) return { timeType };
     const { shifts } = this.options;
     return {
-      timeType: String(own),
+      timeType,
       startTime: this.start && toDay(this.start),
       endTime: this.end && toDay(this.end),
       ...(shifts && { shift: shifts()[this.shift]?.titleId ?? '' }),
@@ -72,7 +75,7 @@ export class Days implements Filter {
   }
   get tags() {
     const { current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom } = S.loaded;
-    return [current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom];
+    return this.options.tags ?? [current_shift_label, pre_shift_label, one_day_label, seven_day_label, custom];
   }
 
   /** The user wants days of his own, and has not said which. */
@@ -100,11 +103,11 @@ export class Days implements Filter {
     this.chosen = tag;
     if (!this.isOwn) return true;
     const { start = new Date(), end = start } = this;
-    const { shifts: shiftsOf, wrongOrder } = this.options;
+    const { shifts: shiftsOf, sheet } = this.options;
     const shifts = shiftsOf?.() ?? [];
     let { shift } = this;
     const top = shifts.length > 0 && <Shifts shifts={shifts} value={shift} onChange={(place) => (shift = place)} />;
-    const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top, wrongOrder });
+    const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top, ...sheet?.() });
     if (range) Object.assign(this, range, { shift });
     if (this.areMissing) DvToast.showNormal(S.loaded.please_choose_start_and_endTime);
     return Boolean(range);

@@ -23,7 +23,19 @@ export default {
     <>
       <DemoOpener text="2024-03-05" open={() => DvBottomSheetManager.showDatePicker({ value: start })} />
       <DemoOpener text="2024-03" open={() => DvBottomSheetManager.showDatePicker({ value: start, unit: 'month' })} />
-      <DemoOpener text="2024" open={() => DvBottomSheetManager.showDatePicker({ value: start, unit: 'year' })} />
+      <DemoOpener
+        text="2024"
+        open={() =>
+          DvBottomSheetManager.showDatePicker({
+            value: start,
+            unit: 'year',
+            units: [
+              { unit: 'month', name: S.loaded.by_month },
+              { unit: 'year', name: S.loaded.by_year },
+            ],
+          })
+        }
+      />
     </>
   ),
   'a moment, to the second, from now on': () => (

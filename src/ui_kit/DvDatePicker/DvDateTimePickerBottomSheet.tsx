@@ -1,7 +1,8 @@
 import { useState } from 'preact/hooks';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '../DvIntl';
-import { dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
+import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
+import { type DateUnit, dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
 import { DvPickerSheet } from './DvPickerSheet';
 
 export interface DateTimeOptions extends DateWheels {
@@ -12,6 +13,9 @@ export interface DateTimeOptions extends DateWheels {
   skipText?: string;
   /** Says whether a confirmed time will do; if not, the sheet stays. */
   accept?: (value: Date) => boolean;
+  /** Tags above the wheels for the unit that the last one turns; `onUnit` is told it before the time. */
+  units?: { unit: DateUnit; name: string }[];
+  onUnit?: (unit: DateUnit) => void;
 }
 
 interface Props extends DateTimeOptions {
@@ -19,16 +23,30 @@ interface Props extends DateTimeOptions {
   onClose: (date?: Date | null) => void;
 }
 
-function Sheet({ title, value, skipText, accept, onClose, ...wheels }: Props) {
+function Sheet({ title, value, skipText, accept, units = [], onUnit, onClose, ...bounds }: Props) {
+  const [unit, setUnit] = useState(bounds.unit);
+  const wheels = { ...bounds, unit };
   const [date, setDate] = useState(() => dateWithin(value ?? new Date(), wheels));
+  const confirm = () => {
+    if (!(accept?.(date) ?? true)) return;
+    if (unit) onUnit?.(unit);
+    onClose(dateWithin(date, wheels));
+  };
   return (
     <DvPickerSheet
       title={title}
       leftBtnText={skipText}
       onLeftTap={() => onClose(skipText ? null : undefined)}
-      onConfirm={() => (accept?.(date) ?? true) && onClose(date)}
+      onConfirm={confirm}
     >
-      <DvDateWidget {...wheels} value={date} onChange={setDate} />
+      {units.length > 0 && (
+        <DvSelectTag
+          tags={units.map(({ name }) => name)}
+          value={units.findIndex((one) => one.unit === unit)}
+          onChange={(place) => setUnit(units[place]!.unit)}
+        />
+      )}
+      <DvDateWidget key={unit} {...wheels} value={date} onChange={setDate} />
     </DvPickerSheet>
   );
 }

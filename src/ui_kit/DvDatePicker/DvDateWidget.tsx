@@ -11,10 +11,11 @@ export interface DateBounds {
 }
 
 const units = ['year', 'month', 'day', 'hour', 'minute', 'second'] as const;
+export type DateUnit = (typeof units)[number];
 
 export interface DateWheels extends DateBounds {
   /** What the last wheel turns; the first one turns the year. Days unless given. */
-  unit?: (typeof units)[number];
+  unit?: DateUnit;
 }
 
 interface Props extends DateWheels {

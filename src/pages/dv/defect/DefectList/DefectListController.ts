@@ -55,7 +55,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   override readonly days = new Days({
     shifts: optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.shifts), S.loaded.shift_label),
     start: daysAgo(30),
-    wrongOrder: S.loaded.select_time_msg,
+    sheet: () => ({ wrongOrder: S.loaded.select_time_msg }),
   });
   readonly lists = new RecordLists<DefectRecordEntity>(this, (page) => this.ask(page));
 
