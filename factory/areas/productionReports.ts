@@ -1,0 +1,215 @@
+import { type Call, get, Page, post } from '../area';
+import { mouldName } from '../store/catalogue';
+import { day, hour, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
+import { type Machine, State } from '../store/Machine';
+import { periodOf, type Span, spansOf, tableOf } from '../store/reportTables';
+import { kept } from '../store/Store';
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+const latestFirst = <T extends object>(rows: T[], key: keyof T) => rows.toSorted((a, b) => Number(b[key]) - Number(a[key]));
+
+/** What a machine makes: it goes on with the product of its first task. */
+const productOf = (machine: Machine) => machine.tasks[0]?.product;
+function outputOf(machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>) {
+  const product = productOf(machine);
+  return product && to > from ? Math.round((machine.worked(from, to) / product.cycle / 1000) * product.pieces) : 0;
+}
+
+type Thing = { id: string; name: string; machines: Machine[] };
+const things: Record<string, (call: Call) => Thing[]> = {
+  Product: ({ plant }) =>
+    plant.products.map(({ id, name }) => ({ id, name, machines: plant.machines.filter((one) => productOf(one)?.id === id) })),
+  Mold: ({ plant }) =>
+    plant.moulds.map((mould) => ({
+      id: mould.id,
+      name: mouldName(mould),
+      machines: plant.machines.filter((machine) => machine.tasks[0]?.mould === mould),
+    })),
+  Device: ({ plant }) => plant.machines.map((machine) => ({ id: machine.id, name: machine.name, machines: [machine] })),
+};
+
+/** A month by its days, or a year by its months. */
+const output = (of: string) => (call: Call) => {
+  const { params, need, store } = call;
+  const spans = spansOf([need('year'), params.month].filter(Boolean).join('-'), store.clock.now());
+  const rows = things[of]!(call)
+    .filter(({ id, machines }) => machines.length && (!params.rId || id === params.rId))
+    .map(({ id, name, machines }) => {
+      const values = spans.map((span) => sum(machines.map((machine) => outputOf(machine, span))));
+      return { rId: id, name, values: [sum(values), ...values] };
+    });
+  return {
+    chartXList: spans.map(({ title }) => ({ title })),
+    chartYList: spans.map((_, i) => ({ value: sum(rows.map(({ values }) => values[i + 1]!)) })),
+    ...tableOf([{ title: '名称' }, { title: '合计' }, ...spans.map(({ title }) => ({ title }))], rows),
+  };
+};
+
+/** Today, the last 7 or 30 days, or those that were sent. */
+function periodFor({ store, params }: Call, tag: string) {
+  const { today } = store.clock;
+  if (tag === '0') return [today, store.clock.now()] as const;
+  return periodOf(today, tag === '1' ? 7 : 30, params.startTime, params.endTime);
+}
+
+const bounds = kept(() => ({ operatingMin: '40', operatingMax: '80', completionMin: '40', completionMax: '80' }));
+
+/** How punctual a day was, in percent. */
+const punctual = (what: string, at: number) => Math.round(dice(what, new Date(at).toDateString()).between(35, 98) * 10) / 10;
+
+const ranking = (field: 'planQty' | 'planNum') => (call: Call) => {
+  const plans = call.plant.plans.filter(({ parent }) => !parent);
+  const rows = call.plant.products.map(({ id, name, no }) => {
+    const own = plans.filter(({ product }) => product.id === id);
+    const value = field === 'planNum' ? own.length : sum(own.map(({ quantity }) => quantity));
+    return { productName: name, productNo: no, [field]: value };
+  });
+  return new Page(latestFirst(rows, field), call.need('currentPage'), 10);
+};
+
+const stopNames: Partial<Record<State, string>> = { [State.idle]: '空闲', [State.fault]: '故障', [State.offline]: '未连接' };
+const stoppedIn = (machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>, state?: string) =>
+  sum(
+    machine
+      .stretches(from, to)
+      .filter((stretch) => (state ? stretch.state === state : stretch.state !== State.working))
+      .map((stretch) => stretch.to - stretch.from),
+  ) / hour;
+
+export default [
+  get('{v3,nimbra_cnc_report_handle/v2/{cnc,assembly}}/GET/getProductReport', (call) => {
+    const [from, to] = periodFor(call, call.need('dateType'));
+    const products = things.Product!(call).map(({ name, machines }) => ({
+      productName: name,
+      qty: sum(machines.map((machine) => outputOf(machine, { from, to }))),
+    }));
+    return {
+      totalQty: sum(products.map(({ qty }) => qty)),
+      productList: latestFirst(products, 'qty').filter(({ qty }) => qty),
+    };
+  }),
+  get('{v3,nimbra_cnc_report_handle/v2/{cnc,assembly}}/GET/getProductOutput', output('Product')),
+  get('v3/GET/getMoldOutput', output('Mold')),
+  get('v3/GET/getDeviceOutput', output('Device')),
+
+  get('v2/GET/getPlanReportPlanQty', ({ plant }) => {
+    const plans = plant.plans.filter(({ parent }) => !parent);
+    const stateOf = (plan: (typeof plans)[number]) => {
+      const states = plant.tasks.filter((task) => task.plan === plan).map(({ state }) => state);
+      return states.length === 0 ? '待排产' : states.every((state) => state === '3') ? '已完工' : '生产中';
+    };
+    return ['待排产', '生产中', '已完工'].map((title) => {
+      const qty = plans.filter((plan) => stateOf(plan) === title).length;
+      return { title, qty, percent: `${((qty / plans.length) * 100).toFixed(1)}%` };
+    });
+  }),
+  get('v2/GET/getProductPlanQtyRanking', ranking('planQty')),
+  get('v2/GET/getProductPlanNumberRanking', ranking('planNum')),
+  get('v2/GET/getPlannedOrCompletedQuantityStatement', (call) => {
+    const { plant, params, need, store } = call;
+    const spans = spansOf(need('time'), store.clock.now());
+    const isPlanned = need('qtyType') === '0';
+    const rows = plant.products
+      .filter(({ id }) => !params.productId || id === params.productId)
+      .map(({ id, name }) => ({
+        rId: id,
+        name,
+        values: spans.map(({ from, to }) => {
+          const tasks = plant.tasks.filter(({ product, startedAt }) => product.id === id && startedAt >= from && startedAt < to);
+          return sum(tasks.map(({ quantity, finished }) => (isPlanned ? quantity : finished)));
+        }),
+      }));
+    const page = new Page(rows, need('currentPage'), 20);
+    return Object.assign(page, {
+      data: tableOf([{ title: '产品名称' }, ...spans.map(({ title }) => ({ title }))], page.data as typeof rows),
+    });
+  }),
+
+  get('v3/GET/getTaskReportTaskSheetQuantityData', (call) => {
+    const { plant, store } = call;
+    const { today } = store.clock;
+    const count = (...states: string[]) => plant.tasks.filter(({ state }) => states.includes(state)).length;
+    const [from, to] = periodFor(call, call.need('timeType'));
+    const lastDays = (first: number, end: number) =>
+      Array.from({ length: Math.max(1, Math.round((end - first) / day)) }, (_, i) => first + i * day);
+    const dateOf = (at: number, between: string) => toMinute(at).slice(5, 10).replace('-', between);
+    const month = lastDays(from, to);
+    return {
+      taskState: {
+        totalQtyTaskSheets: plant.tasks.length,
+        toBeProduced: count('0', '1'),
+        qtyProduction: count('2'),
+        completed: count('3'),
+      },
+      statistics_today: { punctualityRate: punctual('start', today), timelyCompletionRate: punctual('end', today) },
+      statistics_7day: {
+        operatingArray: lastDays(today - 7 * day, today).map((at) => ({
+          date: dateOf(at, '/'),
+          operatingUseRate: punctual('start', at),
+          completionUseRate: punctual('end', at),
+        })),
+      },
+      statistics_30day: {
+        operatingArray: month.map((at) => ({ date: dateOf(at, '-'), useRate: punctual('start', at) })),
+        completionData: month.map((at) => ({ date: dateOf(at, '-'), useRate: punctual('end', at) })),
+      },
+    };
+  }),
+  get('v2/GET/getCompletionRateRuleSettings', ({ store }) => bounds(store)),
+  post('v2/POST/taskSheetCompletionRateSetting', ({ store, need }) => {
+    for (const key of Object.keys(bounds(store)) as (keyof ReturnType<typeof bounds>)[]) bounds(store)[key] = need(key);
+    return {};
+  }),
+
+  get('nimbra_equ_rinfo/v1/GET/getElectricStatements', (call) => {
+    const { plant, store, need } = call;
+    const { clock } = store;
+    const now = new Date(clock.now());
+    const spans = spansOf(need('dateType') === '0' ? toMinute(clock.now()).slice(0, 7) : String(now.getFullYear()), clock.now());
+    const used = (from: number, to: number) => sum(plant.machines.map((machine) => machine.worked(from, to))) / hour / 0.12;
+    const text = (kilowattHours: number) => Math.round(kilowattHours).toLocaleString('en');
+    const thisMonth = new Date(now.getFullYear(), now.getMonth(), 1).getTime();
+    const lastMonth = new Date(now.getFullYear(), now.getMonth() - 1, 1).getTime();
+    return {
+      electricStatementList: [
+        { title: '昨日用电量', value: `${text(used(clock.today - day, clock.today))} kWh` },
+        { title: '本月用电量', value: `${text(used(thisMonth, clock.now()))} kWh` },
+        { title: '上月用电量', value: `${text(used(lastMonth, thisMonth))} kWh` },
+      ],
+      electricProportionList: Object.entries({ 尖: 8, 峰: 34, 平: 36, 谷: 22 }).map(([title, value]) => ({ title, value })),
+      electricCompareList: spans.map(({ title, from, to }) => ({ title, value: Math.round(used(from, to)) })),
+    };
+  }),
+
+  get('{v1,nimbra_cnc_report_handle/v1}/GET/getMachineStopReport', (call) => {
+    const [from, to] = periodFor(call, call.need('timeType'));
+    const hours = (state?: string) => sum(call.plant.machines.map((machine) => stoppedIn(machine, { from, to }, state)));
+    const all = hours();
+    const reasons = ['待料', '换模', '设备故障', '调机', '品质异常'].map((stopReason, i) => ({
+      stopReason,
+      duration: Math.round(all * [0.28, 0.22, 0.17, 0.12, 0.08][i]! * 10) / 10,
+    }));
+    return {
+      totalTime: `${all.toFixed(1)}h`,
+      stopReasonList: reasons,
+      stopStateList: Object.entries(stopNames).map(([state, stopState]) => ({
+        stopState,
+        duration: Math.round(hours(state) * 10) / 10,
+      })),
+    };
+  }),
+  get('{v1,nimbra_cnc_report_handle/v1}/GET/getMachineStopReportDetails', (call) => {
+    const { plant, params, need, store } = call;
+    need('selectType');
+    const spans = spansOf(need('date'), store.clock.now());
+    const rows = plant.machines
+      .filter(({ id }) => !params.machineId || id === params.machineId)
+      .map((machine) => ({
+        rId: machine.id,
+        name: machine.name,
+        values: spans.map((span) => `${stoppedIn(machine, span).toFixed(1)}h`),
+      }));
+    return tableOf([{ title: '设备名称' }, ...spans.map(({ title }) => ({ title }))], rows);
+  }),
+];

@@ -1,0 +1,217 @@
+import type { Target } from '../../src/entity/Target';
+import { type Call, get, Page } from '../area';
+import { hour, toMinute } from '../store/Clock';
+import { inspections } from '../store/inspections';
+import { maintenances } from '../store/maintenances';
+import { defectReasons } from '../store/names';
+import { entryNames, repairs, type RepairOrder } from '../store/repairs';
+import { periodOf, tableOf } from '../store/reportTables';
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+const hours = (from: number | undefined, to: number | undefined) =>
+  Math.round((((to ?? 0) - (from ?? to ?? 0)) / hour) * 10) / 10;
+const percent = (part: number, whole: number) => `${((part / (whole || 1)) * 100).toFixed(1)}%`;
+
+/** The days of a tag, or those that were sent; today is one of them. */
+function periodFor({ store, params }: Call, tag: string, lengths = [1, 7, 30]) {
+  const { today } = store.clock;
+  const [from, to] = periodOf(today, (lengths[Number(tag)] ?? 30) - 1, params.startTime, params.endTime);
+  return [from, params.startTime ? to : store.clock.now()] as const;
+}
+const within = (time: number, [from, to]: readonly [number, number]) => time >= from && time <= to;
+
+/** How many there are of each, the most first. */
+function count<T>(all: T[], nameOf: (one: T) => string, amountOf: (one: T) => number = () => 1) {
+  const groups = new Map<string, number>();
+  for (const one of all) groups.set(nameOf(one), (groups.get(nameOf(one)) ?? 0) + amountOf(one));
+  return [...groups].sort(([, a], [, b]) => b - a);
+}
+
+/** What the rows of a repair report stand for: machines or moulds, problems, places. */
+const subjectOf = (order: RepairOrder, reportType: string) => {
+  const { questionTypeId, fixObjId } = order.written;
+  if (reportType === '2') return { id: questionTypeId, name: entryNames(order.target, '1', questionTypeId) };
+  if (reportType === '3') return { id: fixObjId, name: entryNames(order.target, '0', fixObjId) };
+  return order.object;
+};
+
+const repairsIn = (call: Call, target: Target, period: readonly [number, number]) =>
+  repairs(call.store).orders.filter(
+    (order) =>
+      order.target === target &&
+      !order.isCancelled &&
+      (target === 'mold' || order.object.type === call.type) &&
+      within(order.appliedAt, period),
+  );
+
+const repairReport = (target: Target) => (call: Call) => {
+  const orders = repairsIn(call, target, periodFor(call, call.need('selectTime')));
+  const { now } = call.store.clock;
+  const rows = [...new Set(orders.map((order) => subjectOf(order, call.need('reportType')).name))].map((name) => {
+    const own = orders.filter((order) => subjectOf(order, call.need('reportType')).name === name);
+    const fixTime = sum(own.map(({ startedAt, endedAt }) => hours(startedAt, endedAt ?? (startedAt && now()))));
+    const waitTime = sum(own.map(({ appliedAt, startedAt }) => hours(appliedAt, startedAt ?? now())));
+    return {
+      name,
+      fixNum: own.length,
+      fixTime: fixTime.toFixed(1),
+      waitTime: waitTime.toFixed(1),
+      totalTime: fixTime + waitTime,
+    };
+  });
+  const key = call.need('reportType') === '1' ? 'totalTime' : 'fixNum';
+  const way = call.need('sort') === '1' ? -1 : 1;
+  const totals = [orders.length, sum(rows.map(({ fixTime }) => Number(fixTime))).toFixed(1)];
+  return {
+    maxTime: Math.max(0, ...rows.map(({ totalTime }) => totalTime)).toFixed(1),
+    maxNum: Math.max(0, ...rows.map(({ fixNum }) => fixNum)),
+    ...(target === 'device'
+      ? { repairCount: totals[0], repairTotalTime: totals[1] }
+      : { totalNum: totals[0], totalTime: totals[1] }),
+    result: rows.sort((a, b) => way * (a[key] - b[key])).map((row) => ({ ...row, totalTime: row.totalTime.toFixed(1) })),
+  };
+};
+
+const repairList = (target: Target) => (call: Call) => {
+  const { params, need, store } = call;
+  need('fixType');
+  const period = periodFor(call, '2');
+  const orders = repairsIn(call, target, period).filter(
+    (order) => !params.fixId || subjectOf(order, need('reportType')).id === params.fixId,
+  );
+  return tableOf(
+    ['维修单号', target === 'device' ? '设备名称' : '模具名称', '故障部位', '问题类型', '申请时间', '维修时长', '等待时长'].map(
+      (title) => ({ title }),
+    ),
+    orders.map((order) => ({
+      name: order.no,
+      rId: order.object.id,
+      values: [
+        order.object.name,
+        entryNames(target, '0', order.written.fixObjId),
+        entryNames(target, '1', order.written.questionTypeId),
+        toMinute(order.appliedAt),
+        `${hours(order.startedAt, order.endedAt ?? (order.startedAt && store.clock.now()))}h`,
+        `${hours(order.appliedAt, order.startedAt ?? store.clock.now())}h`,
+      ],
+    })),
+  );
+};
+
+const upkeepOf = (call: Call, target: Target, period: readonly [number, number]) =>
+  maintenances(call.store).filter(
+    (one) =>
+      one.target === target &&
+      (target === 'mold' || one.type === call.type) &&
+      within(one.due, [period[0], period[1] + 24 * hour]),
+  );
+
+export default [
+  get('v1/GET/getNewQualityReasonsRanking', (call) => {
+    const period = periodFor(call, call.need('timeType'));
+    const defects = call.plant.tasks.flatMap((task) => task.defects).filter(({ time }) => within(time, period));
+    const reasons = count(
+      defects,
+      ({ reasonId }) => defectReasons.find(({ id }) => id === reasonId)?.name ?? '其它',
+      ({ pieces }) => pieces,
+    );
+    return { badTotal: sum(reasons.map(([, pieces]) => pieces)), reasonList: reasons.map(([reason, qty]) => ({ reason, qty })) };
+  }),
+  get('v1/GET/getNewProductQualityRateRanking', (call) => {
+    const tasks = call.plant.tasks.filter(({ state }) => state > '1');
+    call.need('timeType');
+    const [made, bad] = [sum(tasks.map(({ finished }) => finished)), sum(tasks.map(({ defective }) => defective))];
+    const products = call.plant.products
+      .map((product) => {
+        const own = tasks.filter((task) => task.product === product);
+        const [qty, badQty] = [sum(own.map(({ finished }) => finished)), sum(own.map(({ defective }) => defective))];
+        return { productName: product.name, qty, badQty, badRate: percent(badQty, qty) };
+      })
+      .filter(({ qty }) => qty)
+      .sort((a, b) => parseFloat(b.badRate) - parseFloat(a.badRate));
+    return { badRate: percent(bad, made), produceTotal: made, badTotal: bad, productList: products };
+  }),
+  get('inspection/v2/GET/getQualityInspectionReport', (call) => {
+    const period = periodFor(call, call.need('timeType'));
+    const done = inspections(call.store).filter(({ type, plannedAt }) => type === call.type && within(plannedAt, period));
+    if (call.need('reportType') === '1') {
+      const materials = count(done, ({ task }) => task.product.material).slice(0, 10);
+      return { total: done.length, materialList: materials.map(([materialName, num]) => ({ materialName, num })) };
+    }
+    const top = (nameOf: (one: (typeof done)[number]) => string, key: string) =>
+      count(done, nameOf)
+        .slice(0, 5)
+        .map(([name, num]) => ({ [key]: name, num }));
+    return {
+      total: done.length,
+      productList: top(({ task }) => task.product.name, 'productName'),
+      deviceList: top(({ task }) => task.machine.name, 'deviceName'),
+    };
+  }),
+
+  get('deviceFix/v3/GET/getDeviceFixReport', repairReport('device')),
+  get('moldFix/v3/GET/getMoldFixReport', repairReport('mold')),
+  get('deviceFix/v3/GET/getDeviceFixReportList', repairList('device')),
+  get('moldFix/v3/GET/getMoldFixReportList', repairList('mold')),
+
+  get('deviceProtect/v3/GET/getDeviceProReport', (call) => {
+    const due = upkeepOf(call, 'device', periodFor(call, call.need('selectTime'), [7, 30]));
+    const isDone = call.need('reportType') === '0';
+    const rows = count(
+      due.filter(({ state }) => (state === '2') === isDone),
+      ({ object }) => object.name,
+    );
+    const inOrder = call.need('sort') === '1' ? rows : rows.toReversed();
+    return {
+      rate: percent(due.filter(({ state }) => state === '2').length, due.length),
+      total: due.length,
+      deviceList: inOrder.map(([deviceName, num]) => ({ deviceName, num })),
+    };
+  }),
+  get('deviceProtect/v1/GET/getMaintainRecordList', (call) => {
+    const done = maintenances(call.store).filter(
+      ({ target, type, state, object, due }) =>
+        target === 'device' &&
+        type === call.type &&
+        state === '2' &&
+        toMinute(due).startsWith(call.need('statDate')) &&
+        (!call.params.machineId || object.id === call.params.machineId),
+    );
+    return {
+      total: done.length,
+      recordList: done.map(({ object, plan, people, written }) => ({
+        deviceName: object.name,
+        planName: plan.name,
+        userName: people.map(({ name }) => name).join('、'),
+        endTime: written.protectEndTime,
+      })),
+    };
+  }),
+  get('moldProtect/v3/GET/getMoldProReport', (call) => {
+    const due = upkeepOf(call, 'mold', periodFor(call, call.need('reportType'), [7, 30]));
+    const [done, missed] = ['2', ''].map((state) => due.filter((one) => (one.state === '2') === Boolean(state)));
+    const rows = count(call.need('maintainType') === '1' ? done! : missed!, ({ object }) => object.name);
+    const inOrder = call.need('sort') === '1' ? rows : rows.toReversed();
+    const page = new Page(inOrder, call.need('page'), 20);
+    const repaired = repairs(call.store).orders.filter(({ target }) => target === 'mold');
+    return Object.assign(page, {
+      data: {
+        maxNum: Math.max(0, ...rows.map(([, num]) => num)),
+        endCount: done!.length,
+        preCount: missed!.length,
+        rate: percent(done!.length, due.length),
+        result: (page.data as typeof rows).map(([moldName, num]) => {
+          const mould = due.find(({ object }) => object.name === moldName)!.object;
+          return {
+            moldName,
+            moldNo: mould.number,
+            count: num,
+            timely: percent(num, due.filter(({ object }) => object === mould).length),
+            fixNum: repaired.filter(({ object }) => object.id === mould.id).length,
+            color: '',
+          };
+        }),
+      },
+    });
+  }),
+];
