@@ -1,7 +1,6 @@
 import arrow from 'assets/images/common/ic_jiantou_bottom_16.png';
 import { S } from '@/resources/S';
 import { DvTable } from './DvTable';
-import type { DvTableCell } from './TableRow';
 
 const record = (i: number) => ({
   cells: [
@@ -20,7 +19,6 @@ const titles = () => {
     title,
   }));
 };
-const cellsOf = ({ cells }: { cells: DvTableCell[] }) => cells;
 const day = (name: string, auto: string, byHand: string) => ({ cells: [{ text: name }, { text: auto }, { text: byHand }] });
 
 export default {
@@ -29,7 +27,6 @@ export default {
       <DvTable
         columns={titles().map((column, i) => (i === 3 ? { ...column, icon: arrow, onTap() {} } : column))}
         rows={records}
-        cellsOf={cellsOf}
         onRefresh={async () => {}}
         onTapCell={() => {}}
       />
@@ -40,7 +37,6 @@ export default {
       onPage
       columns={titles().map((column) => ({ ...column, width: 88 }))}
       rows={records.slice(0, 3)}
-      cellsOf={cellsOf}
       resizable={{ min: 88, max: 200 }}
     />
   ),
@@ -50,7 +46,6 @@ export default {
       striped
       columns={[{ title: S.loaded.date }, { title: S.loaded.auto_label }, { title: S.loaded.no_auto_label }]}
       rows={[day('03-01', '120', '30'), day('03-02', '98', '22'), day('03-03', '134', '41')]}
-      cellsOf={cellsOf}
     />
   ),
 };

@@ -3,7 +3,7 @@ import { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
 import { SeenColumns } from './SeenColumns';
 import { type GroupLook, TableGroup } from './TableGroup';
 import { TableHead, type DvTableColumn } from './TableHead';
-import { type RowProps, TableRow } from './TableRow';
+import { type DvTableCell, type RowProps, TableRow } from './TableRow';
 import style from './DvTable.module.css';
 
 interface Props<Row> extends Pick<
@@ -12,8 +12,8 @@ interface Props<Row> extends Pick<
 > {
   columns: DvTableColumn[];
   rows: readonly Row[];
-  /** What stands in a row. As long as it is the same function, rows that have not changed are not drawn anew. */
-  cellsOf: RowProps<Row>['cellsOf'];
+  /** What stands in a row: its `cells`, unless given. As long as it is the same function, rows that have not changed are not drawn anew. */
+  cellsOf?: RowProps<Row>['cellsOf'];
   onTapCell?: RowProps<Row>['onTapCell'];
   /** The user can make columns wider or narrower, within these widths in design pixels. */
   resizable?: { min: number; max: number };
@@ -29,6 +29,8 @@ interface Props<Row> extends Pick<
 const defaultWidth = 112;
 /** So many rows of a long table are drawn at once. */
 const groupSize = 8;
+
+const ownCells = (row: unknown) => (row as { cells: DvTableCell[] }).cells;
 
 const groupsOf = <Row,>(rows: readonly Row[]) =>
   Array.from({ length: Math.ceil(rows.length / groupSize) }, (_, i) => ({
@@ -76,7 +78,7 @@ export class DvTable<Row> extends Component<Props<Row>> {
     const {
       columns,
       rows,
-      cellsOf,
+      cellsOf = ownCells,
       onTapCell,
       resizable,
       isFirstFixed = true,
