@@ -33,14 +33,17 @@ interface Entry {
 /** The lists of choices that many screens offer, by `dropType`. */
 const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+  '5': ({ products }) => products.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '11': () => defectReasons.map(({ id, name }) => ({ dropid: id, name })),
   '12': (plant) => colorEntries(plant).map(({ id, name }) => ({ dropid: id, name })),
+  '13': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
   '16': () => defectRanges.map(({ id, name }) => ({ dropid: id, name })),
   '18': (plant) => [...new Set(proceduresOf(plant).map(({ kind }) => kind))].map((kind) => ({ dropid: kind, name: kind })),
   '26': (_, store) => departmentsOf(store),
   '27': (_, store) => rolesOf(store),
   '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '29': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '32': () => ['OEE（计划时间）', 'OEE（日历时间）'].map((name, i) => ({ dropid: String(i + 1), name })),
   '33': () => countingAddresses.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '34': ({ groups, machines }) =>
     groups.flatMap((group) => [

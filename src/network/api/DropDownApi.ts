@@ -6,14 +6,19 @@ import { convert } from '../convert';
 /** The server's lists of choices, by their `dropType`. */
 export const DropType = {
   shifts: '2',
+  products: '5',
   defectReasons: '11',
   colors: '12',
+  /** Those that have made something. */
+  usedMoulds: '13',
   defectNumbers: '16',
   processTypes: '18',
   departments: '26',
   roles: '27',
   callTypes: '28',
   stoppableMachines: '29',
+  /** Ways to reckon the equipment's effectiveness. */
+  oeeTypes: '32',
   /** Where CNC machines count their pieces. */
   countingAddresses: '33',
   machinesByGroup: '34',
