@@ -97,6 +97,7 @@ export const routes: Record<string, OpenPage> = {
   '/DynamicProcessPage': needs('dataId', () => import('@/pages/dv/craftSheet/CraftSheetPage')),
   '/EditUnqualifiedPage': needs('unqualifiedId', () => import('@/pages/dv/unqualified/UnqualifiedForm/UnqualifiedFormPage')),
   '/EquipmentResumePage': needs('machineId', () => import('@/pages/dv/equipment/MachineHistory/MachineHistoryPage')),
+  '/EnergyConsumptionMacPage': needs('machineId', () => import('@/pages/dv/energy/MachineEnergy/MachineEnergyPage')),
   '/FeedBackPage': () => import('@/pages/dv/me/FeedBack/FeedBackPage'),
   '/FilePreview': fromInside(() => import('@/ui_kit/FilePreview/FilePreviewPage')),
   '/FixEndRecordPage': () => import('@/pages/dv/trial/EndedRepairs/EndedRepairsPage'),

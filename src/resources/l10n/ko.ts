@@ -1256,6 +1256,7 @@ export const ko: Partial<Texts> = {
   distribution_on_demand_text: '필요량만큼 배분',
   draw_a_design: '샘플 제작',
   drawing_no: '금형 도면번호',
+  dryer: '건조기',
   edit_material_rc_success: '자재 청구서를 수정했습니다',
   edit_material_rt_success: '자재 반납서를 수정했습니다',
   engineering_changes: '설계 변경',
