@@ -1,18 +1,13 @@
 import { ChartAxes } from '../DvChartLine/ChartAxes';
-import { chartFrame, type ChartOptions, type ChartPoint } from '../DvChartLine/chartFrame';
+import { chartFrame, type ChartOptions, type ChartSeries, placesOf } from '../DvChartLine/chartFrame';
 import { LineView, type LineLook } from '../DvChartLine/LineView';
 import style from './DvChartBar.module.css';
 
-interface Series {
-  color: string;
-  points: ChartPoint[];
-}
-
 interface Props extends ChartOptions, Pick<LineLook, 'smooth' | 'dots'> {
   /** The bars that stand side by side at each place, from left to right. */
-  bars: Series[];
+  bars: ChartSeries[];
   /** Lines over the bars. */
-  lines?: Series[];
+  lines?: ChartSeries[];
   /** Narrower where there are too many of them. */
   barWidth?: number;
 }
@@ -22,18 +17,13 @@ const gap = 4;
 
 /** Bars of values over a row of labels. They grow when they first show, and whenever they have changed. */
 export function DvChartBar({ bars, lines = [], barWidth = 8, smooth, dots, ...options }: Props) {
-  const all = [...bars, ...lines];
-  const places = Math.max(0, ...all.map(({ points }) => points.length));
-  const room = (options.width - 60) / Math.max(1, places);
+  const places = placesOf([...bars, ...lines]);
+  const room = (options.width - 60) / Math.max(1, places.length);
   const width = Math.min(barWidth, Math.max(0.5, (room * 0.8) / bars.length - gap / 2));
   const groupWidth = bars.length * (width + gap) - gap;
-  const frame = chartFrame(options, {
-    labels: Array.from({ length: places }, (_, place) => all.find(({ points }) => points[place])!.points[place]!.label),
-    values: all.flatMap(({ points }) => points.map(({ value }) => value)),
-    inset: groupWidth / 2 + gap,
-  });
+  const frame = chartFrame(options, { places, inset: groupWidth / 2 + gap });
   const { bottom, xOf, yOf } = frame;
-  const pathOf = ({ points }: Series, nth: number) =>
+  const pathOf = ({ points }: ChartSeries, nth: number) =>
     points
       .map(({ value }, place) => {
         const x = xOf(place) - groupWidth / 2 + nth * (width + gap);
@@ -41,7 +31,7 @@ export function DvChartBar({ bars, lines = [], barWidth = 8, smooth, dots, ...op
       })
       .join('');
   return (
-    <ChartAxes {...options} frame={frame}>
+    <ChartAxes {...options} frame={frame} places={places}>
       {bars.map((series, i) => {
         const path = pathOf(series, i);
         return <path key={path} class={style.bars} fill={series.color} d={path} />;

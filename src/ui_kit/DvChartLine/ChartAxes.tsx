@@ -1,15 +1,18 @@
 import type { ComponentChildren } from 'preact';
 import { DvIntl } from '../DvIntl';
-import { smallFont, type ChartFrame, type ChartOptions } from './chartFrame';
+import { ChartFinger } from './ChartFinger';
+import { smallFont, type ChartFrame, type ChartOptions, type ChartPlace } from './chartFrame';
 import style from './ChartAxes.module.css';
 
 interface Props extends ChartOptions {
   frame: ChartFrame;
+  /** What a finger is told, from left to right. */
+  places: ChartPlace[];
   children: ComponentChildren;
 }
 
 /** The axes of a chart with their texts, and the averages over what is drawn between them. */
-export const ChartAxes = ({ frame, label, width, height, unit, grid = true, children }: Props) => {
+export const ChartAxes = ({ frame, label, width, height, unit, grid = true, places, children }: Props) => {
   const { left, right, top, bottom, ticks, labels, averages, fontSize } = frame;
   const end = right + 8;
   return (
@@ -56,6 +59,7 @@ export const ChartAxes = ({ frame, label, width, height, unit, grid = true, chil
           {DvIntl.currentResource.average_value}:{averages.map(({ value }) => value).join(' / ')}
         </text>
       )}
+      {places.length > 0 && <ChartFinger frame={frame} width={width} places={places} />}
     </svg>
   );
 };

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { chartFrame, type ChartOptions } from './chartFrame';
+import { chartFrame, type ChartOptions, placesOf } from './chartFrame';
 
-const frame = (values: number[], options: Partial<ChartOptions> = {}) =>
+const frame = (values: number[], options: Partial<ChartOptions> = {}, labels = values.map((_, i) => `${10 + i}:00`)) =>
   chartFrame(
     { label: '', width: 380, height: 146, maxValue: 100, ...options },
-    { values, labels: values.map((_, i) => `${10 + i}:00`) },
+    { places: placesOf([{ color: '', points: labels.map((label, i) => ({ label, value: values[i] ?? 0 })) }]) },
   );
 const texts = (items: { text: string }[]) => items.map(({ text }) => text);
 
@@ -29,7 +29,7 @@ test('places a shorter line from the left, and a single point in the middle', ()
 
 test('leaves out labels without room, but not the last', () => {
   const labels = [...Array.from({ length: 15 }, (_, i) => `${10 + i}:00`), '25:00  (近1h)'];
-  const shown = texts(chartFrame({ label: '', width: 380, height: 146, maxValue: 1 }, { labels, values: [] }).labels);
+  const shown = texts(frame([], {}, labels).labels);
   expect(shown.at(-1)).toBe('25:00  (近1h)');
   expect(shown.length).toBeLessThan(labels.length);
   expect(frame([]).labels).toEqual([]);

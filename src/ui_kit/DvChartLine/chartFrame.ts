@@ -5,6 +5,26 @@ export interface ChartPoint {
   value: number;
 }
 
+export interface ChartSeries {
+  color: string;
+  points: ChartPoint[];
+}
+
+/** What stands at one place of a chart, in all its series. */
+export interface ChartPlace {
+  label: string;
+  values: { color: string; value: number }[];
+}
+
+/** From left to right; the labels are those of the longest series. */
+export function placesOf(all: ChartSeries[]): ChartPlace[] {
+  const longest = all.reduce<ChartPoint[]>((most, { points }) => (points.length < most.length ? most : points), []);
+  return longest.map(({ label }, place) => ({
+    label,
+    values: all.flatMap(({ color, points }) => (points[place] ? [{ color, value: points[place].value }] : [])),
+  }));
+}
+
 /** What the charts with two axes have in common. Sizes are design pixels. */
 export interface ChartOptions {
   /** What the chart is about, for those who cannot see it. */
@@ -26,10 +46,7 @@ export interface ChartOptions {
 }
 
 interface Content {
-  /** One for each place along the lower axis. */
-  labels: string[];
-  /** All that is drawn, so that it finds room. */
-  values: number[];
+  places: ChartPlace[];
   /** Drawn as dashed lines across the chart, and named above it. */
   averages?: number[];
   /** The room that the first and the last place keep from the edges, for a bar that stands there. */
@@ -56,8 +73,10 @@ const roundedUp = (value: number) => Math.ceil(Number((value * 10).toFixed(6))) 
 export const averageOf = (values: number[]) => Number((values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(2));
 
 /** Where everything stands in a chart of this size. */
-export function chartFrame(options: ChartOptions, { labels, values, averages = [], inset = 0 }: Content) {
+export function chartFrame(options: ChartOptions, { places, averages = [], inset = 0 }: Content) {
   const { width, height, maxValue, isMaxFixed, tickCount = 6, labelCount, unit } = options;
+  const labels = places.map(({ label }) => label);
+  const values = places.flatMap((place) => place.values.map(({ value }) => value));
   const highest = (isMaxFixed ? maxValue : values.reduce((most, value) => Math.max(most, value), maxValue)) || 1;
   const tickTexts = Array.from({ length: tickCount }, (_, i) => {
     const value = highest * (1 - i / (tickCount - 1));
@@ -74,6 +93,9 @@ export function chartFrame(options: ChartOptions, { labels, values, averages = [
   /** A place that is the only one lies in the middle. */
   const xOf = (place: number, count = labels.length) => rounded(count > 1 ? left + inset + place * spacing : (left + right) / 2);
 
+  /** The place that is nearest. */
+  const placeAt = (x: number) => Math.max(0, Math.round((x - left - inset) / spacing)) || 0;
+
   const wanted = spread(labels.length, labelCount).map((place) => ({ x: xOf(place), text: labels[place]! }));
   const fontSize = placeLabels(wanted, width, 12).length === wanted.length ? 12 : 10;
 
@@ -85,6 +107,7 @@ export function chartFrame(options: ChartOptions, { labels, values, averages = [
     spacing,
     xOf,
     yOf,
+    placeAt,
     fontSize,
     ticks: tickTexts.map((text, i) => ({ text, y: rounded(top + (i * (bottom - top)) / (tickCount - 1)) })),
     labels: placeLabels(wanted, width, fontSize),
