@@ -1,7 +1,6 @@
 import preact from '@preact/preset-vite';
 import designPixels from 'postcss-pxtorem';
 import { defineConfig } from 'vite';
-import { shortClassName } from './build/classNames.ts';
 import { controls } from './build/controls.ts';
 import { head } from './build/head.ts';
 import { kitLayers } from './build/kitLayers.ts';
@@ -13,14 +12,14 @@ import { sharedFiles } from './build/sharedFiles.ts';
 import { startSize } from './build/startSize.ts';
 import { texts } from './build/texts.ts';
 
-export default defineConfig(({ command }) => ({
+export default defineConfig({
   base: './',
   plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), startSize(), licenses()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },
   css: {
-    modules: { localsConvention: 'camelCaseOnly', generateScopedName: command === 'build' ? shortClassName : undefined },
+    modules: { localsConvention: 'camelCaseOnly' },
     // Sizes are written as the design has them; src/ui_kit/theme.css makes 1rem 100 design pixels.
     postcss: { plugins: [designPixels({ rootValue: 100, unitPrecision: 4, propList: ['*'], minPixelValue: 0 }), kitLayers] },
   },
@@ -30,17 +29,17 @@ export default defineConfig(({ command }) => ({
     rolldownOptions: {
       output: {
         charset: 'ascii', // one Chinese character makes the browser keep a whole script at twice its size
-        chunkFileNames: 'assets/[name]-[hash:7].js', // the first screen names many files, and hashes don't compress
         codeSplitting: {
           groups: [
             // All that the first screen needs comes in one piece, also what later pages use as well.
             { name: 'start', tags: ['$initial'], priority: 9 },
             ...nextFiles(8),
-            { name: 'rights', test: /action\/permissions/, priority: 1 }, // a machine's page needs them without the following
+            { name: 'charts', test: /ui_kit\/Dv(Chart|Pie)/, priority: 2 }, // not before a page draws one
+            { name: 'rights', test: /page_kit\/action\/(Rights|permissions)/, priority: 2 }, // a machine's page needs them without the following
             ...sharedFiles,
           ],
         },
       },
     },
   },
-}));
+});

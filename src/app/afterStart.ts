@@ -18,7 +18,7 @@ forgetDrawn();
 const soon = [
   () => import('@/pages/dv/account/Login/LoginPage'),
   () => import('./routes'),
-  () => import('@/page_kit/action/permissions/definitions'),
+  () => import('@/page_kit/action/Rights'),
   () => import('@/pages/dv/work/WorkHome/WorkHomePage'), // with it comes what all pages share
   () => import('@/pages/dv/task/TaskList/TaskListPage'),
   () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),

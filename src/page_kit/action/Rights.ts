@@ -4,6 +4,9 @@ import { S } from '@/resources/S';
 import { type FunctionEntity, getDefinePermission, type Right } from './permissions/definitions';
 import { PermissionUtil } from './PermissionUtil';
 
+/** An area of the permission files, or what is picked from several. */
+type Scope = keyof FunctionEntity | ((areas: FunctionEntity) => Partial<Record<Right, string>>);
+
 /** What the user may do in an area: asked when the page opens, and again as long as the server has not answered. */
 export class Rights {
   /** By their names in the permission files; none until the server has answered. */
@@ -13,7 +16,7 @@ export class Rights {
 
   constructor(
     protected readonly page: DvPageController,
-    private readonly area: keyof FunctionEntity,
+    private readonly scope: Scope,
   ) {
     this.answer = this.ask();
   }
@@ -23,6 +26,11 @@ export class Rights {
     const { answer } = this;
     if (!(await answer) && answer === this.answer) this.answer = this.ask();
     return this.answer;
+  }
+
+  /** Asks again: the rights may have changed. Until the answer has come, all stays as it is. */
+  renew() {
+    this.answer = this.ask();
   }
 
   /** For what shows only to those who may, once the server has answered. */
@@ -42,15 +50,21 @@ export class Rights {
 
   /** False when the server has failed: it is then asked again when somebody wants to know. */
   protected async ask() {
-    const { page, area } = this;
-    const paths = Object.entries(getDefinePermission()[area] ?? {}) as [Right, string][];
+    const { page, scope } = this;
+    const areas = getDefinePermission();
+    const paths = Object.entries((typeof scope === 'string' ? areas[scope] : scope(areas)) ?? {}) as [
+      Right,
+      string | undefined,
+    ][];
     const answers = await PermissionUtil.apply(
       page,
       paths.map(([, path]) => path),
     );
     if (!answers) return false;
-    this.granted = new Set(paths.filter(([, path]) => answers.get(path)).map(([right]) => right));
-    page.update();
+    const granted = new Set(paths.filter(([, path]) => answers.get(path)).map(([right]) => right));
+    const hasChanged = paths.some(([right]) => granted.has(right) !== this.granted.has(right));
+    this.granted = granted;
+    if (hasChanged) page.update();
     return true;
   }
 }

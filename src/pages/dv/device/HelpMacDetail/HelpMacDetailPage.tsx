@@ -1,6 +1,6 @@
 import { page } from '@/core_kit/pages/page';
-import { PartView } from '@/page_kit/PartView';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
+import { PartView } from '@/page_kit/PartView';
 import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';

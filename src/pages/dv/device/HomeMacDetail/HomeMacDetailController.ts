@@ -11,7 +11,8 @@ import { isNoWorkTask, TempState } from '@/entity/device/TempState';
 import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
-import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
+import type { FunctionEntity, Right } from '@/page_kit/action/permissions/definitions';
+import type { Rights } from '@/page_kit/action/Rights';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import type { HomeDetailArgs } from '@/router/HomeRoute';
 import { flowSteps } from './flowSteps';
@@ -32,11 +33,6 @@ export class HomeMacDetailState {
   /** The user follows this machine. */
   isAttention = false;
   auxiliaries: HelpMacEntity[] | null = null;
-  canSeeTask = false;
-  canEndTask = false;
-  canHangUpTask = false;
-  canEndMoldDebug = false;
-  canEndChangeMold = false;
   /** How the user has arranged the rows of production information, if he has. */
   savedProductionInfoSort: ProductionInfoSortEntity[] | null = null;
 
@@ -50,6 +46,15 @@ export class HomeMacDetailState {
   }
 }
 
+/** The user ends tasks here, and what comes before them. */
+const rightsHere = ({ taskOrder, stop }: FunctionEntity) => ({
+  see: taskOrder?.see,
+  end: taskOrder?.end,
+  hangup: taskOrder?.hangup,
+  moldDebugEnd: stop?.moldDebugEnd,
+  changeMoldEnd: stop?.changeMoldEnd,
+});
+
 const hour = 3_600_000;
 /** In place of a text with which nothing will be compared. */
 const onlyMachine = '{}';
@@ -59,6 +64,8 @@ const withoutEmpty = (_: string, value: unknown) => (value === 0 ? undefined : (
 /** A machine's detail, the first tab of its page. */
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   readonly state = new HomeMacDetailState();
+  /** What the user may do: asked for once the page shows, and with every reading. */
+  rights?: Rights;
   /**
    * Shows a made-up machine, unseen, while this one's first answer is on its way. With most of the page laid out, a slow phone then shows the
    * first machine a twentieth of a second sooner, and the next ones a little.
@@ -116,13 +123,25 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     this.update();
   }
 
+  /** This page lies in memory before anybody opens it: what it can do without comes later. */
+  private async askRights() {
+    const file = await import('@/page_kit/action/Rights');
+    this.rights ??= new file.Rights(this, rightsHere);
+    return this.rights;
+  }
+  /** For a tap. */
+  async may(right: Right) {
+    return (this.rights ?? (await this.askRights())).may(right);
+  }
+
   /** Reads all that shows anew. */
   async refreshData() {
     const loaded = this.loadDetail();
     await afterPaint(); // what only adds to the detail is asked for once the page shows
     void this.getAttentionInfo();
     void this.getHelpMacList();
-    void this.getBtnPermission();
+    if (this.rights) this.rights.renew();
+    else void this.askRights();
     await loaded;
   }
 
@@ -229,19 +248,6 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     const options = { cancelToken: this.cancelToken, showErrorMsg: false };
     const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.state.machineId), options);
     if (code === '1') this.change({ auxiliaries: data });
-  }
-
-  private async getBtnPermission() {
-    // This page lies in memory before anybody opens it: what it can do without comes later.
-    const { getDefinePermission } = await import('@/page_kit/action/permissions/definitions');
-    const { taskOrder, stop } = getDefinePermission();
-    const paths = [taskOrder?.see, taskOrder?.end, taskOrder?.hangup, stop?.moldDebugEnd, stop?.changeMoldEnd];
-    const granted = await PermissionUtil.apply(this, paths);
-    if (!granted) return; // a failure refuses nothing
-    const [canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold] = paths.map(
-      (path) => granted.get(path) ?? false,
-    );
-    this.change({ canSeeTask, canEndTask, canHangUpTask, canEndMoldDebug, canEndChangeMold });
   }
 
   /** Takes what is mostly the same as ten seconds ago, and draws only if it is not. */

@@ -4,7 +4,7 @@ import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
-import { MacDetailActions } from './MacDetailActions';
+import { MacDetailActions, rightTo } from './MacDetailActions';
 import { mainStep } from './mainStep';
 import style from './BottomButtons.module.css';
 
@@ -32,7 +32,7 @@ function MainButtons({ controller }: Props) {
     );
   }
   if (step) {
-    const isAllowed = step === 'debug' ? state.canEndMoldDebug : state.canEndChangeMold;
+    const isAllowed = controller.rights?.granted.has(rightTo[step]);
     return (
       <DvOutlineButton
         class={style.filled}

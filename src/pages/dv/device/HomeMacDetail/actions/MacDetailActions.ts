@@ -10,7 +10,8 @@ import { inspectionTabs } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 
-const refuse = () => DvToast.showNormal(S.loaded.not_permission);
+/** What the user needs to end a step. */
+export const rightTo = { debug: 'moldDebugEnd', changeMold: 'changeMoldEnd' } as const;
 
 /** With several tasks in production, the user says on a page of their own which are meant. */
 const chooseTasks = ({ tasks, state }: HomeMacDetailController, actionType: TaskActionType) =>
@@ -28,24 +29,24 @@ async function suspendShown(detail: HomeMacDetailController) {
 /** What the user can do with the machine that shows, and with its tasks in production. */
 export const MacDetailActions = {
   async endTask(this: void, detail: HomeMacDetailController) {
-    if (!detail.state.canEndTask) return refuse();
+    if (!(await detail.may('end'))) return;
     const isOne = detail.tasks.length < 2;
     const hasEnded = await (isOne ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end'));
     if (hasEnded) await detail.refreshData();
   },
 
   async suspendTask(this: void, detail: HomeMacDetailController) {
-    if (!detail.state.canHangUpTask) return refuse();
+    if (!(await detail.may('hangup'))) return;
     const isSuspended = await (detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle'));
     if (isSuspended) await detail.refreshData();
   },
 
   /** Ends changing the mould, or debugging. */
   async endStep(detail: HomeMacDetailController, step: 'changeMold' | 'debug') {
-    const { machineId, canEndChangeMold, canEndMoldDebug } = detail.state;
+    const { machineId } = detail.state;
     const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
     const isDebug = step === 'debug';
-    if (!(isDebug ? canEndMoldDebug : canEndChangeMold)) return refuse();
+    if (!(await detail.may(rightTo[step]))) return;
 
     const { data } = await detail.send(MacActionApi.checkInspectionFlow(machineId, isDebug ? '1' : '0'));
     const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;

@@ -18,7 +18,11 @@ export function TaskPage({ controller, task }: Props) {
   const draw = (group: GroupEntity, i: number) => <InfoGroup key={i} controller={controller} group={group} taskNo={taskNo} />;
   return (
     <>
-      {taskNo ? <TaskHead task={task} canSeeTask={controller.state.canSeeTask} /> : <NoTaskHead controller={controller} />}
+      {taskNo ? (
+        <TaskHead task={task} canSeeTask={Boolean(controller.rights?.granted.has('see'))} />
+      ) : (
+        <NoTaskHead controller={controller} />
+      )}
       {AccountUtils.isAssembleMode() && processList?.length ? <ProcessCards steps={processList} taskNo={taskNo} /> : null}
       {groups?.slice(0, 1).map(draw)}
       <DrawnLater key={taskNo}>{groups?.slice(1).map(draw)}</DrawnLater>
