@@ -20,7 +20,7 @@ export interface Received {
   method: string;
   path: string;
   query: Record<string, string>;
-  /** Files stand there by their names. */
+  /** Files stand there by their names; of a field that came several times, the values have commas between. */
   form: Record<string, string>;
   files: File[];
   json: unknown;
@@ -43,13 +43,16 @@ type Env = { Variables: { received: Received } };
 
 async function read(c: Context): Promise<Received> {
   const type = c.req.header('content-type') ?? '';
-  const fields = Object.entries(/urlencoded|multipart/.test(type) ? await c.req.parseBody() : {}) as [string, string | File][];
+  const body = /urlencoded|multipart/.test(type) ? await c.req.parseBody({ all: true }) : {};
+  const fields = Object.entries(body).map(([name, value]) => [name, [value].flat()] as const);
   return {
     method: c.req.method,
     path: c.req.path,
     query: c.req.query(),
-    form: Object.fromEntries(fields.map(([name, value]) => [name, typeof value === 'string' ? value : value.name])),
-    files: fields.map(([, value]) => value).filter((value) => typeof value !== 'string'),
+    form: Object.fromEntries(
+      fields.map(([name, values]) => [name, values.map((value) => (typeof value === 'string' ? value : value.name)).join()]),
+    ),
+    files: fields.flatMap(([, values]) => values).filter((value) => typeof value !== 'string'),
     json: type.includes('json') ? await c.req.json().catch(() => undefined) : undefined,
     headers: c.req.header(),
     time: Date.now(),

@@ -6,7 +6,7 @@ import type { PlantType } from '../store/Plant';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
-const typeNames: Record<PlantType, string> = { IMM: '注塑', CNC: '机加工', ASSEMBLY: '装配' };
+export const typeNames: Record<PlantType, string> = { IMM: '注塑', CNC: '机加工', ASSEMBLY: '装配' };
 
 const describe = ({ id, path, name }: FactoryEntry, origin: string) => ({
   factoryId: Number(id),

@@ -1,6 +1,7 @@
 import { accounts } from '../accounts';
 import { get, post, refuse } from '../area';
 import { kept } from '../store/Store';
+import { profileOf } from './organisation';
 
 /** Whose WeChat accounts were bound on the phone: the account's phone number by the authorisation. */
 const bindings = kept(() => new Map(accounts.flatMap(({ wechat, phone }) => (wechat ? [[wechat, phone]] : []))));
@@ -8,8 +9,10 @@ const bindings = kept(() => new Map(accounts.flatMap(({ wechat, phone }) => (wec
 export default [
   get('v3/GET/getPersonDetail', ({ need, store, origin }) => {
     const id = need('pid');
-    const { name, phone, gender, picture } = store.people.find((person) => person.id === id) ?? refuse('用户不存在');
+    const person = store.people.find((one) => one.id === id) ?? refuse('用户不存在');
+    const { name, phone, gender, picture } = person;
     return {
+      ...profileOf(store, person),
       isBindWx: [...bindings(store).values()].includes(phone) ? 1 : 0,
       baseInfo: { name, phone, gender: Number(gender), picUrl: `${origin}/oss/quorvanta/${picture}` },
     };

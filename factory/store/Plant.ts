@@ -18,6 +18,8 @@ export interface Person {
   /** "0" is a woman. */
   gender: '0' | '1';
   picture: string;
+  /** What his form has written down beside that, under the names that it sends; none until it was changed. */
+  written?: Record<string, string>;
 }
 
 export interface Product {

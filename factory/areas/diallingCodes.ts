@@ -1,5 +1,4 @@
-import { get, open, post, refuse } from '../area';
-import { departmentsOf, rolesOf } from './users';
+import { open } from '../area';
 
 const areas: [country: string, code: string, lengths: string][] = [
   ['中国', '+86', '11'],
@@ -28,15 +27,4 @@ export default [
   open.get('/nimbra/v2/GET/getAreaCodeSmsSupport', () =>
     areas.map(([country, code, phonePlace]) => ({ country, code, phonePlace })),
   ),
-
-  get('v2/GET/getAllPeoples', ({ store }) => store.people.map(({ id, name, phone }) => ({ pid: id, name, phone }))),
-  get('v2/GET/getOrganizeList', ({ store }) => {
-    const entries = (all: ReturnType<typeof rolesOf>) => all.map(({ dropid, name }) => ({ pid: dropid, name }));
-    return { company: { organize: { role: entries(rolesOf(store)), branch: entries(departmentsOf(store)) } } };
-  }),
-  post('v2/POST/batchMobile', ({ store, need }) => {
-    const department = departmentsOf(store).find(({ dropid }) => dropid === need('pid')) ?? refuse('部门不存在');
-    const ids = need('pidList').split(',');
-    for (const person of store.people) if (ids.includes(person.id)) person.department = department.name;
-  }),
 ];
