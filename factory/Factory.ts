@@ -200,7 +200,7 @@ export class Factory {
 
   async #ask(c: Context<Env>, route: Route, path: string, perType: boolean) {
     const { query, form, files, json, headers } = c.get('received');
-    const params: Call['params'] = { ...query, ...form, ...c.req.param() };
+    const params: Call['params'] = { ...query, ...form, ...textsOf(json), ...c.req.param() };
     const need = (name: string) => params[name] ?? raise(new MissingField(name));
     const cloud = this.#cloud;
     const call = { params, need, files, json, cloud, origin: new URL(c.req.url).origin };
@@ -241,6 +241,10 @@ class MissingField extends Error {}
 function raise(error: Error): never {
   throw error;
 }
+
+/** What a JSON body says plainly. */
+const textsOf = (json: unknown) =>
+  Object.fromEntries(Object.entries(json ?? {}).filter(([, value]) => typeof value === 'string')) as Record<string, string>;
 
 const endsWith = (path: string, end: string) => path.endsWith(end.startsWith('/') ? end : `/${end}`);
 

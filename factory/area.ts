@@ -5,7 +5,7 @@ import type { Store } from './store/Store';
 
 /** What an answer is made from. */
 export interface OpenCall {
-  /** The fields of the query or the form, and the named parts of the path. */
+  /** The fields of the query or the form, the texts of a JSON body, and the named parts of the path. */
   params: Record<string, string | undefined>;
   /** A field without which the call makes no sense: if it is missing, the call counts as one that nobody answers. */
   need: (name: string) => string;
