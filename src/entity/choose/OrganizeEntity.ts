@@ -1,12 +1,12 @@
 import { entity, listOf, named, orNull, text, type RecordOf } from '@/core_kit/json/entity';
 import { choosable } from '../fields';
 
-/** A person, a role or a department. */
-export const OrganizeEntity = entity({ id: named('pid', text), name: text, phone: text });
+/** A person, a role or a department. People can move into a role that is a "section". */
+export const OrganizeEntity = entity({ id: named('pid', text), name: text, phone: text, picUrl: text, sectionType: text });
 export type OrganizeEntity = RecordOf<typeof OrganizeEntity>;
 
 const Organize = entity({ role: listOf(OrganizeEntity), branch: listOf(OrganizeEntity) });
-const Company = entity({ organize: orNull(Organize) });
+const Company = entity({ id: named('pid', text), name: text, organize: orNull(Organize) });
 /** What stands directly below the company. */
 export const CompanyEntity = entity({ company: orNull(Company) });
 

@@ -2,20 +2,12 @@ import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { CompanyEntity, OrganizeEntity, SystemTypeEntity } from '@/entity/choose/OrganizeEntity';
 import { OrgAreaEntity } from '@/entity/orgManage/OrgAreaEntity';
 import { Api } from '../Api';
-import { atOnce } from './atOnce';
 
 export const ChooseOrganizeApi = {
   getAllPeoples: () => Api.get('v2/GET/getAllPeoples', OrganizeEntity.list, { query: { enabled: 0 } }),
   getOrganizeList: (enabled: 0 | 1) => Api.get('v2/GET/getOrganizeList', CompanyEntity, { query: { enabled } }),
   getCompanySystemTypes: (factoryId: string | null) =>
     Api.get('v2/GET/getCompanySystemTypes', SystemTypeEntity.list, { query: { factoryId } }),
-
-  /** Moves people from one department into another; their ids are joined by commas. */
-  batchMobile: (form: { pid: string | null; pidList: string; locPid: string | null }) =>
-    Api.post('v2/POST/batchMobile', undefined, {
-      form: { ...form, organizeType: 'branch' },
-      ...atOnce,
-    }),
 
   /** The dialling codes to which the account server can send an SMS. */
   getAreaCodeSmsSupport: () =>

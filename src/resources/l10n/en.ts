@@ -2068,6 +2068,7 @@ export const en: Partial<Texts> = {
   sub_net_code: 'Subnet mask',
   superiorMeter: 'Superior Meter',
   sure_want_to_delete: 'are you sure you want to delete?',
+  take_own_rights_question: 'This takes rights from yourself, and you may not be able to give them back. Continue?',
   this_function_need_renew_app:
     'This function requires a new version of the APP to use, please upgrade the APP to the latest version',
   time_consumed: 'Usage time',

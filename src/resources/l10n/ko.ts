@@ -2052,6 +2052,7 @@ export const ko: Partial<Texts> = {
   sub_net_code: '서브넷 마스크',
   superiorMeter: '상위 전력량계',
   sure_want_to_delete: '삭제하시겠습니까?',
+  take_own_rights_question: '본인의 권한이 회수되며, 직접 되돌리지 못할 수 있습니다. 계속하시겠습니까?',
   this_function_need_renew_app: '새 버전 앱에서 사용할 수 있는 기능입니다. 앱을 최신 버전으로 업데이트하세요.',
   time_consumed: '소요 시간',
   total_ammeters: '전력량계 총수',

@@ -625,6 +625,7 @@ export const ru: Partial<Texts> = {
   set_time: 'Заданное время',
   sub_net_code: 'Маска подсети',
   sure_want_to_delete: 'Удалить?',
+  take_own_rights_question: 'Вы отбираете права у себя и, возможно, не сможете их вернуть. Продолжить?',
   time_consumed: 'Длительность',
   total_ammeters: 'Всего счетчиков',
   upload_pic: 'Фото профиля',

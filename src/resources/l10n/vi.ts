@@ -2049,6 +2049,7 @@ export const vi: Partial<Texts> = {
   sub_net_code: 'Subnet mask',
   superiorMeter: 'Công tơ cấp trên',
   sure_want_to_delete: 'Bạn muốn xóa?',
+  take_own_rights_question: 'Thao tác này gỡ quyền của chính bạn, có thể bạn sẽ không tự cấp lại được. Tiếp tục?',
   this_function_need_renew_app: 'Chức năng này cần APP bản mới, hãy cập nhật APP',
   time_consumed: 'Thời gian dùng',
   total_ammeters: 'Tổng số công tơ',

@@ -2080,6 +2080,7 @@ export const zh = {
   sub_net_code: '子网掩码',
   superiorMeter: '上级电表',
   sure_want_to_delete: '确定要删除吗？',
+  take_own_rights_question: '这会收回您自己的权限，之后您可能无法自行恢复。确定继续吗？',
   this_function_need_renew_app: '该功能需要新版本APP才能使用，请将APP升级到最新版本',
   time_consumed: '用时',
   total_ammeters: '电表总数',

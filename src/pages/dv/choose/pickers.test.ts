@@ -101,9 +101,10 @@ test('gives back people and roles apart, and only what was asked for', async () 
   const controller = await open(ChooseOrganizeController, { dataTypes: ['role', 'user'], chosenData });
   tap(controller, '张伟');
   controller.confirm();
+  const rest = { picUrl: null, sectionType: null };
   expect(result()).toEqual({
-    roles: [{ id: '1', name: '班组长', phone: null }],
-    users: [{ id: '1', name: '张伟', phone: '138' }],
+    roles: [{ id: '1', name: '班组长', phone: null, ...rest }],
+    users: [{ id: '1', name: '张伟', phone: '138', ...rest }],
   });
 });
 

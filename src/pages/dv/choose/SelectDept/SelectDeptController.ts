@@ -1,6 +1,6 @@
-import { DvToast } from '@/core_kit/DvToast';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
+import { OrgManageApi } from '@/network/api/OrgManageApi';
 import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -32,15 +32,8 @@ export class SelectDeptController extends PickerController<OrganizeEntity, Selec
   }
 
   override tap(list: ChoiceList<OrganizeEntity>, department: OrganizeEntity) {
-    if (this.moved) void this.once(() => this.moveTo(department));
-    else super.tap(list, department);
-  }
-
-  private async moveTo({ id }: OrganizeEntity) {
-    const { ids, from } = this.moved!;
-    const { code } = await this.send(ChooseOrganizeApi.batchMobile({ pid: id, pidList: ids.join(), locPid: from }));
-    if (code !== '1') return;
-    DvToast.showSuccess(S.loaded.do_ok);
-    this.route.close(true);
+    if (!this.moved) return super.tap(list, department);
+    const { ids, from } = this.moved;
+    void this.tell(OrgManageApi.batchMobile('branch', ids.join(), department.id, from));
   }
 }
