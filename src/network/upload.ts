@@ -1,8 +1,7 @@
 import type { OnProgress } from '@/core_kit/host/OssNativeUtil';
 import { uploadTransport } from '@/core_kit/http/uploadTransport';
 import type { Field } from '@/core_kit/json/entity';
-import { settings } from '@/core_kit/settings';
-import { Api, parameters, type Path, type RequestOptions } from './Api';
+import { Api, type Path, type RequestOptions } from './Api';
 
 interface UploadOptions extends RequestOptions {
   onProgress?: OnProgress;
@@ -21,9 +20,3 @@ export const upload = <T>(
     transport: uploadTransport(onProgress),
     ...options,
   });
-
-const partnerFiles = async () => `${(await settings()).partnerFiles}fileForSF/uploadLayUiFile`;
-
-/** Brings a file to the partner firm's file service, which is told in headers who asks. It says "20000" when all went well. */
-export const uploadToPartner = <T>(body: FormData, reader?: Field<T>, options?: UploadOptions) =>
-  upload(partnerFiles(), body, reader, { headers: Object.fromEntries(parameters()), expected: ['20000'], ...options });
