@@ -17,6 +17,15 @@ const dataTypes: Record<string, [id: string, name: string, type: string][]> = {
 };
 const dataType = (id?: string) => Object.values(dataTypes).flatMap((types) => types.find(([one]) => one === id) ?? []);
 
+/** What the parts of a water system are called. */
+const dataNames: Partial<Record<Part, string>> = {
+  coldWater: '冷水机',
+  iceWater: '冰水机',
+  electMeter: '电表',
+  waterMeter: '水表',
+  backwaterTempMeter: '温度表',
+};
+
 const nodeOf = ({ store, need }: Call) => energyNodes(store).find(({ id }) => id === need('organId')) ?? refuse('设备不存在');
 const below = (store: Store, parent: string) => energyNodes(store).filter(({ parentId }) => parentId === parent);
 const nameOf = ({ form }: EnergyNode) => form.organizationName!;
@@ -138,7 +147,7 @@ export default [
       parentName: parent ? nameOf(parent) : parentId === plantId ? '澄湖工厂' : '',
       typeName,
       energyType,
-      energyTypeByLanguage: '',
+      energyTypeByLanguage: part ? dataNames[part] : '',
       relativeEquipmentName: machineName(store, form.relativeEquipmentId),
       childAuxiliaryType: part && chillers[part],
     };

@@ -17,6 +17,9 @@ export interface Settings {
   /** The web chat of the customer service, and the id of its channel for questions about processes. */
   customerChat: string;
   customerChatId: string;
+  /** Stands in the form of a new supply system until the user types another; its port, where a PLC answers. */
+  energyAddress: string;
+  plcPort: string;
   /** What the names of the host shell's message channels begin with. */
   hostChannels: string;
   hostUserChannel: string;

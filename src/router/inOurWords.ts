@@ -12,6 +12,9 @@ const ourNames = {
   partId: 'productId',
   downtimeId: 'stopId',
   repairId: 'reworkId',
+  organId: 'nodeId',
+  pushMacType: 'systemType',
+  isSon: 'isUnit',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -1,0 +1,81 @@
+import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
+import editIcon from 'assets/images/orgManage/ic_editor.png';
+import { flagOrFalse } from '@/core_kit/json/entity';
+import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
+import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { filled } from '@/page_kit/form/collect';
+import { fill } from '@/page_kit/form/fill';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import type { EnergyNodeArgs } from '@/router/EnergyManageRoute';
+import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { meterRows } from './meterRows';
+import { systemRows } from './systemRows';
+
+/** All that is known of a meter, a supply system or a unit of one, which "Edit" turns into a form; and the same form for a new one. */
+export class EnergyNodeController extends FormController<EnergyNodeArgs> {
+  private readonly nodeId = this.getArgOrParams('nodeId') || null;
+  private readonly systemType = this.getArgOrParams('systemType');
+  private readonly isUnit = this.getArgOrParams('isUnit', flagOrFalse) ?? false;
+  override readonly rights = new Rights(this, 'energyManage');
+  override readOnly = Boolean(this.nodeId);
+  form?: Rows;
+
+  get title() {
+    const { addMonitorDevice, deviceDetail, editMac } = S.loaded;
+    if (!this.nodeId) return addMonitorDevice;
+    return this.readOnly ? deviceDetail : editMac;
+  }
+
+  override onInit() {
+    if (this.nodeId) void this.readNode();
+    else this.form = this.rowsOf();
+  }
+  private async readNode() {
+    const node = await this.load(EnergyManageApi.getEnergyOrganization(this.nodeId));
+    if (!node) return;
+    this.form = fill(this.rowsOf(node), node);
+    this.update();
+  }
+  private rowsOf(node?: EnergyNodeEntity): Rows {
+    const { systemType, isUnit } = this;
+    return systemType ? systemRows(this, { systemType, isUnit }, node) : meterRows(this, node);
+  }
+
+  override get menu(): Action[] {
+    const { edit, delete: remove, deleteMsg, delete_success } = S.loaded;
+    if (!this.readOnly) return [];
+    return [
+      { text: edit, icon: editIcon, right: 'edit', fits: () => Boolean(this.form), run: () => this.edit() },
+      {
+        text: remove,
+        icon: deleteIcon,
+        right: 'delete',
+        question: deleteMsg,
+        run: () => this.send(EnergyManageApi.deleteEnergyOrganization(this.nodeId)),
+        done: delete_success,
+        closes: true,
+      },
+    ];
+  }
+  private edit() {
+    this.readOnly = false;
+    this.update();
+  }
+
+  get actions(): Action[] {
+    const { confirm, submit_success } = S.loaded;
+    return this.readOnly ? [] : [{ text: confirm, run: () => this.save(), done: submit_success, closes: true }];
+  }
+  private save() {
+    return this.submit((values) => {
+      const form = { ...filled(values), organizationName: values.organizationName };
+      const { nodeId } = this;
+      return this.send(
+        nodeId ? EnergyManageApi.editEnergyOrganization(nodeId, form) : EnergyManageApi.insertEnergyOrganization(form),
+      );
+    });
+  }
+}
