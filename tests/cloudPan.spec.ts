@@ -171,6 +171,23 @@ test('the changed parameters of a machine are kept as a backup, whatever happens
   await expect(page.getByText('123.4')).toBeVisible();
 });
 
+test('documents stand in the groups that the user likes, and are found by them', async ({ page, factory }) => {
+  const asked = () => factory.received('GET/getCratfDataList').map(({ query }) => query.sectionType);
+  const [machine, other] = factory.store.plants.IMM.machines;
+  await page.goto('/#/CloudPanPage');
+  await tab(page, '文件管理').tap();
+  await button(page, /按更新时间降序/).tap();
+  await page.getByText('按设备', { exact: true }).tap();
+  await expect(button(page, machine!.name)).toHaveAttribute('aria-expanded', 'true');
+  await page.reload();
+  await tab(page, '文件管理').tap();
+  await expect(button(page, other!.name)).toBeVisible();
+  expect(asked()).toEqual(['4', '1', '1']);
+  await page.getByPlaceholder('搜索').filter({ visible: true }).fill(machine!.name.replace('-', ' -').toLowerCase());
+  await expect(button(page, other!.name)).toBeHidden();
+  await expect(button(page, machine!.name)).toBeVisible();
+});
+
 test('a document waits for its files, and keeps what was filled in', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[1]!;
   const known = documents(factory.store).all.find(({ type }) => type === 'IMM')!;

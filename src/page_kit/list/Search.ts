@@ -19,7 +19,7 @@ export class Search {
   }
 }
 
-/** The same, sent once the user has typed it to its end: for a search that goes on from folder to folder. */
+/** The same, sent once the user has typed it to its end. It then holds in each folder that he opens. */
 export class EnteredSearch extends Search {
   private entered = '';
 

@@ -20,17 +20,20 @@ export async function distribute(page: DvPageController, mdParamId: string | nul
   const begun = await page.send(MoldParamApi.distribute(mdParamId, machineId, distribute_failed));
   if (begun.code !== '1') return;
 
-  const follow: Parameters<typeof whileSending>[1] = async (sending) => {
-    for (;;) {
-      const { code, data } = await page.send(MoldParamApi.getResult(machineId, distribute_failed));
-      if (sending.isLeft || code !== '1') return;
-      if (data?.state === 'success') return DvToast.showSuccess(distribute_success);
-      if (!data || data.state === 'error') {
-        return DvToast.showError(data?.message ? distribute_failed_format(data.message) : distribute_failed);
+  await whileSending(
+    distribute_progress,
+    async (sending) => {
+      for (;;) {
+        const { code, data } = await page.send(MoldParamApi.getResult(machineId, distribute_failed));
+        if (sending.isLeft || code !== '1') return;
+        if (data?.state === 'success') return DvToast.showSuccess(distribute_success);
+        if (!data || data.state === 'error') {
+          return DvToast.showError(data?.message ? distribute_failed_format(data.message) : distribute_failed);
+        }
+        sending.percent = percentOf(data.process);
+        sending.draw();
       }
-      sending.percent = percentOf(data.process);
-      sending.draw();
-    }
-  };
-  await whileSending(distribute_progress, follow, 0);
+    },
+    0,
+  );
 }

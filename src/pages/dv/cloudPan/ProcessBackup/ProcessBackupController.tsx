@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { CloudPanApi } from '@/network/api/CloudPanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { several } from '@/page_kit/form/choose';
@@ -117,7 +118,9 @@ export class ProcessBackupController extends FormController<ProcessBackupArgs> {
       ({ value }) => value?.id,
     );
     if (!machineIds && !productIds && !moldIds) return place;
-    const { data } = await this.send(CloudPanApi.findSame({ machineIds, productIds, moldIds }), { showLoading: true });
+    const answer = await untilBack(this.send(CloudPanApi.findSame({ machineIds, productIds, moldIds })));
+    if (!answer) return undefined;
+    const { data } = answer;
     if (data?.isMoreThenOne) {
       const question = t.exist_more_same_apply_scope_process_param_hint;
       return (await DvDialog.showConfirmDialog(question, { rightBtnText: t.public_add })) ? place : undefined;

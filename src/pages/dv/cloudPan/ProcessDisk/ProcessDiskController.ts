@@ -67,7 +67,7 @@ export class ProcessDiskController extends ListController<File> {
     return this.files.filter(this.ticks.has);
   }
   get areAllTicked() {
-    return this.ticked.length === this.files.length;
+    return this.ticked.length > 0 && this.ticked.length === this.files.length;
   }
   readonly tickAll = () => this.ticks.set(this.areAllTicked ? [] : this.files);
 

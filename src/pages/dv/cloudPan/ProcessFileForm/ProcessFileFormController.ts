@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ApplyModuleEntity } from '@/entity/cloudPan/ApplyModuleEntity';
 import { ProcessFileDetailEntity, ScopeEntity } from '@/entity/cloudPan/ProcessFileDetailEntity';
 import { ProcessFileApi } from '@/network/api/ProcessFileApi';
@@ -157,7 +158,8 @@ export class ProcessFileFormController extends FormController<{ craftId: string 
     }
     return this.submit(async (values) => {
       const { craftId } = this;
-      const known = await this.send(ProcessFileApi.isTitleKnown(title.value!, craftId), { showLoading: true });
+      const known = await untilBack(this.send(ProcessFileApi.isTitleKnown(title.value!, craftId)));
+      if (!known) return undefined;
       if (known.data && !(await DvDialog.showConfirmDialog(S.loaded.exist_same_process_file_name_hint))) return undefined;
       return this.send(craftId ? ProcessFileApi.edit({ ...values, craftId }) : ProcessFileApi.add(values));
     });
