@@ -59,11 +59,16 @@ export interface RolesOfPersonArgs {
 /** The roles that a person has from now on; true when nobody knows whether he has them. */
 export const goRoleOfUserManage = (args: RolesOfPersonArgs) =>
   Navigator.push('/RoleOfUserManage', args) as Promise<OrganizeEntity[] | true | undefined>;
-/** What a person may do in the app. True when that was changed, as for one module. */
-export const goAppPermissionsList = (personId: string | null) =>
-  Navigator.push('/AppPermissionsList', { pid: personId }) as Promise<true | undefined>;
+export interface AppRightsArgs {
+  /** Of the person. */
+  pid: string | null;
+  moduleId?: string | null;
+}
+/** What a person may do in the app. True when that was changed. */
+export const goAppPermissionsList = (personId: string | null) => Navigator.push('/AppPermissionsList', { pid: personId });
+/** The same in one module. */
 export const goAppPermissionsSetting = (personId: string | null, moduleId: string | null) =>
-  Navigator.push('/AppPermissionsSetting', { pid: personId, moduleId }) as Promise<true | undefined>;
+  Navigator.push('/AppPermissionsSetting', { pid: personId, moduleId });
 
 export const goOrgProductAddMorePage = () => Navigator.push('/OrgProductAddMorePage');
 export interface ProductionUserArgs {

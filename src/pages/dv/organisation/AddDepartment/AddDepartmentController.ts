@@ -1,0 +1,41 @@
+import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
+import { OrgManageApi } from '@/network/api/OrgManageApi';
+import type { Action } from '@/page_kit/action/Action';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { edit } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** Makes a department, directly below the company. */
+export class AddDepartmentController extends FormController {
+  readonly title = S.loaded.add_department;
+  company: { id: string | null; name: string | null } = { id: '', name: '' };
+  readonly form = {
+    name: edit(S.loaded.department_name, {
+      key: 'name',
+      clearable: true,
+      check: (name) => !name && S.loaded.department_name_is_empty_exception,
+    }),
+  };
+
+  override onInit() {
+    this.readCompany();
+  }
+  private readCompany() {
+    void this.lookUps.ask('company', this.send(ChooseOrganizeApi.getOrganizeList(1)), ({ company }) => {
+      this.company = company ?? this.company;
+      this.update();
+    });
+  }
+
+  readonly actions: Action[] = [
+    {
+      text: S.loaded.save_label,
+      done: S.loaded.add_success,
+      closes: true,
+      run: () => {
+        if (!this.company.id) this.readCompany(); // a weak network may have kept it away
+        return this.submit(({ name }) => this.send(OrgManageApi.addSubSection('branch', this.company.id, name!)));
+      },
+    },
+  ];
+}

@@ -1,0 +1,4 @@
+import { pickerPage } from '@/page_kit/picker/pickerPage';
+import { MoveToRoleController } from './MoveToRoleController';
+
+export const MoveToRolePage = pickerPage(MoveToRoleController);

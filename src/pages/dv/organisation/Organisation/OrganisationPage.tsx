@@ -1,0 +1,45 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
+import { page } from '@/core_kit/pages/page';
+import { ListTabs } from '@/page_kit/list/ListTabs';
+import { PartView } from '@/page_kit/PartView';
+import { S } from '@/resources/S';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import type { EntriesTab } from './EntriesController';
+import { EntriesPart } from './EntriesPart';
+
+class OrganisationController extends ListTabs<EntriesTab> {
+  private readonly people = { kind: 'person' as const, title: S.loaded.user_manage };
+  private readonly roles = { kind: 'role' as const, title: S.loaded.role_manage };
+  readonly tabs = AccountUtils.isImmMode()
+    ? [this.people, { kind: 'productionUser' as const, title: S.loaded.product_user }, this.roles]
+    : [this.people, this.roles, { kind: 'department' as const, title: S.loaded.department_manage }];
+}
+
+/** Who works in the firm, and as what. */
+export const OrganisationPage = page(OrganisationController, ({ controller }) => {
+  const { titles, shown, shownActions, show } = controller;
+  return (
+    <DvScaffold
+      head={<DvHeadBar title={S.loaded.org_manage} actions={shownActions} onBack={NavigateNativeUtil.closeNativePage} />}
+    >
+      <DvTabBarPageView
+        canSwipe={false} // a swipe opens a row
+        titles={titles}
+        value={shown}
+        onChange={show}
+        page={(tab, isShown) => (
+          <PartView
+            key={tab}
+            whole={controller}
+            load={() => ({ EntriesPart })}
+            context={controller.outerOf(tab)}
+            shown={isShown}
+          />
+        )}
+      />
+    </DvScaffold>
+  );
+});

@@ -1,0 +1,41 @@
+import { OrgManageApi } from '@/network/api/OrgManageApi';
+import type { Action } from '@/page_kit/action/Action';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import { groups } from '@/ui_kit/DvForm/DvFormEntity';
+import { productionUserRows } from './productionUserRows';
+
+/** Adds production users, several at once. Who is left empty is not sent. */
+export class NewProductionUsersController extends FormController {
+  readonly title = S.loaded.orange_add;
+  private readonly nameless = S.loaded.please_input + S.loaded.name;
+  readonly form = {
+    users: groups(this.title, [this.newUser()], {
+      required: true,
+      make: () => this.newUser(),
+      nameOf: (user): string => `${S.loaded.employee}${this.form.users.value.indexOf(user) + 1}`,
+      check: (users) => users.every(({ name, number }) => !name.value && !number.value) && this.nameless,
+      send: (users) => ({
+        userData: users
+          .filter(({ userName, jobNum }) => userName || jobNum)
+          .map(({ userName, jobNum }) => ({ id: null, userName: userName || null, jobNum: jobNum || null })),
+      }),
+    }),
+  };
+
+  /** Only one who has a number needs a name. */
+  private newUser() {
+    const { name, number } = productionUserRows();
+    name.missing = '';
+    number.check = (text) => Boolean(text) && !name.value && this.nameless;
+    return { name, number };
+  }
+
+  readonly actions: Action[] = [
+    {
+      text: S.loaded.renovate_submit,
+      closes: true,
+      run: () => this.submit(({ userData }) => this.send(OrgManageApi.addProductionUser(userData!))),
+    },
+  ];
+}

@@ -1,0 +1,47 @@
+import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
+import editIcon from 'assets/images/orgManage/ic_editor.png';
+import { OrgManageApi } from '@/network/api/OrgManageApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { FormController } from '@/page_kit/form/FormController';
+import { S } from '@/resources/S';
+import type { ProductionUserArgs } from '@/router/OrgManageRoute';
+import { productionUserRows } from './productionUserRows';
+
+/** A production user, to be changed or deleted. */
+export class ProductionUserController extends FormController<ProductionUserArgs> {
+  private readonly id = this.getArg('userId') ?? null;
+  override readonly rights = new Rights(this, 'organization');
+  override readOnly = true;
+  readonly form = productionUserRows(this.route.args as ProductionUserArgs);
+
+  get title() {
+    return this.readOnly ? S.loaded.employee_details : S.loaded.edit;
+  }
+
+  override get menu(): Action[] {
+    const { edit, delete: remove, sure_want_to_delete } = S.loaded;
+    if (!this.readOnly) return [];
+    return [
+      { text: edit, icon: editIcon, right: 'editProductionUser', run: () => this.edit() },
+      {
+        text: remove,
+        icon: deleteIcon,
+        right: 'delProductionUser',
+        question: sure_want_to_delete,
+        closes: true,
+        run: () => this.send(OrgManageApi.delProductionUser(this.id)),
+      },
+    ];
+  }
+  private edit() {
+    this.readOnly = false;
+    this.update();
+  }
+
+  get actions(): Action[] {
+    const save = () =>
+      this.submit((values) => this.send(OrgManageApi.editProductionUser(JSON.stringify([{ id: this.id, ...values }]))));
+    return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: true, run: save }];
+  }
+}
