@@ -157,17 +157,25 @@ test('the changed parameters of a machine are kept as a backup, whatever happens
   await button(page, '保存').tap();
   await button(page, '覆盖').tap();
   await expect(page.getByText('服务器忙')).toBeVisible();
+  await page.route('**/submitProcessBackup', (route) => route.abort(), { times: 1 });
+  await button(page, '保存').tap();
+  await button(page, '不覆盖').tap();
+  await expect(page.getByText('可能')).toBeVisible(); // it may have arrived
+  await page.goBack();
+  await expect(button(page, /^射出速度1/), 'nothing typed is lost').toHaveText('123.4');
+  await button(page, '上传至云盘').tap();
+  await button(page, '设备名称').tap();
   await button(page, '保存').tap();
   await button(page, '不覆盖').tap();
   await expect(button(page, '编辑'), 'the copy has closed, too').toBeVisible();
   const sent = factory.received('POST/submitProcessBackup').map(({ form }) => form);
   expect(sent[0]).toMatchObject({ ifCover: '1', backupId: 'B1', folderId: 'F4', submitDeviceId: machine.id, macType: '0' });
   expect(sent[1]).toMatchObject({ ifCover: '0' });
-  expect(kept()).toMatchObject({ folder: 'F4', machines: machine.id });
+  expect(kept()).toMatchObject({ folder: '0', machines: machine.id });
 
   await page.goto('/#/CloudPanPage');
-  await file(page, `${machine.name}_陈志远`).tap();
-  await expect(title(page, `${machine.name}_陈志远`)).toBeVisible();
+  await file(page, machine.name).first().tap();
+  await expect(title(page, machine.name)).toBeVisible();
   await expect(page.getByText('123.4')).toBeVisible();
 });
 

@@ -79,6 +79,11 @@ export class ProcessBackupController extends FormController<ProcessBackupArgs> {
     };
   }
 
+  /** Nobody knows whether the parameters are kept: the sheet that they were typed into must not close. */
+  override lookAgain() {
+    this.route.outcome = undefined;
+  }
+
   /** What the name is mostly made of. */
   private get nameTags(): [title: string, text: string][] {
     const t = S.loaded;
