@@ -10,6 +10,7 @@ export const routes: Record<string, OpenPage> = {
   '/addDept': () => import('@/pages/dv/organisation/AddDepartment/AddDepartmentPage'),
   '/AddIncomingInspectionPage': () => import('@/pages/dv/incoming/AddIncoming/AddIncomingPage'),
   '/AddMacSpotCheckPage': () => import('@/pages/dv/check/AddSpotCheck/AddSpotCheckPage'),
+  '/AddMainStation': () => import('@/pages/dv/station/Station/StationPage'),
   '/AddMaterialBindingPage': () => import('@/pages/dv/materialBinding/Binding/TaskBindingPage'),
   '/AddMaterialLabelPage': fromInside(() => import('@/pages/dv/materialBinding/LabelForm/LabelFormPage')),
   '/AddMoldSpotCheckPage': () => import('@/pages/dv/check/AddSpotCheck/AddSpotCheckPage'),
@@ -154,6 +155,8 @@ export const routes: Record<string, OpenPage> = {
   '/MacSpotCheckChildTaskPage': fromInside(() => import('@/pages/dv/check/MergedChecks/MergedChecksPage')),
   '/MacSpotCheckTaskDetail': needs('spotCheckId', () => import('@/pages/dv/check/SpotCheck/SpotCheckPage')),
   '/MacSpotCheckTaskListPage': () => import('@/pages/dv/check/SpotChecks/SpotChecksPage'),
+  '/MainStationDetail': needs('stationId', () => import('@/pages/dv/station/Station/StationPage')),
+  '/MainStationManage': () => import('@/pages/dv/station/Stations/StationsPage'),
   '/MaterialBarrelDetailPage': needs(
     'bucketId',
     () => import('@/pages/dv/materialBinding/BindingDetail/BucketBindingDetailPage'),
@@ -304,6 +307,7 @@ export const routes: Record<string, OpenPage> = {
   '/UserGuidePage': () => import('@/pages/dv/me/UserGuide/UserGuidePage'),
   '/UseTutorialPage': () => import('@/pages/dv/me/UseTutorial/UseTutorialPage'),
   '/VideoPlayPage': fromInside(() => import('@/ui_kit/VideoPlay/VideoPlayPage')),
+  '/VisualMainStationDetail': () => import('@/pages/dv/station/VirtualStation/VirtualStationPage'),
   '/VKOProcessPage': needs('dataId', () => import('@/pages/dv/craftSheet/CraftSheetPage')),
   '/WebLoginPage': fromInside(() => import('@/pages/dv/account/WebLogin/WebLoginPage')),
 };
