@@ -5,13 +5,17 @@ import type { RouteEntity } from '@/entity/choose/RouteEntity';
 
 export const goProductRecordListPage = () => Navigator.push('/ProductRecordListPage');
 
+/** Closed with true when a product was added. */
+export const goAddProductPage = () => Navigator.push('/AddProductPage');
+
 export interface ProductDetailArgs {
-  productId: string;
+  productId: string | null;
+  /** True unless said otherwise. */
   canEdit?: boolean;
+  /** The product can be edited, but not deleted. */
   onlyEdit?: boolean;
-  /** Called after the product was changed. */
-  refreshBlock?: () => void;
 }
+/** Closed with true when the product was changed or deleted. */
 export const goProductDetailPage = (args: ProductDetailArgs) => Navigator.push('/ProductDetailPage', args);
 
 export interface SelectProductArgs {

@@ -14,6 +14,7 @@ import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
+import { tagsRow } from '@/page_kit/form/tagsRow';
 import { filesRow } from '@/page_kit/record/filesRow';
 import { S } from '@/resources/S';
 import {
@@ -26,7 +27,6 @@ import {
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, edit, type EditRow, gap, own, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
-import { DvSpecialView } from '@/ui_kit/DvSpecialView/DvSpecialView';
 import { decimal, TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
 const noGroup = '0';
@@ -125,7 +125,14 @@ export class MouldController extends FormController<MoldEditArgs> {
       opening: pure(t.kai_mo_trip, { key: 'openTrip', ...length }),
       runner: pure(t.water_weight, { key: 'waterWeight', ...measure, unit: t.g }),
       drawing: edit(t.drawing_no, { key: 'drawingNo' }),
-      cores: this.coresRow(mould?.mouren),
+      cores: tagsRow(this, t.mold_insert_label, {
+        value: (mould?.mouren?.split(',') ?? []).filter(Boolean).map((name) => ({ name })),
+        add: async () => {
+          const name = await DvDialog.showInputDialog(t.mold_add_cavity);
+          return name ? { name } : undefined;
+        },
+        send: (cores) => ({ mouren: cores.map(({ name }) => name).join() }),
+      }),
       supplier: edit(t.mold_supplier, { key: 'moldSupplier' }),
       code: edit(t.mold_bar, { key: 'moldBar' }),
       place: edit(t.deposit_position_text, { key: 'location' }),
@@ -154,29 +161,6 @@ export class MouldController extends FormController<MoldEditArgs> {
     if (status) this.route.outcome = true;
     return status;
   };
-
-  private coresRow(all?: string | null) {
-    const { mold_insert_label, mold_add_cavity } = S.loaded;
-    let cores = (all?.split(',') ?? []).filter(Boolean).map((name) => ({ name }));
-    const set = (value: typeof cores) => {
-      cores = value;
-      this.update();
-    };
-    const add = async () => {
-      const name = await DvDialog.showInputDialog(mold_add_cavity);
-      if (name) set([...cores, { name }]);
-    };
-    const draw = (readOnly: boolean) => (
-      <DvSpecialView
-        title={mold_insert_label}
-        value={cores}
-        readOnly={readOnly}
-        onChange={set}
-        onAdd={() => void this.once(add)}
-      />
-    );
-    return own(draw, { send: () => ({ mouren: cores.map(({ name }) => name).join() }) });
-  }
 
   override get menu(): Action[] {
     const { public_record, edit: change, delete: remove, mold_delete_msg } = S.loaded;

@@ -1,0 +1,33 @@
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { own, type Sent } from '@/ui_kit/DvForm/DvFormEntity';
+import { DvSpecialView } from '@/ui_kit/DvSpecialView/DvSpecialView';
+
+interface Options<T> {
+  value: T[];
+  /** Asks for one more; nothing when the user changes his mind. */
+  add: (value: T[]) => Promise<T | undefined>;
+  send: (value: T[]) => Sent;
+}
+
+/** A row for several things that were chosen or named, each a tag: for what is not chosen all at once. */
+export function tagsRow<T extends { name: string | null }>(
+  page: DvPageController,
+  title: string,
+  { value: begin, add, send }: Options<T>,
+) {
+  let value = begin;
+  const set = (next: T[]) => {
+    value = next;
+    page.update();
+  };
+  const addOne = async () => {
+    const one = await add(value);
+    if (one) set([...value, one]);
+  };
+  return own(
+    (readOnly) => (
+      <DvSpecialView title={title} value={value} readOnly={readOnly} onChange={set} onAdd={() => void page.once(addOne)} />
+    ),
+    { title, send: () => send(value) },
+  );
+}
