@@ -67,7 +67,7 @@ export const OssNativeUtil = {
     return pictures.map(({ ossKey }) => stored.get(ossKey) ?? { ossKey, uploadOk: false });
   },
 
-  /** Whether the file now lies in the store. A failure on the host's side reaches the caller. */
+  /** Whether the file now lies in the store; what has arrived is not sent again. A failure on the host's side reaches the caller. */
   uploadSingleFile: async (ossKey: string, filePath: string, onProgress?: OnProgress) =>
     (await import('./uploadSingleFile')).uploadSingleFile(ossKey, filePath, onProgress),
 

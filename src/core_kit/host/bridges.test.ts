@@ -179,18 +179,22 @@ describe('a store that keeps silent', () => {
     expect(calls[1]!.arguments.ossKeyAndPaths).toEqual(arrived);
   });
 
-  test('has 20 seconds from one progress of a file to the next', async () => {
-    const upload = uploadSingleFile('k', '/f');
+  test('has 20 seconds from one progress of a file to the next, and what arrives later is not sent again', async () => {
+    const upload = uploadSingleFile('late', '/f');
     expect(await after(19, upload)).toBe('goes on');
     tell({ channel: 'host/ossEvent', event: { tag: calls[0]!.arguments.tag, currentSize: 1, totalSize: 9 } });
     expect(await after(19, upload)).toBe('goes on');
     expect(await after(1, upload)).toBe(false);
+    tell({ id: calls[0]!.id, result: { code: 1 } });
+    await after(0, upload);
+    expect(await uploadSingleFile('late', '/f')).toBe(true);
+    expect(calls).toHaveLength(1);
   });
 });
 
 test('a single upload lets the error of the host through', async () => {
   reply = () => hostError;
-  await expect(uploadSingleFile('k', '/f')).rejects.toThrow('Broken');
+  await expect(uploadSingleFile('broken', '/f')).rejects.toThrow('Broken');
 });
 
 test.each([

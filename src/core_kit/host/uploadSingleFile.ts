@@ -3,9 +3,15 @@ import { uuid } from '../uuid';
 import { HostShell } from './HostShell';
 import type { OnProgress } from './OssNativeUtil';
 
+/** What lies in the store, by key: also what has arrived there when nobody waited for it any more. */
+const stored = new Set<string>();
 const running = new Map<string, OnProgress>();
 let listening: Promise<void> | undefined;
 
+interface Reply {
+  code: number;
+  msg?: string;
+}
 interface Progress {
   tag: string;
   currentSize: number;
@@ -16,7 +22,14 @@ const report = (event: unknown) => {
   running.get(tag)?.(currentSize, totalSize);
 };
 
+async function send(args: { ossKey: string; filePath: string; tag: string }) {
+  const reply = (await HostShell.call('oss', 'ossUploadFile', { ...args, mime: null })) as Reply | null;
+  if (reply?.code === 1) stored.add(args.ossKey);
+  return reply;
+}
+
 export async function uploadSingleFile(ossKey: string, filePath: string, onProgress?: OnProgress) {
+  if (stored.has(ossKey)) return true;
   const tag = uuid();
   listening ??= HostShell.listen('ossEvent', report);
   await listening;
@@ -26,9 +39,9 @@ export async function uploadSingleFile(ossKey: string, filePath: string, onProgr
         heard();
         onProgress?.(...progress);
       });
-      return HostShell.call('oss', 'ossUploadFile', { ossKey, filePath, mime: null, tag });
+      return send({ ossKey, filePath, tag });
     });
-    const { code, msg } = (reply ?? { code: 0, msg: 'Silence' }) as { code: number; msg?: string };
+    const { code, msg } = reply ?? { code: 0, msg: 'Silence' };
     if (code !== 1) console.debug('OssNativeUtil', msg);
     return code === 1;
   } finally {

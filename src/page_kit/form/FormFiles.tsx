@@ -19,7 +19,9 @@ export interface FormFile {
   state: 'uploading' | 'uploaded' | 'failed' | 'tooLarge';
   /** Where it lies on the phone. */
   filePath?: string;
-  /** Its key in the object store, once it has arrived there. */
+  /** The key under which it is sent to the object store, at each try. */
+  ossKey?: string;
+  /** The same once it has arrived there. */
   imgKey: string | null;
   /** Draws its line anew; set by the view. */
   draw?: () => void;
@@ -98,13 +100,13 @@ export class FormFiles implements OwnRow {
   };
 
   private async bring(file: FormFile) {
-    const key = Tools.createOssKey(this.folder, file.fileName ?? '');
+    file.ossKey ??= Tools.createOssKey(this.folder, file.fileName ?? '');
     const onProgress = (sentSize: number, fileSize: number) => {
       Object.assign(file, { sentSize, fileSize });
       file.draw?.();
     };
-    const upload = file.filePath && OssNativeUtil.uploadSingleFile(key, file.filePath, onProgress).catch(() => false);
-    Object.assign(file, (await upload) ? { state: 'uploaded', imgKey: key } : { state: 'failed' });
+    const upload = file.filePath && OssNativeUtil.uploadSingleFile(file.ossKey, file.filePath, onProgress).catch(() => false);
+    Object.assign(file, (await upload) ? { state: 'uploaded', imgKey: file.ossKey } : { state: 'failed' });
   }
 
   /** What was uploaded here, nothing else refers to. */
