@@ -218,6 +218,7 @@ export const routes: Record<string, OpenPage> = {
   '/OrgProductAddEditSinglePage': fromInside(() => import('@/pages/dv/organisation/ProductionUser/ProductionUserPage')),
   '/OrgProductAddMorePage': () => import('@/pages/dv/organisation/ProductionUser/NewProductionUsersPage'),
   '/OrgSearchList': () => import('@/pages/dv/organisation/OrganisationSearch/OrganisationSearchPage'),
+  '/ParaEditRecord': () => import('@/pages/dv/record/ParaEditRecord/ParaEditRecordPage'),
   '/ParentDirectory': () => import('@/pages/dv/energy/ChooseParent/ChooseParentPage'),
   '/PersonDeviceListPage': () => import('@/pages/dv/cloudPan/SmartCategory/CategoriesPage'),
   '/PlanAddAllotAssemblyPage': needs('processTaskId', () => import('@/pages/dv/plan/StepAllotTask/StepAllotTaskPage')),

@@ -1,0 +1,20 @@
+import { rows } from './locators';
+import { scrollUntil } from './scrollUntil';
+import { expect, test } from './test';
+
+// Plants count the pages in different places.
+for (const [systemType, operation] of [
+  ['IMM', 'GET/parametricModifierList'],
+  ['CNC', 'GET/getCncMachineParaList'],
+] as const) {
+  test.describe(systemType, () => {
+    test.use({ login: { systemType } });
+
+    test('what was changed on the machines is read page by page', async ({ page, factory }) => {
+      await page.goto('/#/ParaEditRecord');
+      await expect(rows(page).first()).toContainText(/ → /);
+      await rows(page).first().hover();
+      await scrollUntil(page, () => expect(factory.received(operation).map(({ query }) => query.page)).toEqual(['1', '2']));
+    });
+  });
+}
