@@ -132,6 +132,8 @@ export interface ImageBoxRow extends Row<ImageUrl[], string, string | null> {
   type: 'imageBox';
   /** Where the pictures lie in the object store. */
   folder: string;
+  /** Brings them to another one, in the way of `BoxUploadUtil.ossUpload`. */
+  upload?: (pictures: ImageUrl[], inBackground?: boolean) => Promise<string | null | false>;
   maxCount?: number;
   hideCount?: boolean;
   /** They stand large at the head of the form: what shows there as long as there are none. */

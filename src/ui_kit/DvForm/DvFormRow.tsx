@@ -175,6 +175,7 @@ export class DvFormRow extends Component<Props> {
     const readOnly = all.readOnly || holds(row.readOnly);
     const looks = [
       style.row,
+      row.type === 'header' && style.headed,
       (Boolean(tip) || buttons.length > 0) && style.shared,
       !all.readOnly && readOnly && textOf(row) !== undefined && style.locked,
       refused && faultOf(row) && style.refused,
