@@ -135,6 +135,11 @@ export default [
       Array.from({ length: Math.max(1, Math.round((end - first) / day)) }, (_, i) => first + i * day);
     const dateOf = (at: number, between: string) => toMinute(at).slice(5, 10).replace('-', between);
     const month = lastDays(from, to);
+    const averages = (days: number[]) => ({
+      averageOperatingRate: (sum(days.map((at) => punctual('start', at))) / days.length).toFixed(1),
+      averageCompletionRate: (sum(days.map((at) => punctual('end', at))) / days.length).toFixed(1),
+    });
+    const week = lastDays(today - 7 * day, today);
     return {
       taskState: {
         totalQtyTaskSheets: plant.tasks.length,
@@ -144,13 +149,15 @@ export default [
       },
       statistics_today: { punctualityRate: punctual('start', today), timelyCompletionRate: punctual('end', today) },
       statistics_7day: {
-        operatingArray: lastDays(today - 7 * day, today).map((at) => ({
+        ...averages(week),
+        operatingArray: week.map((at) => ({
           date: dateOf(at, '/'),
           operatingUseRate: punctual('start', at),
           completionUseRate: punctual('end', at),
         })),
       },
       statistics_30day: {
+        ...averages(month),
         operatingArray: month.map((at) => ({ date: dateOf(at, '-'), useRate: punctual('start', at) })),
         completionData: month.map((at) => ({ date: dateOf(at, '-'), useRate: punctual('end', at) })),
       },
@@ -188,14 +195,14 @@ export default [
     const all = hours();
     const reasons = ['待料', '换模', '设备故障', '调机', '品质异常'].map((stopReason, i) => ({
       stopReason,
-      duration: Math.round(all * [0.28, 0.22, 0.17, 0.12, 0.08][i]! * 10) / 10,
+      duration: `${(all * [0.28, 0.22, 0.17, 0.12, 0.08][i]!).toFixed(1)}h`,
     }));
     return {
       totalTime: `${all.toFixed(1)}h`,
       stopReasonList: reasons,
       stopStateList: Object.entries(stopNames).map(([state, stopState]) => ({
         stopState,
-        duration: Math.round(hours(state) * 10) / 10,
+        duration: `${hours(state).toFixed(1)}h`,
       })),
     };
   }),

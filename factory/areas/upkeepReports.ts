@@ -206,7 +206,7 @@ export default [
             moldName,
             moldNo: mould.number,
             count: num,
-            timely: percent(num, due.filter(({ object }) => object === mould).length),
+            timely: percent(num, due.filter(({ object }) => object.name === moldName).length),
             fixNum: repaired.filter(({ object }) => object.id === mould.id).length,
             color: '',
           };

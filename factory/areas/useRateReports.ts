@@ -103,7 +103,9 @@ export default [
   ),
   get(reports('GET/listMachineUseRateByShift', 'v3', 'v2'), (call) => {
     const { clock } = call.store;
-    const { start } = shifts.find(({ id }) => id === call.params.shiftId) ?? shifts[0]!;
+    const shift = shifts.find(({ id }) => id === call.params.shiftId);
+    if (!shift) return tableFor(call, spansOf(call.need('date'), clock.now()));
+    const { start } = shift;
     const begun = spansOf(call.need('date'), clock.now()).filter(({ from }) => from + start < clock.now());
     return tableFor(call, begun, ({ from }) => ({ from: from + start, to: Math.min(from + start + 12 * hour, clock.now()) }));
   }),

@@ -14,12 +14,13 @@ export const ReportDataEntity = entity({
 });
 export type ReportDataEntity = RecordOf<typeof ReportDataEntity>;
 
-/** A table that the server has laid out. Where the head has a cell more than the rows, the first column shows the rows' names. */
-export const LmtReportEntity = entity({
+export const reportFields = {
   reportCate: listOf(ReportCateEntity),
   reportData: listOf(ReportDataEntity),
   reportChartArrays: listOf(raw),
-});
+};
+/** A table that the server has laid out. Where the head has a cell more than the rows, the first column shows the rows' names. */
+export const LmtReportEntity = entity(reportFields);
 export type LmtReportEntity = RecordOf<typeof LmtReportEntity>;
 
 /** One table from its pages; the titles are those of the first. */

@@ -17,7 +17,7 @@ const tabs: Record<string, (() => Promise<Record<string, Page>>) | undefined> = 
   '8': () => import('@/pages/dv/maintenance/Maintenances/HomeMaintenancesPage'),
   '9': () => import('@/pages/dv/fix/FixList/FixListPage'),
   '10': () => import('@/pages/dv/call/Call/CallPage'),
-  '11': () => import('../HomeProduction/HomeProductionPage'),
+  '11': () => import('@/pages/dv/report/ProductionRecords/ProductionRecordsPage'),
 };
 
 interface Props {

@@ -1,9 +1,12 @@
+import menuFilter from 'assets/images/common/ic_saixuan_20_white.png';
 import filter from 'assets/images/rawMaterial/ic_shuaixuan.png';
 import { daysAgo } from '@/core_kit/dates';
+import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ProductionRecordApi } from '@/network/api/ProductionRecordApi';
+import type { Action } from '@/page_kit/action/Action';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -14,9 +17,20 @@ import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { showSortDrawer } from '@/ui_kit/DvSortDrawer/showSortDrawer';
 
-/** What one machine has produced. */
-export class HomeProductionController extends ListController<LmtReportEntity, object, MachinePage> {
-  readonly title = S.loaded.product_label;
+interface Args {
+  /** "1": the page is about the given machine alone, and has no head bar. */
+  fromHome: string;
+  machineId: string;
+  machineName: string;
+}
+
+/** What the machines have produced; or one of them, as a tab of its page. */
+export class ProductionRecordsController extends ListController<LmtReportEntity, Args, MachinePage> {
+  readonly title = this.outer ? S.loaded.product_label : S.loaded.production_record;
+  /** The one machine that it is about. */
+  private readonly machineId =
+    this.outer?.machineId ?? (this.getArgOrParams('fromHome') === '1' ? this.getArgOrParams('machineId') : undefined);
+  readonly hasHead = !this.machineId;
   private minDate: Date | null = null;
   /** The product that the user searches for, by name, number or kind. */
   private product?: string;
@@ -37,15 +51,39 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
     query: {},
     column: () => ({ title: S.loaded.screen, icon: filter, onOpen: () => this.arrangeColumns() }),
   };
-  override readonly filters = [this.shift, this.period, this.arrangement];
+  private readonly machine = this.outer ? undefined : this.machines();
+  override readonly filters = [
+    ...(this.machine ? [this.machine] : []),
+    this.shift,
+    this.period,
+    ...(this.hasHead ? [] : [this.arrangement]),
+  ];
   readonly lists = new RecordLists<LmtReportEntity>(this, (page) => this.getProductionRecords(page));
+
+  private machines() {
+    const { machineId } = this;
+    if (machineId) {
+      const only = { title: this.getArgOrParams('machineName') ?? '', titleId: machineId };
+      return new OneOf('machineId', () => [only], { locked: () => true });
+    }
+    const machines = DropDownApi.getNormalDropdownOption(DropType.stoppableMachines);
+    return new OneOf('machineId', optionsOf(this, machines, S.loaded.all_devices));
+  }
 
   override onInit() {
     void this.getNormalDropdownOptionOfYear();
     void this.getProductionReportSort();
+    if (this.hasHead) void NavigateNativeUtil.setOrientationMode(OrientationMode.auto);
+  }
+  override onClose() {
+    if (this.hasHead) void NavigateNativeUtil.setOrientationMode(OrientationMode.portrait);
   }
 
-  searchFor(product: string) {
+  override get menu(): Action[] {
+    return [{ text: S.loaded.filter_and_sort, icon: menuFilter, run: () => this.arrangeColumns() }];
+  }
+
+  searchFor(product: string | undefined) {
     this.product = product;
     this.restart();
   }
@@ -67,7 +105,7 @@ export class HomeProductionController extends ListController<LmtReportEntity, ob
   private async getProductionRecords(currentPage: number) {
     const response = await this.send(
       ProductionRecordApi.getProductionRecords({
-        machineId: this.outer?.machineId ?? null,
+        machineId: this.machineId ?? this.machine?.value?.titleId ?? null,
         shiftId: this.shift.value?.titleId,
         startDate: this.period.start!,
         endDate: this.period.end!,

@@ -1,0 +1,94 @@
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { DropDownItem } from '@/entity/DropDownItem';
+import type { OeeIndicator, OeeYear } from '@/entity/report/OeeEntities';
+import type { ApiRequest } from '@/network/Api';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { OeeApi } from '@/network/api/OeeApi';
+import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { convert } from '@/network/convert';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { OneRecord } from '@/page_kit/record/OneRecord';
+import { S } from '@/resources/S';
+import { goOeeReportDetailPage } from '@/router/ReportsRoute';
+import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
+
+/** The latest first. */
+const years = (): ApiRequest<DropDownItem[]> =>
+  convert(OeeApi.getOEEReportYearRange(), ({ data, ...rest }) => ({
+    ...rest,
+    data: data && data.toSorted((a, b) => (a < b ? 1 : -1)).map((year) => ({ title: year, titleId: year })),
+  }));
+const stopReasons = (): ApiRequest<DropDownItem[]> =>
+  convert(StopRecordApi.getAllTheReasonsForDowntime(), ({ data, ...rest }) => ({
+    ...rest,
+    data: data && data.map(({ stopReason, stopReasonId }) => ({ title: stopReason, titleId: stopReasonId })),
+  }));
+
+/** The overall equipment effectiveness of a year, with what it is made of, and why machines stood still. */
+export class OeeController extends DvPageController {
+  /** The ways in which it can be reckoned. */
+  private readonly types = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.oeeTypes));
+  private readonly years = optionsOf(this, years());
+  readonly stopReasons = optionsOf(this, stopReasons());
+  private type?: DropDownItem;
+  private year?: string;
+  /** Another question is another record: its figures never stand under the wrong year. */
+  figures = this.ask();
+
+  private get chosenType(): DropDownItem | undefined {
+    return this.type ?? this.types()[0];
+  }
+  get title() {
+    return this.chosenType?.title ?? 'OEE';
+  }
+  get hasTypes() {
+    return this.types().length > 1;
+  }
+  get yearColumn() {
+    const year = this.year ?? String(new Date().getFullYear()); // which the server takes by itself
+    return {
+      title: year,
+      chosenId: year,
+      options: this.years(),
+      areComing: this.years.areComing?.(),
+      onChange: ({ titleId }: DropDownItem) => {
+        this.year = titleId!;
+        this.restart();
+      },
+    };
+  }
+
+  async chooseType(title: Element) {
+    const entries = this.types().map((type) => ({
+      title: type.title ?? '',
+      titleId: type.titleId ?? '',
+      isChosen: type === this.chosenType,
+      type,
+    }));
+    const choice = await DvDropDownMenu.showFullWidthMenu(title, entries);
+    if (!choice) return;
+    this.type = choice.type;
+    this.restart();
+  }
+
+  nameOf({ cId }: OeeIndicator) {
+    const { device_system_efficiency, device_Performance_efficiency, time_start_rate, scrap_rate } = S.loaded;
+    return [device_system_efficiency, device_Performance_efficiency, time_start_rate][Number(cId ?? 3)] ?? scrap_rate;
+  }
+
+  readonly openIndicator = (indicator: OeeIndicator) => this.open(this.nameOf(indicator), indicator.cId, false);
+  readonly openStopReason = ({ title, titleId }: DropDownItem) => this.open(title, titleId, true);
+  private open(name: string | null, dataType: string | null, isHalt: boolean) {
+    void goOeeReportDetailPage({ id: this.chosenType?.titleId ?? null, name, isHalt, dataType });
+  }
+
+  private restart() {
+    this.figures = this.ask();
+    this.update();
+  }
+  private ask() {
+    return new OneRecord<OeeYear>(this, () =>
+      OeeApi.countOEEReportData({ year: this.year, oeeType: this.chosenType?.titleId ?? undefined }),
+    );
+  }
+}

@@ -1,0 +1,75 @@
+import { flagOrFalse } from '@/core_kit/json/entity';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { OeeDetail } from '@/entity/report/OeeEntities';
+import { OeeApi } from '@/network/api/OeeApi';
+import { convert } from '@/network/convert';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { OneRecord } from '@/page_kit/record/OneRecord';
+import { S } from '@/resources/S';
+import { goOeeReportChildDetailPage, type OeeChildDetailArgs, type OeeDetailArgs } from '@/router/ReportsRoute';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+
+export type OeePeriod = NonNullable<OeeDetail['listData']>[number];
+
+/** One indicator, or the time lost for one reason: the months of a year, or the days of a month. */
+export class OeeDetailController extends DvPageController<Partial<OeeDetailArgs & OeeChildDetailArgs>> {
+  private readonly isHalt = this.getArgOrParams('isHalt', flagOrFalse) ?? false;
+  private readonly dataType = this.getArgOrParams('dataType') ?? null;
+  private readonly oeeType = this.getArgOrParams('id') ?? this.getArgOrParams('oeeType') ?? null;
+  private readonly name = this.getArgOrParams('name') ?? null;
+  /** None for a whole year. */
+  readonly month = this.getArgOrParams('currentMonth');
+  private year = this.getArgOrParams('currentYear') ?? String(new Date().getFullYear());
+  private readonly years = optionsOf(
+    this,
+    convert(OeeApi.getOEEReportYearRange(), ({ data, ...rest }) => ({
+      ...rest,
+      data: data && data.map((year) => ({ title: year, titleId: year })),
+    })),
+  );
+  detail = this.ask();
+
+  get title() {
+    return (this.name ?? '') + (this.isHalt ? S.loaded.duration_ratio : '');
+  }
+  get period() {
+    return `${this.year} ${this.month ?? ''}`;
+  }
+  get columns() {
+    const { year, month } = this;
+    if (month !== undefined) return [];
+    return [
+      {
+        title: year,
+        chosenId: year,
+        options: this.years(),
+        areComing: this.years.areComing?.(),
+        onChange: ({ titleId }: DropDownOption) => {
+          this.year = titleId!;
+          this.detail = this.ask();
+          this.update();
+        },
+      },
+    ];
+  }
+
+  /** Its days. */
+  readonly open = ({ month }: OeePeriod) => {
+    const { oeeType, year, name, isHalt, dataType } = this;
+    void goOeeReportChildDetailPage({ oeeType, currentYear: year, currentMonth: month ?? '', name, isHalt, dataType });
+  };
+
+  private ask() {
+    const { dataType, oeeType, year, month, isHalt } = this;
+    return new OneRecord<OeeDetail>(this, () => {
+      const stops = { stopReasonId: dataType, year };
+      const indicator = { dataType, oeeType, year };
+      if (month === undefined) {
+        return isHalt ? OeeApi.countOEEReportDataForStopReason(stops) : OeeApi.countOEEReportDataDetail(indicator);
+      }
+      return isHalt
+        ? OeeApi.countOEEReportMonthDataForStopReason({ ...stops, month })
+        : OeeApi.countOEEReportMonthDataDetail({ ...indicator, month });
+    });
+  }
+}

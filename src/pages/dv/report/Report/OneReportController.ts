@@ -1,0 +1,30 @@
+import { byRoute } from '../byRoute';
+import { ReportController } from '../ReportController';
+import { productionReports } from './productionReports';
+import { type MakeReport, tabsOf } from './ReportKind';
+import { upkeepReports } from './upkeepReports';
+
+const kinds: Record<string, MakeReport> = { ...productionReports, ...upkeepReports };
+
+/** One of the reports that differ in their questions alone. */
+export class OneReportController extends ReportController {
+  private readonly kind = byRoute(this.route, kinds)(this);
+  readonly title = this.kind.title;
+  override readonly filters = this.kind.filters ?? [];
+  override readonly days = this.kind.days;
+
+  protected override get tabs() {
+    return this.kind.tabs ? tabsOf(this.kind.tabs) : super.tabs;
+  }
+  override get foot() {
+    return this.kind.foot?.(this.lists.shown!) ?? [];
+  }
+
+  protected async read(page: number, tab: string) {
+    const response = await this.send(this.kind.ask(tab, page));
+    // The bars of a further page are drawn against the longest of the first.
+    const first = page > 1 && this.lists.get(tab)?.rows.find((line) => 'bar' in line);
+    for (const line of response.data ?? []) if (first && 'bar' in line) line.bar.most = first.bar.most;
+    return response;
+  }
+}

@@ -1,0 +1,44 @@
+import { daysAgo } from '@/core_kit/dates';
+import type { ApiRequest } from '@/network/Api';
+import type { Action } from '@/page_kit/action/Action';
+import { Days } from '@/page_kit/list/Days';
+import type { Filter } from '@/page_kit/list/Filter';
+import type { Tab } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
+import type { ReportLine } from '../lines';
+import { ownDays, type ReportController, reportDays } from '../ReportController';
+
+/** What makes a report another one. */
+export interface ReportKind {
+  title: string;
+  filters?: Filter[];
+  days?: Days;
+  /** Their ids are their places. */
+  tabs?: string[];
+  /** The ways to further figures, from what shows. */
+  foot?: (tab: string) => Action[];
+  ask: (tab: string, page: number) => ApiRequest<ReportLine[]>;
+}
+export type MakeReport = (page: ReportController) => ReportKind;
+
+export const tabsOf = (titles: string[]): Tab[] => titles.map((title, id) => ({ id: String(id), title }));
+
+/** A button that leads to further figures. */
+export const way = (text: string, open: () => Promise<unknown>): Action => ({ text, color: 'lineBlue', open });
+
+/** Today, the last 7 or 30 days, or the user's own. */
+export const untilToday = () => reportDays(S.loaded.today, daysAgo(30));
+
+/** Reports on maintenance have two tags before the user's own days. */
+export const upkeepDays = () =>
+  new Days({
+    tags: [S.loaded.recent_seven_days, S.loaded.recent_thirty_days, S.loaded.custom],
+    start: daysAgo(30),
+    sheet: () => ({ maxDateTime: new Date() }),
+  });
+
+/** The user's own days, as most operations call them. */
+export function timesOf(days: Days) {
+  const [startTime, endTime] = ownDays(days);
+  return { startTime, endTime };
+}

@@ -1,0 +1,90 @@
+import type { ApiRequest } from '@/network/Api';
+import { ProductionReportsApi } from '@/network/api/ProductionReportsApi';
+import type { Days } from '@/page_kit/list/Days';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { S } from '@/resources/S';
+import { goDayStatPage, goMonthStatPage, goPlanReportSheetPage, goQtyReportByMac } from '@/router/ReportsRoute';
+import { linesOf, type Words } from '../answer';
+import { inLines } from '../lines';
+import { type MakeReport, timesOf, untilToday, way } from './ReportKind';
+
+const inWords = (request: ApiRequest<unknown>, words: Words = []) => inLines(request, (answer) => linesOf(answer, words));
+const periodOf = (days: Days) => ({ timeType: String(days.chosen), ...timesOf(days) });
+
+const output: MakeReport = () => {
+  const t = S.loaded;
+  const days = untilToday();
+  return {
+    title: t.produce_qty_report,
+    days,
+    foot: () => [
+      way(t.product_count, () => goQtyReportByMac('byProduct')),
+      way(t.mold_count, () => goQtyReportByMac('byMold')),
+      way(t.device_count, () => goQtyReportByMac('byDevice')),
+    ],
+    ask: () =>
+      inWords(ProductionReportsApi.getProductReport({ dateType: String(days.chosen), ...timesOf(days) }), [
+        [/total/i, t.total_produce_qty],
+      ]),
+  };
+};
+
+const plans: MakeReport = () => {
+  const t = S.loaded;
+  const days = untilToday();
+  return {
+    title: t.plan_report_label,
+    days,
+    tabs: [t.plan_status_label, t.plan_number_rank, t.product_number_planned_rank],
+    foot: () => [
+      way(t.planned_number_label, () => goPlanReportSheetPage('plannedQty')),
+      way(t.finish_number, () => goPlanReportSheetPage('accomplishedQty')),
+    ],
+    ask(tab, currentPage) {
+      const period = periodOf(days);
+      if (tab === '0') return inWords(ProductionReportsApi.getPlanReportPlanQty(period));
+      if (tab === '1') return inWords(ProductionReportsApi.getProductPlanNumberRanking({ ...period, currentPage }));
+      return inWords(ProductionReportsApi.getProductPlanQtyRanking({ ...period, currentPage }));
+    },
+  };
+};
+
+const energy: MakeReport = () => {
+  const t = S.loaded;
+  const unit = new OneOf('dateType', () => [t.by_month, t.by_year].map((title, id) => ({ title, titleId: String(id) })));
+  return {
+    title: t.energy_report_title,
+    filters: [unit],
+    ask: () =>
+      inLines(ProductionReportsApi.getElectricStatements(unit.value!.titleId!), (report) => [
+        { figures: (report.electricStatementList ?? []).map(({ title, value }) => ({ label: title, value })) },
+        { heading: t.electricity_consumption_kwh },
+        ...linesOf(report.electricCompareList),
+        { heading: t.percent },
+        ...linesOf(report.electricProportionList),
+      ]),
+  };
+};
+
+const stops: MakeReport = () => {
+  const t = S.loaded;
+  const days = untilToday();
+  return {
+    title: t.stop_report_forms,
+    days,
+    foot: () => [way(t.count_by_day, goDayStatPage), way(t.count_by_month, goMonthStatPage)],
+    ask: () =>
+      inWords(ProductionReportsApi.getMachineStopReport(periodOf(days)), [
+        [/reason.*(list|top)/i, t.stop_reason_top5],
+        [/stat.*(list|rank)/i, t.stop_state_ranking],
+        [/total/i, t.duration],
+      ]),
+  };
+};
+
+export const productionReports = {
+  '/ProduceQtyReportPage': output,
+  '/PlanReportPage': plans,
+  '/EnergyReportPage': energy,
+  '/StopReportPage': stops,
+};

@@ -1,0 +1,29 @@
+import { hexToColor } from '@/page_kit/record/hexToColor';
+import { LmtTable } from '@/page_kit/record/LmtTable';
+import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
+import { Headline } from './Headline';
+import type { Bar, ReportLine } from './lines';
+import style from './ReportLineView.module.css';
+
+const RankedBar = ({ title, label, value, most, color, secondValue }: Bar) => (
+  <div class={style.bar}>
+    <span class={style.title}>{title}</span>
+    <span class={style.value}>{label}</span>
+    <DvHorizontalProgressBar
+      class={style.progress}
+      value={value}
+      maxValue={most}
+      color={hexToColor(color)}
+      secondValue={secondValue}
+      fillSecond
+    />
+  </div>
+);
+
+/** One line of a report. */
+export function ReportLineView({ row }: { row: ReportLine }) {
+  if ('figures' in row) return <Headline figures={row.figures} />;
+  if ('heading' in row) return <h2 class={style.heading}>{row.heading}</h2>;
+  if ('bar' in row) return <RankedBar {...row.bar} />;
+  return <LmtTable onPage report={row.table} />;
+}

@@ -1,0 +1,4 @@
+import { OutputController } from './OutputController';
+import { tablePage } from './tablePage';
+
+export const OutputPage = tablePage(OutputController);

@@ -1,0 +1,4 @@
+import { PlanSheetController } from './PlanSheetController';
+import { tablePage } from './tablePage';
+
+export const PlanSheetPage = tablePage(PlanSheetController);

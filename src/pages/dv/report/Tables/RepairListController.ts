@@ -1,0 +1,71 @@
+import { daysAgo, toDay } from '@/core_kit/dates';
+import type { DropDownItem } from '@/entity/DropDownItem';
+import type { Target } from '@/entity/Target';
+import type { ApiRequest } from '@/network/Api';
+import { DropDownApi, DropType } from '@/network/api/DropDownApi';
+import { FixApi } from '@/network/api/FixApi';
+import { UpkeepReportsApi } from '@/network/api/UpkeepReportsApi';
+import { convert } from '@/network/convert';
+import { OneOf } from '@/page_kit/list/OneOf';
+import { optionsOf } from '@/page_kit/list/optionsOf';
+import { Period } from '@/page_kit/list/Period';
+import { S } from '@/resources/S';
+import type { DeviceFixDetailArgs, MoldFixCountArgs } from '@/router/ReportsRoute';
+import { TableController } from './TableController';
+
+/** How many days before today each tag of the report begins. */
+const tags = [0, 7, 30];
+
+/** The repairs behind a report: of machines or of moulds, of one of them, or of one kind of problem. */
+export class RepairListController extends TableController<DeviceFixDetailArgs & MoldFixCountArgs> {
+  private readonly target: Target = this.route.name.startsWith('/Mold') ? 'mold' : 'device';
+  /** What the report is about: 0 how many, 1 how long, 2 which problems, 3 where. */
+  private readonly kind = String(this.getArg('reportType') ?? this.getArg('fixType') ?? this.getParams('reportType') ?? '0');
+  readonly title = this.getArgOrParams('title') ?? this.usualTitle;
+
+  private readonly subject = new OneOf('fixId', optionsOf(this, this.subjects, this.allTitle));
+  private readonly period = new Period(['startTime', 'endTime'], { since: this.start });
+  override readonly filters = [this.subject, this.period];
+
+  override onInit() {
+    super.onInit();
+    const end = this.getArg('endDateTime');
+    if (end) this.period.end = end;
+  }
+
+  private get usualTitle() {
+    const { fix_num_count, fix_time_count, problem_type_count, fault_type_count } = S.loaded;
+    return [fix_num_count, fix_time_count, problem_type_count, fault_type_count][Number(this.kind)] ?? fix_num_count;
+  }
+  private get allTitle() {
+    const { all_devices, all_mold, all_problem, all_part } = S.loaded;
+    if (this.kind < '2') return this.target === 'device' ? all_devices : all_mold;
+    return this.kind === '2' ? all_problem : all_part;
+  }
+  private get subjects(): ApiRequest<DropDownItem[]> {
+    if (this.kind < '2') {
+      return DropDownApi.getNormalDropdownOption(this.target === 'device' ? DropType.stoppableMachines : DropType.usedMoulds);
+    }
+    const entries = FixApi.getDictionaryData(this.target, { dataType: this.kind === '2' ? '1' : '0' });
+    return convert(entries, ({ data, ...rest }) => ({
+      ...rest,
+      data: data && data.map(({ id, name }) => ({ titleId: id, title: name })),
+    }));
+  }
+  private get start() {
+    const tag = this.getArg('selectTime') ?? Number(this.getArg('timeType') ?? 2);
+    return this.getArg('startDateTime') ?? daysAgo(tags[tag] ?? 30);
+  }
+
+  protected ask() {
+    const { start, end } = this.period;
+    const isWhole = this.target === 'device' ? this.kind === '0' : this.kind === '3';
+    return UpkeepReportsApi.getFixReportList(this.target, {
+      fixId: this.subject.value?.titleId,
+      startTime: start && toDay(start),
+      endTime: end && toDay(end),
+      fixType: isWhole ? '0' : '1',
+      reportType: this.kind,
+    });
+  }
+}

@@ -1,0 +1,4 @@
+import { StopDaysController } from './StopDaysController';
+import { tablePage } from './tablePage';
+
+export const StopDaysPage = tablePage(StopDaysController);

@@ -1,0 +1,4 @@
+import { tablePage } from './tablePage';
+import { UseRateTableController } from './UseRateTableController';
+
+export const UseRateTablePage = tablePage(UseRateTableController);

@@ -1,0 +1,86 @@
+import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import { S } from '@/resources/S';
+import { type Figure, numberIn, type ReportLine } from './lines';
+
+// Some reports answer with fields that nobody has written down. What they say can be shown all the same: single values are figures, lists of
+// records are rankings or tables.
+
+type Values = Record<string, unknown>;
+/** What fields are called on the screen, by a part of their names; the first that fits. */
+export type Words = [part: RegExp, text: string][];
+
+const isRecord = (value: unknown): value is Values => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isValue = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const isNumber = (value: unknown) => isValue(value) && /^-?[\d.,]+\s?(%|h|kWh)?$/.test(String(value));
+/** They are for the app, not for people. */
+const isSilent = (name: string) =>
+  /^(id|color|icon|imgs?|sort|type|max)$|(Id|Ids|Color|Icon|Imgs?|Sort|Type)$|^max[A-Z]/.test(name);
+
+const usual = (): Words => [
+  [/rate|percent|ratio|proportion/i, S.loaded.percent],
+  [/hour|time|duration/i, S.loaded.duration],
+  [/date|day|month/i, S.loaded.date],
+  [/total/i, S.loaded.totalMaterial],
+  [/qty|quantity|num|count|value/i, S.loaded.material_info_num],
+  [/name|title|reason|state/i, S.loaded.name_label],
+];
+
+/** The server's own name stays where no word is known, and where a word would stand for two fields. */
+function titlesOf(names: string[], words: Words) {
+  const all = [...words, ...usual()];
+  const titles = names.map((name) => all.find(([part]) => part.test(name))?.[1] ?? name);
+  return titles.map((title, i) => (titles.indexOf(title) === titles.lastIndexOf(title) ? title : `${title} ${names[i]}`));
+}
+
+const fieldsOf = (records: Values[]) =>
+  [...new Set(records.flatMap(Object.keys))].filter((name) => !isSilent(name) && records.some((record) => isValue(record[name])));
+
+const textOf = (value: unknown) => (typeof value === 'number' ? value.toLocaleString('en') : isValue(value) ? String(value) : '');
+
+/** What is no number comes first. */
+function tableOf(records: Values[], words: Words): LmtReportEntity {
+  const isText = (name: string) => records.some((record) => isValue(record[name]) && !isNumber(record[name]));
+  const fields = fieldsOf(records);
+  const names = [...fields.filter(isText), ...fields.filter((name) => !isText(name))];
+  return LmtReportEntity.read({
+    reportCate: titlesOf(names, words).map((title) => ({ title })),
+    reportData: records.map((record) => ({
+      data: names.map((name) => ({ value: textOf(record[name]), color: record.color })),
+    })),
+  });
+}
+
+/** Names with one number each are a ranking. */
+function linesOfList(list: Values[], words: Words): ReportLine[] {
+  const table = tableOf(list, words);
+  const rows = (table.reportData ?? []).map(({ data }) => data ?? []);
+  if (!rows.every((cells) => cells.length === 2 && isNumber(cells[1]!.value))) return [{ table }];
+  const most = Math.max(...rows.map(([, cell]) => numberIn(cell!.value)));
+  return rows.map(([name, cell]) => ({
+    bar: {
+      title: name!.value ?? '',
+      label: cell!.value ?? '',
+      value: numberIn(cell!.value),
+      most,
+      color: name!.color ?? undefined,
+    },
+  }));
+}
+
+/** Any answer from above: its figures, then its lists. */
+export function linesOf(answer: unknown, words: Words = []): ReportLine[] {
+  if (Array.isArray(answer)) return answer.length ? linesOfList(answer.filter(isRecord), words) : [];
+  if (!isRecord(answer)) return [];
+  if (Array.isArray(answer.reportCate)) return [{ table: LmtReportEntity.read(answer) }];
+  const names = fieldsOf([answer]);
+  const titles = titlesOf(names, words);
+  const figures = names.map((name, i): Figure => ({ label: titles[i]!, value: textOf(answer[name]) }));
+  const lists = Object.entries(answer).filter(([, value]) => (Array.isArray(value) ? value.some(isRecord) : isRecord(value)));
+  return [
+    ...(figures.length ? [{ figures }] : []),
+    ...lists.flatMap(([name, list]) => {
+      const heading = words.find(([part]) => part.test(name))?.[1];
+      return [...(heading ? [{ heading }] : []), ...linesOf(list, words)];
+    }),
+  ];
+}

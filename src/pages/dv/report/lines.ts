@@ -1,0 +1,32 @@
+import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import type { ApiRequest } from '@/network/Api';
+import { convert } from '@/network/convert';
+
+export interface Figure {
+  label: string;
+  value: string;
+  /** How it is reckoned. */
+  tip?: string;
+}
+
+export interface Bar {
+  title: string;
+  /** At the right end: the value as people read it. */
+  label: string;
+  value: number;
+  /** Of the longest bar. */
+  most: number;
+  color?: string;
+  /** A second part of the bar, in another colour. */
+  secondValue?: number;
+}
+
+/** What a report consists of, from the top down. */
+export type ReportLine = { figures: Figure[] } | { heading: string } | { bar: Bar } | { table: LmtReportEntity };
+
+/** A number as the server writes it, with its unit perhaps; 0 for what is none. */
+export const numberIn = (text: string | null | undefined) => parseFloat(text?.replaceAll(',', '') ?? '') || 0;
+
+/** What the server answers, put into lines. */
+export const inLines = <T>(request: ApiRequest<T>, linesOf: (data: T) => ReportLine[]): ApiRequest<ReportLine[]> =>
+  convert(request, ({ data, ...rest }) => ({ ...rest, data: data && linesOf(data) }));
