@@ -52,6 +52,7 @@ export const Edit = ({ row, onChange }: Props<EditRow>) => {
         onChange={onChange}
         onDelayedChange={row.onDelayedChange}
         onFocusChange={(hasFocus) => void (hasFocus || onLeave?.())}
+        onSubmit={onLeave && (() => (document.activeElement as HTMLElement | null)?.blur())} // the keyboard would go, and the focus stay
         class={`${style.input} ${red ? style.red : ''}`}
       />
       <Unit text={unit} />
