@@ -15,6 +15,7 @@ const ourNames = {
   organId: 'nodeId',
   pushMacType: 'systemType',
   isSon: 'isUnit',
+  accId: 'companyId',
   canChangeMac: 'canChangeMachine',
 };
 

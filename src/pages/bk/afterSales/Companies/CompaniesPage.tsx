@@ -1,0 +1,110 @@
+import yellow from 'assets/images/bk/repair/ic_weirenzheng_huang_12.png';
+import grey from 'assets/images/bk/repair/ic_weirenzheng_hui_12.png';
+import green from 'assets/images/bk/repair/ic_weirenzheng_lv_12.png';
+import down from 'assets/images/bk/repair/ic_zhankai_16.png';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { page } from '@/core_kit/pages/page';
+import { type Action, buttonsOf } from '@/page_kit/action/Action';
+import { RecordView } from '@/page_kit/record/RecordView';
+import { S } from '@/resources/S';
+import { DvCircleView } from '@/ui_kit/DvCircleView/DvCircleView';
+import { DvForm } from '@/ui_kit/DvForm/DvForm';
+import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
+import { DvHeadMenuButton } from '@/ui_kit/DvHeadMenuButton/DvHeadMenuButton';
+import { DvSelectButton } from '@/ui_kit/DvSelectButton/DvSelectButton';
+import { CompanyFacts } from '../CompanyFacts';
+import { ServiceHead } from '../ServiceHead';
+import { CompaniesController } from './CompaniesController';
+import style from './CompaniesPage.module.css';
+
+interface Props {
+  controller: CompaniesController;
+}
+
+/** By what the service calls them. */
+const marks: Record<string, [color: string, icon: string]> = {
+  待认证: ['#faad14', yellow],
+  未认证: ['#bfbfbf', grey],
+  已认证: ['#73d13d', green],
+};
+
+function Head({ controller, title, action }: Props & { title: string; action?: Action }) {
+  const [button] = action ? buttonsOf(controller, [action], undefined) : [];
+  return (
+    <div class={style.head}>
+      <h2>{title}</h2>
+      {button && (
+        <DvInkWell class={style.action} onTap={button.onTap}>
+          {button.text}
+        </DvInkWell>
+      )}
+    </div>
+  );
+}
+
+function Company({ controller }: Props) {
+  const { company, changeCompany } = controller;
+  const [color, icon] = marks[company?.status ?? ''] ?? [];
+  const items = buttonsOf(controller, changeCompany, undefined).map((button) => ({ ...button, title: button.text }));
+  return (
+    company && (
+      <div class={style.company}>
+        <span>{company.corporateName}</span>
+        {color && (
+          <DvCircleView color={color} icon={icon}>
+            {company.status}
+          </DvCircleView>
+        )}
+        <DvHeadMenuButton icon={down} tooltip={S.loaded.more} items={items} onSelected={({ onTap }) => onTap()} />
+      </div>
+    )
+  );
+}
+
+function Contacts({ controller }: Props) {
+  const { company, contact, readOnly, addContact } = controller;
+  const [add] = buttonsOf(controller, [addContact], undefined);
+  return (
+    <div class={style.contacts}>
+      {company?.contacts?.map((one) => (
+        <DvSelectButton
+          key={one.id}
+          title={one.name ?? ''}
+          value={one === contact}
+          disabled={!readOnly && one !== contact}
+          class={style.contact}
+          onTap={() => controller.choose(one)}
+        />
+      ))}
+      <DvSelectButton title={add!.text} value={false} onTap={add!.onTap} />
+    </div>
+  );
+}
+
+export const CompaniesPage = page(CompaniesController, ({ controller }) => {
+  const { title, companies, company, certify, edit, rows, readOnly } = controller;
+  const { bk_binded_compay, bk_contact_maintenance, bk_detail_info } = S.loaded;
+  return (
+    <DvFormScaffold
+      head={
+        <ServiceHead title={title}>
+          <CompanyFacts of={company} />
+        </ServiceHead>
+      }
+      buttons={[]}
+    >
+      <RecordView record={companies}>
+        {() => (
+          <>
+            <Head controller={controller} title={bk_binded_compay} action={certify} />
+            <Company controller={controller} />
+            <Head controller={controller} title={bk_contact_maintenance} />
+            <Contacts controller={controller} />
+            <Head controller={controller} title={bk_detail_info} action={edit} />
+            <DvForm page={controller} rows={rows} readOnly={readOnly} />
+          </>
+        )}
+      </RecordView>
+    </DvFormScaffold>
+  );
+});

@@ -1,0 +1,34 @@
+import { AccountUtils } from '@/account/AccountUtils';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { RepairApi } from '@/network/api/RepairApi';
+import { OneRecord } from '@/page_kit/record/OneRecord';
+
+export class AfterSalesController extends DvPageController {
+  tab = 0;
+  /** The user's companies, as each tab asks for them: by his phone number, and by his login. */
+  readonly companies = [
+    new OneRecord(this, () => RepairApi.getAccountInfo(AccountUtils.getPhone())),
+    new OneRecord(this, () => RepairApi.getAccountInfo()),
+  ];
+
+  override onInit() {
+    void this.companies[0]!.refresh();
+  }
+
+  /** The present one, as far as it is known. */
+  get company() {
+    return this.companies[this.tab]!.data?.[0];
+  }
+
+  show(tab: number) {
+    this.tab = tab;
+    this.update();
+    if (!this.companies[tab]!.data) void this.companies[tab]!.refresh();
+  }
+
+  /** Opens a page on which the companies may change. */
+  async open(page: Promise<unknown>) {
+    if (!(await page)) return;
+    for (const companies of this.companies) if (companies.data) void companies.refresh();
+  }
+}

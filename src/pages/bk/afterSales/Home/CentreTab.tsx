@@ -1,0 +1,93 @@
+import repair from 'assets/images/bk/repair/ic_baoxiu.png';
+import commission from 'assets/images/bk/repair/ic_baoyang.png';
+import feedback from 'assets/images/bk/repair/ic_fankui.png';
+import parts from 'assets/images/bk/repair/ic_goumai.png';
+import records from 'assets/images/bk/repair/ic_pingjia.png';
+import certified from 'assets/images/bk/repair/ic_renzhen.png';
+import plus from 'assets/images/bk/repair/ic_xinzheng.png';
+import maintain from 'assets/images/common/ic_baoyang.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
+import {
+  goRepairAttestationPage,
+  goRepairBuyPage,
+  goRepairFeedbackPage,
+  goRepairOperateManagePage,
+  goRepairServiceRecordPage,
+} from '@/router/RepairRoute';
+import { CompanyFacts } from '../CompanyFacts';
+import { ServiceHead } from '../ServiceHead';
+import type { AfterSalesController } from './AfterSalesController';
+import style from './AfterSalesPage.module.css';
+
+interface Props {
+  controller: AfterSalesController;
+}
+
+const Tile = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
+  <DvInkWell guarded class={style.tile} onTap={onTap}>
+    <DvIcon src={icon} class={style.picture} />
+    {title}
+  </DvInkWell>
+);
+
+/** Whom the service knows the user as; or a way to tell it. */
+function Company({ controller }: Props) {
+  const { company, companies } = controller;
+  const { bk_certified, bk_add_bind, reload } = S.loaded;
+  const [record] = companies;
+  if (company?.companyId) {
+    return (
+      <>
+        <CompanyFacts of={company} />
+        <span class={style.certified}>
+          <DvIcon src={certified} class={style.mark} />
+          {bk_certified}
+        </span>
+      </>
+    );
+  }
+  if (record!.failure !== undefined) {
+    return (
+      <DvInkWell class={style.bind} onTap={() => void record!.read()}>
+        {reload}
+      </DvInkWell>
+    );
+  }
+  return (
+    record!.data && (
+      <DvInkWell guarded class={style.bind} onTap={() => void controller.open(goRepairAttestationPage())}>
+        <DvIcon src={plus} class={style.mark} />
+        {bk_add_bind}
+      </DvInkWell>
+    )
+  );
+}
+
+/** What the service can be asked for. */
+export function CentreTab({ controller }: Props) {
+  const { company } = controller;
+  const t = S.loaded;
+  const ask = (type: string) => () =>
+    void controller.open(goRepairOperateManagePage({ type, company: type === '0' ? undefined : company }));
+  return (
+    <>
+      <ServiceHead title={t.bk_service_brennik}>
+        <div class={style.company}>
+          <Company controller={controller} />
+        </div>
+      </ServiceHead>
+      <div class={style.requests}>
+        <Tile icon={repair} title={t.repair} onTap={ask('0')} />
+        <Tile icon={commission} title={t.bk_debug} onTap={ask('1')} />
+        <Tile icon={maintain} title={t.maintenance_label} onTap={ask('2')} />
+      </div>
+      <div class={style.others}>
+        <Tile icon={records} title={t.bk_service_record} onTap={goRepairServiceRecordPage} />
+        <Tile icon={feedback} title={t.bk_info_feedback} onTap={() => void goRepairFeedbackPage(company)} />
+        <Tile icon={parts} title={t.repair_buy_accessories} onTap={goRepairBuyPage} />
+      </div>
+    </>
+  );
+}
