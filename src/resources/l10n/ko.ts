@@ -62,6 +62,7 @@ export const ko: Partial<Texts> = {
   cnc_work_shop: 'CNC 작업장',
   code_not_recognized_hint: 'QR코드/바코드를 인식하지 못했습니다',
   collapse_label: '접기',
+  complete_label: '완료',
   confirm: '확인',
   confirm2: '확인',
   confirm_delete_chosen_category_msg_hint: '선택한 분류의 메시지를 삭제하시겠습니까?',

@@ -63,6 +63,7 @@ export const vi: Partial<Texts> = {
   cnc_work_shop: 'Xưởng CNC',
   code_not_recognized_hint: 'Không đọc được mã QR/mã vạch',
   collapse_label: 'Thu gọn',
+  complete_label: 'Xong',
   confirm: 'Đồng ý',
   confirm2: 'Xác nhận',
   confirm_delete_chosen_category_msg_hint: 'Xóa tin nhắn trong các mục đã chọn?',
