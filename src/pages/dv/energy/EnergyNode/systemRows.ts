@@ -1,4 +1,4 @@
-import { settings } from '@/core_kit/settings';
+import { settings, type Settings } from '@/core_kit/settings';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import type { AskingPage } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
@@ -48,12 +48,11 @@ export function systemRows(page: AskingPage, { systemType, isUnit }: SystemPlace
     formatter: isAir ? (text) => text.replace(/[^\d.:]/g, '') : undefined,
     absent: () => Boolean(isAir && (node || way.value === Way.box)),
   });
-  if (!node) {
-    void settings().then(({ energyAddress, plcPort }) => {
-      suggest(address, isWater ? energyAddress : `${energyAddress}:${plcPort}`);
-      page.update();
-    });
-  }
+  const proposeAddress = ({ energyAddress, plcPort }: Settings) => {
+    suggest(address, isWater ? energyAddress : `${energyAddress}:${plcPort}`);
+    page.update();
+  };
+  if (!node) settings().then(proposeAddress, () => {}); // without it, the user types more
   const reports = select<DataAddress>(t.dataAddress, () => goMeterDataAddress({ isDataAddress: true, type: typeNow() }), {
     value: choiceOf(node?.typeName, node?.typeId),
     required: true,
