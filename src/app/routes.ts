@@ -85,6 +85,7 @@ export const routes: Record<string, OpenPage> = {
   '/ContentShowSetPage': () => import('@/pages/dv/display/ContentShowSet/ContentShowSetPage'),
   '/CraftDataPage': () => import('@/pages/dv/cloudPan/CraftData/CraftDataPage'),
   '/CustomFormPage': fromInside(() => import('@/pages/dv/inbox/CustomForm/CustomFormPage')),
+  '/DateBack': () => import('@/pages/dv/trace/ProductTrace/ProductTracePage'),
   '/DayStatPage': () => import('@/pages/dv/report/Tables/StopDaysPage'),
   '/DebugInfoPage': () => import('@/pages/dv/me/DebugInfo/DebugInfoPage'),
   '/DefectiveDetailViewPage': needs('rejectsId', () => import('@/pages/dv/defect/DefectDetail/DefectDetailPage')),

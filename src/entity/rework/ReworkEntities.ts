@@ -85,6 +85,8 @@ export const StationInfoModel = entity({
   productCodeAfter: text,
   operatorName: text,
   createDate: text,
+  /** "1": it has passed the station once more since, after a repair. */
+  disabled: text,
   parameterList: listOf(entity({ machineName: text, dataDetailVOList: listOf(entity({ name: text, value: text })) })),
 });
 export type StationInfoModel = RecordOf<typeof StationInfoModel>;

@@ -38,7 +38,7 @@ export const DvSearchBar = ({
   return (
     <div role="search" class={`${style.bar} ${own}`}>
       {onTap ? (
-        <DvInkWell class={`${style.box} ${style.hint}`} onTap={onTap}>
+        <DvInkWell class={`${style.box} ${field.value ? '' : style.hint}`} onTap={onTap}>
           {field.value || hint}
         </DvInkWell>
       ) : (

@@ -2,8 +2,9 @@ import type { MaterialInfoModel, ReworkedProduct, StationInfoModel } from '@/ent
 import { RemakeApi } from '@/network/api/RemakeApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
+import { measuredRows } from '@/page_kit/record/measuredRows';
 import { S } from '@/resources/S';
-import { detail, type DvFormEntity, header, section } from '@/ui_kit/DvForm/DvFormEntity';
+import { detail, type DvFormEntity, header } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** What a product has gone through in one step. */
 interface Passage {
@@ -23,10 +24,6 @@ const materialsIn = (step: MaterialInfoModel): Passage => ({
 });
 function stationOf(station: StationInfoModel): Passage {
   const { time_label, station_operator, station_product_code_forward, station_product_code_after } = S.loaded;
-  const machines = (station.parameterList ?? []).map(({ machineName, dataDetailVOList }) => {
-    const values = (dataDetailVOList ?? []).map(({ name, value }, n) => [`value${n}`, detail(name, value)]);
-    return section(machineName ?? '', Object.fromEntries(values));
-  });
   return {
     rows: [
       titleOf(station),
@@ -34,7 +31,7 @@ function stationOf(station: StationInfoModel): Passage {
       detail(station_operator, station.operatorName),
       detail(station_product_code_forward, station.productCodeBefore),
       detail(station_product_code_after, station.productCodeAfter),
-      ...machines,
+      ...measuredRows(station),
     ],
   };
 }

@@ -1,0 +1,149 @@
+import { type Call, get, Page, refuse } from '../area';
+import { hour, minute, toMinute } from '../store/Clock';
+import { dice } from '../store/dice';
+import { materialsOf } from '../store/materials';
+import { defectReasons } from '../store/names';
+import type { Task } from '../store/Task';
+import { codeOf, reworks } from './rework';
+
+/** So many pieces lie in a box. */
+const boxSize = 20;
+export const boxOf = (task: Task, n: number) => `${task.no}-X${String(Math.ceil(n / boxSize)).padStart(3, '0')}`;
+
+/** When the piece was done. */
+const doneAt = (task: Task, n: number) => task.startedAt + ((task.endedAt - task.startedAt) * n) / task.quantity;
+
+const common = (task: Task, n: number) => ({
+  productName: task.product.name,
+  productNo: task.product.no,
+  planNo: task.plan.no,
+  orderNo: task.plan.orderNo,
+  taskNo: task.no,
+  macId: task.machine.id,
+  macName: task.machine.name,
+  spec: task.product.material,
+  productionTime: toMinute(doneAt(task, n)),
+  status: task.state === '2' ? '0' : '1',
+  productOnlyUUID: `U${task.no}${n}`,
+});
+const pieceRow = (task: Task, n: number) => ({ ...common(task, n), productCode: codeOf(task, n), packingCode: boxOf(task, n) });
+
+/** A piece by its code, a box by its own, and the pieces of a task by its number. */
+function found({ plant, need }: Call) {
+  const word = need('keyWord');
+  const task = plant.tasks.find(({ no, state }) => state > '1' && (word === no || word.startsWith(`${no}-`)));
+  if (!task) return [];
+  const pieces = Array.from({ length: Math.min(task.finished, 100) }, (_, i) => i + 1);
+  if (word === task.no) return pieces.map((n) => pieceRow(task, n));
+  const piece = pieces.find((n) => codeOf(task, n) === word);
+  if (piece) return [pieceRow(task, piece)];
+  const first = pieces.find((n) => boxOf(task, n) === word);
+  return first ? [{ ...common(task, first), productCode: '', packingCode: word }] : [];
+}
+
+/** What the machines of a step measure. */
+const measured = [
+  [
+    ['压装压力', 'kN', 1.9, 2.2],
+    ['压装位移', 'mm', 12.1, 12.4],
+  ],
+  [
+    ['实际扭矩', 'N·m', 0.82, 0.88],
+    ['锁付角度', '°', 700, 740],
+  ],
+  [['测试电流', 'A', 0.18, 0.21]],
+] as const;
+
+/** What is asked for of a piece, or of a whole box, by `retrospectType`. */
+const parts: Record<string, (call: Call, task: Task, code: string) => object> = {
+  '1': ({ store }, task, code) => {
+    const isReworked = reworks(store).some((rework) => rework.code === code && rework.state === '2');
+    const [step] = task.plan.route?.workCentres[0]?.procedures ?? [];
+    const materialBindList = materialsOf(task.product).map(({ name, no, spec }, n) => ({
+      materialName: name,
+      materialNo: no,
+      materialOnlyCode: `${no}-0${n + 1}`,
+      processName: step?.name,
+      processNo: step?.no,
+      createDate: toMinute(task.startedAt + n * minute),
+      operatorName: task.operator.name,
+      spec,
+      disabled: isReworked && !n ? '1' : '0',
+    }));
+    return { materialBindList };
+  },
+  '2': ({ store }, task, code) => {
+    const rework = reworks(store).find((one) => one.code === code && one.state === '2');
+    const steps = code ? (task.plan.route?.workCentres.flatMap(({ procedures }) => procedures) ?? []) : [];
+    const stationInfoList = steps.map(({ name, no }, n) => ({
+      processName: name,
+      processNo: no,
+      productCodeBefore: n === 1 ? `BC-${code}` : code,
+      productCodeAfter: n === 1 ? code : '',
+      operatorName: task.operator.name,
+      createDate: toMinute(task.startedAt + n * hour),
+      disabled: rework && n === 0 ? '1' : '0',
+      parameterList: (measured[n] ?? []).length
+        ? [
+            {
+              machineId: `${task.machine.id}-${n + 1}`,
+              machineName: `${task.machine.name} ${n + 1}#工位`,
+              dataDetailVOList: measured[n]!.map(([title, unit, low, high]) => ({
+                name: title,
+                value: `${dice(code, title)
+                  .between(low, high)
+                  .toFixed(high > 99 ? 0 : 2)} ${unit}`,
+              })),
+            },
+          ]
+        : [],
+    }));
+    return { stationInfoList };
+  },
+  '3': ({ params }, task, code) => {
+    const pieces = Array.from({ length: task.quantity }, (_, i) => i + 1);
+    const first = pieces.find((n) => (code ? codeOf(task, n) === code : boxOf(task, n) === params.packingCode));
+    if (!first) return { packingList: [] };
+    const box = boxOf(task, first);
+    const codes = pieces.filter((n) => boxOf(task, n) === box).map((n) => codeOf(task, n));
+    const packing = {
+      packingCode: box,
+      packingTime: toMinute(doneAt(task, first + boxSize)),
+      packingNum: String(codes.length),
+      productCodes: codes.join(),
+      packingUserName: task.operator.name,
+    };
+    return { packingList: [packing] };
+  },
+  '4': ({ store }, _, code) => ({
+    repairList: reworks(store)
+      .filter((rework) => code && rework.code === code)
+      .map(({ id, returned, by, at, startedAt, ended }) => ({
+        repairId: id,
+        repairReasonName: returned[0]?.reason,
+        repairResultName: { 合格: '0', 无法返修: '1' }[ended?.results[0]?.repairResult ?? ''] ?? '2',
+        createUserName: by.name,
+        createTime: toMinute(at),
+        repairUserName: ended?.by.name,
+        repairStartTime: toMinute(startedAt),
+        repairEndTime: toMinute(ended?.at),
+      })),
+  }),
+  '5': (_, task) => ({
+    defectiveList: task.defects.map(({ id, reasonId, time, by }) => ({
+      defectiveId: id,
+      defectiveReasonName: defectReasons.find((reason) => reason.id === reasonId)?.name,
+      recordTime: toMinute(time),
+      operator: by,
+    })),
+  }),
+};
+
+export default [
+  get('nimbra_cnc_produce_task/v1/assembly/GET/listRetrospect', (call) => new Page(found(call), call.need('pageIndex'))),
+  get('nimbra_cnc_produce_task/v1/assembly/GET/productRetrospect', (call) => {
+    const { plant, params, need } = call;
+    const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
+    return parts[need('retrospectType')]!(call, task, params.productCode ?? '');
+  }),
+];

@@ -1,0 +1,81 @@
+import productIcon from 'assets/images/dateBack/ic_card_chanping.png';
+import timeIcon from 'assets/images/dateBack/ic_card_shijian.png';
+import numberIcon from 'assets/images/product/ic_card_chanpingbianhao.png';
+import lineIcon from 'assets/images/task/ic_card_chanxian.png';
+import orderIcon from 'assets/images/task/ic_dindanhao_12_black.png';
+import planIcon from 'assets/images/task/ic_jihuadh_12_black.png';
+import { Component } from 'preact';
+import type { ListRetrospectEntity } from '@/entity/trace/TraceEntities';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { listProps } from '@/page_kit/list/listProps';
+import { PagedList } from '@/page_kit/list/PagedList';
+import { S } from '@/resources/S';
+import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
+import { DvCard } from '@/ui_kit/DvCard/DvCard';
+import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
+import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
+import style from './chooseProduct.module.css';
+
+interface Shared {
+  onChoose: (product: ListRetrospectEntity) => void;
+}
+interface Props extends Shared {
+  /** The first page is there already. */
+  ask: (pageIndex: number) => Promise<ApiResponse<ListRetrospectEntity[]>>;
+}
+
+function ProductCard({ row: product, onChoose }: { row: ListRetrospectEntity } & Shared) {
+  const { product_code_2, box_code, in_product } = S.loaded;
+  const { productCode, packingCode, status } = product;
+  return (
+    <DvCard
+      title={productCode ? `${product_code_2}：${productCode}` : `${box_code}：${packingCode ?? ''}`}
+      tags={status === '0' && <DvTagView text={in_product} color="#73d13d" />}
+      facts={[
+        [
+          [productIcon, product.productName ?? ''],
+          [planIcon, product.planNo ?? ''],
+        ],
+        [
+          [numberIcon, product.productNo ?? ''],
+          [lineIcon, product.machineName ?? ''],
+        ],
+        [
+          [timeIcon, product.productionTime ?? ''],
+          [orderIcon, product.orderNo ?? ''],
+        ],
+      ]}
+      onTap={() => onChoose(product)}
+    />
+  );
+}
+
+class Products extends Component<Props> {
+  private readonly list = new PagedList<ListRetrospectEntity>(this.props.ask, () => this.forceUpdate());
+
+  override componentDidMount() {
+    void this.list.refresh();
+  }
+
+  override render({ onChoose }: Props) {
+    const { onLoad, hasMore, empty } = listProps(this.list);
+    return (
+      <div class={style.products}>
+        <DvRefreshList
+          rows={this.list.rows}
+          row={ProductCard}
+          shared={{ onChoose }}
+          onLoad={onLoad}
+          hasMore={hasMore}
+          empty={empty || <i />}
+        />
+      </div>
+    );
+  }
+}
+
+/** Lets the user say which one he means, where a code has led to several. */
+export const chooseProduct = (ask: Props['ask']) =>
+  DvBottomSheetManager.showBottomSheet<ListRetrospectEntity>(S.loaded.please_choose, (close) => (
+    <Products ask={ask} onChoose={close} />
+  ));
