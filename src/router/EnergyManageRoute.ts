@@ -3,7 +3,7 @@ import type { MeterEntity } from '@/entity/energy/EnergyNetworkEntity';
 import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** What supplies energy: water with electricity, compressed air, or material. */
-export type SystemType = 'WEM' | 'ACM' | 'AM';
+export type SupplyType = 'WEM' | 'ACM' | 'AM';
 
 export const goEnergyManagerPage = () => Navigator.push('/EnergyManagerPage');
 
@@ -11,7 +11,7 @@ export interface EnergyNodeArgs {
   /** None for a new one. */
   nodeId?: string | null;
   /** None for a meter. */
-  systemType?: SystemType;
+  supplyType?: SupplyType;
   /** It is a part of a system, and no system itself. */
   isUnit?: boolean;
 }

@@ -13,9 +13,10 @@ const ourNames = {
   downtimeId: 'stopId',
   repairId: 'reworkId',
   organId: 'nodeId',
-  pushMacType: 'systemType',
+  pushMacType: 'supplyType',
   isSon: 'isUnit',
   accId: 'companyId',
+  ID: 'purchaseId',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -1,6 +1,6 @@
 import type { AirUnitEntity, EnergyNetworkEntity, MeterEntity, UnitEntity } from '@/entity/energy/EnergyNetworkEntity';
 import { S } from '@/resources/S';
-import { goGasEditManage, goRegion, goSmartMeter, type SystemType } from '@/router/EnergyManageRoute';
+import { goGasEditManage, goRegion, goSmartMeter, type SupplyType } from '@/router/EnergyManageRoute';
 
 /** A node of the network, or a head over some. */
 export interface EnergyLine {
@@ -22,8 +22,8 @@ interface EnergyTab {
   add: () => Promise<unknown>;
 }
 
-const systemPage = (systemType: SystemType, { nodeId }: { nodeId: string | null }, isUnit = false) =>
-  nodeId ? () => goGasEditManage({ systemType, nodeId, isUnit }) : undefined;
+const systemPage = (supplyType: SupplyType, { nodeId }: { nodeId: string | null }, isUnit = false) =>
+  nodeId ? () => goGasEditManage({ supplyType, nodeId, isUnit }) : undefined;
 
 /** Units of one kind below a head that counts them, if there are any. */
 const counted = (title: string, units: UnitEntity[] | null, lineOf: (unit: UnitEntity) => EnergyLine): EnergyLine[] =>
@@ -70,7 +70,7 @@ function waterSystems(): EnergyTab {
   return {
     id: '1',
     title: t.waterElectricitySystem,
-    add: () => goGasEditManage({ systemType: 'WEM' }),
+    add: () => goGasEditManage({ supplyType: 'WEM' }),
     linesOf: ({ waterElectricitySystem }) =>
       waterElectricitySystem?.systemList?.map((system) => ({
         id: system.nodeId,
@@ -99,7 +99,7 @@ function airSystems(): EnergyTab {
   return {
     id: '2',
     title: t.airSupplySystem,
-    add: () => goGasEditManage({ systemType: 'ACM' }),
+    add: () => goGasEditManage({ supplyType: 'ACM' }),
     linesOf: ({ airSupplySystem }) =>
       airSupplySystem?.systemList?.map((system) => {
         const units = system.gasSystemList ?? [];
@@ -123,7 +123,7 @@ function materialSystems(): EnergyTab {
   return {
     id: '3',
     title: t.materialSupplySystem,
-    add: () => goGasEditManage({ systemType: 'AM' }),
+    add: () => goGasEditManage({ supplyType: 'AM' }),
     linesOf: ({ materialSupplySystem }) =>
       materialSupplySystem?.systemList?.map((system) => {
         const below = [

@@ -17,7 +17,7 @@ import { systemRows } from './systemRows';
 /** All that is known of a meter, a supply system or a unit of one, which "Edit" turns into a form; and the same form for a new one. */
 export class EnergyNodeController extends FormController<EnergyNodeArgs> {
   private readonly nodeId = this.getArgOrParams('nodeId') || null;
-  private readonly systemType = this.getArgOrParams('systemType');
+  private readonly supplyType = this.getArgOrParams('supplyType');
   private readonly isUnit = this.getArgOrParams('isUnit', flagOrFalse) ?? false;
   override readonly rights = new Rights(this, 'energyManage');
   override readOnly = Boolean(this.nodeId);
@@ -40,8 +40,8 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
     this.update();
   }
   private rowsOf(node?: EnergyNodeEntity): Rows {
-    const { systemType, isUnit } = this;
-    return systemType ? systemRows(this, { systemType, isUnit }, node) : meterRows(this, node);
+    const { supplyType, isUnit } = this;
+    return supplyType ? systemRows(this, supplyType, isUnit, node) : meterRows(this, node);
   }
 
   override get menu(): Action[] {

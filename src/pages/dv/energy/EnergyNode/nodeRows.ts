@@ -25,13 +25,12 @@ export function nodeRows(page: AskingPage, node: EnergyNodeEntity | undefined) {
   const name = edit(t.mac_name, { key: 'organizationName', required: true, missing: node && '' });
   /** Lets the server say what a new node of this type would be called. */
   const proposeName = (type: string) => {
-    const take = (proposal: string | null) => {
-      suggest(name, proposal ?? '');
-      name.missing = ''; // whoever wants none leaves it empty
-      page.update();
-    };
     const answer = page.send(EnergyManageApi.getEquipmentNameByAuxiliaryType(type));
-    void page.lookUps.ask(name, answer, take, '', () => false);
+    void page.lookUps.propose(name, answer, (proposal) => {
+      suggest(name, proposal);
+      name.missing = ''; // whoever wants none empties it
+      page.update();
+    });
   };
   return {
     name,
