@@ -35,6 +35,9 @@ async function upload(all: ImageUrl[], inBackground?: boolean) {
   return false;
 }
 
+/** Sends them while the user goes on; the form sends again what has not arrived. */
+export const bringAhead = (all: ImageUrl[]) => void upload(all, true);
+
 /** Pictures for the partner firm, which has a file service of its own. */
 export const partnerPictures = (title: string, rest: Partial<ImageBoxRow> = {}) => pictures(title, '', { upload, ...rest });
 

@@ -1,0 +1,32 @@
+import { text } from '@/core_kit/json/entity';
+import type { QuotationEntity } from '@/entity/afterSales/PurchaseEntities';
+import { FigureRow } from '@/page_kit/record/FigureRow';
+import { S } from '@/resources/S';
+import { DvTable } from '@/ui_kit/DvTable/DvTable';
+
+/** What is charged beside the parts, and the parts as a table. */
+export function Costs({ of: { installation, packaging, logistics, columns, parts } }: { of: QuotationEntity }) {
+  const { install_price, pack_price, logistics_price } = S.loaded;
+  const cellsOf = (part: unknown) =>
+    (columns ?? []).map(({ key }) => ({ text: text.read((part as Record<string, unknown>)[key ?? '']) }));
+  return (
+    <div>
+      <FigureRow
+        figures={[
+          [install_price, installation],
+          [pack_price, packaging],
+          [logistics_price, logistics],
+        ]}
+      />
+      {columns?.length && parts?.length ? (
+        <DvTable
+          onPage
+          columns={columns.map(({ title }) => ({ title, width: 88 }))}
+          rows={parts}
+          cellsOf={cellsOf}
+          resizable={{ min: 88, max: 200 }}
+        />
+      ) : null}
+    </div>
+  );
+}
