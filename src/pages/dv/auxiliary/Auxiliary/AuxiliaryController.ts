@@ -11,17 +11,19 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AuxiliaryMacApi, type RemoteCommand } from '@/network/api/AuxiliaryMacApi';
 import { type Acting, type Action, perform } from '@/page_kit/action/Action';
 import { LookUps } from '@/page_kit/LookUps';
-import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import type { AuxiliaryArgs } from '@/router/MacDetailRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { decimal, integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { type Figure, Kind } from '../auxiliaryKinds';
 
-interface Command extends Action {
-  icon: string;
-  pressedIcon: string;
-}
+const looks = {
+  power: { icon: power, pressedIcon: pressedPower },
+  cooling: { icon: cooling, pressedIcon: pressedCooling },
+  silence: { icon: silence, pressedIcon: pressedSilence },
+  reset: { icon: reset, pressedIcon: pressedReset },
+};
+type Command = Action & (typeof looks)['power'];
 
 /** One auxiliary machine, and what it can be told from afar. It shows what the machine says of itself, never what it was told. */
 export class AuxiliaryController extends DvPageController<AuxiliaryArgs> implements Acting {
@@ -51,42 +53,33 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
   }
 
   private tell(command: RemoteCommand) {
-    DvToast.showNormal(S.loaded.command_sent);
-    return this.send(AuxiliaryMacApi.setControlAuxiliaryMachine(this.auxiliary.auxiliaryId, command), {
-      errorMsg: S.loaded.set_error,
-    });
+    const { command_sent, set_error: errorMsg } = S.loaded;
+    DvToast.showNormal(command_sent);
+    return AuxiliaryMacApi.setControlAuxiliaryMachine(this.auxiliary.auxiliaryId, command).send({ errorMsg });
   }
 
   /** The commands that its kind knows. */
   get commands(): Command[] {
     const t = S.loaded;
-    const sure = (what: string) => Tools.phrase(t.be_sure_to, `"${this.auxiliary.name ?? ''}"`, what);
-    const command = (
-      [text, question]: [string, string],
-      paramsKey: RemoteCommand['paramsKey'],
-      paramsValue: string,
-      [icon, pressedIcon]: [string, string],
-    ): Command => ({
+    const command = (look: keyof typeof looks, text: string, what: string, told: RemoteCommand): Command => ({
+      ...looks[look],
       text,
-      icon,
-      pressedIcon,
-      question,
-      run: () => this.tell({ paramsKey, paramsValue }),
+      question: [t.be_sure_to, `"${this.auxiliary.name ?? ''}"`, what].join(S.language === 'zh' ? '' : ' '),
+      run: () => this.tell(told),
       done: t.setting_success,
     });
-    const powers: [string, string] = [power, pressedPower];
-    const coolings: [string, string] = [cooling, pressedCooling];
-    const on = command([t.on_mac, sure(t.on_mac + t.doubt)], 'WorkSta', '1', powers);
-    const off = command([t.off_mac, sure(t.off_mac + t.doubt)], 'WorkSta', '0', powers);
-    const coolingOn = command([t.cooling_on, sure(t.on_cooling + t.doubt)], 'LQSta', '1', coolings);
-    const coolingOff = command([t.cooling_off, sure(t.off_cooling + t.doubt)], 'LQSta', '0', coolings);
-    const mute = command([t.silencing, sure(`${t.silence_sound}？`)], 'Silencers', '1', [silence, pressedSilence]);
-    const restart = command([t.resetting, sure(t.is_it_reset)], 'Reposition', '1', [reset, pressedReset]);
+    const on = command('power', t.on_mac, t.on_mac + t.doubt, { paramsKey: 'WorkSta', paramsValue: '1' });
+    const off = command('power', t.off_mac, t.off_mac + t.doubt, { paramsKey: 'WorkSta', paramsValue: '0' });
+    const cool = command('cooling', t.cooling_on, t.on_cooling + t.doubt, { paramsKey: 'LQSta', paramsValue: '1' });
+    const stopCooling = command('cooling', t.cooling_off, t.off_cooling + t.doubt, { paramsKey: 'LQSta', paramsValue: '0' });
+    const silenced = t.silence_sound.endsWith('?') ? t.silence_sound : `${t.silence_sound}？`; // some languages ask already
+    const mute = command('silence', t.silencing, silenced, { paramsKey: 'Silencers', paramsValue: '1' });
+    const restart = command('reset', t.resetting, t.is_it_reset, { paramsKey: 'Reposition', paramsValue: '1' });
     switch (this.auxiliary.kind) {
       case Kind.hopperDryer: // one command switches it over
         return [{ ...on, text: `${t.on_mac}/${t.off_mac}`, question: t.are_you_sure_you_want_to_send_the_command }];
       case Kind.heater:
-        return [on, off, coolingOn, coolingOff, mute, restart];
+        return [on, off, cool, stopCooling, mute, restart];
       case Kind.dryer:
         return [on, off];
       default:

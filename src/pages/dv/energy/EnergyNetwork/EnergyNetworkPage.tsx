@@ -13,14 +13,14 @@ import style from './EnergyNetworkPage.module.css';
 /** How many meters there are, and how many of them are heard. */
 function MeterCounts({ controller }: { controller: EnergyNetworkController }) {
   const { total_ammeters, number_of_online, offline_number } = S.loaded;
-  const { onlineCount = null, offlineCount = null } = controller.network.data?.smartElectMeter ?? {};
+  const known = controller.network.data?.smartElectMeter;
   return (
     <div class={style.counts}>
       <FigureRow
         figures={[
-          [total_ammeters, (onlineCount ?? 0) + (offlineCount ?? 0), 'var(--title)'],
-          [number_of_online, onlineCount, 'var(--work)'],
-          [offline_number, offlineCount, 'var(--fault)'],
+          [total_ammeters, known && (known.onlineCount ?? 0) + (known.offlineCount ?? 0), 'var(--title)'],
+          [number_of_online, known?.onlineCount, 'var(--work)'],
+          [offline_number, known?.offlineCount, 'var(--fault)'],
         ]}
       />
     </div>
