@@ -42,7 +42,8 @@ export function profileOf(store: Store, person: Person) {
       .split(',')
       .map((type) => typeNames[type as PlantType])
       .join(),
-    role: roles.map(({ id, name }) => ({ roleId: id, roleName: name })),
+    // The manager's code lets him see what others earn.
+    role: roles.map(({ id, name, isSystem }) => ({ roleId: id, roleName: name, roleCode: isSystem ? '0002' : `1${id}` })),
     permit: appRights
       .filter(({ modules }) => modules.some(({ rights }) => rights.some(({ id }) => !taken?.has(id))))
       .map(({ name }) => name)

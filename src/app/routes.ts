@@ -240,6 +240,7 @@ export const routes: Record<string, OpenPage> = {
   '/ParaEditRecord': () => import('@/pages/dv/record/ParaEditRecord/ParaEditRecordPage'),
   '/ParentDirectory': () => import('@/pages/dv/energy/ChooseParent/ChooseParentPage'),
   '/PersonDeviceListPage': () => import('@/pages/dv/cloudPan/SmartCategory/CategoriesPage'),
+  '/PieceRatePage': () => import('@/pages/dv/wages/PieceRate/PieceRatePage'),
   '/PlanAddAllotAssemblyPage': needs('processTaskId', () => import('@/pages/dv/plan/StepAllotTask/StepAllotTaskPage')),
   '/PlanAddAssemblyPage': () => import('@/pages/dv/plan/StepPlanAdd/StepPlanAddPage'),
   '/PlanAllotDetailAssemblyPage': needs('processTaskId', () => import('@/pages/dv/plan/PlanStep/PlanStepPage')),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isShort, sumOf } from './decimals';
+import { isShort, sumOf, sumTo } from './decimals';
 
 test.each([
   [['0.1', '0.7'], '0.8'],
@@ -18,3 +18,11 @@ test.each([
   [null, '10', false],
   ['5', '', false],
 ])('whether %s is short of %s', (actual, wanted, short) => expect(isShort(actual, wanted)).toBe(short));
+
+test.each([
+  [2, ['12.345'], '12.35'],
+  [1, ['12.345'], '12.3'],
+  [2, ['1.005', '1.005'], '2.01'],
+  [2, ['-0.004'], '0.00'],
+  [2, [null, 'a few'], '0.00'],
+])('to %i places, %j add up to %s', (count, texts, sum) => expect(sumTo(count, texts)).toBe(sum));

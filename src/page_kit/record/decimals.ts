@@ -13,13 +13,14 @@ export function exactly(text: string | null) {
 /** To the nearest whole number, halves up. */
 export const divide = (dividend: bigint, divisor: bigint) => (2n * dividend + divisor) / (2n * divisor);
 
-/** To four places, without trailing zeros. */
-export function sumOf(texts: (string | null)[]) {
+/** The sum, written with so many places, as 12.30. */
+export function sumTo(count: number, texts: (string | null)[]) {
   const sum = texts.reduce((total, text) => total + exactly(text), 0n);
-  const rounded = String(divide(sum < 0n ? -sum : sum, one / 10_000n)).padStart(5, '0');
-  const text = `${rounded.slice(0, -4)}.${rounded.slice(-4)}`.replace(/\.?0+$/, '');
-  return sum < 0n && text !== '0' ? `-${text}` : text;
+  const digits = String(divide(sum < 0n ? -sum : sum, one / 10n ** BigInt(count))).padStart(count + 1, '0');
+  return `${sum < 0n && Number(digits) ? '-' : ''}${digits.slice(0, -count)}.${digits.slice(-count)}`;
 }
+/** To four places, without trailing zeros. */
+export const sumOf = (texts: (string | null)[]) => sumTo(4, texts).replace(/\.?0+$/, '');
 
 /** Whether there is less of something than there should be. Of what nobody has said, there is no telling. */
 export const isShort = (actual: string | null, wanted: string | null) =>
