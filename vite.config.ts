@@ -17,7 +17,12 @@ export default defineConfig({
   plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), startSize(), licenses()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
-  server: { proxy: { '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000' } },
+  server: {
+    proxy: {
+      '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000',
+      '^/ws/': { target: 'ws://localhost:5000', ws: true },
+    },
+  },
   css: {
     modules: { localsConvention: 'camelCaseOnly' },
     // Sizes are written as the design has them; src/ui_kit/theme.css makes 1rem 100 design pixels.

@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { accounts } from './accounts';
+import { trade } from './areas/trading';
 import { type Factory, startFactory } from './Factory';
 
 const dist = process.env.DIST ?? fileURLToPath(new URL('../dist', import.meta.url));
@@ -16,5 +17,6 @@ async function start(port: number): Promise<Factory> {
 
 const factory = await start(Number(process.env.PORT ?? 5000));
 factory.clock.run();
+setInterval(() => factory.prices.tell(trade(factory.store)), 3000);
 const { phone, password } = accounts[0]!;
 console.log(`\n  ${factory.url}\n\n  Phone ${phone}, password ${password}\n`);

@@ -1,0 +1,112 @@
+import { areaList } from '@vant/area-data';
+import { Answer, type Call, Page, post, refuse } from '../area';
+import { kept } from '../store/Store';
+
+export interface Address {
+  id: string;
+  receiver: string;
+  receiverPhone: string;
+  /** Province, city and district, as far as the region has them. */
+  codes: string[];
+  street: string;
+  isDefault: boolean;
+}
+
+const { province_list: provinces, city_list: cities, county_list: districts } = areaList;
+const levels = ['province', 'city', 'district'] as const;
+const names: Record<string, string> = { ...provinces, ...cities, ...districts };
+
+/** Where the user has his raw material delivered. */
+export const addresses = kept((): Address[] => [
+  {
+    id: '301',
+    receiver: '陈志远',
+    receiverPhone: '13800138000',
+    codes: ['320000', '320500', '320506'],
+    street: '越溪街道北官渡路 18 号一厂原料仓',
+    isDefault: true,
+  },
+  {
+    id: '302',
+    receiver: '何玉珍',
+    receiverPhone: '13900139002',
+    codes: ['320000', '320500', '320583'],
+    street: '玉山镇城北中路 200 号二厂',
+    isDefault: false,
+  },
+  {
+    id: '303',
+    receiver: '宁波仓库 冯大勇',
+    receiverPhone: '0574-86880003',
+    codes: ['330000', '330200', '330206'],
+    street: '大港二路 18 号',
+    isDefault: false,
+  },
+]);
+
+/** As one text: the service stores it with an order. */
+export const placeOf = ({ codes, street }: Address) => codes.map((code) => names[code]).join('') + street;
+
+/** Under the names that the service uses. */
+const written = ({ id, receiver, receiverPhone, codes, street, isDefault }: Address, phone: string) => ({
+  ...Object.fromEntries(
+    codes.flatMap((code, n) => [
+      [`${levels[n]}Code`, code],
+      [`${levels[n]}Name`, names[code]],
+    ]),
+  ),
+  addressId: id,
+  phone,
+  receiver,
+  receiverPhone,
+  address: street,
+  isDefault,
+});
+
+function change(call: Call, address: Address) {
+  const { need, params } = call;
+  need('phone');
+  const isDefault = need('isDefault') === '1';
+  if (isDefault) for (const other of addresses(call.store)) other.isDefault = false;
+  Object.assign(address, {
+    receiver: need('receiver'),
+    receiverPhone: need('receiverPhone'),
+    codes: [need('provinceCode'), params.cityCode, params.districtCode].filter(Boolean),
+    street: need('address'),
+    isDefault,
+  });
+}
+
+const regions = (level: (typeof levels)[number], list: Record<string, string>, within = '') =>
+  Object.entries(list)
+    .filter(([code]) => code.startsWith(within))
+    .map(([code, name]) => ({ [`${level}Id`]: `R${code}`, [`${level}Code`]: code, [`${level}Name`]: name }));
+
+const path = 'nimbra_bk_material_trade/v1/ec/api';
+
+export default [
+  post(`${path}/getAddressList`, ({ store, need }) => {
+    const rows = addresses(store).map((address) => written(address, need('phone')));
+    const { data, ...page } = new Page(rows, need('currentPage'), 10);
+    return new Answer({ ...page, data: { records: data } });
+  }),
+  post(`${path}/addAddress`, (call) => {
+    const all = addresses(call.store);
+    const address = { id: String(304 + all.length) } as Address;
+    change(call, address);
+    all.push(address);
+  }),
+  post(`${path}/updateAddress`, (call) => {
+    const id = call.need('addressId');
+    change(call, addresses(call.store).find((address) => address.id === id) ?? refuse('地址不存在'));
+  }),
+  post(`${path}/deleteAddress`, ({ store, need }) => {
+    const all = addresses(store);
+    const place = all.findIndex(({ id }) => id === need('id'));
+    if (place < 0) refuse('地址不存在');
+    all.splice(place, 1);
+  }),
+  post(`${path}/getProvinceList`, () => regions('province', provinces)),
+  post(`${path}/getCityList`, ({ need }) => regions('city', cities, need('provinceCode').slice(0, 2))),
+  post(`${path}/getDistrictList`, ({ need }) => regions('district', districts, need('cityCode').slice(0, 4))),
+];
