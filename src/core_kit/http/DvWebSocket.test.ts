@@ -62,3 +62,11 @@ test('a closed connection stays closed', () => {
   socket.connect();
   expect(FakeSocket.all[1]!.close).toHaveBeenCalledOnce();
 });
+
+test('a connection that no longer answers is made anew', () => {
+  last().onmessage!({ data: 'heartbeat' });
+  vi.advanceTimersByTime(10_000);
+  expect(FakeSocket.all).toHaveLength(1);
+  vi.advanceTimersByTime(5_001);
+  expect(FakeSocket.all).toHaveLength(2);
+});

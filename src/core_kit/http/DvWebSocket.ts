@@ -11,6 +11,8 @@ interface Listener {
 const heartbeat = 'heartbeat';
 const period = 5000;
 const mostFailures = 5;
+/** So many heartbeats may go without an answer: then the network is gone, and the browser has not noticed. */
+const mostSilences = 2;
 
 /** A connection on which a page hears news as they come. After a failure it connects anew by itself, and its listener stays. */
 export class DvWebSocket {
@@ -20,6 +22,7 @@ export class DvWebSocket {
   private retry?: ReturnType<typeof setTimeout>;
   /** In a row. */
   private failures = 0;
+  private silences = 0;
 
   constructor(
     private readonly address: string,
@@ -31,7 +34,9 @@ export class DvWebSocket {
     const socket = new WebSocket(this.address);
     socket.onmessage = ({ data }) => this.hear(data as string);
     socket.onclose = () => this.fail(); // it follows every error as well
-    this.beat = setInterval(() => socket.readyState === 1 && socket.send(heartbeat), period);
+    socket.onopen = () => socket.send(heartbeat); // whoever waits for the first word need not wait for a whole period
+    this.silences = 0;
+    this.beat = setInterval(() => this.knock(socket), period);
     this.socket = socket;
     this.turn('connecting');
   }
@@ -43,8 +48,15 @@ export class DvWebSocket {
     this.status = 'unconnect';
   }
 
+  private knock(socket: WebSocket) {
+    if (this.silences === mostSilences) return this.fail();
+    this.silences++;
+    if (socket.readyState === 1) socket.send(heartbeat);
+  }
+
   private hear(text: string) {
     this.failures = 0;
+    this.silences = 0;
     this.turn('connected');
     if (text !== heartbeat) this.listener.onMessage(text);
   }
@@ -67,6 +79,7 @@ export class DvWebSocket {
     const { socket } = this;
     if (!socket) return;
     this.socket = undefined;
+    socket.onopen = null;
     socket.onmessage = null;
     socket.onclose = null;
     socket.close();
