@@ -48,7 +48,8 @@ export default [
     write(call, station);
     all.push(station);
   }),
-  post(path('POST/updateMainStationDetail', 'v3'), (call) => write(call, stationOf(call))),
+  // The right to it is known by its older path.
+  post(path('POST/updateMainStationDetail', 'v2,v3'), (call) => write(call, stationOf(call))),
   post(path('POST/deleteMainStation', 'v3'), (call) => {
     const all = mainStations(call.store);
     all.splice(all.indexOf(stationOf(call)), 1);
