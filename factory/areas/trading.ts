@@ -80,7 +80,7 @@ export const offers = kept(() =>
       brand: category.brands[n % category.brands.length]!,
       instrument,
       price: instrument ? 0 : 9850 + n * 12.5,
-      premium: instrument && 50 - (n % 3) * 20,
+      premium: instrument ? 50 - (n % 3) * 20 : undefined,
       left: n % 9 === 7 ? 3 : 35 + n,
       least: 5,
       isFreightIncluded: n % 4 === 2,

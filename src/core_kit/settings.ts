@@ -7,6 +7,9 @@ export interface Settings {
   objectStore: string;
   partnerWebSocket: string;
   partnerFiles: string;
+  /** As whom the app asks the partner for live prices. */
+  tradingAccount: string;
+  tradingPassword: string;
   /** The web server that keeps the agreements. */
   staticWeb: string;
   /** Shows how the hardware is installed. */

@@ -9,6 +9,12 @@ export const onlyText: Field<string | null> = {
   write: (value) => value,
 };
 
+/** A number to reckon with exactly, as it was written; what is not written out digit by digit is none. */
+export const decimal: Field<string | null> = {
+  read: (value) => (/^-?\d+(\.\d+)?$/.test(text.read(value) ?? '') ? text.read(value) : null),
+  write: (value) => value,
+};
+
 export const trueIfMissing: Field<boolean> = { read: (value) => flag.read(value) ?? true, write: (value) => value };
 
 /** What makes a record one that can be chosen, and how the server names the two. */
