@@ -127,6 +127,11 @@ export const Navigator = {
   clearAndPush: (name: string, args?: unknown) => open(name, args, { again: true }, alone),
   /** Closes the current page with this result. */
   back: (result?: unknown) => pages().at(-1)?.close(result),
+  /** Closes all that lies over this page, whatever it is doing. */
+  backTo(route: Route) {
+    const open = openLayers();
+    setLayers(open.slice(0, open.indexOf(route as PageLayer) + 1));
+  },
   /** Does what the back key does: the page may want to stay. */
   leave() {
     const current = pages().at(-1);

@@ -13,12 +13,20 @@ export function exactly(text: string | null) {
 /** To the nearest whole number, halves up. */
 export const divide = (dividend: bigint, divisor: bigint) => (2n * dividend + divisor) / (2n * divisor);
 
-/** The sum, written with so many places, as 12.30. */
-export function sumTo(count: number, texts: (string | null)[]) {
-  const sum = texts.reduce((total, text) => total + exactly(text), 0n);
-  const digits = String(divide(sum < 0n ? -sum : sum, one / 10n ** BigInt(count))).padStart(count + 1, '0');
-  return `${sum < 0n && Number(digits) ? '-' : ''}${digits.slice(0, -count)}.${digits.slice(-count)}`;
+/** Writes what `exactly` has read with so many places, as 12.30. */
+export function written(count: number, value: bigint) {
+  const digits = String(divide(value < 0n ? -value : value, one / 10n ** BigInt(count))).padStart(count + 1, '0');
+  return `${value < 0n && Number(digits) ? '-' : ''}${digits.slice(0, -count)}.${digits.slice(-count)}`;
 }
+/** In full, with at least one place: 710.0. */
+export const inFull = (value: bigint) => written(places, value).replace(/(?<=\.\d+)0+$/, '');
+
+/** The sum, with so many places. */
+export const sumTo = (count: number, texts: (string | null)[]) =>
+  written(
+    count,
+    texts.reduce((total, text) => total + exactly(text), 0n),
+  );
 /** To four places, without trailing zeros. */
 export const sumOf = (texts: (string | null)[]) => sumTo(4, texts).replace(/\.?0+$/, '');
 
