@@ -19,10 +19,12 @@ export const PermitCategory = { group: '0', module: '1', right: '2' } as const;
 const pType = '1';
 
 const post = (path: string, form: Values) => Api.post(path, undefined, { form, ...atOnce });
+/** For a record as it is to be from now on: sent twice, it does no harm. */
+const change = (path: string, form: Values) => Api.post(path, undefined, { form, ...atOnce, isRepeatable: true });
 
 /** Departments, roles and people. Several ids go out with commas between. */
 export const OrgManageApi = {
-  getAllPeoples: () => Api.get('v2/GET/getAllPeoples', OrganizeEntity.list, { showLoading: true }),
+  getAllPeoples: () => Api.get('v2/GET/getAllPeoples', OrganizeEntity.list),
   searchOrgManage: (searchContent: string) =>
     Api.get({ imm: 'v3/GET/searchOrgManage', other: 'v2/GET/searchOrgManage' }, OrgSearchEntity, {
       query: { searchContent },
@@ -48,7 +50,7 @@ export const OrgManageApi = {
 
   getPersonDetail: (pid: string | null) => Api.get('v3/GET/getPersonDetail', PersonEntity, { query: { pid } }),
   addPerson: (form: Values) => Api.post('v2/POST/addPerson', raw, { form, ...atOnce }),
-  updatePersonInfo: (pid: string | null, form: Values) => post('v2/POST/updatePersonInfo', { ...form, pid }),
+  updatePersonInfo: (pid: string | null, form: Values) => change('v2/POST/updatePersonInfo', { ...form, pid }),
   deletePerson: (pidList: string | null) => post('v2/POST/batchDelete', { pidList }),
 
   getAppPermit: (pid: string | null) => Api.get('v3/GET/getAppPermit', AppPermitResult.list, { query: { pid, pType } }),
@@ -60,6 +62,6 @@ export const OrgManageApi = {
   getProductionUserList: () => Api.get('v1/GET/getProductionUserList', OrgProductEntity.list),
   /** As a JSON text, like those that are changed. */
   addProductionUser: (userData: string | null) => post('v1/POST/addProductionUser', { userData }),
-  editProductionUser: (userData: string | null) => post('v1/POST/editProductionUser', { userData }),
+  editProductionUser: (userData: string | null) => change('v1/POST/editProductionUser', { userData }),
   delProductionUser: (ids: string | null) => post('v1/POST/delProductionUser', { ids }),
 };

@@ -92,6 +92,8 @@ export class DvTextFiled extends Component<TextFieldProps> {
           placeholder={hint || ' '}
           aria-label={props.label ?? hint}
           name={props.name}
+          // Only the pages that sign in name it. Elsewhere it is somebody else's, and the browser would fill in the user's own.
+          autoComplete={type === 'password' && !props.name ? 'new-password' : undefined}
           maxLength={props.maxLength}
           disabled={props.disabled}
           readOnly={props.readOnly}
