@@ -4,14 +4,14 @@ import type { ContactEntity, RepairUserEntity } from '@/entity/afterSales/Repair
 
 // The partner firm's after-sales service. `goRepairPage` opens its first page.
 
-export interface CaseArgs {
+export interface NewOrderArgs {
   /** What the service is asked for: "0" a repair, "1" a commissioning, "2" a maintenance. */
   type: string;
   /** Who asks, if that is known already. */
   company?: RepairUserEntity;
 }
 /** True when the service was asked. */
-export const goRepairOperateManagePage = (args: CaseArgs) =>
+export const goRepairOperateManagePage = (args: NewOrderArgs) =>
   Navigator.push('/RepairOperateManagePage', args) as Promise<true | undefined>;
 
 /** Lets the user ask to be taken for a contact of a company; true when he has done so. */
@@ -39,7 +39,7 @@ export const goRepairServiceRecordPage = () => Navigator.push('/RepairServiceRec
 export const goRepairDetailPage = (recordId: string | null) => Navigator.push('/RepairDetailPage', { recordId });
 export interface EvaluateArgs {
   recordId: string | null;
-  /** What the service did: "4" is a complaint, the others are those of `CaseArgs`. */
+  /** What the service did: "4" is a complaint, the others are those of `NewOrderArgs`. */
   type: string | null;
 }
 export const goRepairEvaluatePage = (args: EvaluateArgs) =>

@@ -72,7 +72,7 @@ export class AddPurchaseController extends FormController {
   }
 
   private ask(values: FormValues) {
-    const { companyId: accId = null, corporateName: client = null } = this.company!;
+    const { companyId, corporateName } = this.company!;
     const wdfwqdz = this.form!.parts.value.map(({ description, quantity, pictures }) => {
       const fileList = pathsOf(pictures).map((path) => ({ path }));
       return { description: description.value, num: String(quantity.value), ...(fileList.length && { fileList }) };
@@ -82,7 +82,7 @@ export class AddPurchaseController extends FormController {
         caseStatus: '未派工',
         caseSource: '8',
         phone: AccountUtils.getPhone(),
-        ...filled({ accId, client, ...values }),
+        ...filled({ accId: companyId, client: corporateName, ...values }),
         wdfwqdz,
       }),
     );

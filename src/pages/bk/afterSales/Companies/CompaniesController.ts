@@ -65,8 +65,9 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
     if (known) this.companies.data = known;
     else void this.companies.read();
   }
-  override reload() {
-    return this.companies.read();
+  override async reload() {
+    await this.companies.read();
+    if (this.readOnly && this.contact) this.show(this.contact);
   }
   override lookAgain() {
     void this.companies.refresh();
@@ -74,9 +75,12 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
 
   choose(contact: ContactEntity) {
     if (contact.id === this.contactId) return;
+    this.contactId = contact.id;
+    this.show(contact);
+  }
+  private show(contact: ContactEntity) {
     const { status, phone, duty, email, region, address } = this.form;
     const [first] = contact.addresses;
-    this.contactId = contact.id;
     status.value = contact.status === '0' ? S.loaded.bk_invalid : S.loaded.bk_effective;
     phone.value = contact.phone;
     duty.value = contact.duty;

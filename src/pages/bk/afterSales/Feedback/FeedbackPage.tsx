@@ -10,7 +10,7 @@ import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { ServiceHead } from '../ServiceHead';
 import style from './FeedbackPage.module.css';
 
-const parts = [() => import('./SuggestionPage'), () => import('../Case/CasePage')];
+const parts = [() => import('./SuggestionPage'), () => import('../NewOrder/NewOrderPage')];
 
 /** Tells the service what could be better, or what went wrong. */
 export const FeedbackPage = page(DvPageController, ({ controller }) => {

@@ -2,6 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { type ContactEntity, joined, type RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
 import { ServicedMachineEntity } from '@/entity/afterSales/ServicedMachineEntity';
+import type { RequestOptions } from '@/network/Api';
 import { RepairApi } from '@/network/api/RepairApi';
 import { convert } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
@@ -10,7 +11,7 @@ import { filled } from '@/page_kit/form/collect';
 import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { type CaseArgs, goRepairLinkPersonPage } from '@/router/RepairRoute';
+import { type NewOrderArgs, goRepairLinkPersonPage } from '@/router/RepairRoute';
 import { edit, type FormValues, gap, header, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { customerRows } from '../customerRows';
 import { partnerPictures, pathsOf } from '../partnerPictures';
@@ -19,7 +20,7 @@ import { partnerPictures, pathsOf } from '../partnerPictures';
 const known = { readOnly: true, required: true, missing: '' };
 
 /** Asks the service for a repair, a commissioning or a maintenance; or, as a part of the page for feedback, complains. */
-export class CaseController extends FormController<Partial<CaseArgs>> {
+export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
   private readonly isComplaint = this.route.name.startsWith('/RepairFeedbackPage');
   private readonly kinds = [
     { id: '0', name: S.loaded.fix_label },
@@ -49,7 +50,8 @@ export class CaseController extends FormController<Partial<CaseArgs>> {
       convert(RepairApi.deviceScanInfo(code), (response) =>
         response.code === '1' && !response.data ? { ...response, data: ServicedMachineEntity.read({}) } : response,
       ),
-    take: ({ machineModel, serviceAgenciesName, companyId }) => {
+    take: ({ machineNumber, machineModel, serviceAgenciesName, companyId }) => {
+      if (machineNumber) this.code.value = machineNumber;
       this.model.value = machineModel;
       this.agency.value = serviceAgenciesName;
       const isOthers = companyId && this.company && companyId !== this.company.companyId;
@@ -122,11 +124,11 @@ export class CaseController extends FormController<Partial<CaseArgs>> {
   }
   /** The user has chosen a contact, for instance: the network may be back. */
   override didPopNext() {
-    if (!this.company) void this.readCompany();
+    if (!this.company) void this.readCompany({ showErrorMsg: false });
   }
 
-  private readCompany() {
-    const request = this.send(RepairApi.getAccountInfo(AccountUtils.getPhone()));
+  private readCompany(options?: RequestOptions) {
+    const request = this.send(RepairApi.getAccountInfo(AccountUtils.getPhone()), options);
     return this.lookUps.propose('company', request, ([company]) => {
       this.salesOrgID = company?.salesOrgId;
       if (company) this.show(company);

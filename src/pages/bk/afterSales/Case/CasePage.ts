@@ -1,4 +1,0 @@
-import { formPage } from '@/page_kit/form/formPage';
-import { CaseController } from './CaseController';
-
-export const CasePage = formPage(CaseController);
