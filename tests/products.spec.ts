@@ -71,19 +71,37 @@ test('a saved product shows as the server has it, and can be changed only then',
   await fromMenu(page, '编辑');
   await field(page, '产品名称').fill('左车灯支架');
   await makeUpColor(page, '荧光黄');
-  factory.answer('GET/productDetails', { code: '0', msg: '稍后再试' }, { times: 1 });
+  factory.answer('GET/productDetails', { code: '0', msg: '稍后再试' }, { times: 2 });
   await button(page, '保存').tap();
   await expect(page.getByText('保存成功')).toBeVisible();
-  await expect(page.getByText('稍后再试')).toBeVisible();
   await expect(button(page, '保存')).toHaveCount(0);
   expect(sent(factory, 'updateProductInfo')[0]).toMatchObject({ productId: id, productColorName: `荧光黄,${color}` });
 
-  await fromMenu(page, '编辑'); // reads it first
+  await fromMenu(page, '编辑');
+  await expect(page.getByText('稍后再试')).toBeVisible();
+  await fromMenu(page, '编辑');
   await row(page, '产品颜色').tap();
   await expect(page.getByRole('checkbox', { name: '荧光黄' })).toHaveCount(1);
   await page.goBack();
   await page.goBack();
   await expect(rows(page)).toContainText('左车灯支架');
+});
+
+test('what was not changed goes out as it came, a colour without an id too, and the wage that the plant has set', async ({
+  page,
+  factory,
+}) => {
+  const record = { productNo: 'IP-1', productName: '手柄', cycletime: '20', productColor: '黑色', groupId: '0' };
+  factory.answer('GET/productDetails', { code: '1', data: { ...record, pieceRate: '0.2', tourPieceWage: '0.5' } });
+  await page.goto('/#/ProductDetailPage?productId=I201&onlyEdit=1');
+  await button(page, '编辑').tap();
+  await expect(page.getByText('0.5元')).toBeVisible();
+  await field(page, '客户料号').fill('KH-1');
+  await button(page, '保存').tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  const [form] = sent(factory, 'updateProductInfo');
+  expect(form).toMatchObject({ cycletime: '20', productColorName: '黑色', groupId: '0', pieceRate: '0.5' });
+  expect(form).not.toHaveProperty('moldIdList');
 });
 
 test('a product is deleted, unless the page was opened only to look at it', async ({ page, factory }) => {

@@ -3,6 +3,7 @@ import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { trueIfMissing } from '@/entity/fields';
 import type { ProductRecordEntity } from '@/entity/product/ProductRecordEntity';
+import type { RequestOptions } from '@/network/Api';
 import { ProductRecordApi } from '@/network/api/ProductRecordApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -31,28 +32,31 @@ export class ProductController extends FormController<ProductDetailArgs> {
       void this.load(ProductRecordApi.productDetails(this.productId)).then((product) => product && this.show(product));
       return;
     }
-    this.form = productRows(this, this.customs);
+    this.form = { ...productRows(this), customs: this.customs };
     void this.customs.load();
   }
 
   private show(product: ProductRecordEntity) {
     this.product = product;
     this.customs.show(product.customVo, false);
-    this.form = productRows(this, this.customs, product);
+    this.form = { ...productRows(this, product), customs: this.customs };
     this.update();
   }
 
-  /** The server has made something of what was saved: new colours have ids, for instance. */
+  /** What the server has made of what was saved: new colours have ids, for instance. If it does not say, the next change begins with that. */
   override async reload() {
-    const { code, data } = await this.send(ProductRecordApi.productDetails(this.productId));
-    if (code === '1' && data) this.show(data);
-    return code === '1';
+    this.product = undefined;
+    await this.readAgain({ showErrorMsg: false });
+  }
+  private async readAgain(options?: RequestOptions) {
+    const { data } = await this.send(ProductRecordApi.productDetails(this.productId), options);
+    if (data) this.show(data);
   }
 
   override get menu(): Action[] {
     const { edit, delete: remove, delete_product, delete_success } = S.loaded;
-    if (!this.readOnly || !this.canEdit) return [];
-    const editing: Action = { text: edit, right: 'edit', fits: () => Boolean(this.form), run: () => this.edit() };
+    if (!this.form || !this.readOnly || !this.canEdit) return [];
+    const editing: Action = { text: edit, right: 'edit', run: () => this.edit() };
     if (this.onlyEdit) return [editing];
     return [
       { ...editing, icon: editIcon },
@@ -67,9 +71,11 @@ export class ProductController extends FormController<ProductDetailArgs> {
       },
     ];
   }
-  private edit() {
+  private async edit() {
+    if (!this.product) await this.readAgain({ showLoading: true });
+    if (!this.product) return;
     this.readOnly = false;
-    void this.customs.load(this.product!.customVo);
+    void this.customs.load(this.product.customVo);
     this.update();
   }
 

@@ -2,12 +2,11 @@ import metalPart from 'assets/images/common/ic_jinshu_100.png';
 import plasticPart from 'assets/images/common/ic_suliao_100.png';
 import assembledPart from 'assets/images/common/ic_zhuangpei_product_100.png';
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ProductRecordEntity } from '@/entity/product/ProductRecordEntity';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose } from '@/page_kit/form/choose';
-import type { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
-import type { FormController } from '@/page_kit/form/FormController';
 import { tagsRow } from '@/page_kit/form/tagsRow';
 import { exactly, one } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
@@ -25,6 +24,8 @@ const count = { input: 'numeric', formatter: TextInputFormatUtils.numbers } as c
 /** What the server calls by its place. */
 const numbered = (names: string[]) => names.map((name, id) => ({ id: String(id), name }));
 
+type Texts = Omit<ProductRecordEntity, 'moulds' | 'customVo'>;
+
 /** A mould that makes the product, as its tag calls it. */
 function mouldTag({ id, name, no, output }: Partial<ChosenMold>) {
   const pieces = output || '1';
@@ -32,13 +33,15 @@ function mouldTag({ id, name, no, output }: Partial<ChosenMold>) {
 }
 
 /** All that the plant writes down of a product: one of its archive, or a new one. */
-export function productRows(page: FormController, customs: CustomFields, product?: ProductRecordEntity) {
+export function productRows(page: DvPageController, product?: ProductRecordEntity) {
   const t = S.loaded;
   const type = AccountUtils.getSystemType();
   const [isMoulded, isCut] = [type === 'IMM', type === 'CNC'];
   const price = { ...number(), unit: t.price_unit };
   const grams = { ...number(), unit: 'g' };
   const ways = numbered([t.material_info_num, t.duration]);
+  /** What the product has, though the record may not say both of it. */
+  const chosen = (id: keyof Texts, name: keyof Texts) => (product ? { id: product[id], name: product[name] } : null);
 
   const shots = edit(t.modulus, { key: 'standardMolds', ...count, unit: t.mold_hour });
   const suggestShots = (cycle: string | null) => {
@@ -46,14 +49,14 @@ export function productRows(page: FormController, customs: CustomFields, product
     if (seconds) shots.value = String((3600n * one) / seconds);
   };
   const kind = radio(t.product_type, numbered([t.product, t.son_product]), {
-    key: 'productType',
     value: product && product.productType !== '0' ? '1' : '0',
+    send: (productType) => ({ productType }),
   });
   const moulds = tagsRow(page, t.correlation_mold, {
     value: (product?.moulds ?? []).map(mouldTag),
-    add: async (chosen) => {
+    add: async (all) => {
       const mould = await goSelectMoldListPage();
-      return mould && !chosen.some(({ id }) => id === mould.id) ? mouldTag(mould) : undefined;
+      return mould && !all.some(({ id }) => id === mould.id) ? mouldTag(mould) : undefined;
     },
     send: (all) => ({ moldIdList: all.map(({ id, pieces }) => `${id}#${pieces}`).join() || null }),
   });
@@ -79,19 +82,18 @@ export function productRows(page: FormController, customs: CustomFields, product
     gap: gap(),
     ...(!isMoulded && {
       route: select(t.process_route, choose.routes(), {
-        key: ['tdDocRouteIds', 'tdDocRouteNames'],
+        value: chosen('tdDocRouteIds', 'tdDocRouteNames'),
         send: (routes) => ({ tdDocRouteIds: routes?.id }),
       }),
     }),
     ...(isCut && { kind }),
     group: select(t.product_class, () => goClassManagePage('product'), {
-      key: ['groupId', 'groupName'],
-      value: product ? null : { id: '0', name: t.all_product },
+      value: chosen('groupId', 'groupName') ?? { id: '0', name: t.all_product },
       send: (group) => ({ groupId: group?.id }),
     }),
     ...(isMoulded && { moulds, kind }),
     color: select(t.product_color, choose.colors(), {
-      key: ['productColorId', 'productColor'],
+      value: chosen('productColorId', 'productColor'),
       send: (colors) => ({ productColorName: colors?.name }), // the server does not know the new ones yet
     }),
     ...(isMoulded && { shots }),
@@ -113,7 +115,6 @@ export function productRows(page: FormController, customs: CustomFields, product
       tonerName: edit(t.toner_name, { key: 'tonerName' }),
     }),
     note: edit(t.remarks, { key: 'remarks', multiline: true }),
-    customs,
   };
   return fill(rows, { ...product, pieceRate: product?.tourPieceWage || product?.pieceRate });
 }
