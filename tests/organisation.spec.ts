@@ -258,6 +258,7 @@ test('production users are added together, found, changed and deleted', async ({
   await field(page, '姓名').fill('阿福林');
   await field(page, '工号').fill('');
   await button(page, '保存').tap();
+  await arrivesAt(page, '查找');
   await page.goBack();
   await button(page, /阿福林/).tap();
   await fromMenu(page, '删除');

@@ -17,7 +17,8 @@ export interface Entry {
   text: string | null;
 }
 
-interface Member {
+/** As the server sends them. */
+export interface Member {
   id: string | null;
   name: string | null;
   phone?: string | null;

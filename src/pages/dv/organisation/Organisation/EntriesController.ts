@@ -1,4 +1,5 @@
 import addIcon from 'assets/images/orgManage/tianjia_right.png';
+import type { ApiRequest } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { OrgManageApi } from '@/network/api/OrgManageApi';
 import type { ApiResponse } from '@/network/ApiResponse';
@@ -8,9 +9,9 @@ import { Letters } from '@/page_kit/list/Letters';
 import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goAddDepartment, goOrgProductAddMorePage, goOrgSearchList, goUserAddManagePage } from '@/router/OrgManageRoute';
+import { goAddDepartment, goOrgProductAddMorePage, goUserAddManagePage } from '@/router/OrgManageRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { type Entry, entriesOf, type Kind, openEntry } from '../Entry';
+import { type Entry, entriesOf, type Kind, type Member, openEntry } from '../Entry';
 
 /** The page around the list, and what the list is of. */
 export interface EntriesTab extends OuterPage {
@@ -35,13 +36,12 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
       this.companyId = data?.company?.id ?? this.companyId;
       return { ...answer, data: entriesOf(kind, data?.company?.organize?.[kind === 'role' ? 'role' : 'branch']) };
     }
-    const request = kind === 'person' ? OrgManageApi.getAllPeoples() : OrgManageApi.getProductionUserList();
-    const { data, ...answer } = await this.send<ApiResponse<Parameters<typeof entriesOf>[1]>>(request);
+    const people: ApiRequest<Member[]> = kind === 'person' ? OrgManageApi.getAllPeoples() : OrgManageApi.getProductionUserList();
+    const { data, ...answer } = await this.send(people);
     return { ...answer, data: entriesOf(kind, data) };
   }
 
   readonly detail: Action<Entry> = { text: '', open: openEntry };
-  readonly find: Action = { text: S.loaded.find_label, open: goOrgSearchList };
   readonly remove: Action<Entry> = {
     text: S.loaded.delete,
     right: 'deleteOrganizeMember',
@@ -62,6 +62,8 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
   private async addRole() {
     const hint = S.loaded.please_input_role_name;
     const name = await DvDialog.showInputDialog(S.loaded.add_role, { hint, emptyHint: hint });
-    return name ? this.send(OrgManageApi.addSubSection('role', this.companyId, name)) : undefined;
+    if (!name) return undefined;
+    if (!this.companyId) await this.ask(); // the list has not come yet
+    return this.send(OrgManageApi.addSubSection('role', this.companyId, name));
   }
 }

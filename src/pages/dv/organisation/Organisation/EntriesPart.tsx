@@ -1,6 +1,5 @@
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
-import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { DvSwipeRow } from '@/ui_kit/DvSwipeRow/DvSwipeRow';
 import { EntryRow } from '../EntryRow';
 import { EntriesController } from './EntriesController';
@@ -16,9 +15,4 @@ const Row = ({ row, controller }: CardProps<EntriesController>) => {
   );
 };
 
-/** The search looks through all tabs, on a page of its own. */
-const Search = ({ controller }: { controller: EntriesController }) => (
-  <DvSearchBar onTap={() => perform(controller, controller.find, undefined)} />
-);
-
-export const EntriesPart = listPage(EntriesController, Row, Search);
+export const EntriesPart = listPage(EntriesController, Row);

@@ -13,13 +13,13 @@ import { type Choice, choiceOf, edit, gap, pictures, select } from '@/ui_kit/DvF
 import { personRows } from './personRows';
 
 /** What is wrong with a login phone. `lengths` names the one that its country has, or the shortest and the longest. */
-function phoneFault(phone: string | null, lengths: string) {
+function phoneFault(phone: string, lengths: string) {
   const { user_input_msg, user_addPhone_hint, phone: title } = S.loaded;
-  if (!phone) return undefined; // said of every row that is missing
+  const bounds = lengths.split(',').map(Number);
+  const [least, most] = [bounds[0]!, bounds.at(-1)!];
   if (!/^-?\d/.test(phone)) return user_input_msg + title;
-  const [least, most] = lengths.split(',').map(Number) as [number, number?];
-  if (phone.length >= least && phone.length <= (most ?? least)) return undefined;
-  return most === undefined ? user_addPhone_hint(least, '', '') : user_addPhone_hint(least, '~', most);
+  if (phone.length >= least && phone.length <= most) return undefined;
+  return bounds.length > 1 ? user_addPhone_hint(least, '~', most) : user_addPhone_hint(least, '', '');
 }
 
 /** Adds a person, who can then sign in. */
@@ -45,7 +45,7 @@ export class NewPersonController extends FormController {
         required: true,
         clearable: true,
         input: 'tel',
-        check: (phone) => phoneFault(phone, area.value?.phonePlace ?? '11'),
+        check: (phone) => phoneFault(phone!, area.value?.phonePlace || '11'),
       }),
       password: this.passwordRow(),
       department: select(t.branch, choose.department(), {
@@ -68,7 +68,7 @@ export class NewPersonController extends FormController {
       required: true,
       maxLength: 16,
       hint: use_password,
-      check: (text) => !Tools.isValidPwd(text ?? '') && public_input_hint(user_pwd_msg),
+      check: (text) => !Tools.isValidPwd(text!) && public_input_hint(user_pwd_msg),
     });
     const show = (isShown: boolean) => {
       row.input = isShown ? 'text' : 'password';

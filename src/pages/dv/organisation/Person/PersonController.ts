@@ -70,8 +70,8 @@ export class PersonController extends FormController<{ recordId: string | null }
     return data ? rolesOf(data.roles, '/') : undefined;
   };
   private readonly changeRights = async () => {
-    const haveChanged = await goAppPermissionsList(this.personId);
-    const { data = null } = haveChanged ? await this.readAgain() : {};
+    if (!(await goAppPermissionsList(this.personId))) return undefined;
+    const { data } = await this.readAgain();
     return data ? { id: data.permit, name: data.permit } : undefined;
   };
 
