@@ -67,7 +67,9 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
   }
   override async reload() {
     await this.companies.read();
-    if (this.readOnly && this.contact) this.show(this.contact);
+    if (!this.readOnly) return;
+    if (this.contact) this.show(this.contact);
+    else if (this.contactId) this.forget();
   }
   override lookAgain() {
     void this.companies.refresh();
@@ -98,15 +100,16 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
   private openCompanies(type: ChangeCompanyArgs['type']) {
     return this.forgetAfter(goRepairCompayOperatePage({ type, companies: this.companies.data ?? [] }));
   }
-  /** Who was chosen belongs to another company then, or is no longer the newest. */
   private async forgetAfter(page: Promise<true | undefined>) {
     const isChanged = await page;
-    if (isChanged) {
-      this.contactId = null;
-      this.readOnly = true;
-      clear(...this.rows);
-    }
+    if (isChanged) this.forget();
     return isChanged;
+  }
+  private forget() {
+    this.contactId = null;
+    this.readOnly = true;
+    clear(...this.rows);
+    this.update();
   }
 
   private async save(contact: ContactEntity) {

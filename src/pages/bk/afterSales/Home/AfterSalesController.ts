@@ -12,18 +12,22 @@ export class AfterSalesController extends DvPageController {
   ];
 
   override onInit() {
-    void this.companies[0]!.refresh();
+    void this.record.refresh();
   }
 
+  /** Those of the tab that shows. */
+  get record() {
+    return this.companies[this.tab]!;
+  }
   /** The present one, as far as it is known. */
   get company() {
-    return this.companies[this.tab]!.data?.[0];
+    return this.record.data?.[0];
   }
 
   show(tab: number) {
     this.tab = tab;
     this.update();
-    if (!this.companies[tab]!.data) void this.companies[tab]!.refresh();
+    if (!this.record.data) void this.record.refresh();
   }
 
   /** Opens a page on which the companies may change. */

@@ -34,9 +34,8 @@ const Tile = ({ icon, title, onTap }: { icon: string; title: string; onTap: () =
 
 /** Whom the service knows the user as; or a way to tell it. */
 function Company({ controller }: Props) {
-  const { company, companies } = controller;
+  const { company, record } = controller;
   const { bk_certified, bk_add_bind, reload } = S.loaded;
-  const [record] = companies;
   if (company?.companyId) {
     return (
       <>
@@ -48,15 +47,15 @@ function Company({ controller }: Props) {
       </>
     );
   }
-  if (record!.failure !== undefined) {
+  if (record.failure !== undefined) {
     return (
-      <DvInkWell class={style.bind} onTap={() => void record!.read()}>
+      <DvInkWell class={style.bind} onTap={() => void record.read()}>
         {reload}
       </DvInkWell>
     );
   }
   return (
-    record!.data && (
+    record.data && (
       <DvInkWell guarded class={style.bind} onTap={() => void controller.open(goRepairAttestationPage())}>
         <DvIcon src={plus} class={style.mark} />
         {bk_add_bind}

@@ -20,9 +20,9 @@ const Entry = ({ icon, title, onTap }: { icon: string; title: string; onTap: () 
 
 /** Who the user is to the service. */
 export function MyTab({ controller }: { controller: AfterSalesController }) {
-  const { company } = controller;
+  const { company, record } = controller;
   const t = S.loaded;
-  const manage = () => void controller.open(goRepairManagerPage(controller.companies[controller.tab]!.data));
+  const manage = () => void controller.open(goRepairManagerPage(record.data));
   return (
     <>
       <ServiceHead title={t.my}>
