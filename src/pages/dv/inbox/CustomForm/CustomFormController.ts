@@ -4,6 +4,7 @@ import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
 import type { Action } from '@/page_kit/action/Action';
 import { partsOf, several } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import type { CustomFormArgs } from '@/router/ProcessHandleRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -20,7 +21,6 @@ import {
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { askMoment, isMoment } from '../askMoment';
-import { lookUp } from '../lookUp';
 
 const nothing: Choice = { id: null, name: null };
 const nameConvert = ({ name }: Choice) => name ?? '';

@@ -9,11 +9,11 @@ import {
 } from '@/entity/inbox/GetActionInfoForButtonEntity';
 import type { InitiatedHandleEntity as Item, ItemButton } from '@/entity/inbox/InitiatedHandleEntity';
 import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goCustomFormPage } from '@/router/ProcessHandleRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { askMoment, isMoment } from '../askMoment';
-import { lookUp } from '../lookUp';
 
 const keyboards = { [ParamType.text]: undefined, [ParamType.integer]: 'tel', [ParamType.decimal]: 'decimal' } as const;
 const isTyped = (type: string): type is keyof typeof keyboards => type in keyboards;

@@ -7,12 +7,12 @@ import { CallApi } from '@/network/api/CallApi';
 import { FixApi } from '@/network/api/FixApi';
 import { MoldTrialApi } from '@/network/api/MoldTrialApi';
 import type { Action } from '@/page_kit/action/Action';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { goFixApplyPage, goFixEditPage } from '@/router/DeviceFixRoute';
 import { goMoldConclusionWritePage, goTrailScheduleActionPage } from '@/router/MoldTrialRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { lookUp } from '../lookUp';
 import { askWhatIsDescribed } from './askWhatIsDescribed';
 import type { InboxController } from './InboxController';
 

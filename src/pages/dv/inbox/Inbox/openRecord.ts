@@ -5,10 +5,10 @@ import type { Target } from '@/entity/Target';
 import { FixApi } from '@/network/api/FixApi';
 import { MoldTrialApi } from '@/network/api/MoldTrialApi';
 import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { goCallDetail } from '@/router/CallRoute';
 import { goFixDetailPage, goFixRecordPage } from '@/router/DeviceFixRoute';
 import { goMoldTrialDetailTabPage } from '@/router/MoldTrialRoute';
-import { lookUp } from '../lookUp';
 
 type Open = (page: DvPageController, id: string | null) => Promise<unknown>;
 
