@@ -33,8 +33,7 @@ function underKey(row: DvFormEntity): Sent {
 async function sentOf(row: DvFormEntity, inBackground: boolean): Promise<Sent | undefined> {
   if (row.type === 'section') return collect(Object.values(row.value), inBackground);
   if (row.type === 'imageBox') {
-    const images = await (row.upload?.(row.value, inBackground) ??
-      BoxUploadUtil.ossUpload(row.value, row.folder, inBackground));
+    const images = await (row.upload?.(row.value, inBackground) ?? BoxUploadUtil.ossUpload(row.value, row.folder, inBackground));
     if (images === false) return undefined;
     return row.send?.(images) ?? { [row.key ?? '']: images };
   }
