@@ -42,22 +42,24 @@ export const DvSearchBar = ({
           {field.value || hint}
         </DvInkWell>
       ) : (
-        // oxlint-disable-next-line jsx-a11y/label-has-associated-control -- it holds the field: a tap on the magnifier begins to type
-        <label class={style.box}>
-          <DvTextFiled
-            {...field}
-            type="search"
-            clearable
-            hint={hint}
-            class={style.field}
-            onClear={onClear ?? (() => field.onSubmit?.(''))}
-          />
-        </label>
-      )}
-      {cancel !== 'never' && !onTap && (
-        <DvInkWell class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`} onTap={cancelSearch}>
-          {DvIntl.currentResource.cancel}
-        </DvInkWell>
+        <div class={style.typed}>
+          {/* oxlint-disable-next-line jsx-a11y/label-has-associated-control -- it holds the field: a tap on the magnifier begins to type */}
+          <label class={style.box}>
+            <DvTextFiled
+              {...field}
+              type="search"
+              clearable
+              hint={hint}
+              class={style.field}
+              onClear={onClear ?? (() => field.onSubmit?.(''))}
+            />
+          </label>
+          {cancel !== 'never' && (
+            <DvInkWell class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`} onTap={cancelSearch}>
+              {DvIntl.currentResource.cancel}
+            </DvInkWell>
+          )}
+        </div>
       )}
       {children}
     </div>

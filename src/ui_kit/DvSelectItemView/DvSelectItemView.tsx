@@ -5,6 +5,8 @@ import style from './DvSelectItemView.module.css';
 
 interface Props {
   title: string;
+  /** Before the title. */
+  icon?: string;
   value?: string | null;
   /** Stands there until there is a value. */
   hint?: string;
@@ -15,8 +17,9 @@ interface Props {
 }
 
 /** A row that leads on: to another page, or to a choice whose result it shows. */
-export const DvSelectItemView = ({ hint, unit, ...row }: Props) => (
+export const DvSelectItemView = ({ icon, hint, unit, ...row }: Props) => (
   <DvItemRow {...row}>
+    {icon && <DvIcon src={icon} class={style.icon} />}
     {!row.value && hint && <span class={style.hint}>{hint}</span>}
     {row.value && unit && <span class={style.unit}>{unit}</span>}
     <DvIcon src={arrow} class={style.arrow} />

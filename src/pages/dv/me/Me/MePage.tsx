@@ -1,4 +1,3 @@
-import arrow from 'assets/images/common/ic_jiantou_right_16.png';
 import language from 'assets/images/home/ic_language.png';
 import contact from 'assets/images/home/ic_lianxiwomen.png';
 import setting from 'assets/images/home/ic_setting.png';
@@ -6,21 +5,13 @@ import avatarMan from 'assets/images/home/ic_touxiang_man.png';
 import avatarWoman from 'assets/images/home/ic_touxiang_woman.png';
 import feedback from 'assets/images/home/ic_yijianfankui.png';
 import { AccountUtils } from '@/account/AccountUtils';
-import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { goFeedBackPage, goSettingPage } from '@/router/MeRoute';
-import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
+import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
 import { MeController } from './MeController';
 import style from './MePage.module.css';
-
-const Entry = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
-  <DvItemRow title={title} onTap={onTap}>
-    <DvIcon src={icon} class={style.icon} />
-    <DvIcon src={arrow} class={style.arrow} />
-  </DvItemRow>
-);
 
 /** Who is signed in, and the ways to what concerns the user alone. */
 export const MePage = page(MeController, ({ controller }) => (
@@ -34,9 +25,9 @@ export const MePage = page(MeController, ({ controller }) => (
       <strong class={style.name}>{AccountUtils.getUsername()}</strong>
       <span class={style.factory}>{AccountUtils.getFactoryName()}</span>
     </div>
-    <Entry icon={language} title={S.loaded.multi_language_text} onTap={() => controller.chooseLanguage()} />
-    <Entry icon={feedback} title={S.loaded.feedback} onTap={goFeedBackPage} />
-    <Entry icon={contact} title={S.loaded.contact_us_label} onTap={() => controller.callService()} />
-    <Entry icon={setting} title={S.loaded.renovate_scan_set} onTap={goSettingPage} />
+    <DvSelectItemView icon={language} title={S.loaded.multi_language_text} onTap={() => controller.chooseLanguage()} />
+    <DvSelectItemView icon={feedback} title={S.loaded.feedback} onTap={goFeedBackPage} />
+    <DvSelectItemView icon={contact} title={S.loaded.contact_us_label} onTap={() => controller.callService()} />
+    <DvSelectItemView icon={setting} title={S.loaded.renovate_scan_set} onTap={goSettingPage} />
   </>
 ));
