@@ -76,7 +76,7 @@ export const offers = kept(() =>
     return {
       id: String(5001 + n),
       category,
-      model: `${category.name.slice(0, 4)}-${1100 + n * 20}`,
+      model: `${category.name.split(' ')[0]}-${1100 + n * 20}`,
       brand: category.brands[n % category.brands.length]!,
       instrument,
       price: instrument ? 0 : 9850 + n * 12.5,
@@ -104,7 +104,8 @@ export const pendingOrders = kept((store) =>
   ['0', '1', '2', '6', '3', '4', '5', '9'].flatMap((state, n): PendingOrder[] => {
     const order = deal(store, offers(store)[n * 3]!, 100 - n);
     const part = { quantity: '5', at: order.at + 90 * minute };
-    return [{ ...order, state, deals: state === '1' ? [part, part] : state === '2' ? [part] : [] }];
+    if (state === '1') return [{ ...order, quantity: '15', total: '109807.5', state, deals: [part, part] }];
+    return [{ ...order, state, deals: state === '2' ? [{ ...part, quantity: order.quantity }] : [] }];
   }),
 );
 export const trades = kept((store) => Array.from({ length: 27 }, (_, n) => deal(store, offers(store)[n]!, 60 - n)));

@@ -17,6 +17,7 @@ const ourNames = {
   isSon: 'isUnit',
   accId: 'companyId',
   ID: 'purchaseId',
+  orderId: 'offerId',
   canChangeMac: 'canChangeMachine',
 };
 

@@ -1,6 +1,6 @@
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
-import { exactly, inFull, one } from '@/page_kit/record/decimals';
+import { exactly, inFull, one, sumOf } from '@/page_kit/record/decimals';
 import type { Purchase } from '@/router/RawMaterialRoute';
 
 /** Whether the price follows that of an instrument. */
@@ -11,6 +11,9 @@ export function priceOf(offer: OfferEntity) {
   const parts = [offer.mainPrice, isFloating(offer) ? offer.premium : null].filter((part) => part !== null);
   return parts.length ? inFull(parts.reduce((sum, part) => sum + exactly(part), 0n)) : null;
 }
+
+/** To four places at most. */
+export const figure = (text: string | null) => text && sumOf([text]);
 
 /** Whether so much can be bought. */
 export const isMultiple = (quantity: number, least: string | null) =>

@@ -1,7 +1,7 @@
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { parseJson } from '@/core_kit/json/parseJson';
-import { type OfferEntity, type QuotesRealTimeInfoEntity, RawMaterialEvent } from '@/entity/trading/OfferEntity';
 import { orNull } from '@/core_kit/json/entity';
+import { parseJson } from '@/core_kit/json/parseJson';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { type OfferEntity, type QuotesRealTimeInfoEntity, RawMaterialEvent } from '@/entity/trading/OfferEntity';
 import { isFloating } from './amounts';
 
 type Listener = (quotations: QuotesRealTimeInfoEntity[]) => void;

@@ -34,7 +34,10 @@ export class OfferFilter {
   constructor(private readonly page: DvPageController) {}
 
   get query() {
-    const [priceType, categoryId, brandId] = this.groups.map(({ chosen }) => chosen.join() || null);
+    const [priceType = null, categoryId = null, brandId = null] = this.groups.map(({ options, chosen }) => {
+      const ids = options.map(({ id }) => id).filter((id) => chosen.includes(id!));
+      return ids.join() || null;
+    });
     return { priceType, categoryId, brandId };
   }
 
@@ -62,11 +65,11 @@ export class OfferFilter {
     this.brands.chosen = [];
     this.readBrands();
   }
-  private readBrands() {
-    const request = this.page.send(RawMaterialApi.getBrandList(this.query.categoryId!));
+  /** Also when the user looks for them, and they have not come. */
+  readBrands() {
+    const request = this.page.send(RawMaterialApi.getBrandList(this.query.categoryId));
     void this.lookUps.ask('brands', request, (brands) => {
       this.brands.options = brands;
-      this.brands.chosen = this.brands.chosen.filter((id) => brands.some((brand) => brand.id === id));
       this.draw();
     });
   }

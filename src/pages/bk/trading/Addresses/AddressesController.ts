@@ -1,0 +1,35 @@
+import { flagOrFalse } from '@/core_kit/json/entity';
+import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
+import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import type { Action } from '@/page_kit/action/Action';
+import { ListController } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
+import { goRawOperateAddressPage } from '@/router/RawMaterialRoute';
+
+/** Where the user has raw material delivered: to look after, or to choose from. */
+export class AddressesController extends ListController<RawAddressEntity, { isChoose: boolean }> {
+  readonly title = S.loaded.raw_address;
+  private readonly isChoose = this.getArgOrParams('isChoose', flagOrFalse);
+  readonly lists = new RecordLists<RawAddressEntity>(this, (page) => this.send(RawMaterialApi.getAddressList(page)));
+
+  readonly setDefault: Action<RawAddressEntity> = {
+    text: '',
+    run: ({ provinceName: _1, cityName: _2, districtName: _3, isDefault, ...address }) =>
+      this.send(RawMaterialApi.updateAddress({ ...address, isDefault: isDefault ? '0' : '1' })),
+  };
+  readonly changes: Action<RawAddressEntity>[] = [
+    {
+      text: S.loaded.delete,
+      color: 'lineGrey',
+      question: S.loaded.raw_delete_address_msg,
+      run: ({ addressId }) => this.send(RawMaterialApi.deleteAddress(addressId)),
+    },
+    { text: S.loaded.edit, open: goRawOperateAddressPage },
+  ];
+  override get foot(): Action[] {
+    return [{ text: S.loaded.public_add, open: () => goRawOperateAddressPage() }];
+  }
+
+  readonly choose = this.isChoose ? (address: RawAddressEntity) => this.route.close(address) : undefined;
+}

@@ -1,0 +1,4 @@
+import { columnsPage } from '../columnsPage';
+import { FavouritesController } from './FavouritesController';
+
+export const FavouritesPage = columnsPage(FavouritesController);

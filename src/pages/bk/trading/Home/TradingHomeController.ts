@@ -1,0 +1,98 @@
+import { UserChoices } from '@/account/UserChoices';
+import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
+import type { DvWebSocket, SocketStatus } from '@/core_kit/http/DvWebSocket';
+import { oneAtATime } from '@/core_kit/oneAtATime';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { Navigator } from '@/core_kit/pages/Navigator';
+import type { CategoryEntity } from '@/entity/trading/OfferEntity';
+import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { priceFeed } from '@/network/priceFeed';
+import { ListTabs } from '@/page_kit/list/ListTabs';
+import { S } from '@/resources/S';
+import { tellPrices } from '../followPrices';
+import { mayTrade } from '../mayTrade';
+import { OfferFilter } from '../Offers/OfferFilter';
+import { OfferSearch, type OffersTab } from '../Offers/OffersController';
+
+/** So long do people wait for the price feed, in milliseconds: then they go on without it. */
+const patience = 3000;
+
+const joined = (categories: CategoryEntity[], key: 'code' | 'instrumentIds') =>
+  categories
+    .map((category) => category[key])
+    .filter(Boolean)
+    .join();
+
+/** Keeps the price feed open, from which all pages of the trade hear, as long as the user is there. */
+export class TradingHomeController extends ListTabs<Partial<OffersTab>> {
+  private readonly filter = new OfferFilter(this);
+  readonly tabs = [
+    { title: S.loaded.raw_material_quotation, filter: this.filter, search: new OfferSearch('keywords') },
+    { title: S.loaded.self_selected_products },
+    { title: S.loaded.my },
+  ];
+  /** There are no live prices, and nobody trades without. */
+  hasFailed = false;
+  private feed?: DvWebSocket;
+  private readonly opening = oneAtATime();
+
+  override onInit() {
+    const signal = this.cancelToken;
+    document.addEventListener('visibilitychange', this.revive, { signal });
+    addEventListener('online', this.revive, { signal });
+    void this.start();
+  }
+
+  readonly start = () => this.opening(() => this.open());
+
+  private async open() {
+    this.feed?.close();
+    const { code, data } = await this.send(RawMaterialApi.getCategoryList());
+    if (code !== '1') return this.fail();
+    const categories = data ?? [];
+    this.filter.offer(categories);
+    const codes = joined(categories, 'code');
+    if (!codes) return;
+    const token = await this.send(RawMaterialApi.getAccessToken(codes, joined(categories, 'instrumentIds')));
+    if (token.code !== '1') return this.fail();
+    const release = Loading.hold(undefined, S.loaded.connnectSocket);
+    setTimeout(release, patience);
+    const onStatus = (status: SocketStatus) => {
+      if (status !== 'connecting') release();
+      if (status === 'unconnect') this.fail();
+    };
+    this.feed = await priceFeed(token.data ?? '', { onMessage: this.hear, onStatus }, this.cancelToken);
+  }
+
+  private readonly hear = (message: string) => {
+    if (this.hasFailed) {
+      this.hasFailed = false;
+      this.update();
+    }
+    tellPrices(message);
+  };
+
+  private fail() {
+    if (document.hidden) return; // it is tried again when the user is back
+    this.hasFailed = true;
+    Navigator.backTo(this.route);
+    this.update();
+  }
+
+  /** The user is back, or the network. */
+  private readonly revive = () => {
+    const isDown = !this.feed || this.feed.status === 'unconnect';
+    if (isDown && !document.hidden && navigator.onLine) void this.start();
+  };
+
+  /** What is the user's own shows once he trades under his name. */
+  readonly choose = (tab: number) =>
+    void this.once(async () => {
+      if (await mayTrade(this)) this.show(tab);
+    });
+
+  signOut() {
+    UserChoices.setRawMaterialLogin(false);
+    void NavigateNativeUtil.closeNativePage();
+  }
+}

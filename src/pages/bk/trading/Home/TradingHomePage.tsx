@@ -1,0 +1,54 @@
+import offers from 'assets/images/rawMaterial/ic_baojia_weixuan.png';
+import offersSelected from 'assets/images/rawMaterial/ic_baojia_xuanzhong.png';
+import favourites from 'assets/images/rawMaterial/ic_shangpin_weixuan.png';
+import favouritesSelected from 'assets/images/rawMaterial/ic_shangpin_xuanzhong.png';
+import me from 'assets/images/rawMaterial/ic_wode_weixuan.png';
+import meSelected from 'assets/images/rawMaterial/ic_wode_xuanzhong.png';
+import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
+import { page } from '@/core_kit/pages/page';
+import { ListFailure } from '@/page_kit/ListFailure';
+import { PartView } from '@/page_kit/PartView';
+import { S } from '@/resources/S';
+import { DvBottomTabBar } from '@/ui_kit/DvBottomTabBar/DvBottomTabBar';
+import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
+import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
+import { FavouritesPage } from '../Favourites/FavouritesPage';
+import { OffersPage } from '../Offers/OffersPage';
+import { MyTab } from './MyTab';
+import { TradingHomeController } from './TradingHomeController';
+import style from './TradingHomePage.module.css';
+
+const lists = [() => ({ OffersPage }), () => ({ FavouritesPage })];
+
+/** The first page of the partner firm's trade in raw materials. */
+export const TradingHomePage = page(TradingHomeController, ({ controller }) => {
+  const { titles, shown, shownActions, hasFailed, start, choose } = controller;
+  const { offer, optional, my, material_sale, request_data_error } = S.loaded;
+  const onBack = NavigateNativeUtil.closeNativePage;
+  if (hasFailed) {
+    return (
+      <DvScaffold head={<DvHeadBar title={material_sale} onBack={onBack} />}>
+        <ListFailure reason={request_data_error} onRetry={() => void start()} />
+      </DvScaffold>
+    );
+  }
+  const items = [
+    { label: offer, icon: offers, selectedIcon: offersSelected },
+    { label: optional, icon: favourites, selectedIcon: favouritesSelected },
+    { label: my, icon: me, selectedIcon: meSelected },
+  ];
+  const list = lists[shown];
+  return (
+    <DvScaffold
+      head={<DvHeadBar title={titles[shown]} actions={shownActions} onBack={onBack} />}
+      foot={<DvBottomTabBar items={items} value={shown} onChange={choose} />}
+    >
+      {list ? (
+        // A list begins anew whenever it shows.
+        <PartView key={shown} shown whole={controller} load={list} context={controller.outerOf(shown)} class={style.list} />
+      ) : (
+        <MyTab controller={controller} />
+      )}
+    </DvScaffold>
+  );
+});

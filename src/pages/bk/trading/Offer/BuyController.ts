@@ -1,0 +1,118 @@
+import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
+import type { OfferEntity } from '@/entity/trading/OfferEntity';
+import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
+import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import type { Action } from '@/page_kit/action/Action';
+import { FormController } from '@/page_kit/form/FormController';
+import { exactly, inFull } from '@/page_kit/record/decimals';
+import { S } from '@/resources/S';
+import { goRawAddressManagePage } from '@/router/RawMaterialRoute';
+import { type Choice, clear, detail, edit, number, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
+import { figure, isFloating, isMultiple, placeOf, purchaseOf } from '../amounts';
+
+interface Place extends Choice {
+  address: RawAddressEntity;
+}
+const toPlace = (address: RawAddressEntity): Place => ({ id: address.addressId, name: placeOf(address), address });
+
+const wholePart = (text: string | null) => Number(text?.split('.')[0]);
+
+/** How much of an offer, and where to; of a floating price also at which one. Closes with the purchase. */
+export class BuyController extends FormController<{ offer: OfferEntity }> {
+  private readonly offer = this.getArg('offer')!;
+  private readonly isFloating = isFloating(this.offer);
+  readonly title = this.isFloating ? S.loaded.goods_pending_orders : S.loaded.goods_buy_in;
+  /** From the warehouse to the place that is chosen. */
+  private unitFreight: string | null = null;
+
+  private readonly quantity = number(S.loaded.purchase_amount, {
+    min: wholePart(this.offer.leastQuantity),
+    max: wholePart(this.offer.leftQuantity),
+    step: wholePart(this.offer.leastQuantity) || 1,
+    unit: this.offer.unitName,
+    check: (quantity) =>
+      !isMultiple(quantity, this.offer.leastQuantity) && S.loaded.buy_count_must_be_min_order_count_integer_multiple,
+    onChange: () => this.showFreight(),
+  });
+  private readonly price = edit(S.loaded.purchase_price, {
+    absent: !this.isFloating,
+    required: true,
+    missing: S.loaded.please_input_buy_price,
+    input: 'numeric',
+    formatter: TextInputFormatUtils.numbers,
+  });
+  private readonly place = select<Place>(S.loaded.grant_location, () => this.choosePlace(), {
+    required: true,
+    missing: S.loaded.please_choose_grant_location,
+    onChange: () => void this.askFreight(),
+  });
+  private readonly freight = detail(S.loaded.transport_cost, null);
+  readonly form = { quantity: this.quantity, price: this.price, place: this.place, freight: this.freight };
+
+  readonly actions: Action[] = [
+    { text: S.loaded.cancel, color: 'lineGrey', run: () => this.route.close() },
+    { text: this.isFloating ? S.loaded.confirm_pending_orders : S.loaded.confirm_buy_in, run: () => this.goOnToConfirm() },
+  ];
+
+  override onInit() {
+    this.showFreight();
+    this.proposePlace();
+  }
+
+  private proposePlace() {
+    const request = this.send(RawMaterialApi.getAddressList(1), { showErrorMsg: false });
+    void this.lookUps.propose('place', request, (addresses) => {
+      const usual = addresses.find(({ isDefault }) => isDefault);
+      if (!usual || this.place.touched) return;
+      suggest(this.place, toPlace(usual));
+      void this.askFreight();
+    });
+  }
+
+  private async choosePlace() {
+    const chosen = await goRawAddressManagePage(true);
+    if (chosen !== true) return chosen && toPlace(chosen);
+    // The one that was chosen may be gone, or lie elsewhere now.
+    clear(this.place);
+    this.unitFreight = null;
+    this.showFreight();
+    this.proposePlace();
+    return undefined;
+  }
+
+  private async askFreight() {
+    const { productId, cityCode, isFreightIncluded } = this.offer;
+    if (isFreightIncluded) return;
+    this.unitFreight = null;
+    this.showFreight();
+    const endCityCode = this.place.value!.address.cityCode;
+    const request = this.send(RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode }), {
+      showLoading: true,
+    });
+    await this.lookUps.ask('freight', request, (unitFreight) => {
+      this.unitFreight = unitFreight;
+      this.showFreight();
+    });
+  }
+
+  private showFreight() {
+    const { free_freight_label, by_order_calculation } = S.loaded;
+    const total = this.unitFreight && figure(inFull(exactly(this.unitFreight) * BigInt(this.quantity.value)));
+    this.freight.value = this.offer.isFreightIncluded ? free_freight_label : (total ?? by_order_calculation);
+    this.update();
+  }
+
+  private async goOnToConfirm() {
+    if (!(await this.isComplete())) return;
+    if (!this.offer.isFreightIncluded && this.unitFreight === null) {
+      const isAnswered = await untilBack(this.askFreight().then(() => true));
+      if (!isAnswered) return;
+      if (this.unitFreight === null) return DvToast.showError(S.loaded.freight_calculation_error);
+    }
+    const ownPrice = this.isFloating ? String(BigInt(this.price.value!)) : undefined;
+    const { address } = this.place.value!;
+    this.route.close(purchaseOf(this.offer, { quantity: this.quantity.value, ownPrice, unitFreight: this.unitFreight, address }));
+  }
+}

@@ -1,0 +1,67 @@
+import filterIcon from 'assets/images/rawMaterial/ic_shuaixuan.png';
+import { DvIcon } from '@/core_kit/DvIcon';
+import { DvInkWell } from '@/core_kit/DvInkWell';
+import type { OfferEntity } from '@/entity/trading/OfferEntity';
+import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import type { Action } from '@/page_kit/action/Action';
+import type { OuterPage } from '@/page_kit/list/ListController';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { EnteredSearch } from '@/page_kit/list/Search';
+import { S } from '@/resources/S';
+import { goRawMaterialGoodsDetailPage } from '@/router/RawMaterialRoute';
+import { isFloating } from '../amounts';
+import { offerColumns } from '../columns';
+import { ColumnsController } from '../ColumnsController';
+import { followPrices } from '../followPrices';
+import type { OfferFilter } from './OfferFilter';
+import { showFilter } from './showFilter';
+import style from './OffersController.module.css';
+
+const FilterButton = ({ controller }: { controller: OffersController }) => (
+  <DvInkWell guarded class={style.filter} onTap={() => void controller.chooseFilter()}>
+    <DvIcon src={filterIcon} class={style.icon} />
+    {S.loaded.screen}
+  </DvInkWell>
+);
+
+export class OfferSearch extends EnteredSearch {
+  override readonly Button = FilterButton;
+}
+
+/** The page around the offers keeps what the user looks for, also while he looks at something else. */
+export interface OffersTab extends OuterPage {
+  filter: OfferFilter;
+  search: OfferSearch;
+}
+
+/** All that is on offer. */
+export class OffersController extends ColumnsController<OfferEntity, OffersTab> {
+  readonly title = '';
+  override readonly search = this.outer!.search;
+  readonly columns = offerColumns(
+    (offer) => (isFloating(offer) ? S.loaded.float_price : S.loaded.one_price),
+    ({ leftQuantity }) => leftQuantity,
+  );
+  readonly open: Action<OfferEntity> = { text: '', open: ({ offerId }) => goRawMaterialGoodsDetailPage(offerId) };
+  /** What the first page was asked for: a choice that was not confirmed does not change the next ones. */
+  private asked = {};
+  readonly lists = new RecordLists<OfferEntity>(this, (page) => {
+    const { filter, search } = this.outer!;
+    if (page === 1) this.asked = { ...filter.query, keywords: search.query.keywords || null };
+    return this.send(RawMaterialApi.getProductList(page, this.asked));
+  });
+
+  override onInit() {
+    followPrices(this, () => this.lists.get('')!.rows);
+  }
+
+  readonly chooseFilter = () =>
+    this.once(async () => {
+      if (await showFilter(this.outer!.filter)) this.restart();
+    });
+
+  /** Something was bought: there is less of it, or none. */
+  override reload() {
+    this.restart();
+  }
+}

@@ -1,0 +1,32 @@
+import type { PendingOrderEntity } from '@/entity/trading/OrderEntities';
+import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import type { Action } from '@/page_kit/action/Action';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
+import { goSellMaterialDetailPage } from '@/router/RawMaterialRoute';
+import { figure } from '../amounts';
+import { modelColumn } from '../columns';
+import { type Column, ColumnsController } from '../ColumnsController';
+import { stateOf } from '../orderStates';
+
+/** What the user wants to buy at a price of his own. */
+export class PendingOrdersController extends ColumnsController<PendingOrderEntity> {
+  readonly title = S.loaded.my_registration_label;
+  readonly columns: Column<PendingOrderEntity>[] = [
+    { title: S.loaded.variety, share: 70, draw: ({ productName }) => productName },
+    {
+      title: S.loaded.status,
+      share: 66,
+      align: 'center',
+      draw: ({ status }) => {
+        const { text, color } = stateOf(status);
+        return <span style={{ color }}>{text}</span>;
+      },
+    },
+    modelColumn(100),
+    { title: S.loaded.purchase_price, share: 70, align: 'end', draw: ({ price }) => figure(price) },
+    { title: S.loaded.purchase_amount, share: 60, align: 'end', draw: ({ quantity }) => figure(quantity) },
+  ];
+  readonly open: Action<PendingOrderEntity> = { text: '', open: ({ orderId }) => goSellMaterialDetailPage(orderId) };
+  readonly lists = new RecordLists<PendingOrderEntity>(this, (page) => this.send(RawMaterialApi.getOrderList(page)));
+}

@@ -1,0 +1,4 @@
+import { columnsPage } from '../columnsPage';
+import { PendingOrdersController } from './PendingOrdersController';
+
+export const PendingOrdersPage = columnsPage(PendingOrdersController);

@@ -1,0 +1,22 @@
+import type { RawDealEntity } from '@/entity/trading/OrderEntities';
+import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import type { Action } from '@/page_kit/action/Action';
+import { RecordLists } from '@/page_kit/list/RecordLists';
+import { S } from '@/resources/S';
+import { goDealDetailPage } from '@/router/RawMaterialRoute';
+import { modelColumn } from '../columns';
+import { type Column, ColumnsController } from '../ColumnsController';
+
+/** What the user has bought. */
+export class TradesController extends ColumnsController<RawDealEntity> {
+  readonly title = S.loaded.my_deal_label;
+  readonly columns: Column<RawDealEntity>[] = [
+    { title: S.loaded.variety, share: 76, draw: ({ productName }) => productName },
+    modelColumn(96),
+    { title: S.loaded.unit_price, share: 66, align: 'end', draw: ({ price }) => price },
+    { title: S.loaded.material_info_num, share: 46, align: 'end', draw: ({ quantity }) => quantity },
+    { title: S.loaded.raw_order_money, share: 84, align: 'end', draw: ({ totalAmount }) => totalAmount },
+  ];
+  readonly open: Action<RawDealEntity> = { text: '', open: ({ tradeId }) => goDealDetailPage(tradeId) };
+  readonly lists = new RecordLists<RawDealEntity>(this, (page) => this.send(RawMaterialApi.getTradeList(page)));
+}
