@@ -77,9 +77,9 @@ export class PersonController extends FormController<{ recordId: string | null }
 
   override get menu(): Action[] {
     const { edit: change, delete: remove, user_delete_msg } = S.loaded;
-    if (!this.readOnly) return [];
+    if (!this.readOnly || !this.form) return [];
     return [
-      { text: change, icon: editIcon, right: 'editPerson', fits: () => Boolean(this.form), run: () => this.edit() },
+      { text: change, icon: editIcon, right: 'editPerson', run: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,
