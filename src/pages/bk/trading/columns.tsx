@@ -32,7 +32,7 @@ export function offerColumns(
   return [
     {
       title: variety,
-      share: 110,
+      share: 104,
       draw: (offer) => (
         <>
           <span class={style.name}>{offer.productName}</span>
@@ -40,10 +40,10 @@ export function offerColumns(
         </>
       ),
     },
-    modelColumn(100) as Column<OfferEntity>,
+    modelColumn(96) as Column<OfferEntity>,
     {
       title: unit_price,
-      share: 88,
+      share: 84,
       align: 'end',
       draw: (offer) => {
         const trend = trends.get(offer.trend ?? 0);
@@ -55,6 +55,6 @@ export function offerColumns(
         );
       },
     },
-    { title: order_able_qty_label, share: 60, align: 'end', draw: quantityOf },
+    { title: order_able_qty_label, share: 70, align: 'end', draw: quantityOf },
   ];
 }

@@ -26,6 +26,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   readonly title = this.isFloating ? S.loaded.goods_pending_orders : S.loaded.goods_buy_in;
   /** From the warehouse to the place that is chosen. */
   private unitFreight: string | null = null;
+  private freightAnswer?: Promise<void>;
 
   private readonly quantity = number(S.loaded.purchase_amount, {
     min: wholePart(this.offer.leastQuantity),
@@ -46,7 +47,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   private readonly place = select<Place>(S.loaded.grant_location, () => this.choosePlace(), {
     required: true,
     missing: S.loaded.please_choose_grant_location,
-    onChange: () => void this.askFreight(),
+    onChange: () => this.askFreight(),
   });
   private readonly freight = detail(S.loaded.transport_cost, null);
   readonly form = { quantity: this.quantity, price: this.price, place: this.place, freight: this.freight };
@@ -67,7 +68,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
       const usual = addresses.find(({ isDefault }) => isDefault);
       if (!usual || this.place.touched) return;
       suggest(this.place, toPlace(usual));
-      void this.askFreight();
+      this.askFreight();
     });
   }
 
@@ -82,19 +83,27 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     return undefined;
   }
 
-  private async askFreight() {
+  private askFreight() {
     const { productId, cityCode, isFreightIncluded } = this.offer;
     if (isFreightIncluded) return;
     this.unitFreight = null;
     this.showFreight();
     const endCityCode = this.place.value!.address.cityCode;
-    const request = this.send(RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode }), {
-      showLoading: true,
-    });
-    await this.lookUps.ask('freight', request, (unitFreight) => {
+    const request = this.send(RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode }));
+    // What is missing in the form can be said without it.
+    this.freightAnswer = this.lookUps.propose('freight', request, (unitFreight) => {
       this.unitFreight = unitFreight;
       this.showFreight();
     });
+  }
+
+  /** What could not be said before is asked once more. */
+  private async knowsFreight() {
+    await this.freightAnswer;
+    if (this.unitFreight !== null) return true;
+    this.askFreight();
+    await this.freightAnswer;
+    return this.unitFreight !== null;
   }
 
   private showFreight() {
@@ -106,11 +115,9 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
 
   private async goOnToConfirm() {
     if (!(await this.isComplete())) return;
-    if (!this.offer.isFreightIncluded && this.unitFreight === null) {
-      const isAnswered = await untilBack(this.askFreight().then(() => true));
-      if (!isAnswered) return;
-      if (this.unitFreight === null) return DvToast.showError(S.loaded.freight_calculation_error);
-    }
+    const isKnown = this.offer.isFreightIncluded || (await untilBack(this.knowsFreight()));
+    if (isKnown === false) DvToast.showError(S.loaded.freight_calculation_error);
+    if (!isKnown) return;
     const ownPrice = this.isFloating ? String(BigInt(this.price.value!)) : undefined;
     const { address } = this.place.value!;
     this.route.close(purchaseOf(this.offer, { quantity: this.quantity.value, ownPrice, unitFreight: this.unitFreight, address }));
