@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { unqualified } from '../factory/store/unqualified';
-import { gate } from './gate';
+import { gate, holdAnswers } from './gate';
 import { button, dialog, field, tab, title } from './locators';
 import { expect, test } from './test';
 
@@ -126,16 +126,31 @@ test('products are recorded, taken back and handed in again', async ({ page, fac
   await expect.poll(() => record!.state).toBe('0');
 });
 
-test('a picture keeps its name when its record is corrected', async ({ page, factory }) => {
+test('all files of a record keep their names when it is corrected', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '0')!;
-  const key = 'drawn/mould/20.png';
-  const imgs = JSON.stringify([{ objectKey: key, ossKey: key, fileName: '飞边.jpg', fileSize: 2048 }]);
+  const files = { 'drawn/mould/20.png': '飞边.jpg', 'report.pdf': '检验报告.pdf' };
+  const imgs = JSON.stringify(
+    Object.entries(files).map(([key, fileName]) => ({ objectKey: key, ossKey: key, fileName, fileSize: 2048 })),
+  );
   record.written.imgs = imgs;
   await page.goto(`/#/EditUnqualifiedPage?unqualifiedId=${record.id}`);
   await expect(button(page, '图片 1')).toBeVisible();
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(factory.received('POST/editProductDefective')[0]!.form.imgs).toBe(imgs);
+});
+
+test('a shift is chosen as soon as the server has named them', async ({ page, factory }) => {
+  const { id } = unqualified(factory.store).find(({ state }) => state === '0')!;
+  const answer = await holdAnswers(page, 'GET/getNormalDropdownOption');
+  await page.goto(`/#/EditUnqualifiedPage?unqualifiedId=${id}`);
+  await button(page, /班次/).tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack();
+  await button(page, /班次/).tap();
+  answer();
+  await dialog(page).getByText('夜班').tap();
+  await expect(button(page, /班次/)).toContainText('夜班');
 });
 
 test.describe('in English', () => {

@@ -182,8 +182,10 @@ export const choose = {
   /** The same to the hour. */
   hour: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'hour', bounds),
   day: (bounds?: Bounds) => (row: Row) => chooseDate(row, 'day', bounds),
-  /** An entry of a list that has been asked for already. */
+  /** An entry of a list that has been asked for already. It may not have come yet: Back gives up the wait. */
   option: (options: Options) => async () => {
+    const arrival = options.arrival?.();
+    if (arrival) await untilBack(arrival);
     const chosen = await DvDialog.showListDialog(options(), { nameConvert: ({ title }) => title ?? '' });
     return chosen && { id: chosen.item.titleId, name: chosen.item.title };
   },

@@ -30,4 +30,6 @@ export interface Options {
   (): DropDownOption[];
   /** The server has not named all of them yet. */
   areComing?: () => boolean;
+  /** For a tap that needs them now: settled once the server has answered, well or not. Null when they are here. */
+  arrival?: () => Promise<unknown> | null;
 }

@@ -25,8 +25,8 @@ export function optionsOf(
     page.update();
   };
   const stop = page.every(patience, () => void read({ showErrorMsg: false }));
-  void read();
-  return Object.assign(() => options, { areComing: () => areComing });
+  let first: Promise<void> | null = read().finally(() => (first = null));
+  return Object.assign(() => options, { areComing: () => areComing, arrival: () => (areComing ? (first ?? read()) : null) });
 }
 
 /** Options that depend on another choice: the server is asked once for each. */

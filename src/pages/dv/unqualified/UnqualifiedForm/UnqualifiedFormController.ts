@@ -3,11 +3,11 @@ import type { ProductDefectiveDetailEntity } from '@/entity/unqualified/Unqualif
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
-import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { picturesOf } from '@/page_kit/form/picturesOf';
 import { suggestShift } from '@/page_kit/form/suggestShift';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { S } from '@/resources/S';
@@ -20,7 +20,6 @@ import {
   gap,
   type Line,
   lines,
-  pictures,
   radio,
   type Rows,
   section,
@@ -188,11 +187,7 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
         value: choiceOf(record?.department, record?.departmentId),
       }),
       remark: edit(t.remarks, { key: 'remark', multiline: true, maxLength: 200, value: record?.remark }),
-      pictures: pictures(t.picture, 'unqualified', {
-        key: 'imgs',
-        hideCount: true,
-        value: BoxUploadUtil.named((record?.linkFile ?? []).filter(({ fileType }) => fileType === '0')),
-      }),
+      pictures: picturesOf(record?.linkFile, t.picture, 'unqualified', 'imgs'),
       customs: this.customs,
     };
     return { no, day, shift, rows };
