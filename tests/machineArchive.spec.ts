@@ -134,9 +134,7 @@ test('nothing is typed into a machine that could not be read, and what was sent 
   factory.answer('GET/getMonitorDeviceDetail', { code: '0', msg: '稍后再试' }, { times: 1 });
   await open(page, 'ImmMonitorDevice', machine);
   await expect(page.getByRole('main').getByText('稍后再试')).toBeVisible();
-  await button(page, '更多').tap();
-  await expect(page.getByRole('menuitem')).toHaveText(['查看履历', '删除']);
-  await page.goBack();
+  await expect(button(page, '更多')).toHaveCount(0); // nothing can be changed or deleted unseen
   await button(page, '重新加载').tap();
   const answer = await holdAnswers(page, 'GET/getCustomViewSettingsItemTitle');
   await fromMenu(page, '编辑');

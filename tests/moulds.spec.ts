@@ -74,9 +74,7 @@ test('what is typed while the server is slow goes out, and nothing is typed into
   factory.answer('GET/getMoldDetails', { code: '0', msg: '稍后再试' }, { times: 1 });
   await openMould(page, mould);
   await expect(page.getByRole('main').getByText('稍后再试')).toBeVisible();
-  await button(page, '更多').tap();
-  await expect(page.getByRole('menuitem')).toHaveText(['查看履历', '删除']);
-  await page.goBack();
+  await expect(button(page, '更多')).toHaveCount(0); // nothing can be changed or deleted unseen
   await button(page, '重新加载').tap();
   await expect(page.getByText(mould.no, { exact: true })).toBeVisible();
 
@@ -155,11 +153,8 @@ test('the history of a mould leads to its repairs, maintenance and trials', asyn
       .or(page.getByText('暂无数据').filter({ visible: true }))
       .first(),
   ).toBeVisible();
-  expect(factory.received('GET/getEndMoldFixList')[0]!.query).toMatchObject({
-    moldId: mould.id,
-    processType: '1',
-    callType: '1',
-  });
+  const question = { moldId: mould.id, processType: '1', callType: '1' };
+  await expect.poll(() => factory.received('GET/getEndMoldFixList')[0]?.query).toMatchObject(question);
 });
 
 test('a mould to repair is found under its letter or by its code', async ({ page, factory }) => {

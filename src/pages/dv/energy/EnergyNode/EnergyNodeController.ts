@@ -46,9 +46,9 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
 
   override get menu(): Action[] {
     const { edit, delete: remove, deleteMsg, delete_success } = S.loaded;
-    if (!this.readOnly) return [];
+    if (!this.form || !this.readOnly) return [];
     return [
-      { text: edit, icon: editIcon, right: 'edit', fits: () => Boolean(this.form), run: () => this.edit() },
+      { text: edit, icon: editIcon, right: 'edit', run: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,

@@ -81,10 +81,10 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
     const { machineId } = this;
     const { of, hidesDelete } = this.kind;
     const mayDelete = of === 'monitored' ? 'add' : 'delete';
-    if (!this.readOnly || this.onlyRead) return [];
+    if (!this.form || !this.readOnly || this.onlyRead) return [];
     return [
       { text: public_record, icon: historyIcon, right: 'resume', open: () => goEquipmentResumePage(of === 'other', machineId) },
-      { text: edit, icon: editIcon, right: 'edit', fits: () => Boolean(this.form), run: () => this.edit() },
+      { text: edit, icon: editIcon, right: 'edit', run: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,

@@ -164,8 +164,8 @@ export class MouldController extends FormController<MoldEditArgs> {
 
   override get menu(): Action[] {
     const { public_record, edit: change, delete: remove, mold_delete_msg } = S.loaded;
-    if (!this.readOnly) return [];
-    const editing: Action = { text: change, right: 'edit', fits: () => Boolean(this.form), run: () => this.edit() };
+    if (!this.form || !this.readOnly) return [];
+    const editing: Action = { text: change, right: 'edit', run: () => this.edit() };
     if (this.onlyEdit) return [editing];
     return [
       { text: public_record, icon: historyIcon, right: 'resume', open: () => goMoldResumeManagePage(this.mouldId) },
