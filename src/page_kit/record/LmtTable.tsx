@@ -26,12 +26,14 @@ const cellsOf = ({ data }: ReportDataEntity): DvTableCell[] =>
   (data ?? []).map(({ value, color }) => ({ text: value, color: hexToColor(color) }));
 const namedCellsOf = (row: ReportDataEntity) => [{ text: row.name }, ...cellsOf(row)];
 
-/** As wide as the first texts of a column need, within bounds: a longer one wraps. */
+/** So many rows tell how wide the columns have to be. */
+const samples = 30;
+
+/** As wide as the texts of a column need, within bounds: a longer one wraps. */
 function widthsOf(titles: string[], rows: ReportDataEntity[], cells: typeof cellsOf) {
-  const texts = [
-    titles.map((title) => `${title}__`),
-    ...rows.slice(0, 30).map((row) => cells(row).map(({ text }) => text ?? '')),
-  ];
+  const step = Math.ceil(rows.length / samples);
+  const some = rows.filter((_, i) => i % step === 0);
+  const texts = [titles.map((title) => `${title}__`), ...some.map((row) => cells(row).map(({ text }) => text ?? ''))];
   return titles.map((_, column) => {
     const widest = Math.max(...texts.map((row) => textWidth(row[column] ?? '', 13)));
     return Math.max(64, Math.min(144, Math.ceil(widest * 1.05) + 16));

@@ -97,26 +97,20 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
     this.rowHeight = rowHeight;
   };
 
+  /** All of them, or those near the screen. */
+  protected drawRows(props: RowsProps<Row, Shared>): ComponentChild {
+    const { rows } = props;
+    return (
+      <RowBlocks {...props} from={0} to={rows.length} size={branchSize} rowHeight={this.rowHeight} onMeasure={this.measure} />
+    );
+  }
+
   override render({ rows, onLoad, isReloading, hasMore = true, children, below, empty, ...rest }: Props<Row, Shared>) {
     return (
       <div ref={this.list} class={style.list} aria-busy={isReloading || undefined}>
         <i ref={this.spinner} class={style.spinner} />
         {children}
-        {rows.length ? (
-          <div role="list">
-            <RowBlocks
-              {...rest}
-              rows={rows}
-              from={0}
-              to={rows.length}
-              size={branchSize}
-              rowHeight={this.rowHeight}
-              onMeasure={this.measure}
-            />
-          </div>
-        ) : (
-          empty || <DvEmptyView />
-        )}
+        {rows.length ? <div role="list">{this.drawRows({ ...rest, rows })}</div> : empty || <DvEmptyView />}
         {below}
         {onLoad && Footer && rows.length > 0 && <Footer onLoad={onLoad} hasMore={hasMore} />}
       </div>

@@ -15,8 +15,6 @@ export interface RowsProps<Row, Shared> {
   onNear?: () => void;
   /** Rows slide in from the right, one after another. */
   animate?: boolean;
-  /** Each row draws so many records, and marks them as the items of the list. */
-  groupSize?: number;
 }
 
 interface BlockProps extends RowsProps<any, any> {
@@ -95,13 +93,9 @@ export function RowBlocks({ size, ...props }: BlockProps & { size: number }) {
  * block of many, so that few have to be watched.
  */
 class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number }> {
-  override state: { near: boolean; rowHeight?: number } = { near: this.firstRecord < firstRows };
+  override state: { near: boolean; rowHeight?: number } = { near: this.props.from < firstRows };
   private readonly block = createRef<HTMLDivElement>();
   private observer!: IntersectionObserver;
-
-  private get firstRecord() {
-    return this.props.from * (this.props.groupSize ?? 1);
-  }
 
   override componentDidMount() {
     const block = this.block.current!;
@@ -130,7 +124,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number
   isDue() {
     if (scrolled.has(this.observer.root!)) return true;
     const { top, width } = this.block.current!.getBoundingClientRect();
-    return width && (this.firstRecord < 16 || top < 1.25 * innerHeight);
+    return width && (this.props.from < 16 || top < 1.25 * innerHeight);
   }
 
   override shouldComponentUpdate({ to }: BlockProps, { near }: { near: boolean }) {
@@ -154,13 +148,13 @@ class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number
   }
 
   private drawRow() {
-    const { rows, rowKey, onTapRow, animate, groupSize, from } = this.props;
+    const { rows, rowKey, onTapRow, animate, from } = this.props;
     const record = rows[from];
     const row = <RowView block={this.props} record={record} />;
     return (
       <div
         key={rowKey ? record[rowKey] : from}
-        role={groupSize ? undefined : 'listitem'}
+        role="listitem"
         class={`${style.row} ${animate && from < firstRows ? style.arriving : ''}`}
         style={{ animationDelay: animate ? `${from * 72}ms` : '' }}
       >

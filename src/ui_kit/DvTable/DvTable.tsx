@@ -1,12 +1,11 @@
 import { Component, createRef, type ComponentProps } from 'preact';
-import { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
-import { SeenColumns } from './SeenColumns';
-import { type GroupLook, TableGroup } from './TableGroup';
+import type { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
+import { LongTable } from './LongTable';
 import { TableHead, type DvTableColumn } from './TableHead';
 import { type DvTableCell, type RowProps, TableRow } from './TableRow';
 import style from './DvTable.module.css';
 
-interface Props<Row> extends Pick<
+interface Props<Row extends object> extends Pick<
   ComponentProps<typeof DvSelfLoadingList>,
   'onRefresh' | 'onLoad' | 'hasMore' | 'isReloading' | 'empty'
 > {
@@ -27,28 +26,15 @@ interface Props<Row> extends Pick<
 }
 
 const defaultWidth = 112;
-/** So many rows of a long table are drawn at once. */
-const groupSize = 8;
-
 const ownCells = (row: unknown) => (row as { cells: DvTableCell[] }).cells;
-
-const groupsOf = <Row,>(rows: readonly Row[]) =>
-  Array.from({ length: Math.ceil(rows.length / groupSize) }, (_, i) => ({
-    rows: rows.slice(i * groupSize, (i + 1) * groupSize),
-  }));
 
 const sumOf = (widths: number[]) => widths.reduce((sum, width) => sum + width, 0);
 
 /** A table that scrolls both ways; the titles and the first column stay. It loads itself, and further pages, like a list. */
-export class DvTable<Row> extends Component<Props<Row>> {
+export class DvTable<Row extends object> extends Component<Props<Row>> {
   private readonly table = createRef<HTMLDivElement>();
   /** As the user has set them. */
   private ownWidths: Record<number, number> = {};
-  private readonly seenColumns = new SeenColumns(() => this.widths);
-
-  override componentDidMount() {
-    if (!this.props.onPage) this.table.current!.addEventListener('scroll', this.seenColumns.follow, true);
-  }
 
   private get widths() {
     return this.props.columns.map(({ width = defaultWidth }, column) => this.ownWidths[column] ?? width);
@@ -108,15 +94,14 @@ export class DvTable<Row> extends Component<Props<Row>> {
             </div>
           </div>
         ) : (
-          <DvSelfLoadingList<{ rows: readonly Row[] }, GroupLook<Row>>
+          <LongTable<Row>
             {...list}
-            rows={groupsOf(rows)}
-            groupSize={groupSize}
-            row={TableGroup}
-            shared={{ ...shared, isFirstFixed, widths: this.widths.join(' '), seenColumns: this.seenColumns }}
+            rows={rows}
+            row={TableRow}
+            shared={{ ...shared, isFirstFixed, widths: this.widths.join(' ') }}
           >
             {rows.length > 0 && head}
-          </DvSelfLoadingList>
+          </LongTable>
         )}
       </div>
     );

@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvTable.module.css';
@@ -16,37 +17,51 @@ export interface RowProps<Row> {
   onTapCell?: (row: Row, column: number) => void;
   /** How the text of each column lies, as one text: rows are drawn anew only when it changes. */
   aligns: string;
-  /** The first and the last column to draw; all unless given. */
-  columns?: [first: number, last: number];
+}
+
+interface CellProps {
+  cell: DvTableCell;
+  class: string;
+  style: CSSProperties;
+  onTap?: () => void;
+  tabIndex?: number;
+}
+
+export function Cell({ cell: { text, color, icon }, onTap, ...look }: CellProps) {
+  const content = icon ? (
+    <span>
+      {text}
+      <DvIcon src={icon} class={style.icon} />
+    </span>
+  ) : (
+    text
+  );
+  const colored = { ...look.style, color };
+  return onTap ? (
+    <DvInkWell {...look} style={colored} onTap={onTap}>
+      {content}
+    </DvInkWell>
+  ) : (
+    <div {...look} style={colored}>
+      {content}
+    </div>
+  );
 }
 
 /** Cells side by side, as wide as the table says. */
-export function TableRow<Row>({ row, cellsOf, onTapCell, aligns, columns: [first, last] = [0, Infinity] }: RowProps<Row>) {
+export function TableRow<Row>({ row, cellsOf, onTapCell, aligns }: RowProps<Row>) {
   const textAligns = aligns.split(' ');
-  const cells = cellsOf(row).slice(first, last + 1);
   return (
     <>
-      {cells.map(({ text, color, icon }, i) => {
-        const column = first + i;
-        const look = { class: style.cell, style: { color, textAlign: textAligns[column], gridColumn: column + 1 } };
-        const content = icon ? (
-          <span>
-            {text}
-            <DvIcon src={icon} class={style.icon} />
-          </span>
-        ) : (
-          text
-        );
-        return onTapCell ? (
-          <DvInkWell key={column} {...look} onTap={() => onTapCell(row, column)}>
-            {content}
-          </DvInkWell>
-        ) : (
-          <div key={column} {...look}>
-            {content}
-          </div>
-        );
-      })}
+      {cellsOf(row).map((cell, column) => (
+        <Cell
+          key={column}
+          class={style.cell!}
+          style={{ textAlign: textAligns[column] }}
+          cell={cell}
+          onTap={onTapCell && (() => onTapCell(row, column))}
+        />
+      ))}
     </>
   );
 }
