@@ -4,7 +4,7 @@ import { machinesFor, spareParts } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
-import { machineChecked, mouldChecked } from '../store/spotChecks';
+import { checkables } from '../store/spotChecks';
 
 const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -124,15 +124,13 @@ function start(call: Call, target: Target) {
   const { store, need, params, user } = call;
   const id = need(target === 'device' ? 'protectDeviceId' : 'protectMoldId');
   const type = target === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
-  const { machines, moulds } = store.plants[type];
-  const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const plan = carePlans.find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
   if (need('protectNodeId') !== `N${plan.id}`) refuse('保养节点与计划不符');
   const task = newMaintenance({
     type,
     target,
     plan,
-    object: objects.find((one) => one.id === id) ?? refuse('保养对象不存在'),
+    object: checkables(store.plants[type], target).find((one) => one.id === id) ?? refuse('保养对象不存在'),
     due: store.clock.today,
     state: '1',
     isManual: true,

@@ -3,11 +3,10 @@ import { type Call, get, post, refuse } from '../area';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import {
+  checkables,
   type Checked,
   checkTemplates,
   hasFound,
-  machineChecked,
-  mouldChecked,
   newSpotCheck,
   type SpotCheck,
   spotChecks,
@@ -90,13 +89,11 @@ function note(call: Call, conclusion?: string) {
 
 function start(call: Call, target: Target) {
   const ids = call.need(target === 'device' ? 'deviceId' : 'moldId').split(',');
-  const { machines, moulds } = call.plant;
-  const all = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
   const check = newSpotCheck({
     target,
     type: call.type,
     template: checkTemplates.find(({ id }) => id === call.need('templateId')) ?? refuse('点检模板不存在'),
-    objects: all.filter(({ id }) => ids.includes(id)),
+    objects: checkables(call.plant, target).filter(({ id }) => ids.includes(id)),
     date: call.store.clock.today,
     isManual: true,
     state: '1',

@@ -120,7 +120,7 @@ const amounts: Record<RepairProcess, [RepairState, number][]> = {
   ],
 };
 
-/** What can break: the machines of all plants, or the moulds. */
+/** What can break: the machines and other devices of all plants, or the moulds. */
 export function repairObjects({ plants }: Store, target: Target): RepairOrder['object'][] {
   if (target === 'mold') {
     return plants.IMM.moulds.map((mould) => ({
@@ -132,7 +132,7 @@ export function repairObjects({ plants }: Store, target: Target): RepairOrder['o
     }));
   }
   return plantTypes.flatMap((type) =>
-    plants[type].machines.map(({ id, no, name, picture }) => ({
+    [...plants[type].machines, ...plants[type].otherMachines].map(({ id, no, name, picture }) => ({
       id,
       no,
       name,

@@ -4,7 +4,7 @@ import { type CheckItem, doneOf, type ItemTemplate, makeItems } from './checkIte
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
-import type { Mould, Person, PlantType } from './Plant';
+import type { Mould, OtherMachine, Person, Plant, PlantType } from './Plant';
 import { plantTypes } from './Plant';
 import { kept, type Store } from './Store';
 
@@ -57,7 +57,7 @@ export interface SpotCheck {
   parts: SpotCheck[];
 }
 
-export const machineChecked = ({ id, name, picture = '' }: Machine): Checked => ({
+export const machineChecked = ({ id, name, picture = '' }: Machine | OtherMachine): Checked => ({
   id,
   name,
   number: id,
@@ -106,6 +106,12 @@ function conclude(check: SpotCheck, share: number, by: Person) {
   });
   Object.assign(check, { by, at: check.date + 8 * hour + whole(5, 110) * minute });
 }
+
+/** All that somebody can choose to check or to maintain. */
+export const checkables = ({ machines, otherMachines, moulds }: Plant, target: Target) =>
+  target === 'device'
+    ? [...machines, ...otherMachines].map(machineChecked)
+    : moulds.map((mould) => mouldChecked(mould, machines));
 
 /** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
 function makeChecks({ plants, people, clock }: Store, type: PlantType, target: Target) {
