@@ -44,6 +44,7 @@ test('labels are scanned one after the other, and bound once though the answer i
   await row(page, '任务单').tap();
   await title(page, '选择任务单').waitFor();
   await rows(page).getByRole('button', { name: task!.product.name }).first().tap();
+  await expect(row(page, '任务单')).toContainText(task!.plan.no);
 
   // The phone still points at the first one when the scanner is there again.
   await lay(page, codeOf(a), codeOf(a), codeOf(b, 'CNC'), codeOf(b), codeOf(a), 'type=materialInfo&page=x', codeOf(c));
@@ -84,11 +85,17 @@ test('a weak network costs none of the labels that were scanned', async ({ page,
   const [a, b] = freeLabels(factory, materialsOf(task.product)[0]!, 2) as [Label, Label];
   const check = 'POST/materialBandingCheckoutLabel';
   await page.goto('/#/AddMaterialBindingPage');
+  factory.answer('POST/checkTask', { never: true }, { times: 1 });
+  await scanTask(page, printedLink(task));
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack(); // whoever does not want to wait goes on with his form
+  await expect(page.getByText('请稍后')).toBeHidden();
   factory.answer('GET/getLabelByReceive', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await scanTask(page, printedLink(task));
   await expect(page.getByText('服务器繁忙')).toBeVisible();
   await expect(row(page, '任务单')).toContainText('请选择'); // what can be bound to it, nobody knows
   await scanTask(page, printedLink(task));
+  await expect(row(page, '任务单')).toContainText(task.plan.no);
   await lay(page, codeOf(a));
   await scanner(page).tap();
   await expect(page.getByText('已选择 1 条')).toBeVisible();
@@ -191,6 +198,7 @@ test.describe('in assembly plants', () => {
     await expect(page.getByText('该工序不支持该功能')).toBeVisible();
     await row(page, '工序').tap();
     await page.getByText('装箱 | ').tap();
+    await expect(row(page, '工序')).toContainText('装箱');
     await lay(page, codeOf(label, 'ASSEMBLY'), codeOf(used, 'ASSEMBLY'));
     await scanner(page).tap();
     await told(page, `该物料已被${task.plan.no}绑定, 无法重复绑定`);

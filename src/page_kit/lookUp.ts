@@ -1,9 +1,9 @@
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ApiRequest } from '@/network/Api';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 
 /** What has to be known before something can go on. Without an answer it does not, and Back gives up the wait. */
-export async function lookUp<T>(page: DvPageController, request: ApiRequest<T>) {
-  const answer = await untilBack(page.send(request, { showLoading: false }));
+export async function lookUp<T>(page: DvPageController, request: ApiRequest<T>, options?: RequestOptions) {
+  const answer = await untilBack(page.send(request, { ...options, showLoading: false }));
   return answer?.code === '1' ? answer : undefined;
 }

@@ -6,8 +6,7 @@ const quietly = { showErrorMsg: false };
 
 /** What scanned codes stand for, and the logins that they ask for. */
 export const ScanApi = {
-  findByQR: (code: string) =>
-    Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, showLoading: true, ...quietly }),
+  findByQR: (code: string) => Api.get('v1/GET/findByQR', QrRecordEntity, { query: { QRCodeReplacement: code }, ...quietly }),
 
   scanCodeGetMacId: (machineId: string | null, machineType: string | null) =>
     Api.get('v2/GET/scanCodeGetMacId', ScanDeviceDetailEntity, { query: { machineId, macType: machineType }, ...quietly }),

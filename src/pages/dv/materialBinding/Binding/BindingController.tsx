@@ -8,6 +8,7 @@ import { MaterialLabelApi } from '@/network/api/MaterialLabelApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
+import { lookUp } from '@/page_kit/lookUp';
 import { askAbout, scanLabels } from '@/page_kit/material/scanLabels';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
@@ -126,12 +127,13 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
       ? { id: printed.id, page: String(printed.page), scanningContent: code, mount: String(printed.mount) }
       : { id: '', page: '', scanningContent: code };
     const check = await askAbout(this, MaterialBindApi.checkoutLabel(this.place, scanned));
-    if (!check.data) return check.refusal;
+    if (!check.data) return check.data === null ? materialScanError : check.refusal;
     const { contentType, labelCode, planNo } = check.data;
     if (!printed && this.labels.some((label) => label.labelCode === labelCode)) return scanCodeNew;
     const { some, all } = this.boundWords(planNo);
     if (contentType === '2') return all;
     if (contentType === '1' && !(await DvDialog.showConfirmDialog(some))) return undefined;
+    if (contentType !== '0' && contentType !== '1') return materialScanError;
 
     const label = await (printed ? this.readPrinted(scanned) : this.readOther(code));
     if (typeof label === 'object' && contentType === '0') this.free.set(label.labelCode, scanned);
@@ -164,8 +166,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     if (!material) return undefined;
     const known = await askAbout(this, MaterialBindApi.checkMaterialRole(this.place, code, material.id));
     if (!known.data) return known.refusal;
-    const label = await this.describe({ ...known.data, scanContent: code, scanningContent: code }, false);
-    return label && { ...label, labelCode: code, isSystem: '1' };
+    return this.describe({ ...known.data, labelCode: code, scanContent: code, scanningContent: code, isSystem: '1' }, false);
   }
 
   private async describe(label: MaterialTagEntity, isEditor: boolean) {
@@ -187,7 +188,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     return [{ text: this.saveText, done, closes: true, run: () => this.submit(() => this.save()) }];
   }
 
-  protected save(): Promise<ApiResponse<unknown>> {
+  protected save(): Promise<ApiResponse<unknown> | undefined> {
     return this.model ? this.send(MaterialBindApi.editMaterialBinds(this.place, this.labels, this.sign)) : this.add();
   }
   private async add() {
@@ -195,8 +196,8 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     // Nothing is bound twice: a label that was free, and is not any more, says that all have arrived.
     const proof = unsure.map((code) => this.free.get(code)).find(Boolean);
     if (proof) {
-      const check = await this.send(MaterialBindApi.checkoutLabel(place, proof));
-      if (check.code !== '1') return check;
+      const check = await lookUp(this, MaterialBindApi.checkoutLabel(place, proof));
+      if (!check) return undefined;
       if (check.data?.contentType !== '0') this.change(this.labels.filter(({ labelCode }) => !unsure.includes(labelCode)));
       if (!this.labels.length) return check;
     }

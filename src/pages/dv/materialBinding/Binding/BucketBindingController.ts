@@ -2,6 +2,8 @@ import scanner from 'assets/images/common/ic_saoma_20.png';
 import { DvToast } from '@/core_kit/DvToast';
 import type { BarrelEntity, MaterialBannerDetailEntity } from '@/entity/material/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
+import { ScanApi } from '@/network/api/ScanApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
@@ -37,9 +39,15 @@ export class BucketBindingController extends BindingController<MaterialBannerDet
   private async scanBucket() {
     const code = await ScanCodeUtils.scanText();
     if (code === null) return;
-    const id = ScanParseUtil.parseDevice(code)?.machineId ?? (await ScanCodeUtils.findByQR(code))?.resultId;
-    if (!id) return DvToast.showNormal(S.loaded.materialScanError);
-    const { data } = await this.send(MaterialBindApi.checkBucket(id), { showLoading: true });
-    await this.fill(data);
+    let id = ScanParseUtil.parseDevice(code)?.machineId;
+    if (!id) {
+      const { materialScanError: errorMsg } = S.loaded;
+      const known = await lookUp(this, ScanApi.findByQR(code), { showErrorMsg: true, errorMsg });
+      if (!known) return;
+      id = known.data?.resultId;
+      if (!id) return DvToast.showNormal(errorMsg);
+    }
+    const checked = await lookUp(this, MaterialBindApi.checkBucket(id));
+    await this.fill(checked?.data);
   }
 }

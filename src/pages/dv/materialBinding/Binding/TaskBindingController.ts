@@ -5,6 +5,7 @@ import type { MaterialTaskDetailEntity } from '@/entity/material/BindingEntities
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';
+import { lookUp } from '@/page_kit/lookUp';
 import { askAbout, otherPlantRefusal } from '@/page_kit/material/scanLabels';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
@@ -52,15 +53,14 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     const printed = new URLSearchParams(code.split('?').at(-1));
     if (printed.get('objectType') === 'taskNo') return this.fill(printed.get('objectId'));
     if (!this.hasProcedures) return DvToast.showNormal(S.loaded.materialScanError);
-    const { data } = await this.send(MaterialBindApi.getTaskDetailInfoByPartCode(code));
-    if (data) await this.fill(data.taskNo, joined(data.planNo, data.productName));
+    const found = (await lookUp(this, MaterialBindApi.getTaskDetailInfoByPartCode(code)))?.data;
+    if (found) await this.fill(found.taskNo, joined(found.planNo, found.productName));
   }
 
   /** Takes a task, once the server agrees and the user gives up what he has scanned for another one. */
   private async fill(id: string | null, name?: string) {
     const taskNo = id ?? '';
-    const { code } = await this.send(MaterialBindApi.checkTask(taskNo));
-    if (code !== '1' || !(await this.mayReplace())) return;
+    if (!(await lookUp(this, MaterialBindApi.checkTask(taskNo))) || !(await this.mayReplace())) return;
     const stored = this.hasProcedures ? { labels: [] } : await this.readStored({ taskNo, procedureId: '' });
     if (!stored) return;
     this.task.value = { id: taskNo, name: name ?? taskNo };
@@ -70,8 +70,8 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     this.begin(stored);
   }
   private async readStored(place: TaskBindingController['place']) {
-    const { code, data } = await this.send(MaterialBindApi.getLabelByReceive(place, this.sign));
-    return code === '1' ? (data ?? { labels: [] }) : undefined;
+    const answer = await lookUp(this, MaterialBindApi.getLabelByReceive(place, this.sign));
+    return answer && (answer.data ?? { labels: [] });
   }
   private readName(taskNo: string) {
     const request = this.send(ReportWorkApi.getTaskDetailInfo(taskNo), { showErrorMsg: false });
@@ -84,8 +84,10 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   private async chooseProcedure(): Promise<undefined> {
     if (!(await this.isComplete([this.task]))) return;
     const { taskNo } = this.place;
-    const { data } = await this.send(MaterialBindApi.findProduceList(taskNo));
-    const chosen = await DvDialog.showListDialog(data ?? [], { nameConvert: ({ name, no }) => joined(name, no) });
+    const answer = await lookUp(this, MaterialBindApi.findProduceList(taskNo));
+    if (!answer) return;
+    if (!answer.data?.length) return void DvToast.showNormal(S.loaded.no_data);
+    const chosen = await DvDialog.showListDialog(answer.data, { nameConvert: ({ name, no }) => joined(name, no) });
     if (!chosen) return;
     const { id, name, no, isBindProductCode } = chosen.item;
     if (isBindProductCode === '1') return void DvToast.showNormal(S.loaded.isBindProductCode);

@@ -1,5 +1,6 @@
 import type { BarrelEntity } from '@/entity/material/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -16,8 +17,8 @@ export class BucketsController extends PickerController<BarrelEntity> {
 
   protected override finish([bucket]: readonly BarrelEntity[]) {
     void this.once(async () => {
-      const { code, data } = await this.send(MaterialBindApi.checkBucket(bucket!.id));
-      if (code === '1') this.route.close(data ?? bucket);
+      const checked = await lookUp(this, MaterialBindApi.checkBucket(bucket!.id));
+      if (checked) this.route.close(checked.data ?? bucket);
     });
   }
 }

@@ -1,6 +1,7 @@
 import type { BindingPlace } from '@/entity/material/BindingEntities';
 import type { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -27,6 +28,6 @@ export class SelectMaterialController extends PickerController<SelectMaterialEnt
     const { place } = this;
     if (place && 'bucketId' in place) return true;
     const check = place ? MaterialBindApi.judgeMaterial(materialId) : MaterialBindApi.checkMaterial(materialId);
-    return (await this.send(check)).code === '1';
+    return Boolean(await lookUp(this, check));
   }
 }
