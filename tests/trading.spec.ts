@@ -18,7 +18,9 @@ test.describe('for who has not traded yet', () => {
   test.use({ preferences: {} });
 
   test('prices move, and the user is asked once whether he wants to trade', async ({ page, factory }) => {
-    await page.goto('/#/RawMaterialPage');
+    await page.goto('/');
+    await tab(page, '发现').tap();
+    await button(page, /^原料交易/).tap();
     const [first, second] = [rows(page).first(), rows(page).nth(1)];
     await expect(first).toContainText('7350.0');
     await expect(async () => {
@@ -36,8 +38,11 @@ test.describe('for who has not traded yet', () => {
     await button(page, '确认').tap();
     await expect(title(page, '自选商品')).toBeVisible();
     await tab(page, '我的').tap();
-    await expect(button(page, '退出登录')).toBeVisible();
     expect(factory.received('GET/login')).toHaveLength(1);
+    await button(page, '退出登录').tap();
+    await button(page, /^原料交易/).tap();
+    await tab(page, '自选').tap();
+    await expect(dialog(page)).toContainText('原料交易');
   });
 });
 
@@ -68,7 +73,7 @@ test('offers are found by text, kind, variety and brands', async ({ page, factor
 
   // What was not confirmed counts from the next pull on.
   await button(page, '筛选').tap();
-  await button(page, '重置').tap();
+  await dialog(page).getByRole('button', { name: '重置' }).tap();
   await page.mouse.click(200, 20);
   await expect(dialog(page)).toHaveCount(0);
   await expect(rows(page).first()).toContainText('LLDPE');
@@ -197,6 +202,35 @@ test('an order waits for a price of the user, with the freight to his address', 
   await button(page, '取消挂单').tap();
   await button(page, '确认').tap();
   await expect.poll(() => pendingOrders(factory.store)[0]!.state).toBe('6');
+});
+
+test('prices are there again after a night without a network', async ({ page, factory }) => {
+  let isDown = false;
+  let tries = 0;
+  await page.routeWebSocket(/webSocket/, (socket) => {
+    tries++;
+    if (isDown) void socket.close();
+    else socket.connectToServer();
+  });
+  const setHidden = (hidden: boolean) =>
+    page.evaluate((isHidden) => {
+      Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  await page.goto('/#/RawMaterialPage');
+  await rows(page).first().getByRole('button').tap();
+  await expect(button(page, '挂单')).toBeVisible();
+  await setHidden(true);
+  isDown = true;
+  factory.prices.cut();
+  await expect.poll(() => tries).toBe(5);
+  isDown = false;
+  await setHidden(false);
+  await expect(async () => {
+    quote(factory, 'pp2709', 7320);
+    await expect(facts(page)).toContainText('7370', { timeout: 200 });
+  }).toPass();
+  expect(factory.received('getAccessToken')).toHaveLength(2); // the first one may have expired
 });
 
 test('without prices nobody trades, and a purchase on its way still comes to its end', async ({ page, factory }) => {

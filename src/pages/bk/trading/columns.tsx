@@ -40,7 +40,7 @@ export function offerColumns(
         </>
       ),
     },
-    modelColumn(96) as Column<OfferEntity>,
+    modelColumn(96),
     {
       title: unit_price,
       share: 84,

@@ -47,4 +47,4 @@ function Line({ row, controller }: CardProps<Controller>) {
 
 /** A list in columns below their titles. */
 export const columnsPage = <C extends Controller>(Controller: Page<C>['Controller']) =>
-  listPage<C>(Controller, Line as never, undefined, Titles);
+  listPage<C>(Controller, Line, undefined, Titles);

@@ -15,8 +15,10 @@ export class AddressesController extends ListController<RawAddressEntity, { isCh
 
   readonly setDefault: Action<RawAddressEntity> = {
     text: '',
-    run: ({ provinceName: _1, cityName: _2, districtName: _3, isDefault, ...address }) =>
-      this.send(RawMaterialApi.updateAddress({ ...address, isDefault: isDefault ? '0' : '1' })),
+    run: ({ addressId, receiver, receiverPhone, provinceCode, cityCode, districtCode, address, isDefault }) => {
+      const same = { addressId, receiver, receiverPhone, provinceCode, cityCode, districtCode, address };
+      return this.send(RawMaterialApi.updateAddress({ ...same, isDefault: isDefault ? '0' : '1' }));
+    },
   };
   readonly changes: Action<RawAddressEntity>[] = [
     {

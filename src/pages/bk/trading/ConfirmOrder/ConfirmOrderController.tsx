@@ -11,7 +11,7 @@ import { showContract } from '../contracts';
 import style from './ConfirmOrderController.module.css';
 
 /** What the service says of an order at a price of one's own while nobody trades, in every language. */
-const isClosed = '非期货交易时间';
+const marketIsClosed = '非期货交易时间';
 
 /** Shows once more what is about to be bought, and buys it. */
 export class ConfirmOrderController extends FormController<{ purchase: Purchase }> {
@@ -96,7 +96,7 @@ export class ConfirmOrderController extends FormController<{ purchase: Purchase 
     // Whatever closes this page meanwhile, the user hears what has come of it.
     const bought = await this.submit(() => request.send());
     if (bought?.code === '1') this.goOn(bought, (id) => this.showSuccess(id));
-    else if (this.isPending && bought?.msg === isClosed) {
+    else if (this.isPending && bought?.msg === marketIsClosed) {
       const { do_order_confirm_fail, non_order_time_hint } = S.loaded;
       await DvDialog.showMsgDialog(non_order_time_hint, { title: do_order_confirm_fail, msgTextAlign: 'left' });
     }

@@ -8,7 +8,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { exactly, inFull } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { goRawAddressManagePage } from '@/router/RawMaterialRoute';
-import { type Choice, clear, detail, edit, number, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, clear, detail, edit, number, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { figure, isFloating, isMultiple, placeOf, purchaseOf } from '../amounts';
 
@@ -67,7 +67,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     void this.lookUps.propose('place', request, (addresses) => {
       const usual = addresses.find(({ isDefault }) => isDefault);
       if (!usual || this.place.touched) return;
-      suggest(this.place, toPlace(usual));
+      this.place.value = toPlace(usual);
       this.askFreight();
     });
   }

@@ -5,7 +5,7 @@ import { DvSelectButton } from '@/ui_kit/DvSelectButton/DvSelectButton';
 import type { OfferFilter } from './OfferFilter';
 import style from './showFilter.module.css';
 
-class Groups extends Component<{ filter: OfferFilter }> {
+class Options extends Component<{ filter: OfferFilter }> {
   override componentWillMount() {
     this.props.filter.draw = () => this.forceUpdate();
   }
@@ -42,7 +42,7 @@ export function showFilter(filter: OfferFilter) {
   if (!filter.brands.options.length) filter.readBrands();
   return DvBottomSheetManager.showBottomSheet<true>(
     S.loaded.screen_shop,
-    () => <Groups filter={filter} />,
+    () => <Options filter={filter} />,
     (close) => [
       { text: S.loaded.reset, onTap: filter.reset },
       { text: S.loaded.confirm2, onTap: () => close(true) },

@@ -13,19 +13,19 @@ import { stateOf } from '../orderStates';
 export class PendingOrdersController extends ColumnsController<PendingOrderEntity> {
   readonly title = S.loaded.my_registration_label;
   readonly columns: Column<PendingOrderEntity>[] = [
-    { title: S.loaded.variety, share: 70, draw: ({ productName }) => productName },
+    { title: S.loaded.variety, share: 58, draw: ({ productName }) => productName },
     {
       title: S.loaded.status,
-      share: 66,
+      share: 78,
       align: 'center',
       draw: ({ status }) => {
         const { text, color } = stateOf(status);
         return <span style={{ color }}>{text}</span>;
       },
     },
-    modelColumn(100),
-    { title: S.loaded.purchase_price, share: 70, align: 'end', draw: ({ price }) => figure(price) },
-    { title: S.loaded.purchase_amount, share: 60, align: 'end', draw: ({ quantity }) => figure(quantity) },
+    modelColumn(92),
+    { title: S.loaded.purchase_price, share: 60, align: 'end', draw: ({ price }) => figure(price) },
+    { title: S.loaded.purchase_amount, share: 54, align: 'end', draw: ({ quantity }) => figure(quantity) },
   ];
   readonly open: Action<PendingOrderEntity> = { text: '', open: ({ orderId }) => goSellMaterialDetailPage(orderId) };
   readonly lists = new RecordLists<PendingOrderEntity>(this, (page) => this.send(RawMaterialApi.getOrderList(page)));

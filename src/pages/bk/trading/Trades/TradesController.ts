@@ -11,11 +11,11 @@ import { type Column, ColumnsController } from '../ColumnsController';
 export class TradesController extends ColumnsController<RawDealEntity> {
   readonly title = S.loaded.my_deal_label;
   readonly columns: Column<RawDealEntity>[] = [
-    { title: S.loaded.variety, share: 76, draw: ({ productName }) => productName },
-    modelColumn(96),
-    { title: S.loaded.unit_price, share: 66, align: 'end', draw: ({ price }) => price },
-    { title: S.loaded.material_info_num, share: 46, align: 'end', draw: ({ quantity }) => quantity },
-    { title: S.loaded.raw_order_money, share: 84, align: 'end', draw: ({ totalAmount }) => totalAmount },
+    { title: S.loaded.variety, share: 64, draw: ({ productName }) => productName },
+    modelColumn(90),
+    { title: S.loaded.unit_price, share: 56, align: 'end', draw: ({ price }) => price },
+    { title: S.loaded.material_info_num, share: 56, align: 'end', draw: ({ quantity }) => quantity },
+    { title: S.loaded.raw_order_money, share: 76, align: 'end', draw: ({ totalAmount }) => totalAmount },
   ];
   readonly open: Action<RawDealEntity> = { text: '', open: ({ tradeId }) => goDealDetailPage(tradeId) };
   readonly lists = new RecordLists<RawDealEntity>(this, (page) => this.send(RawMaterialApi.getTradeList(page)));
