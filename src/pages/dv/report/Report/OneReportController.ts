@@ -1,4 +1,4 @@
-import { byRoute } from '../byRoute';
+import { byRoute } from '@/page_kit/byRoute';
 import { ReportController } from '../ReportController';
 import { productionReports } from './productionReports';
 import { type MakeReport, tabsOf } from './ReportKind';

@@ -1,12 +1,12 @@
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UseRateApi } from '@/network/api/UseRateApi';
+import { byRoute } from '@/page_kit/byRoute';
 import { Day } from '@/page_kit/list/Day';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import type { Sorting } from '@/page_kit/record/LmtTable';
 import { S } from '@/resources/S';
 import type { UseRateArgs } from '@/router/ReportsRoute';
-import { byRoute } from '../byRoute';
 import { numberIn } from '../lines';
 import { type Summary, TableController } from './TableController';
 
