@@ -15,6 +15,8 @@ export interface LinkageOptions {
   title?: string;
   /** How many wheels there are; one unless given. */
   columnCount?: number;
+  /** The titles that the wheels begin with; their first ones unless given. */
+  value?: (string | null | undefined)[];
 }
 
 interface Props<T> extends Required<LinkageOptions> {
@@ -29,8 +31,18 @@ const columnsOf = <T extends LinkageItem>(items: T[], places: number[]) =>
     return [...columns, i ? ((parent?.children as T[] | undefined) ?? []) : items];
   }, []);
 
-function Sheet<T extends LinkageItem>({ title, items, columnCount, onClose }: Props<T>) {
-  const [places, setPlaces] = useState(() => Array.from({ length: columnCount }, () => 0));
+function placesOf<T extends LinkageItem>(items: T[], columnCount: number, titles: Props<T>['value']) {
+  const places: number[] = [];
+  while (places.length < columnCount) {
+    const column = columnsOf(items, [...places, 0]).at(-1)!;
+    const place = column.findIndex(({ title }) => title === titles[places.length]);
+    places.push(Math.max(place, 0));
+  }
+  return places;
+}
+
+function Sheet<T extends LinkageItem>({ title, items, columnCount, value, onClose }: Props<T>) {
+  const [places, setPlaces] = useState(() => placesOf(items, columnCount, value));
   const columns = columnsOf(items, places);
   const chosen = columns.flatMap((column, i) => column[places[i]!] ?? []);
   return (
@@ -54,8 +66,8 @@ function Sheet<T extends LinkageItem>({ title, items, columnCount, onClose }: Pr
  * items, the first wheel's first, or nothing when the sheet was left. A wheel that offers nothing gives none.
  */
 export function showLinkagePicker<T extends LinkageItem>(items: T[], options: LinkageOptions = {}) {
-  const { title = DvIntl.currentResource.please_choose, columnCount = 1 } = options;
-  return showModalDvBottomSheet<T[]>((close) => <Sheet items={items} title={title} columnCount={columnCount} onClose={close} />, {
+  const { title = DvIntl.currentResource.please_choose, columnCount = 1, value = [] } = options;
+  return showModalDvBottomSheet<T[]>((close) => <Sheet {...{ items, title, columnCount, value }} onClose={close} />, {
     label: title,
   });
 }

@@ -1,7 +1,7 @@
-import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import { choose } from '@/page_kit/form/choose';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goModelSelectionPage, goOpcSelectMacTypePage } from '@/router/EquipmentArchivesRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
@@ -82,11 +82,12 @@ export function connectionRows(
   // Moulding plants send the ids of these two, CNC plants their names.
   const part = (id?: string | null, name?: string | null) => choiceOf(name, isCnc ? name : id);
   const chooseController = (row: () => SelectRow) => async () => {
-    const answer = await untilBack(page.send(EquipmentManageApi.getDeviceController()));
-    if (answer?.code !== '1') return undefined;
+    const answer = await lookUp(page, EquipmentManageApi.getDeviceController());
+    if (!answer) return undefined;
     const title = t.choose_controller_factory_and_type_label;
     const makers: ControllerPart[] = (answer.data ?? []).map((one) => ({ ...one, children: one.children ?? [] }));
-    const found = await DvBottomSheetManager.showLinkagePicker(makers, { title, columnCount: 2 });
+    const value = [maker.value?.name, controller.value?.name];
+    const found = await DvBottomSheetManager.showLinkagePicker(makers, { title, columnCount: 2, value });
     if (!found) return undefined;
     [maker.value, controller.value] = [part(found[0]?.id, found[0]?.title), part(found[1]?.id, found[1]?.title)];
     return row().value ?? undefined;
