@@ -126,7 +126,7 @@ test('who connects a configured machine in another way is told what that costs',
   expect(formOf(factory.store, machine)).toMatchObject({ hasSetParam: '0', ip: expect.stringMatching(/^192/) });
 });
 
-test('nothing is typed into a machine that could not be read, and what was sent twice stays asked for', async ({
+test('nothing is typed into a machine that could not be read, and what is typed outlasts a lost answer', async ({
   page,
   factory,
 }) => {
@@ -144,11 +144,10 @@ test('nothing is typed into a machine that could not be read, and what was sent 
   await expect(field(page, '备注')).toHaveValue('已改造');
   await loseAnswer(page, 'POST/updateMonitorDevice');
   await button(page, '提交').tap();
-  await expect(button(page, '提交')).toBeVisible();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
   await button(page, '提交').tap();
-  await expect(dialog(page)).toBeVisible(); // it may have arrived
-  await button(page, '取消').tap();
-  await expect(field(page, '备注')).toHaveValue('已改造');
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(sent(factory, 'updateMonitorDevice').at(-1)).toMatchObject({ comments: '已改造' });
 });
 
 test('only those who may add machines can delete them or switch them off', async ({ page, factory }) => {
@@ -228,14 +227,16 @@ test.describe('in a CNC plant', () => {
     expect(form).not.toHaveProperty('controllerVendor');
   });
 
-  test('a controller goes out by its name', async ({ page, factory }) => {
-    await open(page, 'CncMonitorDevice', factory.store.plants.CNC.machines[0]!);
+  test('a controller goes out by its name, and who only looks at the choice keeps it', async ({ page, factory }) => {
+    const machine = factory.store.plants.CNC.machines[0]!;
+    machine.written = { controllerVendor: 'K2', controllerType: 'BC-668' };
+    await open(page, 'CncMonitorDevice', machine);
     await fromMenu(page, '编辑');
     await row(page, '控制器型号').tap();
     await button(page, '确认').tap();
     await button(page, '提交').tap();
     await expect(page.getByText('操作成功')).toBeVisible();
-    expect(sent(factory, 'updateMonitorDevice')).toMatchObject([{ controllerVendor: 'Sigmatek', controllerType: 'SG-200' }]);
+    expect(sent(factory, 'updateMonitorDevice')).toMatchObject([{ controllerVendor: '北辰控制', controllerType: 'BC-668' }]);
   });
 });
 

@@ -56,7 +56,7 @@ export const EquipmentManageApi = {
   getDetail: (kind: Archive, machineId: Id) => Api.get(paths.detail[kind], MachineRecordEntity, { query: { machineId } }),
   add: (kind: Archive, form: Values) => Api.post(paths.add[kind], undefined, { form, ...atOnce }),
   update: (kind: Archive, machineId: Id, form: Values) =>
-    Api.post(paths.update[kind], undefined, { form: { machineId, ...form }, ...atOnce }),
+    Api.post(paths.update[kind], undefined, { form: { machineId, ...form }, isRepeatable: true, ...atOnce }),
   delete: (kind: Archive, machineId: Id) => Api.post(paths.delete[kind], undefined, { form: { machineId }, ...atOnce }),
 
   getGroups: (kind: Archive) =>

@@ -15,5 +15,5 @@ export const MoldApi = {
     Api.get('v2/GET/scanCodeGetMold', ScanMoldDetailEntity, { query: { moldId: mouldId }, showErrorMsg: false }),
 
   moldInStockAndOutStock: ({ mouldId, ...movement }: MoldMovement) =>
-    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { moldId: mouldId, ...movement } }),
+    Api.post('v2/POST/moldInStockAndOutStock', undefined, { form: { moldId: mouldId, ...movement }, showLoading: true }),
 };

@@ -23,7 +23,7 @@ export const MoldManageApi = {
   deleteMold: (mouldId: Id) => Api.post('v2/POST/deleteMold', undefined, { form: { moldId: mouldId }, ...atOnce }),
 
   /** What a new mould can begin with. */
-  getMoldStatus: () => Api.get('v2/GET/getMoldStatus', MoldStatusEntity.list, { showLoading: true }),
+  getMoldStatus: () => Api.get('v2/GET/getMoldStatus', MoldStatusEntity.list),
   getMoldStatusNew: (mouldId: Id) => Api.get('v2/GET/getMoldStatusNew', MoldStatusesEntity, { query: { moldId: mouldId } }),
   /** The answer names the state that stands for all. */
   moldStatusUpdate: (mouldId: Id, status: string | null) =>

@@ -44,7 +44,6 @@ export const ProcessHandleApi = {
   getActionInfoForButton: (btnId: Id, processId: Id, relativeId: Id) =>
     Api.get('processHandle/v2/GET/getActionInfoForButton', GetActionInfoForButtonEntity, {
       query: { btnId: btnId ?? '', processId: processId ?? '', relativeId: relativeId ?? '' },
-      showLoading: true,
     }),
   getOptions: (path: string | null, query: Values) => Api.get(ownPath(path), OptionEntity.list, { query, ...atOnce }),
   /** Only forms are sent by GET, where the server wants that. */

@@ -7,6 +7,7 @@ import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { byRoute } from '@/page_kit/byRoute';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
@@ -31,7 +32,7 @@ const kinds: Record<string, MachineKind> = {
 
 /** All that the archive knows of a machine, a line or another device, which "Edit" turns into a form; and the same form for a new one. */
 export class MachineController extends FormController<DeviceDetailArgs> implements MachineForm {
-  private readonly kind = kinds[this.route.name.split('?')[0]!]!;
+  private readonly kind = byRoute(this.route, kinds);
   private readonly machineId = this.getArgOrParams('machineId') ?? null;
   private readonly isNew = this.getArgOrParams('isAdd', flagOrFalse) ?? false;
   private readonly onlyRead = this.getArgOrParams('onlyRead', flagOrFalse) ?? false;

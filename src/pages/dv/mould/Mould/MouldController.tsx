@@ -15,6 +15,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { tagsRow } from '@/page_kit/form/tagsRow';
+import { lookUp } from '@/page_kit/lookUp';
 import { filesRow } from '@/page_kit/record/filesRow';
 import { S } from '@/resources/S';
 import {
@@ -41,7 +42,7 @@ const must = (title: string, rest: Partial<EditRow>) =>
 
 /** A mould of the archive: all that is known of it, which "Edit" turns into a form; and the same form for a new one. */
 export class MouldController extends FormController<MoldEditArgs> {
-  private readonly isNew = this.route.name === '/MoldAddManagePage';
+  private readonly isNew = this.route.name.startsWith('/MoldAddManagePage');
   private readonly mouldId = this.getArgOrParams('mouldId') ?? null;
   private readonly onlyEdit = this.getArgOrParams('onlyEdit', flagOrFalse) ?? false;
   readonly title = this.isNew ? S.loaded.mold_add : S.loaded.mold_detail;
@@ -152,7 +153,7 @@ export class MouldController extends FormController<MoldEditArgs> {
 
   /** A new mould begins in one of the states that the server offers. */
   private readonly chooseStatus = async () => {
-    if (!this.statuses.length) this.statuses = (await this.send(MoldManageApi.getMoldStatus())).data ?? [];
+    if (!this.statuses.length) this.statuses = (await lookUp(this, MoldManageApi.getMoldStatus()))?.data ?? [];
     return choose.entry(this.statuses)();
   };
   /** One that is there can be in several; they are kept at once, whatever becomes of the form. */
