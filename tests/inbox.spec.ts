@@ -50,6 +50,8 @@ test('what waits is answered on the list, and has then been handled', async ({ p
   await confirm(page);
   await expect(page.getByText('服务器忙')).toBeVisible();
   expect(order.state).toBe('checking');
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('先检查油管'); // the user can try again
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
 
   await button(page, '通过').tap();
   await confirm(page); // an opinion may be left out
@@ -142,7 +144,15 @@ test('ends a call for help, which somebody may have to confirm', async ({ page, 
   await dialog(page).getByRole('textbox').fill('已更换');
   await dialog(page).getByRole('button', { name: '结束并确认' }).tap();
   await expect(title(page, '选择确认人')).toBeVisible();
+  await page.goBack();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('已更换');
+  await dialog(page).getByRole('button', { name: '结束并确认' }).tap();
+  const answer = await holdAnswers(page, 'callEndAndConfirm');
   await button(page, '确定').tap(); // somebody is proposed
+  await expect(title(page, '选择确认人')).toBeHidden();
+  await page.goBack(); // nobody leaves what is on its way
+  await expect(dialog(page)).toBeVisible();
+  answer();
   await expect(rows(page)).toHaveCount(0);
   expect(call).toMatchObject({ ended: { remark: '已更换' }, confirmers: [expect.anything()] });
 });

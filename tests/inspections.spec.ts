@@ -56,7 +56,6 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await button(page, '通过').tap();
   await expect(page.getByText('审核失败')).toBeVisible();
   await expect(page.getByText('服务器繁忙')).toBeHidden(); // one message is enough
-  await menu('审核');
   await button(page, '通过').tap();
   await expect.poll(() => sheet.review).toBe('1');
   await menu('反审核');

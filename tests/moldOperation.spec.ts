@@ -49,9 +49,9 @@ test('moves a mould out of the store and back', async ({ page, factory }) => {
   expect(movements()[0]).toMatchObject({ moldId: mould.id, stockType: '1', remark: '' });
 
   factory.answer('POST/moldInStockAndOutStock', { code: '0', msg: '库位已被占用' }, { times: 1 });
+  await button(page, '入库').tap();
+  await field(page, '库位').fill('B区-7');
   for (const outcome of ['库位已被占用', '模具入库成功']) {
-    await button(page, '入库').tap();
-    await field(page, '库位').fill('B区-7');
     await button(page, '确认').click();
     await expect(page.getByText(outcome)).toBeVisible();
   }

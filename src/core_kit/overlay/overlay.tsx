@@ -2,7 +2,9 @@ import { createRef, type ComponentChild } from 'preact';
 import { closeLayer, Layer, openLayer } from '../pages/layers';
 import style from './overlay.module.css';
 
-export interface OverlayOptions {
+export interface OverlayOptions<T = any> {
+  /** Takes what it would close with. It stays as it is, with all that was typed, until this holds true. */
+  accept?: (result: T) => Promise<boolean>;
   /** Whether a tap beside it and the back key close it; true unless said otherwise. */
   dismissible?: boolean;
   /** Whether the back key closes it now, where that is not the same. */
@@ -18,12 +20,13 @@ const focus = (element: HTMLElement | null) => element?.focus();
 
 class Overlay<T> extends Layer {
   result?: T;
+  private isAccepting = false;
   private readonly opener = document.activeElement;
   private readonly barrier = createRef<HTMLDivElement>();
 
   constructor(
     private readonly view: (close: (result?: T) => void) => ComponentChild,
-    private readonly options: OverlayOptions,
+    private readonly options: OverlayOptions<T>,
     private readonly done: (result?: T) => void,
   ) {
     super();
@@ -41,9 +44,20 @@ class Overlay<T> extends Layer {
   };
 
   close = (result?: T) => {
+    const { accept } = this.options;
+    if (this.isAccepting) return;
+    if (accept && result !== undefined) void this.offer(result, accept);
+    else this.end(result);
+  };
+  private async offer(result: T, accept: (result: T) => Promise<boolean>) {
+    this.isAccepting = true;
+    const isAccepted = await accept(result).finally(() => (this.isAccepting = false));
+    if (isAccepted) this.end(result);
+  }
+  private end(result?: T) {
     this.result = result;
     closeLayer(this);
-  };
+  }
 
   draw() {
     const { dismissible = true, role = 'dialog', label, under } = this.options;
@@ -62,7 +76,7 @@ class Overlay<T> extends Layer {
     );
   }
 
-  override onBack = () => this.options.onBack?.() ?? this.options.dismissible ?? true;
+  override onBack = () => !this.isAccepting && (this.options.onBack?.() ?? this.options.dismissible ?? true);
   override onClose() {
     document.removeEventListener('click', this.makeWay, true);
     this.done(this.result);
@@ -73,5 +87,5 @@ class Overlay<T> extends Layer {
 }
 
 /** Shows a dialog, a sheet or a menu above everything else; the promise holds what it was closed with, or nothing when it was left. */
-export const showOverlay = <T,>(view: (close: (result?: T) => void) => ComponentChild, options: OverlayOptions = {}) =>
+export const showOverlay = <T,>(view: (close: (result?: T) => void) => ComponentChild, options: OverlayOptions<T> = {}) =>
   new Promise<T | undefined>((done) => openLayer(new Overlay<T>(view, options, done)));

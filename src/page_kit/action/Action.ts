@@ -18,7 +18,7 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   fits?: (row: Row) => boolean;
   /** Why it can't be done now, if so. */
   refusal?: (row: Row) => string | false | null;
-  /** A yes or no, asked first. What else is to be asked, `run` asks. */
+  /** A yes or no, asked first. What else is to be asked, `run` asks: a reason by `sendText`. */
   question?: string;
   /** Tells the server; or something else, or nothing when the user has changed his mind, and then nothing follows. */
   run?: (row: Row) => Promise<ApiResponse<unknown> | undefined | void> | void;

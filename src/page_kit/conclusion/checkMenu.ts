@@ -6,6 +6,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Action } from '../action/Action';
+import { sendText } from '../action/sendAnswer';
 
 type Own = Partial<Action> & Required<Pick<Action, 'fits' | 'run'>>;
 
@@ -26,6 +27,5 @@ export const checkMenu = (own: Record<'approve' | 'invalidate' | 'remove', Own>)
 export async function invalidate(send: (reason: string | null) => Promise<ApiResponse<unknown>>) {
   const { waste_label, public_reason, confirm_waste_hint } = S.loaded;
   if (AccountUtils.isAssembleMode()) return (await DvDialog.showConfirmDialog(confirm_waste_hint)) ? send(null) : undefined;
-  const reason = await DvDialog.showInputDialog(waste_label, { hint: public_reason });
-  return reason === undefined ? undefined : send(reason.trim() || null);
+  return sendText(waste_label, { hint: public_reason }, (reason) => send(reason.trim() || null));
 }

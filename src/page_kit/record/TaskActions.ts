@@ -3,6 +3,7 @@ import { TaskApi } from '@/network/api/TaskApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { sendText } from '../action/sendAnswer';
 
 function hasSucceeded({ code, mayHaveArrived }: ApiResponse<unknown>, message?: string | null) {
   if (code === '1') DvToast.showNormal(message || S.loaded.do_ok);
@@ -24,7 +25,9 @@ export const TaskActions = {
   /** Asks for the reason, beginning with the one that is given. */
   async suspend(taskNo: string | null, lastReason: string | null) {
     const { suspend_reason, reason_can_not_be_null } = S.loaded;
-    const reason = await DvDialog.showInputDialog(suspend_reason, { value: lastReason, emptyHint: reason_can_not_be_null });
-    return reason !== undefined && hasSucceeded(await TaskApi.hangUpTask(taskNo, reason).send());
+    const response = await sendText(suspend_reason, { value: lastReason, emptyHint: reason_can_not_be_null }, (reason) =>
+      TaskApi.hangUpTask(taskNo, reason).send(),
+    );
+    return response !== undefined && hasSucceeded(response);
   },
 };

@@ -31,7 +31,8 @@ export default {
     <DemoOpener
       text={S.loaded.check_label}
       open={() =>
-        DvDialog.showDecisionDialog(S.loaded.check_label, [S.loaded.cancel, S.loaded.fix_no_pass, S.loaded.pass_text], {
+        DvDialog.showDecisionDialog(S.loaded.check_label, [S.loaded.fix_no_pass, S.loaded.pass_text], {
+          leaveText: S.loaded.cancel,
           hint: S.loaded.input_pass_or_not_pass_reason_hint,
         })
       }

@@ -29,13 +29,28 @@ interface MsgOptions {
   msgTextAlign?: 'left' | 'center' | 'right' | 'justify';
 }
 
-interface InputOptions extends Pick<TextFieldProps, 'label' | 'hint' | 'maxLength' | 'multiline' | 'type' | 'formatter'> {
+interface InputOptions<Answer = string> extends Pick<
+  TextFieldProps,
+  'label' | 'hint' | 'maxLength' | 'multiline' | 'type' | 'formatter'
+> {
   /** What the field begins with. */
   value?: string | null;
   /** Said of an empty text, which then is no answer; unless given, a text may be empty. */
   emptyHint?: string;
   /** The keyboard's action key does what the last button does. */
   submits?: boolean;
+  /** Takes the answer. The dialog stays, with what was typed, until this holds true. */
+  accept?: (answer: Answer) => Promise<boolean>;
+}
+
+interface Decision {
+  /** The place of the button that was tapped. */
+  button: number;
+  text: string;
+}
+interface DecisionOptions extends InputOptions<Decision> {
+  /** Adds a first button that leaves the dialog. */
+  leaveText?: string;
 }
 
 /** Asks or tells the user something. A tap beside a dialog and the back key leave it without an answer. */
@@ -79,27 +94,40 @@ export const DvDialog = {
   },
 
   /** The text as it was typed; nothing when the dialog was left. */
-  async showInputDialog(title: string, options?: InputOptions) {
+  async showInputDialog(title: string, { accept, ...options }: InputOptions = {}) {
     const { cancel, confirm2 } = DvIntl.currentResource;
-    const decision = await DvDialog.showDecisionDialog(title, [cancel, confirm2], { submits: true, ...options });
-    return decision?.button === 1 ? decision.text : undefined;
+    const decision = await DvDialog.showDecisionDialog(title, [confirm2], {
+      leaveText: cancel,
+      submits: true,
+      ...options,
+      accept: accept && (({ text }) => accept(text)),
+    });
+    return decision?.text;
   },
 
-  /**
-   * Several ways to go on, and a text to each: the place of the button that was tapped, and what was typed. Only the last button
-   * insists on a text.
-   */
-  showDecisionDialog: (title: string, buttons: string[], { value, emptyHint, submits, ...field }: InputOptions = {}) => {
+  /** Several ways to go on, and a text to each; nothing when the dialog was left. Only the last button insists on a text. */
+  showDecisionDialog: (
+    title: string,
+    buttons: string[],
+    { value, emptyHint, submits, leaveText, accept, ...field }: DecisionOptions = {},
+  ) => {
     let text = value ?? '';
-    return showOverlay<{ button: number; text: string }>(
+    const last = buttons.length - 1;
+    return showOverlay<Decision>(
       (close) => {
         const decide = (button: number) => {
-          const isMissing = !text && emptyHint !== undefined && button === buttons.length - 1;
+          const isMissing = !text && emptyHint !== undefined && button === last;
           if (isMissing) DvToast.showNormal(emptyHint);
           else close({ button, text });
         };
         return (
-          <DvDialogCard title={title} buttons={buttons.map((name, button) => ({ text: name, onTap: () => decide(button) }))}>
+          <DvDialogCard
+            title={title}
+            buttons={[
+              ...(leaveText ? [{ text: leaveText, onTap: () => close() }] : []),
+              ...buttons.map((name, button) => ({ text: name, onTap: () => decide(button) })),
+            ]}
+          >
             <DvDialogField
               {...field}
               value={text}
@@ -107,12 +135,12 @@ export const DvDialog = {
               autoFocus
               clearable
               onChange={(typed) => (text = typed)}
-              onSubmit={submits ? () => decide(buttons.length - 1) : undefined}
+              onSubmit={submits ? () => decide(last) : undefined}
             />
           </DvDialogCard>
         );
       },
-      { label: title },
+      { label: title, accept },
     );
   },
 

@@ -1,13 +1,12 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CloudPanApi } from '@/network/api/CloudPanApi';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { S } from '@/resources/S';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** Asks for the name of a new folder, and puts it into this one. Nothing when the user has left the question. */
-export async function addFolder(page: DvPageController, pid: string) {
+export function addFolder(page: DvPageController, pid: string) {
   const { input_folder_name, folder_name_not_empty } = S.loaded;
-  const name = await DvDialog.showInputDialog(input_folder_name, { emptyHint: folder_name_not_empty });
-  return name ? page.send(CloudPanApi.addFolder(pid, name)) : undefined;
+  return sendText(input_folder_name, { emptyHint: folder_name_not_empty }, (name) => page.send(CloudPanApi.addFolder(pid, name)));
 }
 
 /** The disk as a whole. */

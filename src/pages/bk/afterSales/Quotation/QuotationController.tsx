@@ -1,9 +1,9 @@
 import type { QuotationEntity } from '@/entity/afterSales/PurchaseEntities';
 import { RepairApi } from '@/network/api/RepairApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, header, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { Conditions } from './Conditions';
 import { Costs } from './Costs';
@@ -55,9 +55,11 @@ export class QuotationController extends FormController<{ purchaseId: string | n
     };
   }
 
-  private async disagree() {
+  private disagree() {
     const title = S.loaded.bk_repair_buy_not_agree_reason;
-    const reason = await DvDialog.showInputDialog(title, { multiline: true, emptyHint: S.loaded.public_input_hint(title) });
-    return reason ? this.send(RepairApi.quotationEnsure(this.purchaseId, '1', reason)) : undefined;
+    const emptyHint = S.loaded.public_input_hint(title);
+    return sendText(title, { multiline: true, emptyHint }, (reason) =>
+      this.send(RepairApi.quotationEnsure(this.purchaseId, '1', reason)),
+    );
   }
 }

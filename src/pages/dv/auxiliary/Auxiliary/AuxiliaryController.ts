@@ -10,10 +10,10 @@ import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AuxiliaryMacApi, type RemoteCommand } from '@/network/api/AuxiliaryMacApi';
 import { type Acting, type Action, perform } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { LookUps } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
 import type { AuxiliaryArgs } from '@/router/MacDetailRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { decimal, integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { type Figure, Kind } from '../auxiliaryKinds';
 
@@ -93,13 +93,10 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
     const isWhole = this.auxiliary.kind === Kind.hopperDryer;
     const formatters = { SetTemp: isWhole ? integer() : decimal(9, 1), AlarmTemp: maxInter(999), SetTime: maxInter(1440) };
     const paramsKey = setBy as keyof typeof formatters;
-    const ask = async () => {
-      const paramsValue = await DvDialog.showInputDialog(paramsKey === 'SetTime' ? set_time : set_temperature, {
-        type: paramsKey === 'SetTemp' && !isWhole ? 'decimal' : 'numeric',
-        formatter: formatters[paramsKey],
-      });
-      return paramsValue === undefined ? undefined : this.tell({ paramsKey, paramsValue });
-    };
-    perform(this, { text: name, run: ask, done: setting_success }, undefined);
+    const title = paramsKey === 'SetTime' ? set_time : set_temperature;
+    const type = paramsKey === 'SetTemp' && !isWhole ? 'decimal' : 'numeric';
+    const run = () =>
+      sendText(title, { type, formatter: formatters[paramsKey] }, (paramsValue) => this.tell({ paramsKey, paramsValue }));
+    perform(this, { text: name, run, done: setting_success }, undefined);
   };
 }

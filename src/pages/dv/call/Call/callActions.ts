@@ -2,28 +2,31 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { CallListEntity } from '@/entity/call/CallListEntity';
 import { CallApi, type CallState } from '@/network/api/CallApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sendAnswer, sendText } from '@/page_kit/action/sendAnswer';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { CallController } from './CallController';
-import { askHowToEnd } from './EndCallDialog';
+import { askHowToEnd, type HowToEnd } from './EndCallDialog';
 
 /** How the server calls the states, whatever the user's language. */
 const statusTypes: Record<string, string> = { pending: '呼叫中', processing: '处理中', confirming: '待确认' };
 
 /** What can be done with a call, by its state. */
 export function callActions(page: CallController): Record<CallState, Action<CallListEntity>[]> {
-  async function start({ id, machineId, callTypeName }: CallListEntity) {
-    const remarks = await DvDialog.showInputDialog(S.loaded.start_hand, { multiline: true });
-    if (remarks === undefined) return undefined;
-    return page.send(CallApi.callToStartMaintenance({ machineId, callTypeId: callTypeName, remarks, dealId: id }));
-  }
+  const { start_hand, end_hand, back_reason, please_input_back_reason, return_back, confirm2 } = S.loaded;
 
-  async function end({ id, machineId, callTypeName, needConfirm }: CallListEntity) {
-    const answer = await askHowToEnd(needConfirm ?? false);
-    if (!answer) return undefined;
-    const { remarks, toConfirm } = answer;
+  const start = ({ id, machineId, callTypeName }: CallListEntity) =>
+    sendText(start_hand, { multiline: true }, (remarks) =>
+      page.send(CallApi.callToStartMaintenance({ machineId, callTypeId: callTypeName, remarks, dealId: id })),
+    );
+
+  const end = (call: CallListEntity) =>
+    sendAnswer(
+      (accept) => askHowToEnd(call.needConfirm ?? false, accept),
+      (how) => endAs(call, how),
+    );
+  async function endAs({ id, machineId, callTypeName }: CallListEntity, { remarks, toConfirm }: HowToEnd) {
     if (!toConfirm) return page.send(CallApi.callOverMaintenance({ machineId, callTypeId: callTypeName, id, remarks }));
     const chosen = await goChooseUserPage({
       chooseMode: 'CALL',
@@ -37,13 +40,11 @@ export function callActions(page: CallController): Record<CallState, Action<Call
     return chosen?.ids ? page.send(CallApi.callEndAndConfirm({ id, confirmUsers: chosen.ids, remarks })) : undefined;
   }
 
-  async function sendBack({ id }: CallListEntity) {
-    const { back_reason, please_input_back_reason: emptyHint } = S.loaded;
-    const remarks = await DvDialog.showInputDialog(back_reason, { multiline: true, emptyHint });
-    return remarks ? page.send(CallApi.callBackConfirm({ id, remarks })) : undefined;
-  }
+  const sendBack = ({ id }: CallListEntity) =>
+    sendText(back_reason, { multiline: true, emptyHint: please_input_back_reason }, (remarks) =>
+      page.send(CallApi.callBackConfirm({ id, remarks })),
+    );
 
-  const { start_hand, end_hand, return_back, confirm2 } = S.loaded;
   return {
     pending: [{ text: start_hand, right: 'startHandle', run: start, changes: ['pending', 'processing'] }],
     processing: [{ text: end_hand, right: 'endHandle', run: end, changes: ['processing', 'confirming', 'finished'] }],

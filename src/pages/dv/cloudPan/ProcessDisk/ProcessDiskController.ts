@@ -3,6 +3,7 @@ import { CloudPanApi } from '@/network/api/CloudPanApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { Folders } from '@/page_kit/list/Folders';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -90,13 +91,12 @@ export class ProcessDiskController extends ListController<File> {
       return work(files);
     };
   }
-  private readonly rename = async ([file]: File[]) => {
+  private readonly rename = ([file]: File[]) => {
     const { input_folder_name, input_file_name, folder_name_not_empty, file_name_not_empty } = S.loaded;
     const [title, emptyHint] = isFolder(file!)
       ? [input_folder_name, folder_name_not_empty]
       : [input_file_name, file_name_not_empty];
-    const name = await DvDialog.showInputDialog(title, { value: file!.fileName, emptyHint });
-    return name ? this.send(CloudPanApi.rename(file!.fileId, name)) : undefined;
+    return sendText(title, { value: file!.fileName, emptyHint }, (name) => this.send(CloudPanApi.rename(file!.fileId, name)));
   };
   private readonly move = (files: File[]) => goBatchMoveFilesPage(idsOf(files), this.folders.here.id);
   private readonly delete = async (files: File[]): Promise<ApiResponse<unknown> | undefined> => {

@@ -2,17 +2,16 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { FixListEntity } from '@/entity/fix/FixListEntity';
 import type { ApiRequest } from '@/network/Api';
 import { FixApi, type FixStage, processChange } from '@/network/api/FixApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { goFixApplyPage, goFixEditPage } from '@/router/DeviceFixRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { followProcess } from '../followProcess';
 import type { FixListController } from './FixListController';
 import { Process } from './fixStages';
-
-type Run = NonNullable<Action<FixListEntity>['run']>;
 
 /** The server takes the time without leading zeros: 2024-3-5 9:7 */
 const plain = (time: Date) =>
@@ -20,11 +19,9 @@ const plain = (time: Date) =>
 
 /** Asks for a reason, without which nothing is done. */
 const withReason =
-  (title: string, tell: (order: FixListEntity, reason: string) => ReturnType<Run>, emptyHint = ''): Run =>
-  async (order) => {
-    const reason = await DvDialog.showInputDialog(title, { multiline: true, emptyHint });
-    return reason ? tell(order, reason) : undefined;
-  };
+  (title: string, tell: (order: FixListEntity, reason: string) => Promise<ApiResponse<unknown>>, emptyHint = '') =>
+  (order: FixListEntity) =>
+    sendText(title, { multiline: true, emptyHint }, (reason) => tell(order, reason));
 
 /** What can be done with an order, by its stage. */
 export function fixActions(page: FixListController): Record<FixStage, Action<FixListEntity>[]> {

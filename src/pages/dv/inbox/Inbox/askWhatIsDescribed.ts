@@ -1,14 +1,11 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import {
-  type GetActionInfoForButtonEntity,
-  type OptionEntity,
-  ParamType,
-  type ReqParamsEntity,
-} from '@/entity/inbox/GetActionInfoForButtonEntity';
+import { type OptionEntity, ParamType, type ReqParamsEntity } from '@/entity/inbox/GetActionInfoForButtonEntity';
 import type { InitiatedHandleEntity as Item, ItemButton } from '@/entity/inbox/InitiatedHandleEntity';
 import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import type { ApiResponse } from '@/network/ApiResponse';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goCustomFormPage } from '@/router/ProcessHandleRoute';
@@ -18,26 +15,22 @@ import { askMoment, isMoment } from '../askMoment';
 const keyboards = { [ParamType.text]: undefined, [ParamType.integer]: 'tel', [ParamType.decimal]: 'decimal' } as const;
 const isTyped = (type: string): type is keyof typeof keyboards => type in keyboards;
 
-function askText(title: string, type: keyof typeof keyboards, isMust: boolean) {
+function sendTyped(title: string, type: keyof typeof keyboards, isMust: boolean, send: Parameters<typeof sendText>[2]) {
   const { required_items, optional_items, please_input } = S.loaded;
   const question = `${title}(${isMust ? required_items : optional_items})`;
-  return DvDialog.showInputDialog(question, {
-    type: keyboards[type],
-    multiline: type === ParamType.text,
-    emptyHint: isMust ? please_input + question : undefined,
-  });
+  const emptyHint = isMust ? please_input + question : undefined;
+  return sendText(question, { type: keyboards[type], multiline: type === ParamType.text, emptyHint }, send);
 }
 
-/** Asks for one thing, as it is sent; null or nothing when the user has not said it. */
-async function ask(
+/** Lets the user choose one thing, as it is sent; null or nothing when he has not. */
+async function choose(
   page: DvPageController,
-  { title, url }: GetActionInfoForButtonEntity,
   param: ReqParamsEntity,
+  url: string | null,
   subject: Record<'id' | 'buttonId', string>,
 ) {
-  const type = param.paramType || ParamType.text;
+  const { paramType: type } = param;
   if (isMoment(type)) return askMoment(type, param);
-  if (isTyped(type)) return askText(title ?? '', type, param.isMust);
   if (type !== ParamType.option && type !== ParamType.options) return DvToast.showNormal(S.loaded.this_function_need_renew_app);
   const options = await lookUp(page, ProcessHandleApi.getOptions(url, subject));
   if (!options) return undefined;
@@ -45,6 +38,8 @@ async function ask(
   const nameConvert = ({ name }: OptionEntity) => name ?? '';
   return (await DvDialog.showReasonDialog(param.paramDescription ?? '', options.data, { nameConvert }))?.id;
 }
+
+const hasChanged = (response?: ApiResponse<unknown>) => response?.code === '1' || response?.mayHaveArrived || undefined;
 
 /** Does what the server says of a button: one thing is asked for at once, several in a form. Holds something when the item may have changed. */
 export async function askWhatIsDescribed(page: DvPageController, { processId, relativeId }: Item, { btnId }: ItemButton) {
@@ -56,8 +51,9 @@ export async function askWhatIsDescribed(page: DvPageController, { processId, re
   if (!param || others.length || param.paramType === ParamType.pictures) return goCustomFormPage({ data, processId, relativeId });
 
   const subject = { id: relativeId ?? '', buttonId: data.btnId ?? '' };
-  const value = await ask(page, data, param, subject);
-  if (value === undefined || value === null) return undefined;
-  const { code, mayHaveArrived } = await page.send(ProcessHandleApi.answer(data, { ...subject, [param.paramName ?? '']: value }));
-  return code === '1' || mayHaveArrived || undefined;
+  const send = (value: string) => page.send(ProcessHandleApi.answer(data, { ...subject, [param.paramName ?? '']: value }));
+  const type = param.paramType || ParamType.text;
+  if (isTyped(type)) return hasChanged(await sendTyped(data.title ?? '', type, param.isMust, send));
+  const chosen = await choose(page, param, data.url, subject);
+  return typeof chosen === 'string' ? hasChanged(await send(chosen)) : undefined;
 }

@@ -7,6 +7,7 @@ import { CallApi } from '@/network/api/CallApi';
 import { FixApi } from '@/network/api/FixApi';
 import { MoldTrialApi } from '@/network/api/MoldTrialApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sendAnswer } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
@@ -90,13 +91,9 @@ function deeds(page: InboxController): Record<string, Deed | undefined> {
 }
 
 /** Ends a call for help. The user says whether somebody has to confirm that. */
-const endCall = (page: InboxController): Deed => ({
-  run: async ({ relativeId: id }) => {
-    const { end_hand, cancel, end_and_confirm, end, choose_confirm_person, please_choose_confirm_person } = S.loaded;
-    const decision = await DvDialog.showDecisionDialog(end_hand, [cancel, end_and_confirm, end], { multiline: true });
-    if (!decision?.button) return undefined;
-    const { button, text: remarks } = decision;
-    if (button === 2) return page.send(CallApi.callOverMaintenance({ machineId: '', callTypeId: '', id, remarks }));
+function endCall(page: InboxController): Deed {
+  const { end_hand, cancel, end_and_confirm, end, choose_confirm_person, please_choose_confirm_person } = S.loaded;
+  async function confirmed(id: string | null, remarks: string) {
     const chosen = await goChooseUserPage({
       chooseMode: 'CALL',
       title: choose_confirm_person,
@@ -106,8 +103,18 @@ const endCall = (page: InboxController): Deed => ({
       businessType: AccountUtils.getSystemType(),
     });
     return chosen?.ids ? page.send(CallApi.callEndAndConfirm({ id, confirmUsers: chosen.ids, remarks })) : undefined;
-  },
-});
+  }
+  return {
+    run: ({ relativeId: id }) =>
+      sendAnswer(
+        (accept) => DvDialog.showDecisionDialog(end_hand, [end_and_confirm, end], { leaveText: cancel, multiline: true, accept }),
+        ({ button, text: remarks }) =>
+          button === 0
+            ? confirmed(id, remarks)
+            : page.send(CallApi.callOverMaintenance({ machineId: '', callTypeId: '', id, remarks })),
+      ),
+  };
+}
 
 /** For what only later versions of the app can do. */
 const unknown: Deed = { run: () => DvToast.showNormal(S.loaded.this_function_need_renew_app) };

@@ -7,6 +7,7 @@ import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetE
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
+import { sendAnswer, sendText } from '@/page_kit/action/sendAnswer';
 import { S } from '@/resources/S';
 import { inspectionTabs, type QualityCheckDetailArgs, showQualityCheck } from '@/router/QualityCheckRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -44,12 +45,12 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
       ? {
           text: t.check_label,
           done: t.check_success_hint,
-          run: async () => {
-            const verdict = await DvDialog.showDecisionDialog(t.check_label, [t.fix_no_pass, t.pass_text], { hint: t.remarks });
-            if (!verdict) return undefined;
-            const answer = page.send(QualityCheckApi.qualityFirstInspectionAudit(checkId, String(verdict.button), verdict.text));
-            return saying(t.check_failed, answer);
-          },
+          run: () =>
+            sendAnswer(
+              (accept) => DvDialog.showDecisionDialog(t.check_label, [t.fix_no_pass, t.pass_text], { hint: t.remarks, accept }),
+              ({ button, text }) =>
+                saying(t.check_failed, page.send(QualityCheckApi.qualityFirstInspectionAudit(checkId, String(button), text))),
+            ),
         }
       : {
           text: t.reverse_check_label,
@@ -67,11 +68,11 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
       done: '',
       run: async () => {
         const question = t.confirm_waste_cur_record_hint.replace('%s', kind);
-        const reason = AccountUtils.isAssembleMode()
-          ? (await DvDialog.showConfirmDialog(question)) && null
-          : await DvDialog.showInputDialog(t.waste_label, { hint: t.public_reason });
-        if (reason === undefined || reason === false) return undefined;
-        const response = await page.send(QualityCheckApi.invalidInspection(checkId, reason));
+        const invalidate = (reason: string | null) => page.send(QualityCheckApi.invalidInspection(checkId, reason));
+        const response = AccountUtils.isAssembleMode()
+          ? (await DvDialog.showConfirmDialog(question)) && (await invalidate(null))
+          : await sendText(t.waste_label, { hint: t.public_reason }, invalidate);
+        if (!response) return undefined;
         if (response.code === '1') page.end();
         return response;
       },

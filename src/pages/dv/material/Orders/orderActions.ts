@@ -2,10 +2,10 @@ import type { MaterialOrder } from '@/entity/material/MaterialOrderEntities';
 import { MaterialReceive, MaterialReturn } from '@/entity/material/orderStates';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { S } from '@/resources/S';
 import { goMaterialReceiveForPrepareAddPage } from '@/router/MaterialReceiveRoute';
 import { goMaterialReturnFillConclusion, goMaterialReturnStorage } from '@/router/MaterialReturnRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { OrdersController } from './OrdersController';
 
 /** What can be done with an order, by its state. The first two states are those of requisitions and returns alike. */
@@ -19,10 +19,10 @@ export function orderActions(page: OrdersController): Record<string, Action<Mate
     color: 'lineGrey',
     right,
     changes: [from, to],
-    run: async ({ id }) => {
-      const reason = await DvDialog.showInputDialog(t.back_reason, { multiline: true, emptyHint: t.please_input_back_reason });
-      return reason ? page.send(kind.change(id, '1', reason)) : undefined;
-    },
+    run: ({ id }) =>
+      sendText(t.back_reason, { multiline: true, emptyHint: t.please_input_back_reason }, (reason) =>
+        page.send(kind.change(id, '1', reason)),
+      ),
   });
 
   const first: Record<string, Action<MaterialOrder>[]> = {

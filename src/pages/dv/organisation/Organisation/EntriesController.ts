@@ -5,12 +5,12 @@ import { OrgManageApi } from '@/network/api/OrgManageApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { Letters } from '@/page_kit/list/Letters';
 import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { goAddDepartment, goOrgProductAddMorePage, goUserAddManagePage } from '@/router/OrgManageRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Entry, entriesOf, type Kind, type Member, openEntry } from '../Entry';
 
 /** The page around the list, and what the list is of. */
@@ -59,11 +59,11 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
     };
     return [{ ...add[this.kind], icon: addIcon }];
   }
-  private async addRole() {
+  private addRole() {
     const hint = S.loaded.please_input_role_name;
-    const name = await DvDialog.showInputDialog(S.loaded.add_role, { hint, emptyHint: hint });
-    if (!name) return undefined;
-    if (!this.companyId) await this.ask(); // the list has not come yet
-    return this.send(OrgManageApi.addSubSection('role', this.companyId, name));
+    return sendText(S.loaded.add_role, { hint, emptyHint: hint }, async (name) => {
+      if (!this.companyId) await this.ask(); // the list has not come yet
+      return this.send(OrgManageApi.addSubSection('role', this.companyId, name));
+    });
   }
 }

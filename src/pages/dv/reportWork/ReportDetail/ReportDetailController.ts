@@ -4,6 +4,7 @@ import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/repor
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { sendAnswer, sendText } from '@/page_kit/action/sendAnswer';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { ReportWorkDetailArgs } from '@/router/ReportWorkRoute';
@@ -74,13 +75,17 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     done: S.loaded.check_success_hint,
     run: async () => {
       const { check_label, fix_no_pass, pass_text, input_pass_or_not_pass_reason_hint: hint } = S.loaded;
-      const answer = await DvDialog.showDecisionDialog(check_label, [fix_no_pass, pass_text], { hint, multiline: true });
-      if (!answer) return undefined;
-      if (!this.readOnly && (await this.textOfForm()) !== this.savedText) {
-        const saved = await this.save(); // what is checked is what stands there
-        if (saved?.code !== '1') return saved;
-      }
-      return this.send(ReportWorkApi.reportToWorkCheck(this.recordId, answer.button === 1, answer.text));
+      if ((await this.isEdited()) && !(await this.isComplete())) return undefined;
+      return sendAnswer(
+        (accept) => DvDialog.showDecisionDialog(check_label, [fix_no_pass, pass_text], { hint, multiline: true, accept }),
+        async ({ button, text }) => {
+          if (await this.isEdited()) {
+            const saved = await this.save(); // what is checked is what stands there
+            if (saved?.code !== '1') return saved;
+          }
+          return this.send(ReportWorkApi.reportToWorkCheck(this.recordId, button === 1, text));
+        },
+      );
     },
   };
   private readonly recheck: Action = {
@@ -88,10 +93,11 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     right: 'check',
     closes: true,
     done: S.loaded.reverse_check_success_hint,
-    run: async () => {
+    run: () => {
       const { reverse_check_label, input_reverse_check_reason_hint: hint } = S.loaded;
-      const reason = await DvDialog.showInputDialog(reverse_check_label, { hint, multiline: true });
-      return reason === undefined ? undefined : this.send(ReportWorkApi.reportToWorkCounterAudit(this.recordId, reason));
+      return sendText(reverse_check_label, { hint, multiline: true }, (reason) =>
+        this.send(ReportWorkApi.reportToWorkCounterAudit(this.recordId, reason)),
+      );
     },
   };
   private readonly remove: Action = {
@@ -118,6 +124,9 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
   }
   private async textOfForm() {
     return JSON.stringify(await this.collect());
+  }
+  private async isEdited() {
+    return !this.readOnly && (await this.textOfForm()) !== this.savedText;
   }
   private begin() {
     this.readOnly = false;

@@ -70,29 +70,30 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     const hint = inLibHint(this.state.detail!.status);
     if (hint) return DvToast.showNormal(hint);
     await this.once(async () => {
-      const entered = await showInLibDialog();
-      if (entered) await this.move({ stockType: '0', ...entered });
+      if (await showInLibDialog((entered) => this.move({ stockType: '0', ...entered }))) await this.load();
     });
   }
 
   onTapOutLib() {
     return this.once(async () => {
       const { out_lib_text, input_note_hint } = S.loaded;
-      const remark = await DvDialog.showInputDialog(out_lib_text, { hint: input_note_hint, multiline: true, maxLength: 200 });
-      if (remark !== undefined) await this.move({ stockType: '1', remark });
+      const remark = await DvDialog.showInputDialog(out_lib_text, {
+        hint: input_note_hint,
+        multiline: true,
+        maxLength: 200,
+        accept: (typed) => this.move({ stockType: '1', remark: typed }),
+      });
+      if (remark !== undefined) await this.load();
     });
   }
 
+  /** Holds true when it has happened, or may have. */
   private async move(movement: Omit<MoldMovement, 'mouldId'>) {
-    const release = Loading.hold();
-    try {
-      const { code } = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }));
-      if (code !== '1') return;
-      DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
-      await this.load();
-    } finally {
-      release();
-    }
+    const { code, mayHaveArrived = false } = await this.send(
+      MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }),
+    );
+    if (code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
+    return code === '1' || mayHaveArrived;
   }
 
   readonly load = async () => {

@@ -6,8 +6,8 @@ import { DvDialogField } from '@/ui_kit/DvDialog/DvDialogField';
 
 type Entered = Pick<MoldMovement, 'position' | 'remark'>;
 
-/** Asks where in the store the mould goes. What was not touched is missing; nothing when the dialog was left. */
-export function showInLibDialog() {
+/** Asks where in the store the mould goes, until `accept` takes it. What was not touched is missing; nothing when the dialog was left. */
+export function showInLibDialog(accept: (entered: Entered) => Promise<boolean>) {
   const { in_lib_text, ku_wei, remarks, confirm2 } = S.loaded;
   const entered: Entered = {};
   return showOverlay<Entered>(
@@ -17,6 +17,6 @@ export function showInLibDialog() {
         <DvDialogField label={remarks} maxLength={200} multiline onChange={(remark) => (entered.remark = remark)} />
       </DvDialogCard>
     ),
-    { label: in_lib_text },
+    { label: in_lib_text, accept },
   );
 }

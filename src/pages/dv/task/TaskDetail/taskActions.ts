@@ -13,6 +13,7 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { planDeleted } from '@/router/PlanOrderRoute';
@@ -75,8 +76,7 @@ async function suspend(page: TaskDetailController) {
   const { taskNo } = page;
   const last = await page.send(TaskApi.findStopReason(taskNo));
   if (last.code !== '1') return undefined;
-  const reason = await DvDialog.showInputDialog(suspend_reason, { value: last.data, emptyHint });
-  return reason ? TaskApi.hangUpTask(taskNo, reason).send() : undefined;
+  return sendText(suspend_reason, { value: last.data, emptyHint }, (reason) => TaskApi.hangUpTask(taskNo, reason).send());
 }
 
 /** Why the task can't be deleted, if so. */

@@ -4,11 +4,11 @@ import { TrialState } from '@/entity/mould/trialStates';
 import { MoldTrialApi } from '@/network/api/MoldTrialApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
 import { goMoldConclusionWritePage, goTrailScheduleActionPage } from '@/router/MoldTrialRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { TrialHomeController } from './TrialHomeController';
 
 type Id = string | null;
@@ -26,10 +26,8 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
   /** Asks for a reason, without which nothing is done. */
   const withReason =
     (title: string, tell: (recordId: Id, reason: string) => Promise<ApiResponse<unknown>>) =>
-    async ({ recordId }: MoldTrialEntity) => {
-      const reason = await DvDialog.showInputDialog(title, { multiline: true, emptyHint: t.public_reason });
-      return reason ? tell(recordId, reason) : undefined;
-    };
+    ({ recordId }: MoldTrialEntity) =>
+      sendText(title, { multiline: true, emptyHint: t.public_reason }, (reason) => tell(recordId, reason));
   const cancel = (from: TrialState): Action<MoldTrialEntity> => ({
     text: t.trial_cancel,
     color: 'lineGrey',

@@ -2,10 +2,10 @@ import type { ListProductDefectiveEntity as Row } from '@/entity/unqualified/Unq
 import type { ApiRequest } from '@/network/Api';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sendText } from '@/page_kit/action/sendAnswer';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
 import { goAnalyzeSolutionPage, goUnqualifiedVerdictPage } from '@/router/UnqualifiedRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { State } from '../State';
 import type { UnqualifiedHomeController } from './UnqualifiedHomeController';
 
@@ -22,10 +22,8 @@ export function unqualifiedActions(page: UnqualifiedHomeController): Record<stri
     text: t.return_back,
     color: 'lineGrey',
     refusal: isForOthers,
-    run: async ({ unqualifiedId }) => {
-      const reason = await DvDialog.showInputDialog(t.back_reason, { emptyHint: t.please_fill_back_reason });
-      return reason === undefined ? undefined : page.send(request(unqualifiedId, reason));
-    },
+    run: ({ unqualifiedId }) =>
+      sendText(t.back_reason, { emptyHint: t.please_fill_back_reason }, (reason) => page.send(request(unqualifiedId, reason))),
   });
   return {
     [State.toReview]: [
