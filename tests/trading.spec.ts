@@ -335,16 +335,22 @@ test('delivery addresses are added, changed, made the usual one and deleted', as
   await expect(rows(page)).toHaveCount(3);
 });
 
-test('an address that has gone is not delivered to', async ({ page }) => {
+test('an address that has gone is not delivered to; others stay chosen', async ({ page }) => {
   await openOffer(page, '5002');
   await button(page, '买入').tap();
-  await expect(row(page, '交货地点')).toContainText('北官渡路');
   await row(page, '交货地点').tap();
-  await rows(page).first().getByRole('button', { name: '删除' }).tap();
-  await button(page, '确认').tap();
-  await expect(rows(page)).toHaveCount(2);
-  await page.goBack();
-  await expect(row(page, '交货地点')).not.toContainText('北官渡路');
+  await button(page, /何玉珍/).tap();
+  const removeFirst = async (left: number) => {
+    await row(page, '交货地点').tap();
+    await rows(page).first().getByRole('button', { name: '删除' }).tap();
+    await button(page, '确认').tap();
+    await expect(rows(page)).toHaveCount(left);
+    await page.goBack();
+  };
+  await removeFirst(2);
+  await expect(row(page, '交货地点')).toContainText('城北中路');
+  await removeFirst(1);
+  await expect(row(page, '交货地点')).not.toContainText('城北中路');
   await button(page, '确定买入').tap();
   await expect(page.getByText('请选择交货地点')).toBeVisible();
 });

@@ -62,12 +62,15 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     this.proposePlace();
   }
 
-  private proposePlace() {
+  /** The one that was chosen before, if it is still the same; else the usual one. */
+  private proposePlace(former?: Place | null) {
     const request = this.send(RawMaterialApi.getAddressList(1), { showErrorMsg: false });
     void this.lookUps.propose('place', request, (addresses) => {
-      const usual = addresses.find(({ isDefault }) => isDefault);
-      if (!usual || this.place.touched) return;
-      this.place.value = toPlace(usual);
+      const places = addresses.map(toPlace);
+      const same = places.find(({ id, name }) => id === former?.id && name === former.name);
+      const proposal = same ?? places.find(({ address }) => address.isDefault);
+      if (!proposal || this.place.touched) return;
+      this.place.value = proposal;
       this.askFreight();
     });
   }
@@ -75,11 +78,11 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   private async choosePlace() {
     const chosen = await goRawAddressManagePage(true);
     if (chosen !== true) return chosen && toPlace(chosen);
-    // The one that was chosen may be gone, or lie elsewhere now.
+    const former = this.place.value;
     clear(this.place);
     this.unitFreight = null;
     this.showFreight();
-    this.proposePlace();
+    this.proposePlace(former);
     return undefined;
   }
 
