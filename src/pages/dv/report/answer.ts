@@ -16,14 +16,24 @@ const isNumber = (value: unknown) => isValue(value) && /^-?[\d.,]+\s?(%|h|kWh)?$
 const isSilent = (name: string) =>
   /^(id|color|icon|imgs?|sort|type|max)$|(Id|Ids|Color|Icon|Imgs?|Sort|Type)$|^max[A-Z]/.test(name);
 
-const usual = (): Words => [
-  [/rate|percent|ratio|proportion/i, S.loaded.percent],
-  [/hour|time|duration/i, S.loaded.duration],
-  [/date|day|month/i, S.loaded.date],
-  [/total/i, S.loaded.totalMaterial],
-  [/qty|quantity|num|count|value/i, S.loaded.material_info_num],
-  [/name|title|reason|state/i, S.loaded.name_label],
-];
+function usual(): Words {
+  const t = S.loaded;
+  return [
+    [/product(no|code)$/i, t.product_no],
+    [/mold(no|code)$/i, t.mold_no],
+    [/(device|machine|mac)(no|code)$/i, t.equipment_number],
+    [/product(name)?$/i, t.product_name],
+    [/mold(name)?$/i, t.mold_name],
+    [/(device|machine|mac)(name)?$/i, t.device_name],
+    [/rate|percent|ratio|proportion/i, t.percent],
+    [/(start|end|begin|finish).*time/i, t.time_label],
+    [/hour|time|duration/i, t.duration],
+    [/date|day|month/i, t.date],
+    [/total/i, t.totalMaterial],
+    [/qty|quantity|num|count|value/i, t.material_info_num],
+    [/name|title|reason|state/i, t.name_label],
+  ];
+}
 
 /** The server's own name stays where no word is known, and where a word would stand for two fields. */
 function titlesOf(names: string[], words: Words) {

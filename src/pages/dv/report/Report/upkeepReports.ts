@@ -138,7 +138,6 @@ const monthlyUpkeep: MakeReport = (page) => {
   const machine = new OneOf('machineId', optionsOf(page, machines, t.all_devices));
   const month = new Day('statDate', ['month']);
   const words: Words = [
-    [/(machine|device)/i, t.device_name],
     [/user|person/i, t.executor_text],
     [/total/i, t.num],
   ];

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { linesOf } from './answer';
+
+test('shows single values as figures, lists of names with a number as a ranking, and all others as tables', () => {
+  const answer = {
+    planList: [
+      { productId: '7', productName: '灯罩', planQty: 1200, doneQty: 800, color: '#FF453A' },
+      { productId: '8', productName: '齿轮', planQty: 90 },
+    ],
+    reasonList: [
+      { reason: '待料', duration: '4.5h' },
+      { reason: '换模', duration: '9h' },
+    ],
+    totalQty: 12345,
+  };
+  const lines = linesOf(answer, [
+    [/reasonList/, '停机原因'],
+    [/^total/, '总产量'],
+    [/Name$/, '产品名称'],
+    [/Qty$/, '数量'],
+  ]);
+  expect(lines).toEqual([
+    { figures: [{ label: '总产量', value: '12,345' }] },
+    { table: expect.anything() },
+    { heading: '停机原因' },
+    { bar: { title: '待料', label: '4.5h', value: 4.5, most: 9 } },
+    { bar: { title: '换模', label: '9h', value: 9, most: 9 } },
+  ]);
+  const { reportCate, reportData } = (lines[1] as { table: any }).table;
+  expect(reportCate.map(({ title }: { title: string }) => title)).toEqual(['产品名称', '数量 planQty', '数量 doneQty']);
+  expect(reportData[0].data).toEqual(['灯罩', '1,200', '800'].map((value) => ({ value, color: '#FF453A' })));
+  expect(reportData[1].data[2].value).toBe('');
+});
+
+test('takes a table as the server has laid it out, and nothing where there is nothing', () => {
+  const laidOut = { reportCate: [{ title: '设备' }, { title: '1月' }], reportData: [{ name: 'A01', data: [{ value: 5 }] }] };
+  expect(linesOf(laidOut)).toMatchObject([{ table: { reportData: [{ name: 'A01', data: [{ value: '5' }] }] } }]);
+  for (const nothing of [[], {}, { list: [] }, 'soon', null]) expect(linesOf(nothing)).toEqual([]);
+});
