@@ -16,6 +16,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
 import type { TrialConclusionArgs } from '@/router/MoldTrialRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { trialCheck, trialItems } from '../trialCheck';
 
@@ -48,8 +49,10 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
     () => this.read(),
   );
 
-  override onBack() {
-    return this.autoSave.leave();
+  override async onBack() {
+    const isEdited = this.verdicts.isTouched || this.rows.some(({ touched }) => touched);
+    const isLeft = !isEdited || (await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));
+    return Boolean(isLeft) && this.autoSave.leave();
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
