@@ -223,9 +223,26 @@ test('what came of a trial is kept item by item, and nothing is lost while the s
 
   await expect(option(page, '最终结论', '不合格')).toBeChecked();
   await expect(field(page, '备注')).toHaveValue('有飞边');
+  await page.goBack();
+  await expect(dialog(page)).toContainText('是否放弃编辑内容');
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
   await button(page, '提交').tap();
   await expect.poll(() => trial.stage).toBe('ended');
   expect(trial.verdict).toMatchObject({ conclusion: '2', note: '有飞边' });
+});
+
+test('who leaves the conclusion does not wait for a server that is silent', async ({ page, factory }) => {
+  const trial = trialIn(factory, 'toConclude');
+  await page.goto('/#/MoldTrialHomePage');
+  await tab(page, '结论').tap();
+  await button(page, '填写结论').first().tap();
+  factory.answer('POST/saveMoldTrialItemResultInfo', { never: true });
+  await field(page, trial.items[2]!.content).fill('12');
+  await page.goBack();
+  await expect(page.getByText('请稍后...')).toBeVisible();
+  await page.goBack();
+  await button(page, '直接退出').tap();
+  await expect(title(page, '模具试模')).toBeVisible();
 });
 
 test('the page of a trial says what can still be changed, and shows the repair that it follows', async ({ page, factory }) => {

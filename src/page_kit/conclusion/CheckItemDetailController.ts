@@ -1,5 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
-import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -89,7 +89,8 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     if (!values) return undefined;
     const { itemId, conclusionId, conclusionName, conclusionList } = this.detail!;
     const sent = values.pointConclusionId ?? null;
-    await this.getArg('autoSave')!.settled(this.item).finally(Loading.hold()); // the newest comes last
+    const isSettled = await untilBack(this.getArg('autoSave')!.settled(this.item).then(() => true)); // the newest comes last
+    if (!isSettled) return undefined;
     const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
     if (response.code === '1') {
       this.route.outcome = true;

@@ -1,4 +1,4 @@
-import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RequestOptions } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
@@ -70,9 +70,9 @@ export class AutoSave {
     while (this.running.has(thing)) await this.running.get(thing)!.catch(() => {});
   }
 
-  /** Before the page closes: the user may go without what could not be saved, try again, or stay. */
+  /** Before the page closes: the user may go without what could not be saved, or takes too long, try again, or stay. */
   async leave(): Promise<boolean> {
-    if (await this.now().finally(Loading.hold())) return true;
+    if (await untilBack(this.now())) return true;
     const { some_conclusion_save_failed_hint, immediate_exit: leftBtnText, continue_save: rightBtnText } = S.loaded;
     const again = await DvDialog.showConfirmDialog(some_conclusion_save_failed_hint, { leftBtnText, rightBtnText });
     return again ? this.leave() : again === false;
