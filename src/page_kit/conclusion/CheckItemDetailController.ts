@@ -89,7 +89,11 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     if (!values) return undefined;
     const { itemId, conclusionId, conclusionName, conclusionList } = this.detail!;
     const sent = values.pointConclusionId ?? null;
-    const isSettled = await untilBack(this.getArg('autoSave')!.settled(this.item).then(() => true)); // the newest comes last
+    const isSettled = await untilBack(
+      this.getArg('autoSave')!
+        .settled(this.item)
+        .then(() => true),
+    ); // the newest comes last
     if (!isSettled) return undefined;
     const response = await this.send(this.check.submitItem({ itemId, ...values }), { showLoading: true });
     if (response.code === '1') {
