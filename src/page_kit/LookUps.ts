@@ -17,6 +17,7 @@ const moment = 1000;
 /** What a page asks the server again and again, while a form is filled in for instance. Of several answers to one question the newest counts. */
 export class LookUps {
   private readonly running = new Map<Question, Running>();
+  private readonly failed = new Map<Question, () => unknown>();
 
   /** `take` gets the data of a good answer. Without one it gets what is to hold `otherwise`, if anything. */
   ask<T>(
@@ -26,6 +27,7 @@ export class LookUps {
     otherwise?: T,
     isNeeded: Running['isNeeded'] = always,
   ) {
+    this.failed.delete(question);
     const isNewest = () => this.running.get(question)?.work === work;
     const work: Promise<void> = request
       .then(async ({ code, data }) => {
@@ -51,6 +53,11 @@ export class LookUps {
     return work;
   }
 
+  /** The network has kept an answer away: it gets another chance before anything is sent. */
+  askAgain(question: Question, ask: () => unknown) {
+    this.failed.set(question, ask);
+  }
+
   /** The question no longer makes sense: nobody wants the answer. */
   drop(question: Question) {
     this.running.delete(question);
@@ -58,6 +65,7 @@ export class LookUps {
 
   /** True once all answers have been taken that are sent, those to questions that others have led to included. */
   async settled() {
+    for (const ask of this.failed.values()) ask();
     const end = Date.now() + moment;
     while (this.running.size) {
       const all = [...this.running.values()];

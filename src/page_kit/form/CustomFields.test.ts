@@ -48,6 +48,17 @@ test('what a field quotes may come before the field does, and goes when another 
   expect(quoted()).toMatchObject({ value: null });
 });
 
+test('fields that the network has kept away are asked for again before the form is sent', async () => {
+  const customs = new CustomFields(page, 'moldInfoCustomColumn');
+  page.send.mockResolvedValueOnce(readResponse({ code: '0' }, CustomEntity.list));
+  await customs.load([CustomEntity.read({ key: 'a', type: '0', value: 'ZC-1' })]);
+  customs.value[0]!.a!.value = 'ZC-2';
+  page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '0' }));
+  await page.lookUps.settled();
+  expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '']);
+  await page.lookUps.settled(); // asks no more
+});
+
 test('a late answer leaves alone what was typed into the fields of the record', async () => {
   const customs = new CustomFields(page, 'moldInfoCustomColumn');
   const stored = [

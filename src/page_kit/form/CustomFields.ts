@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { parseJson } from '@/core_kit/json/parseJson';
 import type { CustomEntity } from '@/entity/CustomEntity';
+import type { RequestOptions } from '@/network/Api';
 import { CustomApi, type Quoted } from '@/network/api/CustomApi';
 import { S } from '@/resources/S';
 import {
@@ -80,19 +81,28 @@ export class CustomFields implements GroupsRow {
     });
   }
 
-  /** Asks which fields there are; `saved` is what the record holds of them, and all that there is if nobody answers. */
+  /** Asks which fields there are; `saved` is what the record holds of them, and all that there is as long as nobody answers. */
   load(saved: CustomEntity[] | null = []) {
-    const request = this.page.send(CustomApi.getFields(this.codeClass));
-    const shown = Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
+    const { page, codeClass } = this;
+    const { lookUps } = page;
+    const look = () => Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
+    let shown = look();
     const take = (fields: CustomEntity[]) => {
-      this.put(fields, saved ?? []);
       // What the user has filled in meanwhile stays.
-      for (const { key, row, value } of shown) {
+      const typed = shown.filter(({ row, value }) => row.value !== value);
+      this.put(fields, saved ?? []);
+      shown = look();
+      for (const { key, row } of typed) {
         const now = this.value[0]?.[key];
-        if (row.value !== value && now?.type === row.type) Object.assign(now, { value: row.value, touched: true });
+        if (now?.type === row.type) Object.assign(now, { value: row.value, touched: true });
       }
     };
-    return this.page.lookUps.ask(this.codeClass, request, take, saved ?? []);
+    const ask = async (options?: RequestOptions) => {
+      const answer = await page.send(CustomApi.getFields(codeClass), options);
+      if (answer.code !== '1') lookUps.askAgain(codeClass, () => lookUps.propose(codeClass, ask({ showErrorMsg: false }), take));
+      return answer;
+    };
+    return lookUps.ask(codeClass, ask(), take, saved ?? []);
   }
 
   /** Shows the fields as the record itself describes them, without asking which there are. */
