@@ -202,12 +202,11 @@ export default [
   post(`${plants}/POST/callMaintenance`, (request) => {
     const { store, plant, type, need } = request;
     const all = calls(store);
-    const machines = [...plant.machines, ...plant.otherMachines];
-    const { id: machineId, name } = machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
+    const machines = [...plant.machines, ...plant.otherMachines.map((device) => ({ ...device, type }))];
+    const machine = machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
     const callType = callTypesOf(type).find(({ name }) => name === need('callTypeId')) ?? refuse('呼叫分类不存在');
-    if (all.some((call) => call.machine.id === machineId && call.type === callType && !call.ended)) refuse('该设备已在呼叫中');
+    if (all.some((call) => call.machine.id === machine.id && call.type === callType && !call.ended)) refuse('该设备已在呼叫中');
     const id = String(50_000 + all.length);
-    const machine = { id: machineId, name, type };
     all.unshift({ id, machine, type: callType, made: step(request), confirmers: [], isBack: false, executors: [] });
   }),
   post(`${plants}/POST/callToStartMaintenance`, (request) => {
