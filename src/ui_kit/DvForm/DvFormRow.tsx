@@ -23,18 +23,22 @@ import { DvFormSection } from './DvFormSection';
 import { faultOf } from './DvFormUtil';
 import style from './DvForm.module.css';
 
+/** A word stands apart from its number: 5 minutes, but 28s. */
+const withUnit = (value: string | number, unit: string | null | undefined) =>
+  `${value}${/^[a-z]{3}/i.test(unit ?? '') ? ' ' : ''}${unit ?? ''}`;
+
 /** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
 function textOf(row: DvFormEntity): string | null | undefined {
   const { yes, no, to } = DvIntl.currentResource;
   switch (row.type) {
     case 'edit':
-      return row.value ? row.value + (row.unit ?? '') : null;
+      return row.value ? withUnit(row.value, row.unit) : null;
     case 'number':
-      return row.value + (row.unit ?? '');
+      return withUnit(row.value, row.unit);
     case 'range':
-      return row.value.includes('') ? null : row.value.join(` ${to} `) + (row.unit ?? '');
+      return row.value.includes('') ? null : withUnit(row.value.join(` ${to} `), row.unit);
     case 'select':
-      return row.value?.name ? row.value.name + (row.unit ?? '') : null;
+      return row.value?.name ? withUnit(row.value.name, row.unit) : null;
     case 'radio':
       return row.options.find(({ id }) => id === row.value)?.name ?? null;
     case 'switcher':
