@@ -169,6 +169,11 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
 
 test('an order does not go out without its materials', async ({ page, factory }) => {
   await page.goto('/#/MaterialReturnAddAndModify');
+  await expect(field(page, '退料单号')).toHaveValue(/TL/);
+  factory.answer('GET/generateReturnNo', { never: true }, { times: 1 });
+  await button(page, '自动生成').tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack(); // the number that is there will do
   await row(page, '退料原因').tap();
   await dialog(page).getByText('用料剩余').tap();
   factory.answer('GET/getDetailTaskId', { code: '0', msg: '服务器忙' }, { times: 1 });

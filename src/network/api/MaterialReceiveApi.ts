@@ -41,7 +41,7 @@ export const MaterialReceiveApi = {
   receiveOperationRecord: (receiveId: Id) =>
     Api.get(path('GET/receiveOperationRecord'), DateLineEntity.list, { query: { receiveId } }),
 
-  getReceiveNo: () => Api.get(path('GET/getReceiveNo'), entity({ receiveNo: text }), loading),
+  getReceiveNo: () => Api.get(path('GET/getReceiveNo'), entity({ receiveNo: text })),
   /** The user's own department. */
   findDepartmentByUserId: () =>
     Api.get(path('GET/findDepartmentByUserId'), entity({ departmentId: text, fullName: text }), { showErrorMsg: false }),

@@ -27,7 +27,7 @@ export const MaterialReturnApi = {
   returnOperationRecord: (returnId: Id) =>
     Api.get(path('GET/returnOperationRecord'), DateLineEntity.list, { query: { returnId } }),
 
-  generateReturnNo: () => Api.get(path('GET/generateReturnNo'), entity({ receiveNo: text }), { showLoading: true }),
+  generateReturnNo: () => Api.get(path('GET/generateReturnNo'), entity({ receiveNo: text })),
   /** What these tasks could give back. */
   getDetailTaskId: (taskNos: string) =>
     Api.get(path('GET/getDetailTaskId'), ReturningTaskEntity.list, { query: { taskNos }, showLoading: true }),

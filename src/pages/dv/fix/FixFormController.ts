@@ -7,6 +7,7 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import { choose, numbered, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { numberRow } from '@/page_kit/form/numberRow';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
 import { readWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
@@ -18,8 +19,6 @@ import {
   choiceOf,
   clear,
   type DvFormEntity,
-  edit,
-  type EditRow,
   type Line,
   type LinesRow,
   select,
@@ -155,10 +154,9 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   /** What the server knows for a new form; it spares what the user has filled in by then. */
-  protected readDefaults({ number, urgency }: { number: EditRow; urgency: SelectRow }): void {
+  protected readDefaults({ urgency }: { urgency: SelectRow }): void {
     if (this.hasCustoms) void this.customs.load();
     this.quote(this.getArgOrParams('objId'), null);
-    void this.readNumber(number);
     this.suggestUrgency(urgency);
   }
 
@@ -169,22 +167,15 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     });
   }
 
-  /** The server knows the next number. */
-  protected numberRow(value: string | null = null) {
-    const row: EditRow = edit(S.loaded.fix_order, {
+  protected numberRow(value?: string | null) {
+    return numberRow(this, S.loaded.fix_order, {
       key: 'fixNum',
       value,
+      required: false,
       clearable: true,
-      buttons: [{ text: S.loaded.auto_generate_label, onTap: () => this.readNumber(row, true) }],
-    });
-    return row;
-  }
-  /** One that the user has asked for takes the place of what he has typed. */
-  private readNumber(row: EditRow, isAsked = false) {
-    return this.lookUps.ask('number', this.send(FixFormApi.generateRepairNo(this.target), { showLoading: isAsked }), (number) => {
-      if (isAsked) row.touched = false;
-      suggest(row, number);
-      this.update();
+      request: () => FixFormApi.generateRepairNo(this.target),
+      numberOf: (number) => number,
+      buttonText: S.loaded.auto_generate_label,
     });
   }
 

@@ -7,6 +7,7 @@ import { choose, untilNow } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { numberRow } from '@/page_kit/form/numberRow';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import { suggestShift } from '@/page_kit/form/suggestShift';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -24,7 +25,6 @@ import {
   type Rows,
   section,
   select,
-  suggest,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { unqualifiedTypes } from '../unqualifiedTypes';
 
@@ -49,9 +49,8 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
   }
 
   private begin() {
-    const { no, day, shift, rows } = this.rowsOf();
+    const { day, shift, rows } = this.rowsOf();
     this.form = rows;
-    void this.askNumber(no);
     void this.customs.load();
     void suggestShift(this, shift, day);
     this.update();
@@ -65,13 +64,6 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
     this.update();
   }
 
-  private askNumber(no: ReturnType<typeof edit>): Promise<void> {
-    return this.lookUps.ask(no, this.send(UnqualifiedApi.autoProductDefectiveNo()), ({ unqualifiedNo }) => {
-      suggest(no, unqualifiedNo);
-      this.update();
-    });
-  }
-
   private rowsOf(record?: ProductDefectiveDetailEntity) {
     const t = S.loaded;
     const fact = (title: string, key?: string, field = key as keyof ProductDefectiveDetailEntity | undefined) =>
@@ -82,19 +74,12 @@ export class UnqualifiedFormController extends FormController<{ unqualifiedId: s
         hidden: !title,
       });
 
-    const no = edit(t.unqualified_no, {
+    const no = numberRow(this, t.unqualified_no, {
       key: 'unqualifiedNo',
-      required: true,
       value: record?.unqualifiedNo,
-      buttons: [
-        {
-          text: t.auto_get,
-          onTap: () => {
-            no.touched = false;
-            return this.askNumber(no);
-          },
-        },
-      ],
+      request: UnqualifiedApi.autoProductDefectiveNo,
+      numberOf: ({ unqualifiedNo }) => unqualifiedNo,
+      buttonText: t.auto_get,
     });
     const facts = {
       plan: fact('', 'planNo'),
