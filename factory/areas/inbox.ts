@@ -50,7 +50,7 @@ const repairStates: Record<RepairState, [Item['state'], (target: Target) => Butt
 };
 
 const trialStages: Record<TrialStage, [Item['state'], Button[]]> = {
-  toSubmit: [['待提交', red], [jump('重新编辑', 'waitTrialMoldEdit')]],
+  toSubmit: [['待提交', red], [ask('重新提交', 'resubmitTrial')]],
   toReview: [
     ['待审核', amber],
     [ask('通过', 'passTrial'), ask('不通过', 'rejectTrial')],
@@ -267,6 +267,11 @@ const described = {
     title: '维修结果',
     params: [{ type: '3', name: 'result', title: '维修结果', isMust: true }],
     deal: leadRepair('ended', '确认维修结果', (order, { need }) => entryNames(order.target, '3', need('result'))),
+  },
+  resubmitTrial: {
+    title: '补充说明',
+    params: [{ type: '0', name: 'opinion', title: '补充说明' }],
+    deal: leadTrial('toReview', '重新提交试模申请'),
   },
   passTrial: { title: '审核通过', params: [], deal: leadTrial('toSchedule', '审核通过') },
   rejectTrial: { title: '不通过原因', params: [reason], deal: leadTrial('toSubmit', '审核不通过') },
