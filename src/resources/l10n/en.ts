@@ -1431,6 +1431,7 @@ export const en: Partial<Texts> = {
   trial_num: 'Mold trial qty',
   trial_num_msg: 'Please generate or enter the trial mold order number',
   trial_record_label: 'Mold trial record',
+  trial_return: 'Returned',
   trial_review_msg: 'Confirm to approve the mold trial application?',
   trial_revoke_msg: 'Are you sure you want to cancel this mold trial application?',
   trial_schedule: 'To be scheduled',

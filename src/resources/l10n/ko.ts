@@ -1427,6 +1427,7 @@ export const ko: Partial<Texts> = {
   trial_return: '반환됨',
   trial_review_msg: '이 시사출 신청을 승인하시겠습니까?',
   trial_revoke_msg: '이 시사출 신청을 철회하시겠습니까?',
+  trial_schedule: '일정 배정 대기',
   trial_start: '시사출 시작',
   trial_start_msg: '시사출을 시작하시겠습니까?',
   trial_tested: '시사출 완료',
