@@ -521,6 +521,7 @@ export const ko: Partial<Texts> = {
   main_motor_load_label: '주축 부하',
   main_motor_temperature_label: '주축 모터 온도',
   material_app: '자재',
+  material_info_name: '자재명',
   material_info_no: '자재번호: ',
   material_name: '재료명',
   material_no: '재료번호',
@@ -1319,6 +1320,7 @@ export const ko: Partial<Texts> = {
   material_return_num_for_prepare_label: '재생원료량',
   material_return_num_label: '회수 수량',
   material_return_number_text: '반납 수량',
+  material_return_reason_label: '반납 사유',
   material_rt_reason_left_text: '사용 후 잔량',
   material_rt_reason_plan_text: '계획 변경',
   material_rt_reason_quality_text: '품질 이상',
@@ -2090,6 +2092,7 @@ export const ko: Partial<Texts> = {
   wu_work_router_label: '라우팅 없음',
   // After-sales service and raw-material trading
   add_self_choose: '관심 추가',
+  barrel_label: '원료통',
   buy_count_must_be_min_order_count_integer_multiple: '매수 수량은 최소 주문량의 배수여야 합니다',
   buy_in: '매수',
   by_order_calculation: '주문 정보에 따라 계산',

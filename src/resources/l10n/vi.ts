@@ -1360,6 +1360,7 @@ export const vi: Partial<Texts> = {
   please_input_material_rc_no: 'Tạo hoặc nhập số phiếu lĩnh',
   please_input_material_rt_no: 'Tạo hoặc nhập số phiếu trả',
   please_input_positive_number: 'Nhập số dương',
+  please_input_prepare_num_text: 'Nhập SL soạn',
   please_input_put_in_storage_qty_text: 'Nhập số lượng nhập kho',
   please_scan: 'Hãy quét mã',
   please_scan_text: 'Hãy quét',
