@@ -19,7 +19,7 @@ export function MaterialLine({ material: { materialName, materialNo }, note, chi
     <>
       <div class={style.name}>
         {materialName} | {materialNo}
-        <small>{note}</small>
+        {note && <small>{note}</small>}
       </div>
       <div class={style.amount}>{children}</div>
     </>

@@ -78,24 +78,28 @@ function Info({ controller, order }: Props) {
       ))}
       <DvDetailsItemView title={t.material_receive_department_label} value={order.receiveDepartment} />
       <DvDetailsItemView title={t.remarks} value={order.remark} />
-      {'tasks' in order
-        ? order.tasks?.map((task) => (
-            <section key={task.taskNo}>
-              <TaskHeading task={task} />
-              {task.materials?.map((material) => (
-                <MaterialLine
-                  key={material.materialId}
-                  material={material}
-                  note={said(t.material_receive_not_num, material.open, material.unit)}
-                >
-                  {said(t.material_receive_label, material.quantity, material.unit)}
-                </MaterialLine>
-              ))}
-            </section>
-          ))
-        : order.materials?.map((material) => (
+      {'tasks' in order ? (
+        order.tasks?.map((task) => (
+          <section key={task.taskNo}>
+            <TaskHeading task={task} />
+            {task.materials?.map((material) => (
+              <MaterialLine
+                key={material.materialId}
+                material={material}
+                note={said(t.material_receive_not_num, material.open, material.unit)}
+              >
+                {said(t.material_receive_label, material.quantity, material.unit)}
+              </MaterialLine>
+            ))}
+          </section>
+        ))
+      ) : (
+        <section class={style.apart}>
+          {order.materials?.map((material) => (
             <PreparedMaterial key={material.materialId} material={material} controller={controller} />
           ))}
+        </section>
+      )}
     </>
   );
 }

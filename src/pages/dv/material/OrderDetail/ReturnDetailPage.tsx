@@ -113,8 +113,8 @@ function Info({ controller: { status }, order }: Props) {
       {isAsked ? (
         <Asked {...order} />
       ) : (
-        <section>
-          <h2 class={style.section}>{isInspected && t.material_return_info_text2}</h2>
+        <section class={isInspected ? '' : style.apart}>
+          {isInspected && <h2 class={style.section}>{t.material_return_info_text2}</h2>}
           {order.materials?.map((material) => (
             <MaterialLine key={material.materialId} material={material} onTap={() => goMaterialReturnDetailInfo(material)}>
               {said(t.material_return_label, material.quantity, material.unit)}

@@ -9,7 +9,7 @@ import { formPage } from '@/page_kit/form/formPage';
 import { numberRow } from '@/page_kit/form/numberRow';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
-import { edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { returnReasons } from '../words';
 import { OrderedTasks, proposeAll } from './OrderedTasks';
 
@@ -55,7 +55,6 @@ class ReturnFormController extends FormController<{ id?: string | null }> {
       }),
       tasks: this.tasks.row,
       remark: edit(t.remarks, { key: 'remark', multiline: true, value: record?.remark }),
-      gap: gap(),
       lines: this.tasks.lines,
     };
   }

@@ -60,9 +60,11 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
   const recycled = amountRow(t.material_return_num_for_prepare_label, share.preparedRecycled, recycleNum);
   recycled.row.absent = share.recycleStat !== '1';
   const heading = own(() => (
-    <TaskHeading task={share}>
-      <p class={style.wanted}>{said(t.material_receive_label, quantity, unit, recycledPart(share, unit))}</p>
-    </TaskHeading>
+    <div class={style.ground}>
+      <TaskHeading task={share}>
+        <p class={style.wanted}>{said(t.material_receive_label, quantity, unit, recycledPart(share, unit))}</p>
+      </TaskHeading>
+    </div>
   ));
   return {
     rows: [heading, way, prepared.row, recycled.row],
@@ -83,12 +85,14 @@ export function labelledShare(share: Share, unit: string | null, openLabels: (is
   const t = S.loaded;
   const prepared = withPoint(sumOf((share.labels ?? []).map(({ pageAmount }) => pageAmount)));
   const heading = own(() => (
-    <TaskHeading task={share}>
-      <p class={style.wanted}>
-        {said(t.material_receive_label, share.quantity, unit)}
-        <span>{said(t.prepare_material_label, prepared, unit)}</span>
-      </p>
-    </TaskHeading>
+    <div class={style.ground}>
+      <TaskHeading task={share}>
+        <p class={style.wanted}>
+          {said(t.material_receive_label, share.quantity, unit)}
+          <span>{said(t.prepare_material_label, prepared, unit)}</span>
+        </p>
+      </TaskHeading>
+    </div>
   ));
   const labels = own(() => <BoundLabels required count={share.bindingNum} onTap={() => openLabels(!share.bindingNum)} />, {
     buttons: [{ text: t.scan_code_and_add, icon: scanner, onTap: () => openLabels(true) }],
