@@ -165,6 +165,17 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   expect(all[0]!.shares).toHaveLength(4);
   expect(all[0]!.shares[0]!.wanted).toBe('0.1');
   await expect(card(page, all[0]!.no)).toBeVisible();
+
+  // The answer is lost: whoever then leaves the form sees whether the order has arrived.
+  await tab(page, '已完成').tap();
+  await button(page, '新增领料单').tap();
+  await chooseTasks(page, 1);
+  await loseAnswer(page, 'POST/saveMaterialReceive');
+  await button(page, '提交').tap();
+  await expect(page.getByText('数据可能已提交')).toBeVisible();
+  await page.goBack();
+  await expect(card(page, all[0]!.no)).toBeVisible();
+  expect(all).toHaveLength(before + 2);
 });
 
 test('an order does not go out without its materials', async ({ page, factory }) => {

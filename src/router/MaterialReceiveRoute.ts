@@ -11,7 +11,7 @@ export interface RequisitionFormArgs {
   /** What a new one begins as: "1" as planned, "2" beyond that. */
   receiveType?: string | null;
 }
-/** Holds what the saved requisition is: "1" as planned, "2" beyond that. */
+/** Holds what the requisition is that was sent: "1" as planned, "2" beyond that. */
 export const goMaterialReceiveAddAndModifyPage = (args: RequisitionFormArgs) =>
   Navigator.push('/MaterialReceiveAddAndModify', args) as Promise<{ type: string | null } | undefined>;
 

@@ -5,9 +5,9 @@ import type { MaterialReturn } from '@/entity/material/orderStates';
 
 export const goMaterialReturnHomePage = () => Navigator.push('/MaterialReturn');
 
-/** Corrects the return with this id, or makes a new one. Holds whether there was one before. */
+/** Corrects the return with this id, or makes a new one. True when it was sent. */
 export const goMaterialReturnAddAndModifyPage = (id?: string | null) =>
-  Navigator.push('/MaterialReturnAddAndModify', { id }) as Promise<boolean | undefined>;
+  Navigator.push('/MaterialReturnAddAndModify', { id }) as Promise<true | undefined>;
 
 export interface ReturnArgs {
   id: string | null;

@@ -120,6 +120,10 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
     this.route.close({ type: this.receiveType });
     return undefined;
   }
+  /** It may have arrived: whoever has opened the form looks where it would be. */
+  override lookAgain() {
+    this.route.outcome = { type: this.receiveType };
+  }
 }
 
 export const RequisitionFormPage = formPage(RequisitionFormController);

@@ -1,4 +1,3 @@
-import { DvToast } from '@/core_kit/DvToast';
 import type { GetReturnDetailByReturnIdEntity } from '@/entity/material/GetReturnDetailByReturnIdEntity';
 import { ReturningTaskEntity } from '@/entity/material/OrderLineEntities';
 import { MaterialReturnApi } from '@/network/api/MaterialReturnApi';
@@ -59,11 +58,17 @@ class ReturnFormController extends FormController<{ id?: string | null }> {
     };
   }
 
-  readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.save() }];
+  readonly actions: Action[] = [
+    {
+      text: S.loaded.renovate_submit,
+      closes: true,
+      done: this.id ? S.loaded.edit_material_rt_success : S.loaded.add_material_rt_success,
+      run: () => this.save(),
+    },
+  ];
 
-  private async save() {
-    const { add_material_rt_success, edit_material_rt_success } = S.loaded;
-    const response = await this.submit((values) => {
+  private save() {
+    return this.submit((values) => {
       const { all } = this.tasks;
       const form = { ...values, taskInfo: all?.length ? JSON.stringify(ReturningTaskEntity.list.write(all)) : null };
       return this.send(
@@ -72,10 +77,6 @@ class ReturnFormController extends FormController<{ id?: string | null }> {
           : MaterialReturnApi.addNewReturnOrder(form),
       );
     });
-    if (response?.code !== '1') return response;
-    DvToast.showNormal(this.id ? edit_material_rt_success : add_material_rt_success);
-    this.route.close(Boolean(this.id));
-    return undefined;
   }
 }
 

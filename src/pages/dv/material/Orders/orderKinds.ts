@@ -108,7 +108,7 @@ const returns: OrderKind = {
     }),
   edit: async (id) => {
     const saved = await goMaterialReturnAddAndModifyPage(id);
-    return saved === undefined ? undefined : { shown: MaterialReturn.WAIT_CHECK };
+    return saved && { shown: MaterialReturn.WAIT_CHECK };
   },
   addText: () => S.loaded.add_material_return_text,
   remove: MaterialReturnApi.deleteReturnByReturnId,
