@@ -7,8 +7,7 @@ import { DvTable } from '@/ui_kit/DvTable/DvTable';
 /** What is charged beside the parts, and the parts as a table. */
 export function Costs({ of: { installation, packaging, logistics, columns, parts } }: { of: QuotationEntity }) {
   const { install_price, pack_price, logistics_price } = S.loaded;
-  const cellsOf = (part: unknown) =>
-    (columns ?? []).map(({ key }) => ({ text: text.read((part as Record<string, unknown>)[key ?? '']) }));
+  const cellsOf = (part: Record<string, unknown>) => (columns ?? []).map(({ key }) => ({ text: text.read(part[key ?? '']) }));
   return (
     <div>
       <FigureRow
@@ -22,7 +21,7 @@ export function Costs({ of: { installation, packaging, logistics, columns, parts
         <DvTable
           onPage
           columns={columns.map(({ title }) => ({ title, width: 88 }))}
-          rows={parts}
+          rows={parts as Record<string, unknown>[]}
           cellsOf={cellsOf}
           resizable={{ min: 88, max: 200 }}
         />

@@ -39,7 +39,8 @@ test.each([
 });
 
 test('ends a call that has to be confirmed once somebody is to confirm it', async () => {
-  vi.mocked(askHowToEnd).mockResolvedValue({ remarks: '已修复', toConfirm: true });
+  const how = { remarks: '已修复', toConfirm: true };
+  vi.mocked(askHowToEnd).mockImplementation(async (_, accept) => ((await accept(how)) ? how : undefined));
   const [end] = callActions(page).processing;
   vi.mocked(goChooseUserPage).mockResolvedValue(undefined);
   expect(await end!.run!(call({}))).toBeUndefined();

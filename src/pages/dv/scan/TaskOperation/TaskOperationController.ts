@@ -24,7 +24,8 @@ import { goTaskDetailPage } from '@/router/TaskRoute';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
 const { WAIT_CHECK, CHECK_DONE, IN_PRODUCTION, PRODUCED } = TaskStatus;
-/** What the page of inspections calls the task's state. */
+// What the pages that open call the task's state.
+const detailStates: Record<string, number> = { [WAIT_CHECK]: 0, [PRODUCED]: 2 };
 const inspectionStates: Record<string, string> = { [IN_PRODUCTION]: '1', [PRODUCED]: '2' };
 
 const hasBegun = ({ taskStatus }: TaskModel) => taskStatus !== WAIT_CHECK && taskStatus !== CHECK_DONE;
@@ -99,8 +100,8 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     state.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
   }
 
-  private openDetail({ taskNo }: TaskModel) {
-    void goTaskDetailPage(taskNo, true, undefined, true);
+  private openDetail({ taskNo, taskStatus }: TaskModel) {
+    void goTaskDetailPage(taskNo, true, detailStates[taskStatus ?? ''] ?? 1, true);
   }
 
   /** Opens the machine's home, where the user switches it to the task. */
