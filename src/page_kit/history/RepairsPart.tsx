@@ -13,6 +13,8 @@ import { type History, onlyFirstPage } from './History';
 
 /** The plant had no process for repairs when this one was entered. */
 const wasEntered = ({ processAtCreationTime }: FixListEntity) => processAtCreationTime === '0';
+/** By the simple process, as most plants. */
+const simple = '1';
 /** Who may see the history of a mould sees its repairs. */
 const asHistory = { headers: { button: 'moldResumeAuditor' } };
 
@@ -39,8 +41,9 @@ class RepairsController extends ListController<FixListEntity, object, History> {
     text: '',
     open: (repair) => {
       const { recordId } = repair;
-      const { processType } = this;
       const { target } = this.outer!;
+      // Where the server has not said it, the page of a mould's repair asks by itself.
+      const processType = this.processType ?? (target === 'device' ? simple : null);
       if (wasEntered(repair)) return goFixRecordPage(target, { recordId, processType }, true);
       return goFixDetailPage(target, { fixRecordId: recordId, processType, readOnly: true });
     },
