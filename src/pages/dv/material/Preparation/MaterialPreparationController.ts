@@ -1,9 +1,11 @@
 import { afterPaint } from '@/core_kit/afterPaint';
 import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
 import { type GetReceiveInfoByTaskNoEntity, TaskInfoForMaterialVOSEntity as Share } from '@/entity/material/RequisitionEntities';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
+import { lookUp } from '@/page_kit/lookUp';
 import { sumOf } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { goMaterialReceiveBarCodePage, type PreparationArgs } from '@/router/MaterialReceiveRoute';
@@ -71,7 +73,7 @@ export class MaterialPreparationController extends FormController<PreparationArg
     const args = { ...label, receiveId, data: labels ?? [], canEdit: true, isScanning };
     if (!(await goMaterialReceiveBarCodePage(args))) return;
     this.route.outcome = true;
-    await this.read();
+    void this.read().finally(Loading.hold(0)); // nothing begins with the old labels
   }
 
   readonly actions: Action[] = [
@@ -95,10 +97,9 @@ export class MaterialPreparationController extends FormController<PreparationArg
     const place = this.all.findIndex(({ materialId }) => materialId === this.materialId);
     const next = place < 0 ? undefined : this.all[place + 1];
     if (!next) return DvToast.showNormal(S.loaded.already_last_item);
-    const request = MaterialReceiveApi.getReceiveInfoByTaskNo(this.id, next.materialId);
-    const { code, data } = await this.send(request, { showLoading: true });
-    if (code !== '1' || !data) return;
-    this.show(data, next.materialId);
+    const found = await lookUp(this, MaterialReceiveApi.getReceiveInfoByTaskNo(this.id, next.materialId));
+    if (!found?.data) return;
+    this.show(found.data, next.materialId);
     void afterPaint().then(() => this.location.element?.scrollIntoView({ block: 'end' }));
   }
 }
