@@ -3,7 +3,7 @@ import machine from 'assets/images/common/jitai_v1.png';
 import type { PieceRateEntity, ShowPersonaEntity } from '@/entity/wages/WageEntities';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { ListFailure } from '@/page_kit/ListFailure';
-import { exactly, sumTo } from '@/page_kit/record/decimals';
+import { sumTo } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
 import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';
@@ -53,8 +53,9 @@ const Product = ({ product: { productName, productCode, piecePay, machineName, s
 );
 
 function DayView({ day, controller }: { day: ShowPersonaEntity; controller: PieceRateController }) {
-  const texts = [short(day.day), money(day.piecePay)];
-  if (!exactly(day.piecePay)) return <Line texts={texts} class={style.plain} />;
+  const pay = money(day.piecePay);
+  const texts = [short(day.day), pay];
+  if (!Number(pay)) return <Line texts={texts} class={style.plain} />;
   const read = () => void controller.readProducts(day);
   return (
     <DvExpandGroup header={<Line texts={texts} />} onChange={(isOpen) => isOpen && read()}>
