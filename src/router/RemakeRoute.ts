@@ -2,7 +2,7 @@ import { Navigator } from '@/core_kit/pages/Navigator';
 import type { ReworkedProduct } from '@/entity/rework/ReworkEntities';
 
 /** How far a rework has come, as the server numbers it. */
-export const ReworkState = { waiting: 0, running: 1, finished: 2 } as const;
+export const ReworkState = { waiting: '0', running: '1', finished: '2' } as const;
 /** What a rework is about: one product with its code, or a number of them. */
 export const ReworkWay = { byCode: '1', byQuantity: '0' } as const;
 
@@ -21,10 +21,10 @@ interface Rework {
 export interface ReworkDetailArgs {
   reworkId: string | null;
   /** One of `ReworkState`. */
-  repairStatus: number;
+  repairStatus: string;
 }
 /** True when something was done with it. A rework that is about something else has no page. */
-export async function pushRemakeDetail({ reworkId, inputMode }: Rework, repairStatus: number) {
+export async function pushRemakeDetail({ reworkId, inputMode }: Rework, repairStatus: string) {
   const page = pages[inputMode ?? ''];
   const args: ReworkDetailArgs = { reworkId, repairStatus };
   return page && (Navigator.push(page.detail, args) as Promise<true | undefined>);

@@ -14,9 +14,9 @@ import { Conclusions } from './Conclusions';
 
 type SheetPage = SavingPage & { readonly checkId: string };
 interface Rules {
-  /** What the plant has added says more of the sheet, or less. */
+  /** An item that the plant has added was saved, or taken back. */
   onSaved: () => unknown;
-  /** Another number of pieces: the server may count anew. */
+  /** The number of pieces has changed: the server may count anew. */
   reload: () => unknown;
   /** What pictures are filed under. */
   moduleName?: string;

@@ -53,6 +53,7 @@ const all = () => [
   header(S.loaded.call_info),
   edit(S.loaded.plan_no, { value: 'JH20240305001', required: true, buttons: [{ text: S.loaded.auto_get, onTap() {} }] }),
   edit(S.loaded.equipment_number, { buttons: [{ text: S.loaded.scan_code, icon: scanner, onTap() {} }] }),
+  edit(S.loaded.product_code, { value: 'SN-0062', tag: () => S.loaded.has_replace }),
   select(S.loaded.remake_taskNo, nothing, {
     buttons: [
       { text: S.loaded.scan_code, icon: scanner, onTap() {} },

@@ -1,7 +1,15 @@
-import type { RemakeDetailsEntity } from '@/entity/rework/ReworkEntities';
+import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RemakeDetailsEntity, ReworkedProduct } from '@/entity/rework/ReworkEntities';
 import { S } from '@/resources/S';
 import { pushProductDetail } from '@/router/RemakeRoute';
 import { detail, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** The product that a page was opened for. */
+export const productOf = (page: DvPageController<ReworkedProduct>): ReworkedProduct => ({
+  reworkId: page.getArgOrParams('reworkId') ?? '',
+  taskNo: page.getArgOrParams('taskNo') ?? '',
+  productCode: page.getArgOrParams('productCode') ?? '',
+});
 
 /** Why a number of products go back. */
 function reasonsOf({ repairReason }: RemakeDetailsEntity): Rows {

@@ -4,7 +4,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
-import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
@@ -58,6 +58,9 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   reload() {
     return this.items.refresh();
   }
+  lookAgain() {
+    return this.reload();
+  }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
     const take = this.head.expect();
@@ -85,9 +88,10 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   }
   private async finish() {
     if (!this.head.isComplete()) return undefined;
-    const isSaved = await this.autoSave.now().finally(Loading.hold());
-    if (!isSaved) return DvToast.showNormal(S.loaded.inspection_conclusion_save_failed_hint);
-    return this.send(InComingApi.endThisMaterialCheck(this.checkId));
+    const isSaved = await untilBack(this.autoSave.now());
+    if (isSaved) return this.send(InComingApi.endThisMaterialCheck(this.checkId));
+    if (isSaved === false) DvToast.showNormal(S.loaded.inspection_conclusion_save_failed_hint);
+    return undefined;
   }
 
   get menu(): Action[] {

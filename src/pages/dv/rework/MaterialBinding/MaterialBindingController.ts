@@ -10,6 +10,7 @@ import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
 import { type EditRow, header, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
+import { productOf } from '../reworkRows';
 
 /** The code of a label in a product, and the binding that it belongs to. */
 interface Bound {
@@ -20,11 +21,7 @@ const withoutCommas = (text: string) => text.replaceAll(',', '');
 
 /** Which material is in a product: where some was replaced, the codes of its labels are. */
 export class MaterialBindingController extends FormController<ReworkedProduct & { editMode: boolean }> {
-  private readonly product: ReworkedProduct = {
-    reworkId: this.getArgOrParams('reworkId') ?? '',
-    taskNo: this.getArgOrParams('taskNo') ?? '',
-    productCode: this.getArgOrParams('productCode') ?? '',
-  };
+  private readonly product = productOf(this);
   override readonly readOnly = !this.getArgOrParams('editMode', flag);
   readonly title = this.readOnly ? S.loaded.material_bind_info : S.loaded.edit_bind_info;
   private bound: Bound[] = [];

@@ -5,6 +5,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { measuredRows } from '@/page_kit/record/measuredRows';
 import { S } from '@/resources/S';
 import { detail, type DvFormEntity, header } from '@/ui_kit/DvForm/DvFormEntity';
+import { productOf } from '../reworkRows';
 
 /** What a product has gone through in one step. */
 interface Passage {
@@ -41,11 +42,7 @@ const [materials, stations] = ['1', '2'] as const;
 /** Which material a product got, and which stations it has passed. */
 export class ProductHistoryController extends ListController<Passage, ReworkedProduct> {
   readonly title = S.loaded.product_info;
-  private readonly product: ReworkedProduct = {
-    reworkId: this.getArgOrParams('reworkId') ?? '',
-    taskNo: this.getArgOrParams('taskNo') ?? '',
-    productCode: this.getArgOrParams('productCode') ?? '',
-  };
+  private readonly product = productOf(this);
   readonly lists = new RecordLists<Passage>(
     this,
     (_, tab) => this.ask(tab),

@@ -1,4 +1,3 @@
-import { int } from '@/core_kit/json/entity';
 import type { RemakeDetailsEntity } from '@/entity/rework/ReworkEntities';
 import { RemakeApi } from '@/network/api/RemakeApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -21,7 +20,7 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   override readonly rights = new Rights(this, 'rework');
   private readonly isByCode = this.route.name.startsWith('/RemakeDetailCode');
   private readonly reworkId = this.getArgOrParams('reworkId') ?? '';
-  private readonly state = this.getArgOrParams('repairStatus', int) ?? ReworkState.waiting;
+  private readonly state = this.getArgOrParams('repairStatus') ?? ReworkState.waiting;
   form?: Rows;
 
   override onInit() {

@@ -9,7 +9,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { addRemake, pushRemakeDetail, pushRemakeEdit, ReworkState } from '@/router/RemakeRoute';
 
-const [waiting, running, finished] = Object.values(ReworkState).map(String) as [string, string, string];
+const { waiting, running, finished } = ReworkState;
 
 /** The products that go back to be repaired, by how far they have come. */
 export class ReworksController extends ListController<RepairRecordVo> {
@@ -33,7 +33,6 @@ export class ReworksController extends ListController<RepairRecordVo> {
       { id: finished, title: S.loaded.end_remake },
     ],
   );
-  readonly hasEnded = (tab: string) => tab === finished;
 
   private readonly actions: Record<string, Action<RepairRecordVo>[]> = {
     [waiting]: [{ text: S.loaded.start_remake, done: '', changes: [waiting, running], run: (rework) => this.start(rework) }],
@@ -54,6 +53,6 @@ export class ReworksController extends ListController<RepairRecordVo> {
   }
   /** It may be finished from its page. */
   private async show(rework: RepairRecordVo) {
-    if (await pushRemakeDetail(rework, ReworkState.waiting)) void renew(this, this.reload());
+    if (await pushRemakeDetail(rework, waiting)) void renew(this, this.reload());
   }
 }

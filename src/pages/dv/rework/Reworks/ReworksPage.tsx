@@ -9,7 +9,7 @@ import noPicture from 'assets/images/remake/pic_jinshu_yuanjiao_44.png';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { inPairs } from '@/page_kit/record/factLines';
-import { ReworkWay } from '@/router/RemakeRoute';
+import { ReworkState, ReworkWay } from '@/router/RemakeRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { ReworksController } from './ReworksController';
 
@@ -25,7 +25,7 @@ function ReworkCard({ row, tab, controller }: CardProps<ReworksController>) {
       pictures={row.allProductPic}
       noPicture={noPicture}
       facts={inPairs(
-        controller.hasEnded(tab)
+        tab === ReworkState.finished
           ? [product, [step, row.happenProcessName ?? ''], when, [result, '']]
           : [product, when, [reason, row.repairReason ?? '']],
       )}
