@@ -80,6 +80,9 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   const { products, tasks } = factory.store.plants.IMM;
   const before = tasks.length;
   await page.goto('/#/ImmAddTaskPage');
+  factory.answer('GET/getBOMChildProduct', { code: '0', msg: '服务器繁忙' }, { times: 1 });
+  await choose(page, '产品名称', products[0]!.name);
+  await expect(row(page, '产品名称'), 'nobody knows whether it has parts').toContainText('请选择');
   const tellParts = await hold(page, 'GET/getBOMChildProduct');
   await choose(page, '产品名称', products[0]!.name);
   await field(page, '数量').fill('10');

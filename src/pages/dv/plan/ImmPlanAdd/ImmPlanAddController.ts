@@ -7,10 +7,11 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { readParts } from '@/page_kit/task/readParts';
 import { S } from '@/resources/S';
 import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanOrderRoute';
 import { type Choice, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { partRows, readParts, spread } from '../planForm/planParts';
+import { partRows, spread } from '../planForm/planParts';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
 

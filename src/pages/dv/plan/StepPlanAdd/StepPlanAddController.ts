@@ -7,10 +7,10 @@ import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { suggestCustomer } from '@/page_kit/task/customerRow';
+import { readParts } from '@/page_kit/task/readParts';
 import { S } from '@/resources/S';
 import { goOffStepAllotListPage } from '@/router/PlanOrderRoute';
 import { select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import { readParts } from '../planForm/planParts';
 import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 
 /** Plans a product of a CNC or assembly plant. Its steps can be given to machines right after that. */

@@ -1,7 +1,5 @@
-import type { ApiRequest } from '@/network/Api';
-import type { AskingPage } from '@/page_kit/LookUps';
 import { S } from '@/resources/S';
-import { edit, type EditRow, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, type EditRow, select } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Part {
   productId: string | null;
@@ -26,19 +24,4 @@ export function spread(
   for (const { share, quantity } of parts) {
     quantity.value = String(round(Number((Number(planned) * Number(share.value)).toFixed(8))));
   }
-}
-
-/**
- * Asks what a planned product is put together from. If nobody can say, it has to be chosen once more: it would else be planned as if it had
- * no parts.
- */
-export function readParts<P>(page: AskingPage, product: SelectRow<any>, request: ApiRequest<P[]>, show: (parts: P[]) => unknown) {
-  const asked = product.value;
-  const answer = page.send(request).then((response) => {
-    if (response.code === '1') return { ...response, data: response.data ?? [] };
-    if (product.value === asked) product.value = null;
-    page.update();
-    return response;
-  });
-  return page.lookUps.ask('parts', answer, show);
 }

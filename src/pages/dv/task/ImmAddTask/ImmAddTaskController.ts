@@ -12,6 +12,7 @@ import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { agreesToAdd, mayCut } from '@/page_kit/task/mayAdd';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
+import { readParts } from '@/page_kit/task/readParts';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { edit, gap, groups, select, switcher, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
@@ -127,7 +128,9 @@ export class ImmAddTaskController extends FormController {
       // A quantity that stood there before was not meant for these parts.
       if (this.form.quantity.value !== before) this.spread();
     };
-    void this.lookUps.ask('parts', this.send(TaskFormApi.getBOMChildProduct(id)), showParts, []);
+    void readParts(this, this.form.product, TaskFormApi.getBOMChildProduct(id), showParts).then(() => {
+      if (!this.form.product.value) this.productId = null; // it is to be chosen once more
+    });
   }
   private readProduct() {
     const [part] = this.taskParts;

@@ -1,0 +1,18 @@
+import type { ApiRequest } from '@/network/Api';
+import type { SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import type { AskingPage } from '../LookUps';
+
+/**
+ * Asks what a chosen product is put together from. If nobody can say, it has to be chosen once more: it would else be made as if it had no
+ * parts.
+ */
+export function readParts<P>(page: AskingPage, product: SelectRow<any>, request: ApiRequest<P[]>, show: (parts: P[]) => unknown) {
+  const asked = product.value;
+  const answer = page.send(request).then((response) => {
+    if (response.code === '1') return { ...response, data: response.data ?? [] };
+    if (product.value === asked) product.value = null;
+    page.update();
+    return response;
+  });
+  return page.lookUps.ask('parts', answer, show);
+}
