@@ -285,6 +285,7 @@ test.describe('the parameters of a mould', () => {
     expect(factory.received('POST/distributeMdParam')).toEqual([]);
     await button(page, '确定').tap();
     await confirm(page);
+    await loseAnswer(page, 'GET/getDistributeResult'); // which says nothing of the file
     await confirm(page);
     await expect(dialog(page).getByRole('progressbar')).toHaveAttribute('aria-valuenow', '60');
     await expect(page.getByText('下发成功')).toBeVisible();

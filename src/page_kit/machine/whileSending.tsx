@@ -12,7 +12,7 @@ import style from './whileSending.module.css';
 const patience = 10_000;
 
 /** Something on its way to a machine. */
-interface Sending {
+export interface Sending {
   /** How much of it has arrived, where the machine says so. */
   percent?: number;
   /** It takes longer than it should. */

@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
+import { askForProgress } from '@/page_kit/machine/askForProgress';
 import { whileSending } from '@/page_kit/machine/whileSending';
 import { S } from '@/resources/S';
 
@@ -15,7 +16,7 @@ export const sendProgram = (page: DvPageController, programId: string, machineId
     for (;;) {
       await pause();
       if (sending.isLeft) return false;
-      const { code, data } = await page.send(ChooseDeviceApi.getDistributeResult(machineId));
+      const { code, data } = await askForProgress(page, sending, ChooseDeviceApi.getDistributeResult(machineId));
       if (sending.isLeft || code !== '1') return false;
       if (data?.state === 'continue') continue;
       DvToast.showNormal(data ? data.message : S.loaded.invalid_response_exception);

@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MoldParamApi } from '@/network/api/MoldParamApi';
+import { askForProgress } from '@/page_kit/machine/askForProgress';
 import { whileSending } from '@/page_kit/machine/whileSending';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -24,7 +25,7 @@ export async function distribute(page: DvPageController, mdParamId: string | nul
     distribute_progress,
     async (sending) => {
       for (;;) {
-        const { code, data } = await page.send(MoldParamApi.getResult(machineId, distribute_failed));
+        const { code, data } = await askForProgress(page, sending, MoldParamApi.getResult(machineId, distribute_failed));
         if (sending.isLeft || code !== '1') return;
         if (data?.state === 'success') return DvToast.showSuccess(distribute_success);
         if (!data || data.state === 'error') {
