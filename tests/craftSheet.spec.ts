@@ -65,6 +65,7 @@ test('an item of an inspection keeps the sheet, whatever happens on the way', as
   )!;
   const item = inspection.pieces[0]!.items.at(-1)!;
   await page.goto(`/#/QualityCheckDetailPage?checkId=${inspection.id}&checkStatus=0`);
+  factory.answer('GET/getCustomViewSettingsItemTitle', { status: 500 }, { times: 1 }); // it is asked again which rows are required
   await page.getByRole('button', { name: '查看' }).last().tap();
   await type(page, '射出速度1', '77');
   await button(page, '保存').tap();

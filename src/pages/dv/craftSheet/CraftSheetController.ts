@@ -166,8 +166,12 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
 
   private askForCustomRows(sheet: Sheet) {
     if (!('customOptions' in sheet)) return;
-    const request = this.send(CustomApi.getFields('techCustomColumn'), { showErrorMsg: false });
-    void this.lookUps.ask('customRows', request, (fields) => {
+    const ask = async () => {
+      const answer = await this.send(CustomApi.getFields('techCustomColumn'), { showErrorMsg: false });
+      if (answer.code !== '1') this.lookUps.askAgain('customRows', () => this.askForCustomRows(sheet)); // some may be required
+      return answer;
+    };
+    void this.lookUps.ask('customRows', ask(), (fields) => {
       sheet.customOptions = customRows(fields, sheet.customOptions ?? null);
       this.putTypedInto(sheet);
       this.update();
@@ -203,7 +207,9 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private async offerKept() {
     const kept = await this.typed.findKept();
     if (!kept.length || this.cancelToken.aborted) return;
-    if (await DvDialog.showConfirmDialog(S.loaded.typed_params_kept_hint)) this.put(...kept);
+    const isWanted = await DvDialog.showConfirmDialog(S.loaded.typed_params_kept_hint);
+    if (isWanted) this.put(...kept);
+    else if (isWanted === false) this.typed.forgetKept();
   }
 
   /** Says which of the plant's rows is empty that may not be, once it is known which these are. */

@@ -29,6 +29,10 @@ export class TypedValues {
   async findKept() {
     return JSON.parse((await DataCacheUtils.get(this.key)) || '[]') as Typed[];
   }
+  /** The user does not want that: only what he has typed since is kept. */
+  forgetKept() {
+    this.set(this.list);
+  }
   /** It is saved, or not wanted. */
   forget() {
     this.set([]);
