@@ -51,11 +51,12 @@ export class ProcessFilesController extends ListController<ListedFile> {
   readonly open: Action<ListedFile> = { text: '', open: ({ fileId }) => goProcessFileDetailPage(fileId) };
 
   private async ask() {
-    const response = await this.send(ProcessFileApi.getGroups(this.grouping.id));
-    const data = response.data?.flatMap(({ groupName, group }) => {
-      const files = group?.length ? group : [ProcessFileEntity.read({})]; // the group shows, though there is nothing in it
-      return files.map((file) => ({ ...file, groupName: groupName ?? '' }));
-    });
+    const { id } = this.grouping;
+    const response = await this.send(ProcessFileApi.getGroups(id));
+    const nothing = id === byTime ? [] : [ProcessFileEntity.read({})]; // a group shows, though there is nothing in it
+    const data = response.data?.flatMap(({ groupName, group }) =>
+      (group?.length ? group : nothing).map((file) => ({ ...file, groupName: groupName ?? '' })),
+    );
     return { ...response, data: data ?? null };
   }
 
