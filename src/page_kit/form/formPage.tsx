@@ -20,6 +20,7 @@ export const formPage = <C extends FormController<any>>(
       <DvFormScaffold
         head={title && <DvHeadBar title={title} actions={<ActionMenu page={controller} actions={menu} />} />}
         buttons={rows.length ? buttonsOf(controller, actions, undefined) : []}
+        scrollsItself={loadFailure !== undefined}
       >
         {Top && <Top controller={controller} />}
         {loadFailure !== undefined && <ListFailure reason={loadFailure} onRetry={loadAgain} />}
