@@ -21,7 +21,7 @@ test('tabs go on in another language, and ask no more than before', async ({ pag
 
   await tab(page, '工作台').tap();
   await button(page, 'Edit').first().tap();
-  await expect(button(page, '完成')).toBeVisible();
+  await expect(button(page, 'Done')).toBeVisible();
 });
 
 test('starts by itself once the network lets the whole app through', async ({ page }) => {
