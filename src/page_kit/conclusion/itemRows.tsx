@@ -37,7 +37,7 @@ function placesOf(item: CheckItemDetailEntity) {
 export function itemRows(
   item: CheckItemDetailEntity,
   conclusions: Conclusions<CheckItemDetailEntity>,
-  { kind, folder, namesAuthors }: Check,
+  { kind, folder, namesAuthors, readOnly }: Check,
 ): Rows {
   const { result_text, remarks, picture, write_people, write_time } = S.loaded;
   const words = wordsOf(kind);
@@ -88,6 +88,7 @@ export function itemRows(
     pictures: pictures(picture, folder, {
       key: 'images',
       required: item.isRequirePic,
+      hidden: namesAuthors && readOnly && !item.pics?.length,
       value: BoxUploadUtil.stored(item.pics?.map(({ ossKey }) => ossKey).join()),
     }),
   };

@@ -50,7 +50,8 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
     this.read(),
   );
   readonly events = new PagedList<DateLineEntity>(
-    () => this.send(MoldTrialApi.getTimeLineMoldTrial(this.recordId)),
+    // Read along with the trial: a failure is no matter until the user looks there.
+    () => this.send(MoldTrialApi.getTimeLineMoldTrial(this.recordId), { showErrorMsg: this.tab === 1 }),
     () => this.update(),
   );
 
