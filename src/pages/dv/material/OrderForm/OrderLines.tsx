@@ -80,7 +80,7 @@ function QuantityLine({ line, lines, tasks }: GroupProps & { line: Line }) {
           class={style.quantity}
           onChange={(typed) => {
             material.quantity = typed;
-            tasks.page.update();
+            if (tasks.isByMaterial) tasks.page.update(); // the sum above
           }}
         />
         {material.unit}
