@@ -3,9 +3,9 @@ import { expect, test } from './test';
 
 test.use({ trembles: true });
 
-async function tremble(button: Locator) {
+async function tremble(button: Locator, count = 2) {
   const { x, y, width, height } = (await button.boundingBox())!;
-  for (let taps = 0; taps < 2; taps++) await button.page().touchscreen.tap(x + width / 2, y + height / 2);
+  for (let taps = 0; taps < count; taps++) await button.page().touchscreen.tap(x + width / 2, y + height / 2);
 }
 
 test('a tremble on a question’s 取消 taps nothing beneath it', async ({ page }) => {
@@ -49,4 +49,13 @@ test('a tremble on a province chooses no city in it', async ({ page }) => {
   await page.waitForTimeout(500);
   await tremble(page.getByRole('listitem').filter({ hasText: '安徽省' }));
   await expect(page.getByRole('listitem').filter({ hasText: '合肥市' })).toBeVisible();
+});
+
+test('a tremble opens the scanner and leaves it open, and another closes it and opens nothing', async ({ page }) => {
+  await page.goto('/');
+  await tremble(page.getByRole('button', { name: '扫码' }), 4);
+  await page.waitForTimeout(500);
+  await tremble(page.getByRole('dialog', { name: '扫码' }).getByRole('button', { name: '关闭' }), 4);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });

@@ -1,13 +1,18 @@
-// A gloved finger that trembles taps twice at one place. What has appeared there between the two taps, nobody has meant.
+// A gloved finger that trembles taps several times at one place, and so does an impatient one. What has appeared there since the first
+// tap, nobody has meant.
 let changedAt = -Infinity;
+/** The last tap that counted, and when the finger came down last, whether that counted or not. */
 let last: Pick<MouseEvent, 'timeStamp' | 'x' | 'y' | 'target'> | undefined;
+let touchedAt = -Infinity;
 
 /** Hears of every tap before all others do. */
 export function dropTremble(tap: MouseEvent) {
   const { timeStamp, x, y, target } = tap;
-  const isTremble = last && timeStamp - last.timeStamp < 500 && Math.hypot(x - last.x, y - last.y) < 30;
   // What was tapped may have gone by itself: the next row has moved up, for instance.
-  if (isTremble && (changedAt >= last!.timeStamp || !(last!.target as Node).isConnected)) tap.stopImmediatePropagation();
+  const hasChanged = last && (changedAt >= last.timeStamp || !(last.target as Node).isConnected);
+  const isUnmeant = timeStamp < Math.max(touchedAt + 500, changedAt + 300); // it takes that long to see something and tap it
+  touchedAt = timeStamp;
+  if (hasChanged && isUnmeant && Math.hypot(x - last!.x, y - last!.y) < 30) tap.stopImmediatePropagation();
   else last = { timeStamp, x, y, target };
 }
 
