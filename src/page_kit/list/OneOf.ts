@@ -41,6 +41,7 @@ export class OneOf implements Filter {
       chosenId: this.value?.titleId,
       options: this.options(),
       areComing: this.options.areComing?.(),
+      askAgain: this.options.arrival,
       disabled: locked?.(),
       refusal: refusal?.(),
       onChange: (option: DropDownOption) => {

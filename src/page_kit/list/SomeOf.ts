@@ -52,6 +52,7 @@ export class SomeOf implements Filter {
       allTitle: this.allTitle,
       options: this.options(),
       areComing: this.options.areComing?.(),
+      askAgain: this.options.arrival,
       disabled: locked?.(),
       refusal: refusal?.(),
       onChoose: (options: DropDownOption[]) => {

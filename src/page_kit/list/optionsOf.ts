@@ -38,5 +38,8 @@ export function optionsBy<Choice>(choice: () => Choice, optionsFor: (chosen: Cho
     known.set(chosen, options);
     return options;
   };
-  return Object.assign(() => now()(), { areComing: () => now().areComing?.() ?? false });
+  return Object.assign(() => now()(), {
+    areComing: () => now().areComing?.() ?? false,
+    arrival: () => now().arrival?.() ?? null,
+  });
 }

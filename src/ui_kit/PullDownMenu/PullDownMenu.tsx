@@ -30,6 +30,8 @@ interface OptionsColumn<T> extends Head {
   options: T[];
   /** The others are on their way. */
   areComing?: boolean;
+  /** Called when the user wants to see them: the first question may have failed. */
+  askAgain?: () => unknown;
   chosenId?: string | null;
   onChange: (option: T) => void;
 }
@@ -37,6 +39,7 @@ interface OptionsColumn<T> extends Head {
 interface ChoicesColumn<T> extends Head {
   options: T[];
   areComing?: boolean;
+  askAgain?: () => unknown;
   /** Several can be chosen. */
   chosenIds: readonly (string | null)[];
   /** What all of them together are called. */
@@ -109,6 +112,7 @@ export function PullDownMenu<T extends DropDownOption>({ columns }: Props<T>) {
     if (index === open) return;
     if (column.refusal) return DvToast.showNormal(column.refusal);
     setOpen(index);
+    if ('areComing' in column && column.areComing) column.askAgain?.();
     const closed = 'onOpen' in column ? column.onOpen().then(() => undefined) : dropDown(index);
     const then = await closed.finally(() => setOpen((now) => (now === index ? undefined : now)));
     then?.();

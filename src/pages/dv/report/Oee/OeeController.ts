@@ -51,6 +51,7 @@ export class OeeController extends DvPageController {
       chosenId: year,
       options: this.years(),
       areComing: this.years.areComing?.(),
+      askAgain: this.years.arrival,
       onChange: ({ titleId }: DropDownItem) => {
         this.year = titleId!;
         this.restart();

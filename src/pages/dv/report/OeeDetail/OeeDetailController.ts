@@ -44,6 +44,7 @@ export class OeeDetailController extends DvPageController<Partial<OeeDetailArgs 
         chosenId: year,
         options: this.years(),
         areComing: this.years.areComing?.(),
+        askAgain: this.years.arrival,
         onChange: ({ titleId }: DropDownOption) => {
           this.year = titleId!;
           this.detail = this.ask();
