@@ -1812,6 +1812,7 @@ export const vi: Partial<Texts> = {
   alert_content: 'Nội dung cảnh báo',
   alert_detail: 'Chi tiết cảnh báo',
   all_class: 'Tất cả phân loại',
+  amount_to: 'Tổng cộng',
   app_permissions: 'Quyền dùng APP',
   are_you_sure_you_want_to_send_the_command: 'Gửi lệnh này xuống thiết bị?',
   area_name: 'Tên khu vực',
