@@ -68,6 +68,11 @@ test('who may not set auxiliary machines still sees them, as they are now', asyn
   const heater = auxiliaries(factory.store).find(({ kind, condition }) => kind.code === '4' && condition === '1')!;
   await page.clock.install();
   await page.goto(`/#/AuxiliaryMacPage?macId=${heater.machine.id}`);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  factory.answer('GET/getAuxiliaryMachineList', { data: [] }, { times: 1 });
+  await page.clock.runFor(15_000);
+  await expect(page.getByText('暂无数据')).toBeVisible();
+  await page.clock.runFor(15_000);
   await tab(page, '模温机').tap();
   await button(page, '设置').tap({ force: true });
   await expect(page.getByText('没有功能权限')).toBeVisible();

@@ -61,15 +61,12 @@ export const AuxiliariesPage = page(AuxiliariesController, ({ controller }) => {
         onChange={(tab) => controller.showTab(tab)}
       />
       <PulledRecordView record={controller.auxiliaries}>
-        {(all) => (
-          <div>
-            {all
-              .filter((auxiliary) => controller.stands(auxiliary))
-              .map((auxiliary, i) => (
-                <LiveCard key={auxiliary.auxiliaryId ?? i} controller={controller} auxiliary={auxiliary} />
-              ))}
-          </div>
-        )}
+        {(all) => {
+          const cards = all
+            .filter((auxiliary) => controller.stands(auxiliary))
+            .map((auxiliary, i) => <LiveCard key={auxiliary.auxiliaryId ?? i} controller={controller} auxiliary={auxiliary} />);
+          return cards.length > 0 && <div>{cards}</div>;
+        }}
       </PulledRecordView>
     </DvScaffold>
   );

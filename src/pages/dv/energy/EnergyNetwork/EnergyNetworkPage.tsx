@@ -42,8 +42,8 @@ export const EnergyNetworkPage = page(EnergyNetworkController, ({ controller }) 
       {tab === tabs[0] && <MeterCounts controller={controller} />}
       <PulledRecordView record={network}>
         {(data) => {
-          const lines = tab.linesOf(data);
-          return lines && <EnergyLines key={tab.id} lines={lines} />;
+          const lines = tab.linesOf(data) ?? [];
+          return lines.length > 0 && <EnergyLines key={tab.id} lines={lines} />;
         }}
       </PulledRecordView>
     </DvScaffold>

@@ -16,7 +16,6 @@ export interface EnergyLine {
 interface EnergyTab {
   id: string;
   title: string;
-  /** Nothing where the plant has no such thing at all. */
   linesOf: (network: EnergyNetworkEntity) => EnergyLine[] | undefined;
   /** Opens the form of a new one. */
   add: () => Promise<unknown>;
