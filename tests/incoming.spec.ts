@@ -156,6 +156,25 @@ test.describe('in a plant that machines its products', () => {
     await expect.poll(() => delivery.state).toBe('2');
   });
 
+  test('Back gives up the wait before an inspection ends, and nothing is void without a question', async ({ page, factory }) => {
+    const delivery = deliveryOf(factory, 'CNC', '0');
+    await open(page, delivery);
+    await field(page, '合格数量').fill('9');
+    factory.answer('POST/saveMaterialCheckConclusions', { never: true });
+    await button(page, '完成检验').tap();
+    await button(page, '确认').tap();
+    await expect.poll(() => factory.received('POST/saveMaterialCheckConclusions')).not.toHaveLength(0);
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.goBack(); // gives up the wait
+    await expect(page.getByText('请稍后')).toBeHidden();
+    await button(page, '作废').tap();
+    await expect(dialog(page)).toContainText('确定要作废吗？');
+    expect(factory.received('POST/invalidMaterialCheck')).toEqual([]);
+    await button(page, '确认').tap();
+    await expect(page.getByRole('img', { name: '作废' })).toBeVisible();
+    expect(delivery.isVoid).toBe(true);
+  });
+
   test('what was typed outlives a reading that knows nothing of it', async ({ page, factory }) => {
     const delivery = deliveryOf(factory, 'CNC', '0');
     await open(page, delivery);

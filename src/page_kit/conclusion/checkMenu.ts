@@ -23,9 +23,12 @@ export const checkMenu = (own: Record<'approve' | 'invalidate' | 'remove', Own>)
   { text: S.loaded.delete, icon: deleteIcon, right: 'delete', closes: true, ...own.remove },
 ];
 
-/** Asks why a record is declared void, and does it; an assembly plant only asks whether. */
-export async function invalidate(send: (reason: string | null) => Promise<ApiResponse<unknown>>) {
+/** Asks why a record is declared void, or only whether, as assembly plants do; and does it. */
+export async function invalidate(
+  send: (reason: string | null) => Promise<ApiResponse<unknown>>,
+  asksWhy = !AccountUtils.isAssembleMode(),
+) {
   const { waste_label, public_reason, confirm_waste_hint } = S.loaded;
-  if (AccountUtils.isAssembleMode()) return (await DvDialog.showConfirmDialog(confirm_waste_hint)) ? send(null) : undefined;
+  if (!asksWhy) return (await DvDialog.showConfirmDialog(confirm_waste_hint)) ? send(null) : undefined;
   return sendText(waste_label, { hint: public_reason }, (reason) => send(reason.trim() || null));
 }

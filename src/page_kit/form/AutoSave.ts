@@ -1,3 +1,4 @@
+import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RequestOptions } from '@/network/Api';
@@ -60,6 +61,13 @@ export class AutoSave {
       return false;
     }
     return !this.running.size || this.now(options);
+  }
+
+  /** Before the server judges by what it has. False when something could not be saved, which `failure` says, or when Back has given up the wait. */
+  async complete(failure?: string) {
+    const isSaved = await untilBack(this.now());
+    if (isSaved === false && failure) DvToast.showNormal(failure);
+    return Boolean(isSaved);
   }
 
   /** Whether the server does not have a thing as it is. */

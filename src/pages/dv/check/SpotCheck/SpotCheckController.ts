@@ -1,7 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { DvToast } from '@/core_kit/DvToast';
 import { int } from '@/core_kit/json/entity';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { SpotCheckDetailEntity } from '@/entity/check/SpotCheckDetailEntity';
@@ -107,9 +105,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
 
   /** Saves what still waits, and says so if it can't. */
   private async isSaved() {
-    const isSaved = await this.autoSave.now().finally(Loading.hold());
-    if (!isSaved) DvToast.showNormal(S.loaded.spot_check_item_save_failed);
-    return isSaved;
+    return this.autoSave.complete(S.loaded.spot_check_item_save_failed);
   }
   private async finish() {
     const isReady = (await this.isSaved()) && (await this.check.lock.open());

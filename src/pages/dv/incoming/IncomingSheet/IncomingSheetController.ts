@@ -2,9 +2,7 @@ import againIcon from 'assets/images/inspection/ic_jianyan_28.png';
 import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
-import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
-import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
@@ -13,10 +11,10 @@ import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
+import { invalidate } from '@/page_kit/conclusion/checkMenu';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { S } from '@/resources/S';
 import { type IncomingDetailArgs, IncomingState, showIncomingDetail } from '@/router/InComingRoute';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { incomingCheck, itemsOf } from './incomingCheck';
 import { IncomingHead } from './IncomingHead';
 
@@ -88,10 +86,8 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   }
   private async finish() {
     if (!this.head.isComplete()) return undefined;
-    const isSaved = await untilBack(this.autoSave.now());
-    if (isSaved) return this.send(InComingApi.endThisMaterialCheck(this.checkId));
-    if (isSaved === false) DvToast.showNormal(S.loaded.inspection_conclusion_save_failed_hint);
-    return undefined;
+    const isSaved = await this.autoSave.complete(S.loaded.inspection_conclusion_save_failed_hint);
+    return isSaved ? this.send(InComingApi.endThisMaterialCheck(this.checkId)) : undefined;
   }
 
   get menu(): Action[] {
@@ -117,11 +113,11 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   }
   /** Only moulding plants want to know why. */
   private async invalidate() {
-    const { waste_label, public_reason } = S.loaded;
-    const reason = AccountUtils.isImmMode() ? await DvDialog.showInputDialog(waste_label, { hint: public_reason }) : '';
-    if (reason === undefined) return undefined;
-    const response = await this.send(InComingApi.invalidMaterialCheck(this.checkId, reason || null));
-    if (response.code === '1') this.isVoid = this.hasEnded = true;
+    const response = await invalidate(
+      (reason) => this.send(InComingApi.invalidMaterialCheck(this.checkId, reason)),
+      AccountUtils.isImmMode(),
+    );
+    if (response?.code === '1') this.isVoid = this.hasEnded = true;
     return response;
   }
   /** Makes another sheet of the same delivery, which takes the place of this one. */

@@ -182,7 +182,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     const { inspection_conclusion_save_failed_hint, confirm_to_finish_cur_task } = S.loaded;
     const { fault } = this.head;
     if (fault) return DvToast.showNormal(fault);
-    if (!(await this.autoSave.now().finally(Loading.hold()))) return DvToast.showNormal(inspection_conclusion_save_failed_hint);
+    if (!(await this.autoSave.complete(inspection_conclusion_save_failed_hint))) return undefined;
     const question = confirm_to_finish_cur_task.replace('%s', kindOfSheet(this.sheet!.checkType).name);
     return (await DvDialog.showConfirmDialog(question)) ? this.send(QualityCheckApi.endThisInspection(this.checkId)) : undefined;
   }

@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { flag, int } from '@/core_kit/json/entity';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';
@@ -107,8 +106,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
 
   private async finish() {
     if (!this.spareParts.areChosen) return undefined;
-    const isSaved = await this.autoSave.now().finally(Loading.hold());
-    return isSaved ? this.send(MaintenanceApi.finish(this.target, this.id)) : undefined;
+    return (await this.autoSave.complete()) ? this.send(MaintenanceApi.finish(this.target, this.id)) : undefined;
   }
 
   get menu(): Action[] {

@@ -1,5 +1,4 @@
 import { parseJson } from '@/core_kit/json/parseJson';
-import { untilBack } from '@/core_kit/overlay/untilBack';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import type { TrialConclusionEntity } from '@/entity/mould/TrialConclusionEntity';
@@ -110,7 +109,7 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
 
   /** The server judges by what it has: the items come first. */
   private async sendAll(tell: (form: Values) => ApiRequest<unknown>) {
-    if (!(await untilBack(this.autoSave.now()))) return undefined;
+    if (!(await this.autoSave.complete())) return undefined;
     const { itemId, conclusionId } = this.verdict;
     return this.submit((values) => this.send(tell({ ...values, itemId, conclusionId })));
   }
