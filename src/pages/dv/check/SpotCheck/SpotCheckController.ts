@@ -104,7 +104,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
   }
 
   /** Saves what still waits, and says so if it can't. */
-  private async isSaved() {
+  private isSaved() {
     return this.autoSave.complete(S.loaded.spot_check_item_save_failed);
   }
   private async finish() {
