@@ -72,7 +72,8 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
     const off = command('power', t.off_mac, t.off_mac + t.doubt, { paramsKey: 'WorkSta', paramsValue: '0' });
     const cool = command('cooling', t.cooling_on, t.on_cooling + t.doubt, { paramsKey: 'LQSta', paramsValue: '1' });
     const stopCooling = command('cooling', t.cooling_off, t.off_cooling + t.doubt, { paramsKey: 'LQSta', paramsValue: '0' });
-    const silenced = t.silence_sound.endsWith('?') ? t.silence_sound : `${t.silence_sound}？`; // some languages ask already
+    const mark = S.language === 'zh' ? '？' : t.doubt;
+    const silenced = t.silence_sound.replace(/\??$/, mark); // some languages ask already
     const mute = command('silence', t.silencing, silenced, { paramsKey: 'Silencers', paramsValue: '1' });
     const restart = command('reset', t.resetting, t.is_it_reset, { paramsKey: 'Reposition', paramsValue: '1' });
     switch (this.auxiliary.kind) {
