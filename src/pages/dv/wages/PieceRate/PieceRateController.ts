@@ -19,7 +19,11 @@ const day = 24 * 60 * 60 * 1000;
 
 /** All days together: above them in their list. */
 export class Summary {
-  constructor(readonly days: ShowPersonaEntity[]) {}
+  constructor(
+    readonly days: ShowPersonaEntity[],
+    /** The only day that was asked for: the chart shows it even without wages. */
+    readonly single?: string | null,
+  ) {}
 }
 
 /** What somebody has earned by the piece, day by day. */
@@ -44,11 +48,13 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
   };
 
   private async ask() {
+    const { startDate, endDate } = this.period.query;
     const { data, ...answer } = await this.send(
-      PieceRateApi.showPersonalSalaryStatistic({ ...this.period.query, ...this.person.query }),
+      PieceRateApi.showPersonalSalaryStatistic({ startDate, endDate, ...this.person.query }),
     );
     const days = data?.rows ?? [];
-    return { ...answer, data: [new Summary(days), ...days.toReversed()] };
+    const single = startDate === endDate ? startDate : null;
+    return { ...answer, data: [new Summary(days, single), ...days.toReversed()] };
   }
 
   override async readAround() {

@@ -23,9 +23,10 @@ const Line = ({ texts, class: own = '' }: { texts: string[]; class?: string }) =
   </div>
 );
 
-function SummaryView({ days }: Summary) {
+function SummaryView({ days, single }: Summary) {
   const { piece_rate_trend_chart, date, wages, amount_to } = S.loaded;
   const points = days.map(({ day, piecePay }) => ({ label: short(day), value: Number(sumTo(1, [piecePay])) }));
+  if (!points.length && single) points.push({ label: single, value: 0 });
   return (
     <section class={style.summary}>
       <h2>{piece_rate_trend_chart}</h2>
