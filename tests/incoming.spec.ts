@@ -173,6 +173,8 @@ test.describe('in a plant that machines its products', () => {
     await button(page, '确认').tap();
     await expect(page.getByRole('img', { name: '作废' })).toBeVisible();
     expect(delivery.isVoid).toBe(true);
+    await page.goBack(); // what was never saved is of no use any more
+    await expect(page.getByRole('img', { name: '作废' })).toBeHidden();
   });
 
   test('what was typed outlives a reading that knows nothing of it', async ({ page, factory }) => {

@@ -29,6 +29,7 @@ export class AutoSave {
   private readonly due = new Map<unknown, Save<any>>();
   private readonly running = new Map<unknown, Promise<void>>();
   private timer?: ReturnType<typeof setTimeout>;
+  private hasStopped = false;
 
   constructor(private readonly page: DvPageController) {
     const retry = () => void this.now({ showErrorMsg: false }); // the user knows
@@ -51,6 +52,7 @@ export class AutoSave {
   /** All at once. False as soon as something could not be saved. */
   async now(options?: RequestOptions): Promise<boolean> {
     clearTimeout(this.timer);
+    if (this.hasStopped) return true;
     for (const [thing, save] of this.due) {
       if (!this.running.has(thing)) this.running.set(thing, this.run(thing, save, options));
     }
@@ -70,8 +72,13 @@ export class AutoSave {
     return Boolean(isSaved);
   }
 
-  /** Whether the server does not have a thing as it is. */
-  has = (thing: unknown) => this.due.has(thing) || this.running.has(thing);
+  /** What waits is given up: the server takes nothing more. */
+  stop() {
+    this.hasStopped = true;
+  }
+
+  /** Whether the server does not have a thing as it is, and is to get it. */
+  has = (thing: unknown) => !this.hasStopped && (this.due.has(thing) || this.running.has(thing));
 
   /** Once a thing is not on its way any more. */
   async settled(thing: unknown) {

@@ -117,16 +117,18 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
       (reason) => this.send(InComingApi.invalidMaterialCheck(this.checkId, reason)),
       AccountUtils.isImmMode(),
     );
-    if (response?.code === '1') this.isVoid = this.hasEnded = true;
+    if (response?.code !== '1') return response;
+    this.isVoid = this.hasEnded = true;
+    this.autoSave.stop();
     return response;
   }
   /** Makes another sheet of the same delivery, which takes the place of this one. */
   private async repeat() {
     const form = { lastCheckId: this.checkId, checkoutTime: toMinute(new Date()) };
     const response = await this.send(InComingApi.addMaterialCheck(form));
-    if (response.code !== '1') return response;
+    if (response.code !== '1' || !response.data) return response;
     this.route.outcome = true;
-    void showIncomingDetail({ checkId: response.data!.checkId, checkStatus: IncomingState.running, isAdd: true });
+    void showIncomingDetail({ checkId: response.data.checkId, checkStatus: IncomingState.running, isAdd: true });
     return undefined;
   }
 }

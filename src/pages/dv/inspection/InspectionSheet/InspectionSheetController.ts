@@ -170,6 +170,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   /** From now on it only shows. */
   end() {
     this.status = inspected;
+    this.autoSave.stop();
   }
 
   get foot(): Action[] {
