@@ -15,6 +15,10 @@ function areasOf(id: string, context: Rolldown.ChunkingContext) {
   return areas;
 }
 
+/** They come with the first page that draws one, as does what joins them with other things. */
+const charts = /\/ui_kit\/Dv(Chart|Pie)/;
+const withCharts = /Chart\.tsx$/;
+
 /**
  * What pages of several areas share comes in one file, which is there before anybody opens one: on a slow network, that is sooner than ten small
  * ones. What only the pages of one area share comes with the first of them, so that the large file doesn't grow with every area.
@@ -22,13 +26,15 @@ function areasOf(id: string, context: Rolldown.ChunkingContext) {
 export const sharedFiles: Rolldown.CodeSplittingGroup[] = [
   {
     debugName: 'shared',
-    name: (id, context) => (areasOf(id, context).size > 1 ? 'shared' : null),
+    name: (id, context) => (areasOf(id, context).size > 1 && !charts.test(id) ? 'shared' : null),
     minShareCount: 2,
-    priority: 1,
+    priority: 3,
   },
   {
     debugName: 'areas',
-    name: (id, context) => [...areasOf(id, context)][0] || null,
+    name: (id, context) => (charts.test(id) || withCharts.test(id) ? null : [...areasOf(id, context)][0] || null),
     minShareCount: 2,
+    priority: 2,
   },
+  { name: 'charts', test: charts, priority: 1 },
 ];
