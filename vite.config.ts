@@ -39,8 +39,7 @@ export default defineConfig({
             // All that the first screen needs comes in one piece, also what later pages use as well.
             { name: 'start', tags: ['$initial'], priority: 9 },
             ...nextFiles(8),
-            { name: 'charts', test: /ui_kit\/Dv(Chart|Pie)/, priority: 2 }, // not before a page draws one
-            { name: 'rights', test: /page_kit\/action\/(Rights|permissions)/, priority: 2 }, // a machine's page needs them without the following
+            { name: 'rights', test: /page_kit\/action\/(Rights|permissions)/, priority: 4 }, // a machine's page needs them without the following
             ...sharedFiles,
           ],
         },

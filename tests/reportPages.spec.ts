@@ -147,6 +147,17 @@ test('the effectiveness leads from a year to its months, their shifts and their 
   await expect(title(page, '换模时长占比')).toBeVisible();
 });
 
+test('charts are loaded with the first page that draws one', async ({ page }) => {
+  const charts: string[] = [];
+  page.on('request', (request) => /\/charts-[^/]+\.js$/.test(request.url()) && charts.push(request.url()));
+  await page.goto('/#/ProduceQtyReportPage');
+  await expect(rows(page)).not.toHaveCount(0);
+  expect(charts).toEqual([]);
+  await button(page, '产品统计').tap();
+  await expect(page.getByRole('img', { name: '产品产量报表' })).toBeVisible();
+  expect(charts).not.toEqual([]);
+});
+
 test('a late answer never shows under other days', async ({ page }) => {
   await page.goto('/#/TaskReportPage');
   await expect(page.getByRole('img', { name: '准时完工率' })).toBeVisible();

@@ -1,3 +1,4 @@
+import { AccountUtils } from '@/account/AccountUtils';
 import type { ApiRequest } from '@/network/Api';
 import { ProductionReportsApi } from '@/network/api/ProductionReportsApi';
 import type { Days } from '@/page_kit/list/Days';
@@ -19,7 +20,7 @@ const output: MakeReport = () => {
     days,
     foot: () => [
       way(t.product_count, () => goQtyReportByMac('byProduct')),
-      way(t.mold_count, () => goQtyReportByMac('byMold')),
+      { ...way(t.mold_count, () => goQtyReportByMac('byMold')), fits: AccountUtils.isImmMode },
       way(t.device_count, () => goQtyReportByMac('byDevice')),
     ],
     ask: () =>

@@ -1,4 +1,5 @@
+import { SummaryChart } from './SummaryChart';
 import { tablePage } from './tablePage';
 import { UseRateTableController } from './UseRateTableController';
 
-export const UseRateTablePage = tablePage(UseRateTableController);
+export const UseRateTablePage = tablePage(UseRateTableController, SummaryChart);

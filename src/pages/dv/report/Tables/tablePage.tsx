@@ -1,40 +1,20 @@
+import type { ComponentType } from 'preact';
 import { type Page, page } from '@/core_kit/pages/page';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { RecordTable } from '@/page_kit/list/RecordTable';
-import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSelectTag } from '@/ui_kit/DvSelectTag/DvSelectTag';
 import { DvTabBar } from '@/ui_kit/DvTabBar/DvTabBar';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
-import { Headline } from '../Headline';
 import type { Summary, TableController } from './TableController';
-import style from './tablePage.module.css';
 
-const SummaryView = ({ title, summary }: { title: string; summary: Summary }) => {
-  const { figure, points, average, unit } = summary;
-  return (
-    <div class={style.summary}>
-      {figure && <Headline figures={[figure]} />}
-      <DvChartLine
-        label={title}
-        lines={[{ color: '#40a9ff', points, average }]}
-        width={414}
-        height={190}
-        maxValue={100}
-        labelCount={points.length > 12 ? 7 : undefined}
-        unit={unit}
-        shade
-        smooth={points.length > 7}
-        dots={false}
-      />
-    </div>
-  );
-};
-
-/** A report that is a table. With the phone on its side, the table has the room of what stands over it. */
-export const tablePage = <C extends TableController<any>>(Controller: Page<C>['Controller']) =>
+/** A report that is a table; `Chart` draws what stands over it. */
+export const tablePage = <C extends TableController<any>>(
+  Controller: Page<C>['Controller'],
+  Chart?: ComponentType<{ title: string; summary: Summary }>,
+) =>
   page(Controller, ({ controller }) => {
     const { title, filters, days, lists, summary, sorting, onSort, restart } = controller;
     const buttons = buttonsOf(controller, controller.foot, undefined);
@@ -49,7 +29,7 @@ export const tablePage = <C extends TableController<any>>(Controller: Page<C>['C
             onChange={(place) => lists.show(lists.tabs[place]!.id)}
           />
         )}
-        {summary && <SummaryView title={title} summary={summary} />}
+        {Chart && summary && <Chart title={title} summary={summary} />}
         <RecordTable lists={lists} sorting={sorting} onSort={onSort} />
       </DvScaffold>
     );

@@ -1,0 +1,26 @@
+import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
+import { Headline } from '../Headline';
+import type { Summary } from './TableController';
+import style from './SummaryChart.module.css';
+
+/** What a table is about. With the phone on its side, the table has its room. */
+export const SummaryChart = ({ title, summary }: { title: string; summary: Summary }) => {
+  const { figure, points, average, unit } = summary;
+  return (
+    <div class={style.summary}>
+      {figure && <Headline figures={[figure]} />}
+      <DvChartLine
+        label={title}
+        lines={[{ color: '#40a9ff', points, average }]}
+        width={414}
+        height={190}
+        maxValue={100}
+        labelCount={points.length > 12 ? 7 : undefined}
+        unit={unit}
+        shade
+        smooth={points.length > 7}
+        dots={false}
+      />
+    </div>
+  );
+};
