@@ -2,13 +2,13 @@ import type { Rolldown } from 'vite';
 
 const known = new Map<string, Set<string>>();
 
-/** The areas of `src/pages/dv/` whose pages need a file; '' stands for pages outside of them. */
+/** The areas of `src/pages/` whose pages need a file; '' stands for pages outside of them. */
 function areasOf(id: string, context: Rolldown.ChunkingContext) {
   const before = known.get(id);
   if (before) return before;
   const areas = new Set<string>();
   known.set(id, areas);
-  const [, own] = /\/pages\/dv\/(\w+)\//.exec(id) ?? [];
+  const [, own] = /\/pages\/\w+\/(\w+)\//.exec(id) ?? [];
   const importers = context.getModuleInfo(id)?.importers ?? [];
   if (own || !importers.length) return areas.add(own ?? '');
   for (const importer of importers) for (const area of areasOf(importer, context)) areas.add(area);
