@@ -100,15 +100,17 @@ export class Days implements Filter {
 
   /** Asks for the days where they are the user's own. False when he has left the question: those that he chose before then count. */
   async choose(tag: number) {
-    this.chosen = tag;
-    if (!this.isOwn) return true;
+    const isOwn = tag === this.tags.length - 1;
+    // Where one tag always counts, it does so until the user has said his own days.
+    if (!isOwn || !this.options.tags) this.chosen = tag;
+    if (!isOwn) return true;
     const { start = new Date(), end = start } = this;
     const { shifts: shiftsOf, sheet } = this.options;
     const shifts = shiftsOf?.() ?? [];
     let { shift } = this;
     const top = shifts.length > 0 && <Shifts shifts={shifts} value={shift} onChange={(place) => (shift = place)} />;
     const range = await DvBottomSheetManager.showDateRangePicker({ start, end, top, ...sheet?.() });
-    if (range) Object.assign(this, range, { shift });
+    if (range) Object.assign(this, range, { shift, chosen: tag });
     if (this.areMissing) DvToast.showNormal(S.loaded.please_choose_start_and_endTime);
     return Boolean(range);
   }

@@ -1,6 +1,7 @@
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import type { ApiRequest } from '@/network/Api';
 import { S } from '@/resources/S';
-import { type Figure, numberIn, type ReportLine } from './lines';
+import { type Figure, inLines, numberIn, type ReportLine } from './lines';
 
 // Some reports answer with fields that nobody has written down. What they say can be shown all the same: single values are figures, lists of
 // records are rankings or tables.
@@ -94,3 +95,6 @@ export function linesOf(answer: unknown, words: Words = []): ReportLine[] {
     }),
   ];
 }
+
+/** The same for what has been asked. */
+export const inWords = (request: ApiRequest<unknown>, words?: Words) => inLines(request, (answer) => linesOf(answer, words));

@@ -27,6 +27,9 @@ export type ReportLine = { figures: Figure[] } | { heading: string } | { bar: Ba
 /** A number as the server writes it, with its unit perhaps; 0 for what is none. */
 export const numberIn = (text: string | null | undefined) => parseFloat(text?.replaceAll(',', '') ?? '') || 0;
 
+/** The server writes some figures with their units, and others without. */
+export const withUnit = (text: string, unit: string) => (/\d$/.test(text) ? text + unit : text);
+
 /** What the server answers, put into lines. */
 export const inLines = <T>(request: ApiRequest<T>, linesOf: (data: T) => ReportLine[]): ApiRequest<ReportLine[]> =>
   convert(request, ({ data, ...rest }) => ({ ...rest, data: data && linesOf(data) }));

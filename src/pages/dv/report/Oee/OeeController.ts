@@ -11,13 +11,8 @@ import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import { goOeeReportDetailPage } from '@/router/ReportsRoute';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
+import { Year } from '../Year';
 
-/** The latest first. */
-const years = (): ApiRequest<DropDownItem[]> =>
-  convert(OeeApi.getOEEReportYearRange(), ({ data, ...rest }) => ({
-    ...rest,
-    data: data && data.toSorted((a, b) => (a < b ? 1 : -1)).map((year) => ({ title: year, titleId: year })),
-  }));
 const stopReasons = (): ApiRequest<DropDownItem[]> =>
   convert(StopRecordApi.getAllTheReasonsForDowntime(), ({ data, ...rest }) => ({
     ...rest,
@@ -28,10 +23,10 @@ const stopReasons = (): ApiRequest<DropDownItem[]> =>
 export class OeeController extends DvPageController {
   /** The ways in which it can be reckoned. */
   private readonly types = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.oeeTypes));
-  private readonly years = optionsOf(this, years());
+  /** The latest first. */
+  readonly year = new Year(this, (years) => years.toSorted().reverse());
   readonly stopReasons = optionsOf(this, stopReasons());
   private type?: DropDownItem;
-  private year?: string;
   /** Another question is another record: its figures never stand under the wrong year. */
   figures = this.ask();
 
@@ -43,20 +38,6 @@ export class OeeController extends DvPageController {
   }
   get hasTypes() {
     return this.types().length > 1;
-  }
-  get yearColumn() {
-    const year = this.year ?? String(new Date().getFullYear()); // which the server takes by itself
-    return {
-      title: year,
-      chosenId: year,
-      options: this.years(),
-      areComing: this.years.areComing?.(),
-      askAgain: this.years.arrival,
-      onChange: ({ titleId }: DropDownItem) => {
-        this.year = titleId!;
-        this.restart();
-      },
-    };
   }
 
   async chooseType(title: Element) {
@@ -83,13 +64,13 @@ export class OeeController extends DvPageController {
     void goOeeReportDetailPage({ id: this.chosenType?.titleId ?? null, name, isHalt, dataType });
   }
 
-  private restart() {
+  readonly restart = () => {
     this.figures = this.ask();
     this.update();
-  }
+  };
   private ask() {
     return new OneRecord<OeeYear>(this, () =>
-      OeeApi.countOEEReportData({ year: this.year, oeeType: this.chosenType?.titleId ?? undefined }),
+      OeeApi.countOEEReportData({ year: this.year.chosen, oeeType: this.chosenType?.titleId ?? undefined }),
     );
   }
 }

@@ -42,7 +42,7 @@ const Indicator = ({ name, indicator: { avgValue, data }, onTap }: IndicatorProp
 };
 
 export const OeePage = page(OeeController, ({ controller }) => {
-  const { title, hasTypes, yearColumn, figures, stopReasons } = controller;
+  const { title, hasTypes, year, figures, stopReasons, restart } = controller;
   const reasons = stopReasons();
   return (
     <DvScaffold
@@ -54,7 +54,7 @@ export const OeePage = page(OeeController, ({ controller }) => {
         />
       }
     >
-      <PullDownMenu columns={[yearColumn]} />
+      <PullDownMenu columns={[year.column(restart)]} />
       <PulledRecordView key={figures} record={figures}>
         {({ chartData, avgCycleTime }) => (
           <div class={style.figures}>

@@ -2,12 +2,10 @@ import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { OeeDetail } from '@/entity/report/OeeEntities';
 import { OeeApi } from '@/network/api/OeeApi';
-import { convert } from '@/network/convert';
-import { optionsOf } from '@/page_kit/list/optionsOf';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import { goOeeReportChildDetailPage, type OeeChildDetailArgs, type OeeDetailArgs } from '@/router/ReportsRoute';
-import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
+import { Year } from '../Year';
 
 export type OeePeriod = NonNullable<OeeDetail['listData']>[number];
 
@@ -19,40 +17,24 @@ export class OeeDetailController extends DvPageController<Partial<OeeDetailArgs 
   private readonly name = this.getArgOrParams('name') ?? null;
   /** None for a whole year. */
   readonly month = this.getArgOrParams('currentMonth');
-  private year = this.getArgOrParams('currentYear') ?? String(new Date().getFullYear());
-  private readonly years = optionsOf(
-    this,
-    convert(OeeApi.getOEEReportYearRange(), ({ data, ...rest }) => ({
-      ...rest,
-      data: data && data.map((year) => ({ title: year, titleId: year })),
-    })),
-  );
+  /** A month is what it is: its year can't be changed. */
+  readonly filters = this.month === undefined ? [new Year(this)] : [];
   detail = this.ask();
 
   get title() {
     return (this.name ?? '') + (this.isHalt ? S.loaded.duration_ratio : '');
   }
+  private get year() {
+    return this.filters[0]?.text ?? this.getArgOrParams('currentYear') ?? String(new Date().getFullYear());
+  }
   get period() {
     return `${this.year} ${this.month ?? ''}`;
   }
-  get columns() {
-    const { year, month } = this;
-    if (month !== undefined) return [];
-    return [
-      {
-        title: year,
-        chosenId: year,
-        options: this.years(),
-        areComing: this.years.areComing?.(),
-        askAgain: this.years.arrival,
-        onChange: ({ titleId }: DropDownOption) => {
-          this.year = titleId!;
-          this.detail = this.ask();
-          this.update();
-        },
-      },
-    ];
-  }
+
+  readonly restart = () => {
+    this.detail = this.ask();
+    this.update();
+  };
 
   /** Its days. */
   readonly open = ({ month }: OeePeriod) => {
@@ -61,8 +43,8 @@ export class OeeDetailController extends DvPageController<Partial<OeeDetailArgs 
   };
 
   private ask() {
-    const { dataType, oeeType, year, month, isHalt } = this;
     return new OneRecord<OeeDetail>(this, () => {
+      const { dataType, oeeType, year, month, isHalt } = this;
       const stops = { stopReasonId: dataType, year };
       const indicator = { dataType, oeeType, year };
       if (month === undefined) {

@@ -56,11 +56,11 @@ const Chart = ({ title, chart }: { title: string; chart: OeeDetail['chartData'] 
 };
 
 export const OeeDetailPage = page(OeeDetailController, ({ controller }) => {
-  const { title, columns, detail, month, period, open } = controller;
+  const { title, filters, detail, month, period, open, restart } = controller;
   const isMonth = month !== undefined;
   return (
     <DvScaffold head={<DvHeadBar title={title} />}>
-      {columns.length > 0 && <PullDownMenu columns={columns} />}
+      {filters.length > 0 && <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />}
       <PulledRecordView key={detail} record={detail}>
         {({ chartData, listData }) => (
           <div class={style.detail}>

@@ -1,12 +1,11 @@
-import { daysAgo } from '@/core_kit/dates';
 import type { ApiRequest } from '@/network/Api';
 import type { Action } from '@/page_kit/action/Action';
-import { Days } from '@/page_kit/list/Days';
+import type { Days } from '@/page_kit/list/Days';
 import type { Filter } from '@/page_kit/list/Filter';
 import type { Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import type { ReportLine } from '../lines';
-import { ownDays, type ReportController, reportDays } from '../ReportController';
+import { type ReportController, reportDays } from '../ReportController';
 
 /** What makes a report another one. */
 export interface ReportKind {
@@ -27,18 +26,6 @@ export const tabsOf = (titles: string[]): Tab[] => titles.map((title, id) => ({ 
 export const way = (text: string, open: () => Promise<unknown>): Action => ({ text, color: 'lineBlue', open });
 
 /** Today, the last 7 or 30 days, or the user's own. */
-export const untilToday = () => reportDays(S.loaded.today, daysAgo(30));
-
-/** Reports on maintenance have two tags before the user's own days. */
-export const upkeepDays = () =>
-  new Days({
-    tags: [S.loaded.recent_seven_days, S.loaded.recent_thirty_days, S.loaded.custom],
-    start: daysAgo(30),
-    sheet: () => ({ maxDateTime: new Date() }),
-  });
-
-/** The user's own days, as most operations call them. */
-export function timesOf(days: Days) {
-  const [startTime, endTime] = ownDays(days);
-  return { startTime, endTime };
-}
+export const untilToday = () => reportDays([S.loaded.today, S.loaded.recent_seven_days, S.loaded.recent_thirty_days]);
+/** Reports on maintenance have no day of its own among them. */
+export const upkeepDays = () => reportDays([S.loaded.recent_seven_days, S.loaded.recent_thirty_days]);

@@ -1,16 +1,15 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import type { ApiRequest } from '@/network/Api';
 import { ProductionReportsApi } from '@/network/api/ProductionReportsApi';
 import type { Days } from '@/page_kit/list/Days';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { S } from '@/resources/S';
 import { goDayStatPage, goMonthStatPage, goPlanReportSheetPage, goQtyReportByMac } from '@/router/ReportsRoute';
-import { linesOf, type Words } from '../answer';
+import { inWords, linesOf } from '../answer';
 import { inLines } from '../lines';
-import { type MakeReport, timesOf, untilToday, way } from './ReportKind';
+import { ownDays } from '../ReportController';
+import { type MakeReport, untilToday, way } from './ReportKind';
 
-const inWords = (request: ApiRequest<unknown>, words: Words = []) => inLines(request, (answer) => linesOf(answer, words));
-const periodOf = (days: Days) => ({ timeType: String(days.chosen), ...timesOf(days) });
+const periodOf = (days: Days) => ({ timeType: String(days.chosen), ...ownDays(days) });
 
 const output: MakeReport = () => {
   const t = S.loaded;
@@ -24,7 +23,7 @@ const output: MakeReport = () => {
       way(t.device_count, () => goQtyReportByMac('byDevice')),
     ],
     ask: () =>
-      inWords(ProductionReportsApi.getProductReport({ dateType: String(days.chosen), ...timesOf(days) }), [
+      inWords(ProductionReportsApi.getProductReport({ dateType: String(days.chosen), ...ownDays(days) }), [
         [/total/i, t.total_produce_qty],
       ]),
   };

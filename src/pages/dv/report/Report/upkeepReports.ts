@@ -11,10 +11,11 @@ import {
   goMoldReportDetailPage,
   goMonthlyStatisticsPage,
 } from '@/router/ReportsRoute';
-import { linesOf, type Words } from '../answer';
-import { inLines, numberIn, type ReportLine } from '../lines';
+import { inWords, type Words } from '../answer';
+import { inLines, numberIn, type ReportLine, withUnit } from '../lines';
 import { Order } from '../Order';
-import { type MakeReport, timesOf, untilToday, upkeepDays, way } from './ReportKind';
+import { ownDays } from '../ReportController';
+import { type MakeReport, untilToday, upkeepDays, way } from './ReportKind';
 
 const quality: MakeReport = () => {
   const t = S.loaded;
@@ -31,7 +32,7 @@ const quality: MakeReport = () => {
     ask(tab) {
       const ranking =
         tab === '0' ? UpkeepReportsApi.getNewProductQualityRateRanking : UpkeepReportsApi.getNewQualityReasonsRanking;
-      return inLines(ranking({ timeType: String(days.chosen), ...timesOf(days) }), (answer) => linesOf(answer, words));
+      return inWords(ranking({ timeType: String(days.chosen), ...ownDays(days) }), words);
     },
   };
 };
@@ -52,9 +53,7 @@ const inspections: MakeReport = () => {
     filters: [period],
     tabs: [t.quality_check_short, t.incoming_inspection_label],
     ask: (reportType) =>
-      inLines(UpkeepReportsApi.getQualityInspectionReport({ reportType, timeType: period.value!.titleId! }), (answer) =>
-        linesOf(answer, words),
-      ),
+      inWords(UpkeepReportsApi.getQualityInspectionReport({ reportType, timeType: period.value!.titleId! }), words),
   };
 };
 
@@ -84,12 +83,12 @@ const repairs =
             selectTime: String(days.chosen),
             reportType,
             sort: order.value,
-            ...timesOf(days),
+            ...ownDays(days),
           }),
           ({ totalNum, totalTime, maxNum, maxTime, result }) => {
             const figures = [
               { label: t.fix_num, value: totalNum || '0' },
-              { label: t.fix_total_time, value: `${totalTime || 0}h` },
+              { label: t.fix_total_time, value: withUnit(totalTime || '0', 'h') },
             ];
             const isTime = reportType === '1';
             const bars = (result ?? []).map(({ name, fixNum, fixTime, waitTime }): ReportLine => {
@@ -116,18 +115,17 @@ const machineUpkeep: MakeReport = () => {
     tabs: [t.upkeep_times, t.un_upkeep_times],
     foot: () => [way(t.count_by_month, goMonthlyStatisticsPage)],
     ask: (reportType) =>
-      inLines(
+      inWords(
         UpkeepReportsApi.getDeviceProReport({
           selectTime: String(days.chosen),
           reportType,
           sort: order.value,
-          ...timesOf(days),
+          ...ownDays(days),
         }),
-        (answer) =>
-          linesOf(answer, [
-            [/rate/i, t.completion_rate],
-            [/total/i, t.num],
-          ]),
+        [
+          [/rate/i, t.completion_rate],
+          [/total/i, t.num],
+        ],
       ),
   };
 };
@@ -145,9 +143,7 @@ const monthlyUpkeep: MakeReport = (page) => {
     title: t.count_by_month,
     filters: [machine, month],
     ask: () =>
-      inLines(UpkeepReportsApi.getMaintainRecordList({ statDate: month.text, machineId: machine.value?.titleId }), (answer) =>
-        linesOf(answer, words),
-      ),
+      inWords(UpkeepReportsApi.getMaintainRecordList({ statDate: month.text, machineId: machine.value?.titleId }), words),
   };
 };
 
@@ -170,11 +166,11 @@ const mouldUpkeep: MakeReport = () => {
           sort: order.value,
           maintainType: tab === '0' ? '1' : '0',
           page,
-          ...timesOf(days),
+          ...ownDays(days),
         }),
         ({ rate, endCount, preCount, result }) => {
           const figures = [
-            { label: t.completion_rate, value: rate || '-' },
+            { label: t.completion_rate, value: rate ? withUnit(rate, '%') : '-' },
             { label: t.upkeep_times, value: endCount || '0' },
             { label: t.un_upkeep_times, value: preCount || '0' },
           ];

@@ -3,7 +3,8 @@ import type { MouldUpkeep } from '@/entity/report/UpkeepEntities';
 import { UpkeepReportsApi } from '@/network/api/UpkeepReportsApi';
 import { convert } from '@/network/convert';
 import { S } from '@/resources/S';
-import { tabsOf, timesOf, upkeepDays } from '../Report/ReportKind';
+import { tabsOf, upkeepDays } from '../Report/ReportKind';
+import { ownDays } from '../ReportController';
 import { TableController } from './TableController';
 
 /** Each mould with all that is known of its maintenance. */
@@ -34,7 +35,7 @@ export class MouldUpkeepController extends TableController<{ sortType: string }>
       sort: '1',
       maintainType: tab === '0' ? '1' : '0',
       page,
-      ...timesOf(this.days),
+      ...ownDays(this.days),
     });
     return convert(moulds, ({ data, ...rest }) => ({
       ...rest,

@@ -59,12 +59,11 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
 
   protected ask() {
     const { start, end } = this.period;
-    const isWhole = this.target === 'device' ? this.kind === '0' : this.kind === '3';
     return UpkeepReportsApi.getFixReportList(this.target, {
       fixId: this.subject.value?.titleId,
       startTime: start && toDay(start),
       endTime: end && toDay(end),
-      fixType: isWhole ? '0' : '1',
+      fixType: this.kind === (this.target === 'device' ? '0' : '3') ? '0' : '1', // as the server pairs the two
       reportType: this.kind,
     });
   }

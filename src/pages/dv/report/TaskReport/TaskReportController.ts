@@ -1,5 +1,5 @@
 import settings from 'assets/images/common/ic_setting_20_white.png';
-import { daysAgo, toMinute } from '@/core_kit/dates';
+import { toMinute } from '@/core_kit/dates';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DayRate, TaskReport } from '@/entity/report/TaskReportEntities';
 import { ProductionReportsApi } from '@/network/api/ProductionReportsApi';
@@ -7,7 +7,7 @@ import type { Acting, Action } from '@/page_kit/action/Action';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import { pushTaskReportSetting } from '@/router/ReportsRoute';
-import { reportDays } from '../ReportController';
+import { untilToday } from '../Report/ReportKind';
 
 interface Rate {
   date: string;
@@ -20,7 +20,7 @@ const bad = '#ec403b';
 
 /** How punctually tasks begin, or end. */
 export class TaskReportController extends DvPageController implements Acting {
-  readonly days = reportDays(S.loaded.today, daysAgo(30));
+  readonly days = untilToday();
   /** Whether it is about how tasks begin. */
   isAboutStart = false;
   /** The user has named days of his own: they then go out with every tag. */
@@ -41,11 +41,9 @@ export class TaskReportController extends DvPageController implements Acting {
   }
 
   async chooseDays(tag: number) {
-    const before = this.days.chosen;
     const choosing = this.days.choose(tag);
     this.update();
     if (await choosing) this.report = this.ask();
-    else this.days.chosen = before;
     this.update();
   }
 

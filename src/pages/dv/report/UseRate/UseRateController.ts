@@ -15,7 +15,7 @@ import {
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { type Figure, inLines, numberIn, type ReportLine } from '../lines';
 import { Order } from '../Order';
-import { ownDays, ReportController, reportDays } from '../ReportController';
+import { ownDays, periodText, ReportController, reportDays } from '../ReportController';
 
 const yesterday = 0;
 /** What the server calls the days of each tag; the user's own go out beside it. */
@@ -28,11 +28,11 @@ const barOf = (title: string, useRate: string, color: string | null, label = '')
 /** How much of the time the machines are in use, or switched on: the whole plant, and each of them. */
 export class UseRateController extends ReportController {
   private type: UseRateType = '0';
-  /** Null until it has come, and where it could not be read. */
-  private header: UseRateHeader | null = null;
+  /** Of the whole plant, and of which days. */
+  private header?: { period: string; figures: UseRateHeader | null };
   private readonly order = new Order();
   override readonly filters = [this.order];
-  override readonly days = reportDays(S.loaded.yesterday, daysAgo(1));
+  override readonly days = reportDays([S.loaded.yesterday, S.loaded.recent_seven_days, S.loaded.recent_thirty_days], daysAgo(1));
 
   private get types() {
     const { device_use_rate, production_line_utilization_rate, power_on_use_rate } = S.loaded;
@@ -54,7 +54,7 @@ export class UseRateController extends ReportController {
 
   /** That of the type on which the page stands is the first, and large. */
   get figures(): Figure[] {
-    const { header } = this;
+    const header = this.header?.period === this.period ? this.header?.figures : null;
     const [inUse, on] = this.types;
     const figures = [
       { label: inUse!.title, value: header ? `${header.useRate || 0}%` : '-', tip: header?.useRateDescribe },
@@ -83,18 +83,22 @@ export class UseRateController extends ReportController {
   }
 
   private get ownDays() {
-    const [startDate, endDate] = ownDays(this.days);
-    return { startDate, endDate };
+    const { startTime, endTime } = ownDays(this.days);
+    return { startDate: startTime, endDate: endTime };
   }
 
-  /** The figures of the whole plant. */
-  override async readAround() {
-    const header = this.send(UseRateApi.getReportHeader({ timeType: String(this.days.chosen), ...this.ownDays }));
-    await this.lookUps.ask('header', header, (data) => this.showHeader(data), null);
+  get period() {
+    return periodText(this.days)!;
   }
-  private showHeader(header: UseRateHeader | null) {
-    this.header = header;
-    this.update();
+
+  override async readAround() {
+    const { period } = this;
+    const header = this.send(UseRateApi.getReportHeader({ timeType: String(this.days.chosen), ...this.ownDays }));
+    const show = (figures: UseRateHeader | null) => {
+      this.header = { period, figures };
+      this.update();
+    };
+    await this.lookUps.ask('header', header, show, null);
   }
 
   protected read(_: number, tab: string) {

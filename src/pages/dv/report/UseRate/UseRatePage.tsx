@@ -6,12 +6,11 @@ import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { Headline } from '../Headline';
-import { periodText } from '../ReportController';
 import { ReportLineView } from '../ReportLineView';
 import { UseRateController } from './UseRateController';
 
 export const UseRatePage = page(UseRateController, ({ controller }) => {
-  const { title, menu, foot, figures, days } = controller;
+  const { title, menu, foot, figures, period } = controller;
   return (
     <DvScaffold
       head={
@@ -25,7 +24,7 @@ export const UseRatePage = page(UseRateController, ({ controller }) => {
       foot={<DvTabView buttons={buttonsOf(controller, foot, undefined)} />}
     >
       <ListView controller={controller} card={ReportLineView}>
-        <Headline figures={figures} period={periodText(days)} />
+        <Headline figures={figures} period={period} />
       </ListView>
     </DvScaffold>
   );
