@@ -133,8 +133,14 @@ test('materials are prepared one after the other', async ({ page, factory }) => 
   expect(first).toMatchObject({ prepared: '0.7', way: '1' });
   expect(second).toMatchObject({ prepared: second!.wanted, way: '0' });
 
+  // Where the overview could not be read anew, a tap does that first.
+  factory.answer('GET/getReceiveInfoByReceiveId', { code: '0', msg: '服务器忙' }, { times: 1 });
   await button(page, '返回').tap();
-  await expect(page.getByText('0.7 kg')).toBeVisible();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  await button(page, '明细').first().tap();
+  await expect(page.getByText('备料数量 0.7 kg')).toBeVisible();
+  await tapAlone(page, '返回');
+  await expect(page.getByText('0.7 kg', { exact: true })).toBeVisible();
   await tapAlone(page, '保存');
   await tab(page, '待使用').tap();
   await card(page, order.no).getByRole('button', { name: '确认使用' }).tap();

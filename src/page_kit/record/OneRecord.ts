@@ -21,17 +21,18 @@ export class OneRecord<T> {
     return this.ask({ showLoading: true }, false);
   };
 
-  /** When it may show already: a failure leaves it as it is. */
+  /** When it may show already: a failure leaves it as it is, and holds false. */
   readonly refresh = (options?: RequestOptions) => this.ask(options, true);
 
   private async ask(options: RequestOptions | undefined, staysOnFailure: boolean) {
     const read = ++this.reads;
     const { code, msg, data } = await this.page.send(this.request(), options);
-    if (read !== this.reads) return; // of several answers the newest counts
+    if (read !== this.reads) return undefined; // of several answers the newest counts
     const isGood = code === '1';
     if (isGood) this.data = data;
     else if (!staysOnFailure) this.data = undefined;
     this.failure = isGood || this.data ? undefined : msg;
     this.page.update();
+    return isGood;
   }
 }
