@@ -46,12 +46,12 @@ test('of several products the user says which one; till then, the one before sho
   factory.answer('GET/listRetrospect', { code: '0', msg: '服务器忙' }, { times: 1 });
   await find(page, task.no);
   await expect(page.getByText('服务器忙')).toBeVisible();
-  await find(page, task.no);
+  await button(page, '确认').tap(); // the code still stands there
   await expect(dialog(page).getByText(codeOf(task, 1))).toBeVisible();
   await page.goBack();
   await expect(bar(page)).toHaveText(code!);
 
-  await find(page, task.no);
+  await button(page, '确认').tap();
   await row(page, codeOf(task, 2)).tap();
   await expect(bar(page)).toHaveText(task.no);
   await expect.poll(() => factory.received('GET/productRetrospect').at(-1)!.query.productCode).toBe(codeOf(task, 2));

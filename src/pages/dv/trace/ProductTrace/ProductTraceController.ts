@@ -31,29 +31,32 @@ export class ProductTraceController extends ListController<object> {
   }
 
   readonly typeCode = () =>
-    this.once(async () => {
-      const text = await DvDialog.showInputDialog(S.loaded.please_input_product_only_code, { value: this.text });
-      if (text !== undefined) await this.find(text.trim());
-    });
+    this.once(() =>
+      DvDialog.showInputDialog(S.loaded.please_input_product_only_code, {
+        value: this.text,
+        accept: (text) => this.find(text.trim()),
+      }),
+    );
   readonly scanCode = () =>
     this.once(async () => {
       const code = await ScanCodeUtils.scanText();
       if (code) await this.find(ScanParseUtil.parsePackingBoxLabel(code) ?? '');
     });
 
-  /** The product before shows, with its code, until it is known which one comes next. */
+  /** The product before shows, with its code, until it is known which one comes next. Holds false when that is not known. */
   private async find(text: string) {
     let product: ListRetrospectEntity | undefined;
     if (text) {
       const pageOf = (pageIndex: number) => this.send(DateBackApi.listRetrospect(text, pageIndex));
       const first = await untilBack(pageOf(1));
-      if (first?.code !== '1') return;
+      if (first?.code !== '1') return false;
       const [found, another] = first.data ?? [];
       product = another ? await chooseProduct(async (pageIndex) => (pageIndex === 1 ? first : pageOf(pageIndex))) : found;
-      if (found && !product) return; // the user has changed his mind
+      if (found && !product) return false; // the user has changed his mind
     }
     this.text = text;
     this.product = product;
     this.restart();
+    return true;
   }
 }
