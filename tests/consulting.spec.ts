@@ -40,6 +40,7 @@ test('a question goes to the service, and its chat opens', async ({ page, factor
   await rows(page).filter({ hasText: material }).tap();
   await button(page, '提交').tap();
   await expect(title(page, '客服')).toBeVisible();
+  await expect(title(page, '工艺咨询')).toBeHidden();
   await expect(page.frameLocator('iframe').getByText('您好')).toBeVisible();
   const { form } = factory.received('POST/submitManufactureAdvisory')[0]!;
   expect(form).toMatchObject({
