@@ -139,7 +139,7 @@ function Day(props: ConclusionProps) {
 /** The process parameters of a machine stand on a page of their own. */
 const Craft = ({ row, readOnly, onOpen }: ConclusionProps) => (
   <DvInkWell class={style.chosen} onTap={onOpen && (() => onOpen(row))}>
-    {row.conclusionId && !readOnly ? S.loaded.edit : S.loaded.see}
+    <span class={row.conclusionId ? '' : style.hint}>{row.conclusionId && !readOnly ? S.loaded.edit : S.loaded.see}</span>
     <DvIcon src={next} class={style.icon} />
   </DvInkWell>
 );
