@@ -124,17 +124,19 @@ export class Stage extends Component<{ onExit(): void; onLink?(): Promise<unknow
     // Keys and readers stay in the uppermost layer. A page under another needs no `inert`, for which the browser would go through all its
     // styles: it is not shown, or only until the other has arrived.
     const isInert = (layer: Layer) => !inUse.includes(layer) && (!layer.isPage || layer === top);
-    const placeOf = (layer: Layer) => {
-      if (layer === top) return layer.arrived ? '' : style.arriving;
-      return top?.arrived ? style.covered : '';
+    // While a page arrives, the one below it still shows.
+    const lowest = layers.findLastIndex((layer) => layer.isPage && (layer !== top || layer.arrived));
+    const placeOf = (layer: Layer, height: number) => {
+      if (height < lowest) return style.covered;
+      return layer === top && !layer.arrived ? style.arriving : '';
     };
-    return layers.map((layer) => (
+    return layers.map((layer, height) => (
       <div
         key={`${layer.key} ${round}`}
         ref={layer.hold}
         inert={isInert(layer)}
         onClickCapture={(event) => inUse.includes(layer) || event.stopPropagation()}
-        class={layer.isPage ? `${style.page} ${placeOf(layer)}` : ''}
+        class={`${layer.isPage ? style.page : ''} ${placeOf(layer, height)}`}
       >
         {layer.draw()}
       </div>
