@@ -53,9 +53,9 @@ test('a tremble on a province chooses no city in it', async ({ page }) => {
 
 test('a tremble opens the scanner and leaves it open, and another closes it and opens nothing', async ({ page }) => {
   await page.goto('/');
-  await tremble(page.getByRole('button', { name: '扫码' }), 4);
-  await page.waitForTimeout(500);
-  await tremble(page.getByRole('dialog', { name: '扫码' }).getByRole('button', { name: '关闭' }), 4);
+  await tremble(page.getByRole('button', { name: '扫码' }), 3);
+  await page.waitForTimeout(1000);
+  await tremble(page.getByRole('dialog', { name: '扫码' }).getByRole('button', { name: '关闭' }), 3);
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });

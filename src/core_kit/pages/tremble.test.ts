@@ -18,7 +18,7 @@ async function counted(changedAt: number, ...taps: number[]) {
 
 test.each([
   ['a tremble', 1010, [1000, 1200], [true, false]],
-  ['a finger that taps on and on', 1010, [1000, 1300, 1600, 1900], [true, false, false, false]],
+  ['a finger that taps on and on', 1010, [1000, 1300, 1600, 1900, 2200], [true, false, false, false, true]],
   ['a second tap just as the page has come at last', 2000, [1000, 2100], [true, false]],
   ['a tap on what the user has seen', 1010, [1000, 1600], [true, true]],
   ['quick taps where nothing changes', 500, [1000, 1100, 1200], [true, true, true]],

@@ -8,12 +8,16 @@ let touchedAt = -Infinity;
 /** Hears of every tap before all others do. */
 export function dropTremble(tap: MouseEvent) {
   const { timeStamp, x, y, target } = tap;
-  // What was tapped may have gone by itself: the next row has moved up, for instance.
-  const hasChanged = last && (changedAt >= last.timeStamp || !(last.target as Node).isConnected);
-  const isUnmeant = timeStamp < Math.max(touchedAt + 500, changedAt + 300); // it takes that long to see something and tap it
+  const touchedBefore = touchedAt;
   touchedAt = timeStamp;
-  if (hasChanged && isUnmeant && Math.hypot(x - last!.x, y - last!.y) < 30) tap.stopImmediatePropagation();
-  else last = { timeStamp, x, y, target };
+  if (last && Math.hypot(x - last.x, y - last.y) < 30) {
+    // What was tapped may have gone by itself: the next row has moved up, for instance.
+    const hasChanged = changedAt >= last.timeStamp || !(last.target as Node).isConnected;
+    const isTrembling = timeStamp < Math.min(touchedBefore + 500, last.timeStamp + 1000); // whoever goes on after that means it
+    const isUnseen = timeStamp < changedAt + 300;
+    if (hasChanged && (isTrembling || isUnseen)) return tap.stopImmediatePropagation();
+  }
+  last = { timeStamp, x, y, target };
 }
 
 /** Something else lies under the finger now. */
