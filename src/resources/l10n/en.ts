@@ -378,7 +378,7 @@ export const en: Partial<Texts> = {
   time_label: 'Time',
   time_range: 'time limit',
   to: 'to',
-  total: 'common',
+  total: 'Total ',
   trial_mode: 'Trial mold',
   tuesday: 'Tuesday',
   tuesday_short: 'Tue',
