@@ -72,7 +72,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
 
   get foot(): Action[] {
     const { completeInspection, incomingComplete, material_inspection_completed } = S.loaded;
-    return this.sheet && this.canEdit
+    return this.sheet && this.canEdit && !this.isVoid
       ? [
           {
             text: completeInspection,
