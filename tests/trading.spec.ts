@@ -248,10 +248,7 @@ test('without prices nobody trades, and a purchase on its way still comes to its
   await expect(title(page, '同料报价')).toBeVisible();
   isDown = false;
   await button(page, '重新加载').tap();
-  await expect(async () => {
-    quote(factory, 'pp2709', 7320);
-    await expect(rows(page).first()).toContainText('7370.0', { timeout: 200 });
-  }).toPass();
+  await expect(rows(page).first()).toContainText('7350.0'); // though nobody trades now, and no price moves
 
   await rows(page).nth(1).getByRole('button').tap();
   await button(page, '买入').tap();
@@ -266,6 +263,31 @@ test('without prices nobody trades, and a purchase on its way still comes to its
   await expect(title(page, '交易成功 !')).toBeVisible();
   await button(page, '继续浏览').tap();
   await expect(page.getByText('数据请求异常')).toBeVisible();
+});
+
+test('an order that is being filled in outlasts a gap in the network', async ({ page, factory, context }) => {
+  let tries = 0;
+  let isDown = false;
+  await page.routeWebSocket(/webSocket/, (socket) => {
+    tries++;
+    if (isDown) void socket.close();
+    else socket.connectToServer();
+  });
+  await page.goto('/#/RawMaterialPage');
+  await rows(page).first().getByRole('button').tap();
+  await button(page, '挂单').tap();
+  await field(page, '买入价格').fill('7350');
+  await context.setOffline(true);
+  isDown = true;
+  factory.prices.cut();
+  await expect.poll(() => tries).toBe(5);
+  isDown = false;
+  await context.setOffline(false);
+  await expect.poll(() => tries).toBe(6);
+  await expect(field(page, '买入价格')).toHaveValue('7350');
+  await page.goBack();
+  await page.goBack();
+  await expect(rows(page).first()).toContainText('PP');
 });
 
 test('favourites are kept, ticked and removed', async ({ page, factory }) => {

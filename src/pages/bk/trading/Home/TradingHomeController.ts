@@ -48,35 +48,33 @@ export class TradingHomeController extends ListTabs<Partial<OffersTab>> {
   private async open() {
     this.feed?.close();
     const { code, data } = await this.send(RawMaterialApi.getCategoryList());
-    if (code !== '1') return this.fail();
+    if (code !== '1') return this.turn(true);
     const categories = data ?? [];
     this.filter.offer(categories);
     const codes = joined(categories, 'code');
-    if (!codes) return;
+    if (!codes) return this.turn(false);
     const token = await this.send(RawMaterialApi.getAccessToken(codes, joined(categories, 'instrumentIds')));
-    if (token.code !== '1') return this.fail();
+    if (token.code !== '1') return this.turn(true);
     const release = Loading.hold(undefined, S.loaded.connnectSocket);
     setTimeout(release, patience);
     const onStatus = (status: SocketStatus) => {
       if (status !== 'connecting') release();
-      if (status === 'unconnect') this.fail();
+      if (status === 'connected') this.turn(false); // outside trading hours it has nothing more to say
+      if (status === 'unconnect') this.giveUp();
     };
-    this.feed = await priceFeed(token.data ?? '', { onMessage: this.hear, onStatus }, this.cancelToken);
+    this.feed = await priceFeed(token.data ?? '', { onMessage: tellPrices, onStatus }, this.cancelToken);
   }
 
-  private readonly hear = (message: string) => {
-    if (this.hasFailed) {
-      this.hasFailed = false;
-      this.update();
-    }
-    tellPrices(message);
-  };
-
-  private fail() {
-    if (document.hidden) return; // it is tried again when the user is back
-    this.hasFailed = true;
-    Navigator.backTo(this.route);
+  private turn(hasFailed: boolean) {
+    if (hasFailed && document.hidden) return; // it is tried again when the user is back
+    this.hasFailed = hasFailed;
     this.update();
+  }
+
+  private giveUp() {
+    this.turn(true);
+    // Where only the network is away, what the user is filling in waits for it.
+    if (!document.hidden && navigator.onLine) Navigator.backTo(this.route);
   }
 
   /** The user is back, or the network. */
