@@ -1,22 +1,13 @@
 import orders from 'assets/images/bk/repair/ic_dingdanguanli_16.png';
-import arrow from 'assets/images/bk/repair/ic_jiantou.png';
 import companies from 'assets/images/bk/repair/ic_setting.png';
 import person from 'assets/images/bk/repair/ic_touxiang.png';
 import feedback from 'assets/images/bk/repair/ic_yijianfankui_16.png';
-import { DvIcon } from '@/core_kit/DvIcon';
 import { S } from '@/resources/S';
 import { goRepairFeedbackPage, goRepairManagerPage, goRepairServiceRecordPage } from '@/router/RepairRoute';
-import { DvItemRow } from '@/ui_kit/DvItemRow/DvItemRow';
+import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
 import { ServiceHead } from '../ServiceHead';
 import type { AfterSalesController } from './AfterSalesController';
 import style from './AfterSalesPage.module.css';
-
-const Entry = ({ icon, title, onTap }: { icon: string; title: string; onTap: () => void }) => (
-  <DvItemRow title={title} onTap={onTap}>
-    <DvIcon src={icon} class={style.icon} />
-    <DvIcon src={arrow} class={style.mark} />
-  </DvItemRow>
-);
 
 /** Who the user is to the service. */
 export function MyTab({ controller }: { controller: AfterSalesController }) {
@@ -36,9 +27,9 @@ export function MyTab({ controller }: { controller: AfterSalesController }) {
         </div>
       </ServiceHead>
       <nav class={style.entries}>
-        <Entry icon={companies} title={t.bk_enterprise_contact_manage} onTap={manage} />
-        <Entry icon={orders} title={t.bk_service_record} onTap={goRepairServiceRecordPage} />
-        <Entry icon={feedback} title={t.bk_info_feedback} onTap={() => void goRepairFeedbackPage(company)} />
+        <DvSelectItemView icon={companies} title={t.bk_enterprise_contact_manage} onTap={manage} />
+        <DvSelectItemView icon={orders} title={t.bk_service_record} onTap={goRepairServiceRecordPage} />
+        <DvSelectItemView icon={feedback} title={t.bk_info_feedback} onTap={() => void goRepairFeedbackPage(company)} />
       </nav>
     </>
   );
