@@ -19,7 +19,7 @@ interface Props<Row> extends GroupLook<Row> {
 }
 
 /** So many rows are drawn at once. */
-export const groupSize = 8;
+export const groupSize = 4;
 /** As the style sheet has them. */
 const [fontSize, lineHeight, side] = [13, 18, 8];
 /** Of a row with a single line of text. */

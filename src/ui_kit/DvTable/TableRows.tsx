@@ -10,7 +10,7 @@ const fast = 3;
 /** So long a table moves slowly or not at all before anybody reads it, in milliseconds: a finger that flings it again only touches it. */
 const rest = 120;
 /** So many groups exist below what shows, and above it. */
-const [ahead, behind] = [4, 2];
+const [ahead, behind] = [11, 4];
 
 /**
  * The rows of a long table, in groups that exist only near the screen. While it flies past, they come with their names alone, and so in time;
@@ -24,8 +24,8 @@ export class TableRows<Row> extends Component<Props<Row>> {
   private timer?: ReturnType<typeof setTimeout>;
   /** The groups that exist, and those among them that have their figures. */
   private from = 0;
-  private to = 2;
-  private whole = new Set([0, 1]);
+  private to = 4;
+  private whole = new Set([0, 1, 2, 3]);
   /** In design pixels, as far as known. */
   private readonly heights: number[] = [];
   private last = { top: 0, time: 0 };
