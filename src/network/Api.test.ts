@@ -9,14 +9,16 @@ const { json, multipart } = await import('./bodies');
 
 let sent: HttpRequest[];
 let answer: () => Promise<string> | string;
+let status: number;
 beforeEach(() => {
   sent = [];
+  status = 200;
   answer = () => '{"code":"1"}';
   const login = { key: 'a+b/c=', serverIp: 'http://plant/', factoryId: '1', systemType: 'CNC' };
   for (const [key, value] of Object.entries(login)) localStorage.setItem(key, value);
   Http.send = async (request) => {
     sent.push(request);
-    return { status: 200, body: await answer() };
+    return { status, body: await answer() };
   };
 });
 const common = { key: 'a+b/c=', language: 'ch', type: 'Android', systemType: 'CNC' };
@@ -60,6 +62,12 @@ test('says of what was sent, and of nothing else, that it may have arrived when 
   vi.stubGlobal('navigator', { onLine: false });
   expect((await Api.post('x').send(quietly)).mayHaveArrived, 'it has never left').toBeFalsy();
   vi.stubGlobal('navigator', { onLine: true });
+
+  answer = () => '<h1>Gateway Timeout</h1>';
+  status = 504;
+  expect((await Api.post('x').send(quietly)).mayHaveArrived, 'the server may be at work still').toBe(true);
+  status = 500;
+  expect((await Api.post('x').send(quietly)).mayHaveArrived).toBeFalsy();
 });
 
 test('a page that asks without a login gives way to the sign-in page', async () => {

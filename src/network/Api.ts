@@ -96,6 +96,8 @@ function failureOf(error: unknown, isSent: boolean) {
 
 async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Field<T>): Promise<ApiResponse<T>> {
   const { status, body } = await carry(request);
+  // A gateway has passed the request on, and has had no answer either.
+  if (status === 502 || status === 504) throw new HttpError('unreachable');
   if (status !== 200 && status !== 202) {
     return failure(status > 200 && status < 300 ? S.loaded.http_other_error + status : S.loaded.response_error_hint);
   }
