@@ -5,6 +5,7 @@ import { oneAtATime } from '@/core_kit/oneAtATime';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { CategoryEntity } from '@/entity/trading/OfferEntity';
+import type { RequestOptions } from '@/network/Api';
 import { RawMaterialApi } from '@/network/api/RawMaterialApi';
 import { priceFeed } from '@/network/priceFeed';
 import { ListTabs } from '@/page_kit/list/ListTabs';
@@ -43,17 +44,17 @@ export class TradingHomeController extends ListTabs<Partial<OffersTab>> {
     void this.start();
   }
 
-  readonly start = () => this.opening(() => this.open());
+  readonly start = (options?: RequestOptions) => this.opening(() => this.open(options));
 
-  private async open() {
+  private async open(options?: RequestOptions) {
     this.feed?.close();
-    const { code, data } = await this.send(RawMaterialApi.getCategoryList());
+    const { code, data } = await this.send(RawMaterialApi.getCategoryList(), options);
     if (code !== '1') return this.turn(true);
     const categories = data ?? [];
     this.filter.offer(categories);
     const codes = joined(categories, 'code');
     if (!codes) return this.turn(false);
-    const token = await this.send(RawMaterialApi.getAccessToken(codes, joined(categories, 'instrumentIds')));
+    const token = await this.send(RawMaterialApi.getAccessToken(codes, joined(categories, 'instrumentIds')), options);
     if (token.code !== '1') return this.turn(true);
     const release = Loading.hold(undefined, S.loaded.connnectSocket);
     setTimeout(release, patience);

@@ -28,7 +28,7 @@ export const TradingHomePage = page(TradingHomeController, ({ controller }) => {
   if (hasFailed) {
     return (
       <DvScaffold head={<DvHeadBar title={material_sale} onBack={onBack} />}>
-        <ListFailure reason={request_data_error} onRetry={() => void start()} />
+        <ListFailure reason={request_data_error} onRetry={() => void start({ showLoading: true })} />
       </DvScaffold>
     );
   }
