@@ -147,6 +147,7 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
   await contact('何玉珍').tap();
   await button(page, '编辑').tap();
   await expect(contact('陈志远')).toBeDisabled(); // what is being typed is about somebody else
+  await expect(contact('添加')).toBeDisabled();
   await field(page, '担任职责').fill('厂长');
   factory.answer('account/operationContactInfo', { code: '0', msg: '请稍后再试' }, { times: 1 });
   await button(page, '完成').tap();

@@ -67,9 +67,9 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
   }
   override async reload() {
     await this.companies.read();
-    if (!this.readOnly) return;
-    if (this.contact) this.show(this.contact);
-    else if (this.contactId) this.forget();
+    const { contact } = this;
+    if (contact && this.readOnly) this.show(contact);
+    else if (!contact && this.contactId && this.companies.data) this.forget();
   }
   override lookAgain() {
     void this.companies.refresh();

@@ -76,7 +76,7 @@ function Contacts({ controller }: Props) {
           onTap={() => controller.choose(one)}
         />
       ))}
-      <DvSelectButton title={add!.text} value={false} onTap={add!.onTap} />
+      <DvSelectButton title={add!.text} value={false} disabled={!readOnly} onTap={add!.onTap} />
     </div>
   );
 }
