@@ -33,7 +33,7 @@ export const MaterialTagCodePage = page(MaterialTagCodeController, ({ controller
           <dl>
             {facts.map(([name, value, unit]) => (
               <div key={name}>
-                <dt>{name!.replace(/[:：]?$/, ':')}</dt>
+                <dt>{name!.replace(/[:：]?\s*$/, ':')}</dt>
                 <dd>
                   {unit ? <b>{value}</b> : value}
                   {unit}
