@@ -20,6 +20,9 @@ interface Props extends LineLook {
 
 /** So far apart, dots can be told from each other. */
 const dotRoom = 6;
+const dotSize = 2;
+/** Of a dot that is all there is. */
+const loneDotSize = 4;
 
 /** One line of a chart. It grows from the left when it first shows, and whenever it has changed. */
 export function LineView({ frame, color, points, shade, smooth, dots = true }: Props) {
@@ -45,7 +48,7 @@ export function LineView({ frame, color, points, shade, smooth, dots = true }: P
       )}
       <path class={style.line} d={path} />
       {(isAlone || (dots && spacing >= dotRoom)) &&
-        places.map(({ x, y }) => <circle key={x} class={style.point} cx={x} cy={y} r={2} />)}
+        places.map(({ x, y }) => <circle key={x} class={style.point} cx={x} cy={y} r={isAlone ? loneDotSize : dotSize} />)}
     </g>
   );
 }

@@ -12,6 +12,7 @@ test.each([
   ['the least top', { maxValue: 100 }, [35], '100 80 60 40 20 0'],
   ['a value above it, rounded up', { maxValue: 10 }, [12.34], '12.4 9.9 7.4 4.9 2.5 0'],
   ['a value that binary fractions miss', { maxValue: 10 }, [16.1], '16.1 12.9 9.7 6.4 3.2 0'],
+  ['thousands, without fractions', { maxValue: 100 }, [502_642], '502,642 402,114 301,585 201,057 100,528 0'],
   ['a top that stays', { maxValue: 50, isMaxFixed: true, tickCount: 3 }, [80], '50 25 0'],
   ['something even if there is nothing', { maxValue: 0, tickCount: 2 }, [0], '1 0'],
 ])('scales to %s', (_, options, values, expected) => {

@@ -69,6 +69,8 @@ export const smallFont = 10;
 const rounded = (value: number) => Number(value.toFixed(1));
 /** 16.1 × 10 is a little more than 161. */
 const roundedUp = (value: number) => Math.ceil(Number((value * 10).toFixed(6))) / 10;
+/** Thousands are read without fractions, and in groups. */
+const thousands = (value: number) => Math.round(value).toLocaleString('en');
 
 export const averageOf = (values: number[]) => Number((values.reduce((sum, value) => sum + value, 0) / values.length).toFixed(2));
 
@@ -80,6 +82,7 @@ export function chartFrame(options: ChartOptions, { places, averages = [], inset
   const highest = (isMaxFixed ? maxValue : values.reduce((most, value) => Math.max(most, value), maxValue)) || 1;
   const tickTexts = Array.from({ length: tickCount }, (_, i) => {
     const value = highest * (1 - i / (tickCount - 1));
+    if (highest >= 1000) return thousands(value);
     return String(i ? rounded(value) : roundedUp(value));
   });
 
