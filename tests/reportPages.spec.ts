@@ -171,6 +171,16 @@ test('a late answer never shows under other days', async ({ page }) => {
   await expect(page.getByRole('img', { name: '准时开工率' })).toBeVisible();
 });
 
+test('the first figure says which days it is about', async ({ page }) => {
+  await page.goto('/#/StopReportPage');
+  await expect(rows(page).first()).toContainText('今日');
+  const letThrough = await holdAnswers(page, 'GET/getMachineStopReport');
+  await tag(page, '近7天').tap();
+  await tag(page, '近30天').tap();
+  letThrough();
+  await expect(rows(page).first()).toContainText('近30天');
+});
+
 test('production records are those of all machines, of one, or of a product', async ({ page, factory }) => {
   const asked = () => factory.received('GET/getProductionRecords').at(-1)!.query;
   const machine = factory.store.plants.IMM.machines[0]!;

@@ -22,7 +22,7 @@ const RankedBar = ({ title, label, value, most, color, secondValue }: Bar) => (
 
 /** One line of a report. */
 export function ReportLineView({ row }: { row: ReportLine }) {
-  if ('figures' in row) return <Headline figures={row.figures} />;
+  if ('figures' in row) return <Headline {...row} />;
   if ('heading' in row) return <h2 class={style.heading}>{row.heading}</h2>;
   if ('bar' in row) return <RankedBar {...row.bar} />;
   return <LmtTable onPage report={row.table} />;

@@ -22,7 +22,7 @@ export interface Bar {
 }
 
 /** What a report consists of, from the top down. */
-export type ReportLine = { figures: Figure[] } | { heading: string } | { bar: Bar } | { table: LmtReportEntity };
+export type ReportLine = { figures: Figure[]; period?: string } | { heading: string } | { bar: Bar } | { table: LmtReportEntity };
 
 /** A number as the server writes it, with its unit perhaps; 0 for what is none. */
 export const numberIn = (text: string | null | undefined) => parseFloat(text?.replaceAll(',', '') ?? '') || 0;

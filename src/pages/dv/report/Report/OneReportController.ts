@@ -1,5 +1,5 @@
 import { byRoute } from '@/page_kit/byRoute';
-import { ReportController } from '../ReportController';
+import { periodText, ReportController } from '../ReportController';
 import { productionReports } from './productionReports';
 import { type MakeReport, tabsOf } from './ReportKind';
 import { upkeepReports } from './upkeepReports';
@@ -21,7 +21,11 @@ export class OneReportController extends ReportController {
   }
 
   protected async read(page: number, tab: string) {
+    const { days, period = () => days && periodText(days) } = this.kind;
+    const asked = period() ?? undefined;
     const response = await this.send(this.kind.ask(tab, page));
+    const headline = response.data?.find((line) => 'figures' in line);
+    if (headline) headline.period = asked;
     // The bars of a further page are drawn against the longest of the first.
     const first = page > 1 && this.lists.get(tab)?.rows.find((line) => 'bar' in line);
     for (const line of response.data ?? []) if (first && 'bar' in line) line.bar.most = first.bar.most;

@@ -12,6 +12,8 @@ export interface ReportKind {
   title: string;
   filters?: Filter[];
   days?: Days;
+  /** Which days the figures are about, where `days` does not say it. */
+  period?: () => string | null | undefined;
   /** Their ids are their places. */
   tabs?: string[];
   /** The ways to further figures, from what shows. */

@@ -51,6 +51,7 @@ const inspections: MakeReport = () => {
   return {
     title: t.quality_inspection_report,
     filters: [period],
+    period: () => period.value?.title,
     tabs: [t.quality_check_short, t.incoming_inspection_label],
     ask: (reportType) =>
       inWords(UpkeepReportsApi.getQualityInspectionReport({ reportType, timeType: period.value!.titleId! }), words),
@@ -142,6 +143,7 @@ const monthlyUpkeep: MakeReport = (page) => {
   return {
     title: t.count_by_month,
     filters: [machine, month],
+    period: () => month.text,
     ask: () =>
       inWords(UpkeepReportsApi.getMaintainRecordList({ statDate: month.text, machineId: machine.value?.titleId }), words),
   };

@@ -41,9 +41,7 @@ export class TaskReportController extends DvPageController implements Acting {
   }
 
   async chooseDays(tag: number) {
-    const choosing = this.days.choose(tag);
-    this.update();
-    if (await choosing) this.report = this.ask();
+    if (await this.days.choose(tag)) this.report = this.ask();
     this.update();
   }
 
