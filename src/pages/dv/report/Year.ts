@@ -32,6 +32,7 @@ export class Year implements Filter {
       chosenId: this.text,
       options: this.options(),
       areComing: this.options.areComing?.(),
+      askAgain: this.options.arrival,
       onChange: ({ titleId }: DropDownItem) => {
         this.chosen = titleId!;
         changed();
