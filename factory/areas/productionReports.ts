@@ -3,18 +3,11 @@ import { mouldName } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
-import { periodOf, type Span, spansOf, tableOf } from '../store/reportTables';
+import { outputOf, periodOf, productOf, type Span, spansOf, tableOf } from '../store/reportTables';
 import { kept } from '../store/Store';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const latestFirst = <T extends object>(rows: T[], key: keyof T) => rows.toSorted((a, b) => Number(b[key]) - Number(a[key]));
-
-/** What a machine makes: it goes on with the product of its first task. */
-const productOf = (machine: Machine) => machine.tasks[0]?.product;
-function outputOf(machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>) {
-  const product = productOf(machine);
-  return product && to > from ? Math.round((machine.worked(from, to) / product.cycle / 1000) * product.pieces) : 0;
-}
 
 type Thing = { id: string; name: string; machines: Machine[] };
 const things: Record<string, (call: Call) => Thing[]> = {
@@ -76,6 +69,10 @@ const stoppedIn = (machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>, st
       .filter((stretch) => (state ? stretch.state === state : stretch.state !== State.working))
       .map((stretch) => stretch.to - stretch.from),
   ) / hour;
+
+/** CNC and assembly share a path: the app says which of them it is. */
+const ofStops = (name: string, answer: (call: Call) => unknown) =>
+  ['v1', 'nimbra_cnc_report_handle/v1'].map((path) => get(`${path}/GET/${name}`, answer));
 
 export default [
   get('{v3,nimbra_cnc_report_handle/v2/{cnc,assembly}}/GET/getProductReport', (call) => {
@@ -189,7 +186,7 @@ export default [
     };
   }),
 
-  get('{v1,nimbra_cnc_report_handle/v1}/GET/getMachineStopReport', (call) => {
+  ...ofStops('getMachineStopReport', (call) => {
     const [from, to] = periodFor(call, call.need('timeType'));
     const hours = (state?: string) => sum(call.plant.machines.map((machine) => stoppedIn(machine, { from, to }, state)));
     const all = hours();
@@ -206,7 +203,7 @@ export default [
       })),
     };
   }),
-  get('{v1,nimbra_cnc_report_handle/v1}/GET/getMachineStopReportDetails', (call) => {
+  ...ofStops('getMachineStopReportDetails', (call) => {
     const { plant, params, need, store } = call;
     need('selectType');
     const spans = spansOf(need('date'), store.clock.now());

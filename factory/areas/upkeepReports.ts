@@ -5,7 +5,7 @@ import { inspections } from '../store/inspections';
 import { maintenances } from '../store/maintenances';
 import { defectReasons } from '../store/names';
 import { entryNames, repairs, type RepairOrder } from '../store/repairs';
-import { periodOf, tableOf } from '../store/reportTables';
+import { outputOf, periodOf, productOf, tableOf } from '../store/reportTables';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const hours = (from: number | undefined, to: number | undefined) =>
@@ -118,17 +118,19 @@ export default [
     return { badTotal: sum(reasons.map(([, pieces]) => pieces)), reasonList: reasons.map(([reason, qty]) => ({ reason, qty })) };
   }),
   get('v1/GET/getNewProductQualityRateRanking', (call) => {
-    const tasks = call.plant.tasks.filter(({ state }) => state > '1');
-    call.need('timeType');
-    const [made, bad] = [sum(tasks.map(({ finished }) => finished)), sum(tasks.map(({ defective }) => defective))];
-    const products = call.plant.products
+    const { machines, tasks, products: all } = call.plant;
+    const [from, to] = periodFor(call, call.need('timeType'));
+    const products = all
       .map((product) => {
         const own = tasks.filter((task) => task.product === product);
-        const [qty, badQty] = [sum(own.map(({ finished }) => finished)), sum(own.map(({ defective }) => defective))];
+        const defectRate = sum(own.map(({ defective }) => defective)) / (sum(own.map(({ finished }) => finished)) || 1);
+        const qty = sum(machines.filter((one) => productOf(one) === product).map((one) => outputOf(one, { from, to })));
+        const badQty = Math.round(qty * defectRate);
         return { productName: product.name, qty, badQty, badRate: percent(badQty, qty) };
       })
       .filter(({ qty }) => qty)
       .sort((a, b) => parseFloat(b.badRate) - parseFloat(a.badRate));
+    const [made, bad] = [sum(products.map(({ qty }) => qty)), sum(products.map(({ badQty }) => badQty))];
     return { badRate: percent(bad, made), produceTotal: made, badTotal: bad, productList: products };
   }),
   get('inspection/v2/GET/getQualityInspectionReport', (call) => {
