@@ -7,13 +7,19 @@ import style from './columns.module.css';
 
 type Goods = Pick<OfferEntity, 'productName' | 'model' | 'brandName'>;
 
+export const nameColumn = (share: number): Column<Goods> => ({
+  title: S.loaded.variety,
+  share,
+  draw: ({ productName }) => <span class={style.text}>{productName}</span>,
+});
+
 export const modelColumn = (share: number): Column<Goods> => ({
   title: S.loaded.model_and_brand_label,
   share,
   draw: ({ model, brandName }) => (
     <>
-      {model}
-      <small class={style.second}>{brandName}</small>
+      <span class={style.text}>{model}</span>
+      <small class={`${style.text} ${style.second}`}>{brandName}</small>
     </>
   ),
 });
@@ -28,14 +34,14 @@ export function offerColumns(
   tagOf: (offer: OfferEntity) => string | null,
   quantityOf: (offer: OfferEntity) => string | null,
 ): Column<OfferEntity>[] {
-  const { variety, unit_price, order_able_qty_label } = S.loaded;
+  const { unit_price, order_able_qty_label } = S.loaded;
+  const name = nameColumn(104);
   return [
     {
-      title: variety,
-      share: 104,
+      ...name,
       draw: (offer) => (
         <>
-          <span class={style.name}>{offer.productName}</span>
+          {name.draw(offer)}
           <DvTagView text={tagOf(offer)} color={isFloating(offer) ? 'var(--active)' : 'var(--grey)'} />
         </>
       ),

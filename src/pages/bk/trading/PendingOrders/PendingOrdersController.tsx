@@ -5,7 +5,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { goSellMaterialDetailPage } from '@/router/RawMaterialRoute';
 import { figure } from '../amounts';
-import { modelColumn } from '../columns';
+import { modelColumn, nameColumn } from '../columns';
 import { type Column, ColumnsController } from '../ColumnsController';
 import { stateOf } from '../orderStates';
 
@@ -13,7 +13,7 @@ import { stateOf } from '../orderStates';
 export class PendingOrdersController extends ColumnsController<PendingOrderEntity> {
   readonly title = S.loaded.my_registration_label;
   readonly columns: Column<PendingOrderEntity>[] = [
-    { title: S.loaded.variety, share: 58, draw: ({ productName }) => productName },
+    nameColumn(58),
     {
       title: S.loaded.status,
       share: 78,

@@ -4,14 +4,14 @@ import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { goDealDetailPage } from '@/router/RawMaterialRoute';
-import { modelColumn } from '../columns';
+import { modelColumn, nameColumn } from '../columns';
 import { type Column, ColumnsController } from '../ColumnsController';
 
 /** What the user has bought. */
 export class TradesController extends ColumnsController<RawDealEntity> {
   readonly title = S.loaded.my_deal_label;
   readonly columns: Column<RawDealEntity>[] = [
-    { title: S.loaded.variety, share: 64, draw: ({ productName }) => productName },
+    nameColumn(64),
     modelColumn(90),
     { title: S.loaded.unit_price, share: 56, align: 'end', draw: ({ price }) => price },
     { title: S.loaded.material_info_num, share: 56, align: 'end', draw: ({ quantity }) => quantity },
