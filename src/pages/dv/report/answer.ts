@@ -1,7 +1,7 @@
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ApiRequest } from '@/network/Api';
 import { S } from '@/resources/S';
-import { type Figure, inLines, numberIn, type ReportLine } from './lines';
+import { type Figure, inLines, numberIn, type ReportLine, under } from './lines';
 
 // Some reports answer with fields that nobody has written down. What they say can be shown all the same: single values are figures, lists of
 // records are rankings or tables.
@@ -91,7 +91,7 @@ export function linesOf(answer: unknown, words: Words = []): ReportLine[] {
     ...(figures.length ? [{ figures }] : []),
     ...lists.flatMap(([name, list]) => {
       const heading = words.find(([part]) => part.test(name))?.[1];
-      return [...(heading ? [{ heading }] : []), ...linesOf(list, words)];
+      return under(heading, linesOf(list, words));
     }),
   ];
 }

@@ -24,6 +24,10 @@ export interface Bar {
 /** What a report consists of, from the top down. */
 export type ReportLine = { figures: Figure[]; period?: string } | { heading: string } | { bar: Bar } | { table: LmtReportEntity };
 
+/** There is no heading over nothing. */
+export const under = (heading: string | undefined, lines: ReportLine[]): ReportLine[] =>
+  heading && lines.length ? [{ heading }, ...lines] : lines;
+
 /** A number as the server writes it, with its unit perhaps; 0 for what is none. */
 export const numberIn = (text: string | null | undefined) => parseFloat(text?.replaceAll(',', '') ?? '') || 0;
 

@@ -5,7 +5,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { S } from '@/resources/S';
 import { goDayStatPage, goMonthStatPage, goPlanReportSheetPage, goQtyReportByMac } from '@/router/ReportsRoute';
 import { inWords, linesOf } from '../answer';
-import { inLines } from '../lines';
+import { inLines, under } from '../lines';
 import { ownDays } from '../ReportController';
 import { type MakeReport, untilToday, way } from './ReportKind';
 
@@ -56,13 +56,14 @@ const energy: MakeReport = () => {
     title: t.energy_report_title,
     filters: [unit],
     ask: () =>
-      inLines(ProductionReportsApi.getElectricStatements(unit.value!.titleId!), (report) => [
-        { figures: (report.electricStatementList ?? []).map(({ title, value }) => ({ label: title, value })) },
-        { heading: t.electricity_consumption_kwh },
-        ...linesOf(report.electricCompareList),
-        { heading: t.percent },
-        ...linesOf(report.electricProportionList),
-      ]),
+      inLines(ProductionReportsApi.getElectricStatements(unit.value!.titleId!), (report) => {
+        const figures = (report.electricStatementList ?? []).map(({ title, value }) => ({ label: title, value }));
+        return [
+          ...(figures.length ? [{ figures }] : []),
+          ...under(t.electricity_consumption_kwh, linesOf(report.electricCompareList)),
+          ...under(t.percent, linesOf(report.electricProportionList)),
+        ];
+      }),
   };
 };
 
