@@ -200,6 +200,14 @@ test('production records are those of all machines, of one, or of a product', as
   await expect.poll(asked).not.toHaveProperty('productNameOrNoOrSpec');
 });
 
+test('the columns of the records can be arranged, even if they could not be read at first', async ({ page, factory }) => {
+  factory.answer('GET/getProductionReportSort', { code: '0', msg: '服务繁忙' }, { times: 1 });
+  await page.goto('/#/ProductionRecord');
+  await expect(rows(page)).not.toHaveCount(0);
+  await button(page, '视图筛选/排序').tap();
+  await expect(dialog(page).getByText('合格数', { exact: true })).toBeVisible();
+});
+
 test('a report on the web keeps its former ones behind it, and a link names no address', async ({ page }) => {
   const frame = page.frameLocator('iframe').last();
   await page.goto('/#/BusinessOperationsPage?url=https://elsewhere.example/');

@@ -6,6 +6,7 @@ import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ProductionRecordApi } from '@/network/api/ProductionRecordApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
@@ -13,6 +14,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
+import { lookUp } from '@/page_kit/lookUp';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import { showSortDrawer } from '@/ui_kit/DvSortDrawer/showSortDrawer';
@@ -34,8 +36,8 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   private minDate: Date | null = null;
   /** The product that the user searches for, by name, number or kind. */
   private product?: string;
-  /** In the user's order, also before he has confirmed it. */
-  private columns: ProductionReportSortEntity[] = [];
+  /** In the user's order, also before he has confirmed it; none until the server has named them. */
+  private columns?: ProductionReportSortEntity[];
   private originalColumns: ProductionReportSortEntity[] = [];
 
   private readonly shift = new OneOf(
@@ -72,7 +74,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
 
   override onInit() {
     void this.getNormalDropdownOptionOfYear();
-    void this.getProductionReportSort();
+    void this.send(ProductionRecordApi.getProductionReportSort()).then((answer) => this.keepColumns(answer));
     if (this.hasHead) void NavigateNativeUtil.setOrientationMode(OrientationMode.auto);
   }
   override onClose() {
@@ -90,13 +92,15 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
 
   /** Lets the user arrange the columns. The server keeps them so, whatever he does next, and lays the table out anew. */
   private async arrangeColumns() {
+    if (!this.columns) this.keepColumns(await lookUp(this, ProductionRecordApi.getProductionReportSort()));
+    if (!this.columns) return;
     const confirmed = await showSortDrawer({
       title: S.loaded.filter_and_sort,
       items: this.columns,
       defaults: () => this.originalColumns,
       onChange: (columns) => (this.columns = columns),
     });
-    // None could be read, then: to save none would take the user's own from him.
+    // The server has named none, then: to save none would take the user's own from him.
     if (!confirmed?.length) return;
     const { code } = await ProductionRecordApi.saveProductionReportTitleSort(confirmed).send();
     if (code === '1') this.reload();
@@ -121,9 +125,10 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
     if (data?.[0]) this.minDate = new Date(data[0], 0);
   }
 
-  private async getProductionReportSort() {
-    const { data } = await this.send(ProductionRecordApi.getProductionReportSort());
-    this.originalColumns = data ?? [];
+  /** The first answer counts: the user may have changed their order since. */
+  private keepColumns(answer?: ApiResponse<ProductionReportSortEntity[] | null>) {
+    if (this.columns || answer?.code !== '1') return;
+    this.originalColumns = answer.data ?? [];
     this.columns = this.originalColumns;
   }
 }
