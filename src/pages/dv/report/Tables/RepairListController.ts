@@ -24,7 +24,10 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
   readonly title = this.getArgOrParams('title') ?? this.usualTitle;
 
   private readonly subject = new OneOf('fixId', optionsOf(this, this.subjects, this.allTitle));
-  private readonly period = new Period(['startTime', 'endTime'], { since: this.start });
+  private readonly period = new Period(['startTime', 'endTime'], {
+    since: this.start,
+    sheet: () => ({ maxDateTime: new Date() }),
+  });
   override readonly filters = [this.subject, this.period];
 
   override onInit() {
