@@ -1,4 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { S } from '@/resources/S';
 import { type FunctionEntity, getDefinePermission, type Right } from './permissions/definitions';
@@ -39,10 +40,11 @@ export class Rights {
     return this.granted.has(right);
   }
 
-  /** For a tap, which may come before the answer. Who may not is told so; not to know is no refusal. */
+  /** For a tap, which may come before the answer: Back gives up the wait. Who may not is told so; not to know is no refusal. */
   async may(right: Right) {
     const { not_permission, response_error_hint } = S.loaded;
-    const areKnown = await this.areKnown();
+    const areKnown = await untilBack(this.areKnown());
+    if (areKnown === undefined) return false;
     const isGranted = this.granted.has(right);
     if (!isGranted) DvToast.showNormal(areKnown ? not_permission : response_error_hint);
     return isGranted;

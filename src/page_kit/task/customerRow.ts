@@ -3,6 +3,7 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { lookUp } from '../lookUp';
 import type { AskingPage } from '../LookUps';
 
 /** What is made for the customer. */
@@ -16,9 +17,10 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
   const choose = async () => {
     const { please_first_choose_product_hint, no_data } = S.loaded;
     if (!made().productId) return DvToast.showNormal(please_first_choose_product_hint);
-    const { code, data } = await page.send(TaskFormApi.listCustomer(made()), { showLoading: true });
-    const names = (data ?? []).flatMap(({ customerName }) => customerName || []);
-    if (code === '1' && !names.length) return DvToast.showNormal(no_data);
+    const answer = await lookUp(page, TaskFormApi.listCustomer(made()));
+    if (!answer) return;
+    const names = (answer.data ?? []).flatMap(({ customerName }) => customerName || []);
+    if (!names.length) return DvToast.showNormal(no_data);
     const chosen = await DvDialog.showListDialog(names);
     if (!chosen) return;
     Object.assign(row, { value: chosen.item, touched: true });

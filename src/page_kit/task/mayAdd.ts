@@ -4,6 +4,7 @@ import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Choice, SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { lookUp } from '../lookUp';
 import type { AskingPage } from '../LookUps';
 import { scansMould } from '../scan/scansMould';
 import { machineWarnings } from './machineWarnings';
@@ -17,8 +18,9 @@ export async function agreesToAdd(page: AskingPage, made: Made, question: string
   const warnings = made.map(({ machine }) => machineWarnings(machine.value));
   const ids = mouldIds(made).join();
   if (ids) {
-    const { data } = await page.send(TaskApi.checkMoldStatus(ids), { showLoading: true });
-    warnings.push((data ?? []).map(({ msg }) => msg ?? '').join('\n'));
+    const answer = await lookUp(page, TaskApi.checkMoldStatus(ids));
+    if (!answer) return false;
+    warnings.push((answer.data ?? []).map(({ msg }) => msg ?? '').join('\n'));
   }
   const text = warnings.join('');
   return !text || DvDialog.showConfirmDialog(text + question);
@@ -26,8 +28,8 @@ export async function agreesToAdd(page: AskingPage, made: Made, question: string
 
 /** Some plants have the mould scanned before a task begins; `refusal` is said of another one. */
 export async function mayCut(page: AskingPage, made: Made, refusal?: string) {
-  const { code, data } = await page.send(TaskApi.getCheckScanCode());
-  if (code !== '1' || data !== '1') return code === '1';
+  const answer = await lookUp(page, TaskApi.getCheckScanCode());
+  if (answer?.data !== '1') return Boolean(answer);
   const [mouldId = '', ...others] = new Set(mouldIds(made));
   if (others.length) DvToast.showNormal(S.loaded.open_scan_check_just_the_same_mold_can_cut_hint);
   return !others.length && scansMould(mouldId, refusal);

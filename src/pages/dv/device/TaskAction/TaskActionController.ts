@@ -3,6 +3,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
 import { PagedList } from '@/page_kit/list/PagedList';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/record/TaskActions';
 import { S } from '@/resources/S';
 import type { TaskActionArgs } from '@/router/MacDetailRoute';
@@ -41,7 +42,7 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
   }
 
   private async suspend(taskNos: string) {
-    const { code, data } = await this.send(TaskApi.findStopReason(taskNos));
-    return code === '1' && TaskActions.suspend(taskNos, data);
+    const last = await lookUp(this, TaskApi.findStopReason(taskNos));
+    return last && TaskActions.suspend(taskNos, last.data);
   }
 }

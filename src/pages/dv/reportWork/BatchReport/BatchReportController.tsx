@@ -4,6 +4,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goChooseProductionRecordPage } from '@/router/ReportWorkRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -128,8 +129,8 @@ export class BatchReportController extends FormController<{ chosenProductionReco
         sortCode,
         qtyNum: counts[place],
       }));
-      const { code, data } = await this.send(ReportWorkApi.checkBatchProductReportDetail(JSON.stringify(asked)));
-      if (code !== '1' || !data) return undefined;
+      const data = (await lookUp(this, ReportWorkApi.checkBatchProductReportDetail(JSON.stringify(asked))))?.data;
+      if (!data) return undefined;
       if (!data.isCheck && !(await DvDialog.showConfirmDialog(data.remindText ?? ''))) return undefined;
       const reportData = asked.map(({ productionRecordId, qtyNum }) => ({ productionRecordId, qtyNum }));
       return this.send(ReportWorkApi.addReportingWorkBatch({ ...values, reportData: JSON.stringify(reportData) }));

@@ -12,6 +12,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
+import { lookUp } from '@/page_kit/lookUp';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import {
@@ -276,8 +277,9 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
   /** The task may then have more than it wants. */
   private async agreesToMore(form: Record<string, string | null | undefined>) {
-    const { code, data } = await this.send(ReportWorkApi.checkReportNum(form));
-    if (code !== '1') return false;
+    const answer = await lookUp(this, ReportWorkApi.checkReportNum(form));
+    if (!answer) return false;
+    const { data } = answer;
     if (!data?.overQty || data.overQty <= 0) return true;
     const hint = S.loaded.report_work_number_over_hint;
     return DvDialog.showConfirmDialog(hint.replace('%s', data.taskQty ?? '').replace('%s', String(data.overQty)));

@@ -7,6 +7,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
@@ -61,10 +62,10 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
 
 /** Lets the user say why a machine stood still. True once the server has it. */
 export async function fillStopReason(page: DvPageController, stop: StopRecordListEntity) {
-  const { code, data } = await page.send(StopRecordApi.getAllTheReasonsForDowntime(), { showLoading: true, showLoadingDelay: 0 });
-  if (code !== '1') return;
+  const reasons = await lookUp(page, StopRecordApi.getAllTheReasonsForDowntime());
+  if (!reasons) return;
   return showModalDvBottomSheet<boolean>(
-    (close) => <StopReasonFillDialog stop={stop} reasons={data ?? []} onSaved={() => close(true)} />,
+    (close) => <StopReasonFillDialog stop={stop} reasons={reasons.data ?? []} onSaved={() => close(true)} />,
     { label: S.loaded.reason_fill },
   );
 }

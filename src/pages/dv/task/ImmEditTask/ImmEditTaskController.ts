@@ -5,6 +5,7 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import type { Action } from '@/page_kit/action/Action';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { machineWarnings } from '@/page_kit/task/machineWarnings';
@@ -149,8 +150,9 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     const { machine, mould } = this.form!;
     let warnings = machine.value?.id === machineId ? '' : machineWarnings(machine.value);
     if (mould.value?.id && mould.value.id !== mouldId) {
-      const { data } = await this.send(TaskApi.checkMoldStatus(mould.value.id), { showLoading: true });
-      warnings += (data ?? []).flatMap(({ msg }) => msg || []).join(',\n');
+      const answer = await lookUp(this, TaskApi.checkMoldStatus(mould.value.id));
+      if (!answer) return false;
+      warnings += (answer.data ?? []).flatMap(({ msg }) => msg || []).join(',\n');
     }
     return !warnings || DvDialog.showConfirmDialog(warnings.replace(/.\n$/, ''));
   }

@@ -14,6 +14,7 @@ import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { planDeleted } from '@/router/PlanOrderRoute';
@@ -43,8 +44,8 @@ async function edit(page: TaskDetailController) {
 
 /** Whether the other products of the mould go along; nothing when the server does not say. */
 async function askForOthers(page: TaskDetailController) {
-  const { data } = await page.send(TaskApi.hasCoproductionTask(page.taskNo ?? ''));
-  const answer = data?.hasCoproductionTask;
+  const known = await lookUp(page, TaskApi.hasCoproductionTask(page.taskNo ?? ''));
+  const answer = known?.data?.hasCoproductionTask;
   if (!answer) return undefined;
   return answer === '1' && DvDialog.showConfirmDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
 }
@@ -67,15 +68,15 @@ async function transfer(page: TaskDetailController) {
 
 async function transferMaterial(page: TaskDetailController) {
   const taskNo = page.taskNo ?? '';
-  const { code } = await page.send(TaskApi.checkTaskForChangeMaterial(taskNo));
-  return code === '1' ? goTaskTransferMaterialPage(taskNo) : undefined;
+  const mayChange = await lookUp(page, TaskApi.checkTaskForChangeMaterial(taskNo));
+  return mayChange && goTaskTransferMaterialPage(taskNo);
 }
 
 async function suspend(page: TaskDetailController) {
   const { suspend_reason, reason_can_not_be_null: emptyHint } = S.loaded;
   const { taskNo } = page;
-  const last = await page.send(TaskApi.findStopReason(taskNo));
-  if (last.code !== '1') return undefined;
+  const last = await lookUp(page, TaskApi.findStopReason(taskNo));
+  if (!last) return undefined;
   return sendText(suspend_reason, { value: last.data, emptyHint }, (reason) => TaskApi.hangUpTask(taskNo, reason).send());
 }
 
