@@ -110,7 +110,7 @@ export class FreeRequestController extends FormController<FreeRequestArgs> {
         file: file?.data?.path,
       }),
     );
-    if (response.code !== '1') DvToast.showError(save_failed);
+    if (response.code !== '1' && !response.mayHaveArrived) DvToast.showError(save_failed);
     return response;
   }
 }

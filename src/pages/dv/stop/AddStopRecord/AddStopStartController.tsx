@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import { type NewStop, StopRecordApi } from '@/network/api/StopRecordApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -89,7 +90,9 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   /** Where a stop goes on already, the user decides whether this one is entered too. */
   private async mayStop() {
     const isMulti = this.machines.length > 1;
-    const { code, data } = await this.send(StopRecordApi.getMacIfStopNoEnd(this.form.machines.value!.id!, isMulti));
+    const answer = await untilBack(this.send(StopRecordApi.getMacIfStopNoEnd(this.form.machines.value!.id!, isMulti)));
+    if (!answer) return undefined;
+    const { code, data } = answer;
     if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
     if (data.state !== '1') return true;
     const text = S.loaded;
@@ -103,9 +106,10 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
 
   private async addStopRecord(stop: NewStop) {
     const isMulti = this.machines.length > 1;
-    const { code, data } = await (isMulti
+    const { code, data, mayHaveArrived } = await (isMulti
       ? this.send(StopRecordApi.stopStartRecordForMulti(stop))
       : this.send(StopRecordApi.stopStartRecord(stop)));
+    if (mayHaveArrived) return; // the user has been told so
     if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
     DvToast.showNormal(S.loaded.stop_entry_success);
     const [answer, ...more] = [data].flat();
