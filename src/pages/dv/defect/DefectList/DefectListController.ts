@@ -12,6 +12,7 @@ import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
+import { lookUp } from '@/page_kit/lookUp';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
 import {
@@ -73,7 +74,9 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
 
   private async ask(page: number) {
     const { taskNo, ...query } = this.query;
-    const tasks = taskNo === current ? await this.readTasks() : [];
+    const tasks = taskNo === current ? await this.send(this.tasksNow) : undefined;
+    // Without them, the server would name the defects of all tasks.
+    if (tasks && tasks.code !== '1') return { ...tasks, data: null };
     const { timeType, rejectsReasonId, defectiveNumber } = query;
     return this.send(
       DefectApi.getQualityList({
@@ -82,25 +85,31 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
         timeType: timeType ?? '',
         rejectsReasonId: rejectsReasonId ?? '',
         defectiveNumber: defectiveNumber ?? '',
-        taskNo: this.outer && tasks.map((task) => task.taskNo).join(),
+        taskNo: this.outer && (tasks?.data ?? []).map((task) => task.taskNo).join(),
         page,
       }),
     );
   }
 
-  private async readTasks() {
-    return (await this.send(DefectApi.getAListTasksOnMac(this.machineId))).data ?? [];
+  /** What the machine is working on. */
+  private get tasksNow() {
+    return DefectApi.getAListTasksOnMac(this.machineId);
+  }
+  private async findTasks() {
+    if (this.scanned) return [this.scanned];
+    const answer = this.outer ? await lookUp(this, this.tasksNow) : { data: [] };
+    return answer && (answer.data ?? []);
   }
 
   /** Whether the plant counts its defective products; else it weighs them. */
   private async counts() {
-    const { code, data } = await this.send(MacActionApi.getProduceDefectiveEntryMode(), { showLoading: true });
-    return code === '1' && data ? data.mode === '0' : undefined;
+    const mode = (await lookUp(this, MacActionApi.getProduceDefectiveEntryMode()))?.data;
+    return mode ? mode.mode === '0' : undefined;
   }
 
   private async openEntry() {
-    const { scanned } = this;
-    const tasks = scanned ? [scanned] : this.outer ? await this.readTasks() : [];
+    const tasks = await this.findTasks();
+    if (!tasks) return undefined;
     const args: AddDefectiveArgs = {
       machineId: this.chosenMachineId ?? '',
       taskJson: tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName })),
