@@ -4,6 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
+import { holdAnswers } from './gate';
 import { button } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -45,6 +46,24 @@ test('begins a task in place of those in production', async ({ page, factory }) 
   expect(next.state).toBe('2');
   expect(running.map(({ state, suspended }) => state === '1' && suspended)).not.toContain(false); // they wait again
   expect(factory.received('POST/taskSingleCut')[0]!.form.data).toBe(JSON.stringify({ [machine.id]: next.no }));
+});
+
+test('begins no task a second time while the list still shows it', async ({ page, factory }) => {
+  const machine = await openTasks(page, factory);
+  const count = waitingOn(machine).length;
+  await boxes(page).first().check();
+  await button(page, '切单').tap();
+  await expect(dialog(page)).toBeVisible();
+  const answer = await holdAnswers(page, 'GET/getAllMacTaskListDynamic');
+  await agree(page);
+  await expect(dialog(page)).toBeHidden();
+  await expect(boxes(page)).toHaveCount(count);
+  await boxes(page).first().check();
+  await button(page, '切单').tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  answer();
+  await expect(page.getByText('请选择任务单')).toBeVisible();
+  expect(factory.received('POST/taskSingleCut')).toHaveLength(1);
 });
 
 test('begins a task only with its mould, where moulds are scanned', async ({ page, factory }) => {

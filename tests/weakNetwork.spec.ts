@@ -133,6 +133,18 @@ test('rights that could not be asked for are asked for at the tap', async ({ pag
   await expect(dialog(page)).toBeVisible();
 });
 
+test('Back gives up the wait for rights, and not the page', async ({ page }) => {
+  const answer = await holdAnswers(page, 'GET/hasInterfacePermission');
+  await page.goto('/#/Call');
+  await button(page, '开始处理').first().tap({ force: true });
+  await expect(mask(page)).toBeVisible();
+  await page.goBack();
+  await expect(mask(page)).toBeHidden();
+  answer();
+  await button(page, '开始处理').first().tap();
+  await expect(dialog(page)).toBeVisible();
+});
+
 test('what was made is not made again when the page that comes next does not', async ({ page, factory }) => {
   const [, product] = factory.store.plants.IMM.products;
   await page.goto('/#/PlanListPage');

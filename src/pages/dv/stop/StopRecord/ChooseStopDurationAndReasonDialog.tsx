@@ -4,6 +4,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
 import { oneAtATime } from '@/core_kit/oneAtATime';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
@@ -11,7 +12,6 @@ import { StopRecordApi } from '@/network/api/StopRecordApi';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
 import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';
-import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -122,19 +122,14 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
 
 /** Lets the user say which stops he wants to see. True once the server has it. */
 export async function chooseScreening(page: DvPageController) {
-  const release = DvDialog.showLoading();
-  try {
-    const screening = await page.send(StopRecordApi.getShutdownScreening());
-    if (screening.code !== '1') return;
-    const reasons = await page.send(StopRecordApi.getAllTheReasonsForDowntime());
-    if (reasons.code !== '1') return;
-    release();
-    const all = [{ stopReason: S.loaded.not_fill_text, stopReasonId: NOT_FILLED }, ...(reasons.data ?? [])];
-    return await showModalDvBottomSheet<boolean>(
-      (onClose) => <ChooseStopDurationAndReasonDialog screening={screening.data} reasons={all} onClose={onClose} />,
-      { label: S.loaded.filter_condition },
-    );
-  } finally {
-    release();
-  }
+  const answers = await untilBack(
+    Promise.all([page.send(StopRecordApi.getShutdownScreening()), page.send(StopRecordApi.getAllTheReasonsForDowntime())]),
+  );
+  if (!answers || answers.some(({ code }) => code !== '1')) return;
+  const [screening, reasons] = answers;
+  const all = [{ stopReason: S.loaded.not_fill_text, stopReasonId: NOT_FILLED }, ...(reasons.data ?? [])];
+  return showModalDvBottomSheet<boolean>(
+    (onClose) => <ChooseStopDurationAndReasonDialog screening={screening.data} reasons={all} onClose={onClose} />,
+    { label: S.loaded.filter_condition },
+  );
 }

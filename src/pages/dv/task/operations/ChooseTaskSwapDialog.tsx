@@ -10,6 +10,7 @@ import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import { GroupLine } from '@/page_kit/list/GroupLine';
 import { GroupHead, Groups } from '@/page_kit/list/Groups';
 import { Ticks } from '@/page_kit/list/Ticks';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
 import { DvIntl } from '@/ui_kit/DvIntl';
@@ -59,10 +60,9 @@ class SwapSheet extends Component<Props> {
     if (!(await agreesToSwap(this.props.tab, joined(others, 'taskNo')))) return;
 
     const [running, next] = areWaiting ? [others, tasks] : [tasks, others];
-    const { code, msg } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
-    if (code !== '1') return;
-    DvToast.showNormal(msg || do_ok);
-    close(true);
+    const { code, msg, mayHaveArrived } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
+    if (code === '1') DvToast.showNormal(msg || do_ok);
+    if (code === '1' || mayHaveArrived) close(true);
   }
 
   override render({ areWaiting, showType, taskList, close }: Props) {
@@ -89,7 +89,7 @@ class SwapSheet extends Component<Props> {
 
 /** Exchanges the tasks chosen in the tab with others of the machine: those in production with waiting ones. */
 export const ChooseTaskSwapDialog = {
-  /** True when the server has swapped them. */
+  /** True when the server has swapped them, or may have. */
   async show(tab: HomeTaskController, tasks: TaskModel[]) {
     const { showType, taskType } = tab;
     const areWaiting = taskType === waiting;
@@ -100,8 +100,8 @@ export const ChooseTaskSwapDialog = {
       timeType: '',
       searchContent: '',
     } as const;
-    const { code, data } = await tab.send(TaskApi.getListedTasks(showType, query));
-    if (code !== '1' || !data) return false;
+    const data = (await lookUp(tab, TaskApi.getListedTasks(showType, query)))?.data;
+    if (!data) return false;
     const sheet = { tab, tasks, areWaiting, showType, taskList: data };
     return showModalDvBottomSheet<true>((close) => <SwapSheet {...sheet} close={close} />);
   },

@@ -1,6 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskApi } from '@/network/api/TaskApi';
+import { renew } from '@/page_kit/action/Action';
+import { lookUp } from '@/page_kit/lookUp';
 import { isSuspended } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goTaskTransferMaterialPage } from '@/router/TaskRoute';
@@ -17,6 +19,6 @@ export async function changeMaterial(tab: HomeTaskController) {
     return DvToast.showNormal(only_hand_up_task_can_change_material);
   }
   const taskNo = task.taskNo ?? '';
-  const { code } = await tab.send(TaskApi.checkTaskForChangeMaterial(taskNo));
-  if (code === '1' && (await goTaskTransferMaterialPage(taskNo))) tab.reload();
+  const mayChange = await lookUp(tab, TaskApi.checkTaskForChangeMaterial(taskNo));
+  if (mayChange && (await goTaskTransferMaterialPage(taskNo))) void renew(tab, tab.reload());
 }

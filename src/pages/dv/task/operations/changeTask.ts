@@ -2,6 +2,8 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { renew } from '@/page_kit/action/Action';
+import { lookUp } from '@/page_kit/lookUp';
 import { isSuspended } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goImmTaskSpecialTransferPage, goTaskTransferPage } from '@/router/TaskRoute';
@@ -20,8 +22,7 @@ function refusal(taskType: TaskType, task: TaskModel) {
 
 /** Whether the other products of the mould go along; nothing when the user has left the question. */
 async function askForOthers(tab: HomeTaskController, taskNo: string) {
-  const { code, data } = await tab.send(TaskApi.hasCoproductionTask(taskNo));
-  const answer = code === '1' && data?.hasCoproductionTask;
+  const answer = (await lookUp(tab, TaskApi.hasCoproductionTask(taskNo)))?.data?.hasCoproductionTask;
   if (!answer) return;
   return answer === '1' && DvDialog.showConfirmDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
 }
@@ -37,13 +38,13 @@ export async function changeTask(tab: HomeTaskController) {
 
   const taskNo = task.taskNo ?? '';
   if (AccountUtils.isAssembleMode()) {
-    const { code, data } = await tab.send(TaskApi.assyTaskDetails(taskNo));
-    if (code !== '1') return;
-    if (!data?.isreOnlyOneWorkCenter) return DvToast.showNormal(switch_order_on_multi_work_center_exception);
+    const details = await lookUp(tab, TaskApi.assyTaskDetails(taskNo));
+    if (!details) return;
+    if (!details.data?.isreOnlyOneWorkCenter) return DvToast.showNormal(switch_order_on_multi_work_center_exception);
   }
   if (taskType === waiting && !(await DvDialog.showConfirmDialog(hand_up_order_hint))) return;
 
   const withOthers = AccountUtils.isImmMode() ? await askForOthers(tab, taskNo) : false;
   if (withOthers === undefined) return;
-  if (await (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo)) tab.reload();
+  if (await (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo)) void renew(tab, tab.reload());
 }

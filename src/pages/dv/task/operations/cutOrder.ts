@@ -1,7 +1,10 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { renew } from '@/page_kit/action/Action';
+import { lookUp } from '@/page_kit/lookUp';
 import { scansMould } from '@/page_kit/scan/scansMould';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -11,13 +14,14 @@ import { cutQuestion, cutRefusal } from './cutRules';
 
 /** What moulding plants make sure of first: that the mould is there, and that no task is forgotten that needs it too. */
 async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
-  const setting = await tab.send(TaskApi.getCheckScanCode());
+  const setting = await untilBack(tab.send(TaskApi.getCheckScanCode()));
+  if (!setting) return false;
   if (setting.code === '1') tab.scansMoulds = setting.data === '1';
   if (tab.scansMoulds && !(await scansMould(tasks[0]!.mouldId))) return false;
 
-  const { code, data } = await tab.send(TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
-  if (code !== '1') return false;
-  const isComplete = data?.exitNotChoseTaskFlag === '1';
+  const others = await lookUp(tab, TaskApi.exitNotChoseTask(joined(tasks, 'planNo'), joined(tasks, 'taskNo')));
+  if (!others) return false;
+  const isComplete = others.data?.exitNotChoseTaskFlag === '1';
   if (!isComplete && !(await DvDialog.showConfirmDialog(S.loaded.process_cat_order_info))) return false;
 
   const refusal = tab.scansMoulds && cutRefusal(tasks);
@@ -29,11 +33,14 @@ async function isPrepared(tab: TasksController, tasks: TaskModel[]) {
 async function questionFor(tab: TasksController, tasks: TaskModel[]) {
   if (!AccountUtils.isImmMode() && !tab.outer) return S.loaded.if_cut_order_label;
   const mouldIds = AccountUtils.isImmMode() ? tasks.flatMap(({ mouldId }) => mouldId || []).join() : '';
-  const [machines, moulds] = await Promise.all([
-    tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),
-    mouldIds ? tab.send(TaskApi.checkMoldStatus(mouldIds)) : null,
-  ]);
-  if (machines.code !== '1') return;
+  const states = await untilBack(
+    Promise.all([
+      tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(joined(tasks, 'taskNo'))),
+      mouldIds ? tab.send(TaskApi.checkMoldStatus(mouldIds)) : null,
+    ]),
+  );
+  if (!states || states.some((state) => state && state.code !== '1')) return;
+  const [machines, moulds] = states;
   return cutQuestion(
     machines.data ?? [],
     moulds?.data?.flatMap(({ msg }) => msg || []),
@@ -59,5 +66,5 @@ export async function cutOrder(tab: TasksController) {
 
   const { code, msg } = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
   if (code === '1') DvToast.showNormal(msg || S.loaded.do_ok);
-  tab.reload();
+  void renew(tab, tab.reload());
 }

@@ -2,6 +2,8 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
+import { renew } from '@/page_kit/action/Action';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goCncEditTaskPage, goEditTaskPage, goImmBulkEditPage } from '@/router/TaskRoute';
@@ -31,13 +33,13 @@ export async function editTask(tab: HomeTaskController) {
   const taskNo = joined(tasks, 'taskNo');
   let hasChanged;
   if (tasks.length > 1) {
-    const { code } = await tab.send(TaskFormApi.getBatchTaskDetails(taskNo));
+    const mayEdit = await lookUp(tab, TaskFormApi.getBatchTaskDetails(taskNo));
     // Some of the tasks may have been saved even when the page says that not all were.
-    hasChanged = code === '1' && (await goImmBulkEditPage(taskNo)) !== undefined;
+    hasChanged = mayEdit && (await goImmBulkEditPage(taskNo)) !== undefined;
   } else if (AccountUtils.isCncMode()) {
     hasChanged = await goCncEditTaskPage({ taskNo, canChangeMachine: tab.taskType !== inProduction });
   } else {
     hasChanged = await goEditTaskPage(taskNo);
   }
-  if (hasChanged) tab.reload();
+  if (hasChanged) void renew(tab, tab.reload());
 }

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
+import { renew } from '@/page_kit/action/Action';
 import { TaskActions } from '@/page_kit/record/TaskActions';
 import { isSuspended, stateOf, TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
@@ -14,5 +15,5 @@ export async function endTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   if (!tasks.every(canEnd)) return DvToast.showNormal(S.loaded.opt_task_state_no_end);
-  if (await TaskActions.end(joined(tasks, 'taskNo'), true)) tab.reload();
+  if (await TaskActions.end(joined(tasks, 'taskNo'), true)) void renew(tab, tab.reload());
 }

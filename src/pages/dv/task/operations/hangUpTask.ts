@@ -1,4 +1,6 @@
 import { TaskApi } from '@/network/api/TaskApi';
+import { renew } from '@/page_kit/action/Action';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/record/TaskActions';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { chosenTasks, joined } from './chosenTasks';
@@ -7,6 +9,6 @@ export async function hangUpTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
   if (!tasks.length) return;
   const taskNos = joined(tasks, 'taskNo');
-  const { code, data } = await tab.send(TaskApi.findStopReason(taskNos));
-  if (code === '1' && (await TaskActions.suspend(taskNos, data))) tab.reload();
+  const last = await lookUp(tab, TaskApi.findStopReason(taskNos));
+  if (last && (await TaskActions.suspend(taskNos, last.data))) void renew(tab, tab.reload());
 }

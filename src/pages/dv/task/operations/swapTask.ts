@@ -1,3 +1,4 @@
+import { renew } from '@/page_kit/action/Action';
 import { openLater } from '@/ui_kit/openLater';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { waiting } from '../Tasks/taskStates';
@@ -13,5 +14,5 @@ export async function swapTask(tab: HomeTaskController) {
     () => import('./ChooseTaskSwapDialog'),
     (file) => file.ChooseTaskSwapDialog.show(tab, tasks),
   );
-  if (isSwapped) tab.reload();
+  if (isSwapped) void renew(tab, tab.reload());
 }

@@ -1,5 +1,6 @@
 import type { GetTaskAssociatedDeviceMoldStatusEntity as Status } from '@/entity/task/GetTaskAssociatedDeviceMoldStatusEntity';
 import { TaskApi } from '@/network/api/TaskApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
@@ -22,8 +23,8 @@ function mouldWarnings({ isMoldFix, isMoldMaintenance, isMoldProduce, mouldName 
 
 /** Whether tasks may be swapped; asks the user when their machines or moulds are not free. */
 export async function agreesToSwap(tab: HomeTaskController, taskNos: string) {
-  const { code, data } = await tab.send(TaskApi.getTaskAssociatedDeviceMoldStatus(taskNos));
-  if (code !== '1' || !data) return false;
+  const data = (await lookUp(tab, TaskApi.getTaskAssociatedDeviceMoldStatus(taskNos)))?.data;
+  if (!data) return false;
   const warnings = data.flatMap((status) => [...machineWarnings(status), ...mouldWarnings(status)]);
   if (!warnings.length) return true;
   return Boolean(await DvDialog.showConfirmDialog([...warnings, `${S.loaded.if_continue_swap}?`].join('\n')));
