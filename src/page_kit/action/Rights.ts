@@ -40,11 +40,20 @@ export class Rights {
     return this.granted.has(right);
   }
 
-  /** For a tap, which may come before the answer: Back gives up the wait. Who may not is told so; not to know is no refusal. */
+  /** For a tap, which may come before the answer: Back gives up the wait. Who may not is told so. */
   async may(right: Right) {
-    const { not_permission, response_error_hint } = S.loaded;
     const areKnown = await untilBack(this.areKnown());
-    if (areKnown === undefined) return false;
+    return areKnown !== undefined && this.tell(right, areKnown);
+  }
+
+  /** For a page that needs a right from the start: who has not got it is told so, and nobody waits for that. */
+  async warn(right: Right) {
+    this.tell(right, await this.areKnown());
+  }
+
+  /** Not to know is no refusal. */
+  private tell(right: Right, areKnown: boolean) {
+    const { not_permission, response_error_hint } = S.loaded;
     const isGranted = this.granted.has(right);
     if (!isGranted) DvToast.showNormal(areKnown ? not_permission : response_error_hint);
     return isGranted;

@@ -46,7 +46,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   }
 
   override onInit() {
-    if (this.isNew) void this.rights.may('edit');
+    if (this.isNew) void this.rights.warn('edit');
   }
 
   override onBack() {

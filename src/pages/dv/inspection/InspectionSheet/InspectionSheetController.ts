@@ -81,7 +81,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   }
 
   override onInit() {
-    if (this.isNew) void this.rights.may('edit');
+    if (this.isNew) void this.rights.warn('edit');
   }
   override onBack() {
     return this.autoSave.leave();
