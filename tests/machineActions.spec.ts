@@ -4,6 +4,7 @@ import { flowOf, type flowSteps } from '../factory/areas/machineDetail';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { runningOn } from '../factory/store/dispatch';
+import { holdAnswers } from './gate';
 import { button } from './locators';
 import { expect, test } from './test';
 
@@ -35,6 +36,20 @@ test('ends one step of quality control after the other', async ({ page, factory 
   await expect(page.getByRole('dialog')).toContainText('是否已结束调试?');
   await button(page, '确认').tap();
   await expect(button(page, '首检')).toBeVisible();
+});
+
+test('ends a step once, however often its button is tapped', async ({ page, factory }) => {
+  await openMachine(page, factory, 1, []);
+  const end = button(page, '换模结束');
+  await expect(end).toBeEnabled();
+  const answer = await holdAnswers(page, 'POST/checkInspectionFlow');
+  await end.tap();
+  await end.tap({ force: true }); // the mask may lie over it
+  answer();
+  await button(page, '确认').tap();
+  await expect(button(page, '调试结束')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(factory.received('POST/endChangeMold')).toHaveLength(1);
 });
 
 test('says of what the user may not do that it takes a permission', async ({ page, factory }) => {

@@ -23,7 +23,11 @@ export const TaskActionPage = page(TaskActionController, ({ controller }) => {
   return (
     <DvScaffold
       head={<DvHeadBar title={suspends ? suspend_tasks : end_task_list} />}
-      foot={<DvTabView buttons={[{ text: suspends ? fix_pend : end, onTap: () => void controller.action() }]} />}
+      foot={
+        <DvTabView
+          buttons={[{ text: suspends ? fix_pend : end, onTap: () => void controller.once(() => controller.action()) }]}
+        />
+      }
     >
       <p class={style.hint}>
         <DvIcon src={hint} class={style.icon} />

@@ -15,7 +15,12 @@ test.each([
   const open = vi.spyOn(Navigator, 'push').mockReset().mockResolvedValue(undefined);
   const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
   const send = (request: { send(): unknown }) => request.send();
-  const detail = { state: { machineId: 'M1' }, tasks: [{ ...task, planQty: '100' }], send };
+  const detail = {
+    state: { machineId: 'M1' },
+    tasks: [{ ...task, planQty: '100' }],
+    send,
+    once: (work: () => unknown) => work(),
+  };
   await MacDetailActions.addDefective(detail as unknown as HomeMacDetailController);
   expect(open.mock.calls).toEqual(name ? [[name, { machineId: 'M1', taskJson: [task] }]] : []);
 });

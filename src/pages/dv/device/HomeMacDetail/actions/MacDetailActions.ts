@@ -1,7 +1,9 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/record/TaskActions';
 import { S } from '@/resources/S';
 import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
@@ -22,42 +24,49 @@ const shownTask = ({ state }: HomeMacDetailController) => state.tempState.curren
 
 async function suspendShown(detail: HomeMacDetailController) {
   const taskNo = shownTask(detail);
-  const { code, data } = await detail.send(TaskApi.findStopReason(taskNo));
-  return TaskActions.suspend(taskNo, code === '1' ? data : null);
+  const last = await untilBack(detail.send(TaskApi.findStopReason(taskNo)));
+  return last && TaskActions.suspend(taskNo, last.code === '1' ? last.data : null);
+}
+
+/** Changes something, if `work` says so: nothing else begins before the page shows it. */
+const change = (detail: HomeMacDetailController, work: () => Promise<unknown>) =>
+  detail.once(async () => {
+    if (await work()) await untilBack(detail.refreshData());
+  });
+
+async function endStep(detail: HomeMacDetailController, step: keyof typeof rightTo) {
+  const { machineId } = detail.state;
+  const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
+  const isDebug = step === 'debug';
+  if (!(await detail.may(rightTo[step]))) return false;
+
+  const flow = await untilBack(detail.send(MacActionApi.checkInspectionFlow(machineId, isDebug ? '1' : '0')));
+  if (!flow) return false;
+  const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
+  const stop = flow.data?.stopReasonName;
+  if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return false;
+
+  const { code, mayHaveArrived } = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
+  if (code === '1') DvToast.showSuccess(S.loaded.do_ok);
+  return code === '1' || mayHaveArrived;
 }
 
 /** What the user can do with the machine that shows, and with its tasks in production. */
 export const MacDetailActions = {
-  async endTask(this: void, detail: HomeMacDetailController) {
-    if (!(await detail.may('end'))) return;
-    const isOne = detail.tasks.length < 2;
-    const hasEnded = await (isOne ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end'));
-    if (hasEnded) await detail.refreshData();
-  },
+  endTask: (detail: HomeMacDetailController) =>
+    change(detail, async () => {
+      if (!(await detail.may('end'))) return false;
+      return detail.tasks.length < 2 ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end');
+    }),
 
-  async suspendTask(this: void, detail: HomeMacDetailController) {
-    if (!(await detail.may('hangup'))) return;
-    const isSuspended = await (detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle'));
-    if (isSuspended) await detail.refreshData();
-  },
+  suspendTask: (detail: HomeMacDetailController) =>
+    change(detail, async () => {
+      if (!(await detail.may('hangup'))) return false;
+      return detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle');
+    }),
 
   /** Ends changing the mould, or debugging. */
-  async endStep(detail: HomeMacDetailController, step: 'changeMold' | 'debug') {
-    const { machineId } = detail.state;
-    const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
-    const isDebug = step === 'debug';
-    if (!(await detail.may(rightTo[step]))) return;
-
-    const { data } = await detail.send(MacActionApi.checkInspectionFlow(machineId, isDebug ? '1' : '0'));
-    const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
-    const stop = data?.stopReasonName;
-    if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return;
-
-    const { code } = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
-    if (code !== '1') return;
-    DvToast.showSuccess(S.loaded.do_ok);
-    await detail.refreshData();
-  },
+  endStep: (detail: HomeMacDetailController, step: keyof typeof rightTo) => change(detail, () => endStep(detail, step)),
 
   /** Shows the machine's first inspections that wait, or those on the way. */
   openInspection(this: void, { outer }: HomeMacDetailController, isFirst = false) {
@@ -72,9 +81,9 @@ export const MacDetailActions = {
   /** Enters defective products, the way the plant counts them. */
   async addDefective(detail: HomeMacDetailController) {
     const { tasks, state } = detail;
-    const { code, data } = await detail.send(MacActionApi.getProduceDefectiveEntryMode());
-    if (code !== '1' || !data?.mode) return;
-    const goAddDefectivePage = data.mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
+    const mode = (await detail.once(() => lookUp(detail, MacActionApi.getProduceDefectiveEntryMode())))?.data?.mode;
+    if (!mode) return;
+    const goAddDefectivePage = mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
     const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
     void goAddDefectivePage({ machineId: state.machineId ?? '', taskJson });
   },
