@@ -121,8 +121,9 @@ test('the effectiveness leads from a year to its months, their shifts and their 
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((place) => ({ x: x + place, y: y + height / 2 })) });
   await touch('touchStart', width / 2);
-  await touch('touchMove', width / 2 + 40);
-  await touch('touchMove', width - 30);
+  for (const place of [width / 2 + 40, width / 2 + 80, width / 2 + 120, width - 20]) await touch('touchMove', place);
+  await expect(chart.getByText('12月', { exact: true }), 'below the chart, and beside the finger').toHaveCount(2);
+  await page.waitForTimeout(100); // a finger that lifts at once flings, and the browser takes its next tap for a stop
   await touch('touchEnd');
   await expect(title(page, 'OEE（计划时间）'), 'reading a chart opens nothing').toBeVisible();
 
