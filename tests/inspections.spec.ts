@@ -226,6 +226,30 @@ test.describe('in a plant that machines its products', () => {
     await expect(field(page, '划伤')).toHaveValue('1');
   });
 
+  test('a piece is added once though the answer was lost, and Back gives up the wait for another one', async ({
+    page,
+    factory,
+  }) => {
+    const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
+    await open(page, sheet);
+    await field(page, '划伤').fill('1');
+    await loseAnswer(page, 'POST/addOrDeleteCheckRecord');
+    await button(page, '立即添加').tap();
+    await expect(page.getByText('第1件 / 共送检2件')).toBeVisible();
+    expect(sheet.pieces).toHaveLength(2);
+
+    const answer = await holdAnswers(page, 'GET/getQualityInspectionListItems');
+    await button(page, '›').tap();
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('请稍后')).toBeHidden();
+    answer();
+    await expect(field(page, '划伤')).toHaveValue('1');
+    await button(page, '›').tap();
+    await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
+    await expect(field(page, '划伤')).toHaveValue('');
+  });
+
   test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
     sheet.pieces.push(newPiece());

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { flag, int } from '@/core_kit/json/entity';
-import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
@@ -90,6 +90,9 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   reload() {
     return this.items.refresh();
   }
+  lookAgain() {
+    return this.reload();
+  }
 
   private async readSheet() {
     const take = this.head.expect();
@@ -114,25 +117,22 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     this.nextPlace = Math.min(this.nextPlace, this.pieces.length - 1);
     const place = this.nextPlace;
     const items = await this.send(this.items.check.getItems!(null));
-    if (items.code === '1' && place === this.nextPlace) this.place = place;
+    if (place !== this.nextPlace) return { ...items, code: '0', data: null }; // the user wants to see another piece
+    if (items.code === '1') this.place = place;
     return items;
   }
 
-  /** Shows the items of another piece. Until they have come, all stays as it is. */
+  /** Shows the items of another piece. Until they have come, all stays as it is, and Back gives up the wait. */
   readonly showPiece = async (place: number) => {
-    const release = Loading.hold();
-    try {
-      this.nextPlace = place;
-      const isShown = await this.items.list.refresh();
-      if (!isShown) this.nextPlace = this.place;
-      return isShown;
-    } finally {
-      release();
-    }
+    this.nextPlace = place;
+    const isShown = await untilBack(this.items.list.refresh());
+    if (!isShown) this.nextPlace = this.place;
+    return isShown;
   };
   readonly addPiece = () =>
     void this.once(async () => {
-      const { code, data } = await this.send(QualityCheckApi.addPiece(this.checkId));
+      const { code, data, mayHaveArrived } = await this.send(QualityCheckApi.addPiece(this.checkId));
+      if (mayHaveArrived) await untilBack(this.reload()); // then it shows
       if (code !== '1') return;
       if (!data) return DvToast.showNormal(S.loaded.add_failed);
       this.route.outcome = true;

@@ -93,15 +93,16 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
 async function repeat(page: InspectionSheetController, sheet: InspectionSheetEntity) {
   const { taskNo, checkType, templateId, procedureId } = sheet;
   const form = { taskNo, inspectionType: checkType, templateId, procedureId, lastTemplateId: page.checkId };
-  const { code, data } = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
-  if (code !== '1') return;
+  const response = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
+  if (response.code !== '1') return response;
   page.route.outcome = true;
   const hasEditPermission = await page.rights.has('edit');
   if (!hasEditPermission) DvToast.showNormal(S.loaded.not_permission);
   const args: QualityCheckDetailArgs = {
-    checkId: data?.recordId ?? null,
+    checkId: response.data?.recordId ?? null,
     checkStatus: Number(kindOfSheet(checkType).tab),
     hasEditPermission,
   };
   void showQualityCheck(args);
+  return undefined;
 }
