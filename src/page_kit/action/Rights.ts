@@ -40,23 +40,24 @@ export class Rights {
     return this.granted.has(right);
   }
 
-  /** For a tap, which may come before the answer: Back gives up the wait. Who may not is told so. */
-  async may(right: Right) {
+  /** For a tap, which may come before the answer: Back gives up the wait. Undefined when nobody can say, which is no refusal. */
+  async allows(right: Right) {
     const areKnown = await untilBack(this.areKnown());
-    return areKnown !== undefined && this.tell(right, areKnown);
+    if (areKnown === undefined) return undefined;
+    if (areKnown || this.granted.has(right)) return this.granted.has(right);
+    return void DvToast.showNormal(S.loaded.response_error_hint);
   }
 
-  /** For a page that needs a right from the start: who has not got it is told so, and nobody waits for that. */
+  /** The same for what takes a right and nothing else: who has not got it is told so. */
+  async may(right: Right) {
+    const isAllowed = await this.allows(right);
+    if (isAllowed === false) DvToast.showNormal(S.loaded.not_permission);
+    return isAllowed ?? false;
+  }
+
+  /** For a page that takes a right from the start: nobody waits to be told. */
   async warn(right: Right) {
-    this.tell(right, await this.areKnown());
-  }
-
-  /** Not to know is no refusal. */
-  private tell(right: Right, areKnown: boolean) {
-    const { not_permission, response_error_hint } = S.loaded;
-    const isGranted = this.granted.has(right);
-    if (!isGranted) DvToast.showNormal(areKnown ? not_permission : response_error_hint);
-    return isGranted;
+    if (await this.areKnown()) await this.may(right);
   }
 
   /** False when the server has failed: it is then asked again when somebody wants to know. */

@@ -12,8 +12,8 @@ export interface Handled {
 }
 
 interface Rules<Row> {
-  /** Whether the user may say who it is. */
-  isAllowed: (row: Row) => boolean | Promise<boolean>;
+  /** Whether the user may say who it is; undefined when nobody knows. */
+  isAllowed: (row: Row) => boolean | Promise<boolean | undefined>;
   /** Whom there is to choose from. */
   from: (row: Row) => Omit<ChooseUserArgs, 'title'>;
   /** Tells the server, or nothing when that would change nothing. */
@@ -26,7 +26,9 @@ export const executorChoice = <Row extends Handled>(state: string, { isAllowed, 
   done: '',
   changes: [state],
   run: async (row) => {
-    if (!(await isAllowed(row))) return DvToast.showNormal(S.loaded.you_do_not_have_permission_to_modify_the_executor);
+    const mayChoose = await isAllowed(row);
+    if (mayChoose === false) DvToast.showNormal(S.loaded.you_do_not_have_permission_to_modify_the_executor);
+    if (!mayChoose) return undefined;
     const chosen = await goChooseUserPage({
       ...from(row),
       title: S.loaded.choose_executor,

@@ -74,7 +74,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
   });
   readonly chooseExecutors = (state: string) =>
     executorChoice<IncomingEntity>(state, {
-      isAllowed: () => this.rights.has('edit'),
+      isAllowed: () => this.rights.allows('edit'),
       from: ({ id }) => ({ chooseMode: 'INCOMING_CHECK_EXECUTOR', id, ifChooseOnTop: true }),
       save: ({ id }, { ids }) => this.send(InComingApi.setMaterialInspectionExecutor(id, ids)),
     });

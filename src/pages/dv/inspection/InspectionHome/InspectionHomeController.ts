@@ -170,7 +170,8 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     open: async ({ templateIdId }) => {
       const hasEnded = tab === tabs.inspected;
       const readMode = AccountUtils.isImmMode() && !hasEnded;
-      const hasEditPermission = readMode || hasEnded || (await this.rights.has('edit'));
+      const hasEditPermission = readMode || hasEnded || (await this.rights.allows('edit'));
+      if (hasEditPermission === undefined) return undefined;
       return goQualityCheckDetailPage({ checkId: templateIdId, checkStatus: Number(tab), readMode, hasEditPermission });
     },
   });
@@ -181,7 +182,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   });
   readonly chooseExecutors = (tab: string) =>
     executorChoice<InspectionEntity>(tab, {
-      isAllowed: () => this.rights.has('edit'),
+      isAllowed: () => this.rights.allows('edit'),
       from: ({ templateIdId: id }) => ({ chooseMode: 'QUALITY_CHECK_EXECUTOR', id }),
       save: ({ templateIdId }, { ids }) => this.send(QualityCheckApi.setInspectionExecutor(templateIdId, ids)),
     });

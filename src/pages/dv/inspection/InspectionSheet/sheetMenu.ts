@@ -96,7 +96,7 @@ async function repeat(page: InspectionSheetController, sheet: InspectionSheetEnt
   const response = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
   if (response.code !== '1') return response;
   page.route.outcome = true;
-  const hasEditPermission = await page.rights.has('edit');
+  const hasEditPermission = page.rights.granted.has('edit');
   if (!hasEditPermission) DvToast.showNormal(S.loaded.not_permission);
   const args: QualityCheckDetailArgs = {
     checkId: response.data?.recordId ?? null,

@@ -1,4 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
 import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
@@ -40,7 +41,8 @@ export class HomeStopController extends StopRecordController {
     text: S.loaded.stop_end_label,
     run: async () => {
       const stop = this.ongoing!;
-      const question = await this.questionOfSteps();
+      const question = await untilBack(this.questionOfSteps());
+      if (question === undefined) return undefined;
       const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
       const isSure = question
         ? await DvDialog.showConfirmDialog(note, { title: question })
@@ -51,18 +53,18 @@ export class HomeStopController extends StopRecordController {
 
   /** Whether the stop shall end though a step of the tasks in production is not done: the question. None when all are. */
   private async questionOfSteps() {
-    if (!AccountUtils.isImmMode()) return;
-    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.machineId), { showLoading: true, showErrorMsg: false });
+    if (!AccountUtils.isImmMode()) return null;
+    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.machineId), { showErrorMsg: false });
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
-    if (!taskNos) return;
-    const { code, data } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos), { showLoading: true, showErrorMsg: true });
-    if (code !== '1' || !data) return;
+    if (!taskNos) return null;
+    const { code, data } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos));
+    if (code !== '1' || !data) return null;
     const questions: [keyof DeviceFlowStatusEntity, string][] = [
       ['changeMoldStatus', S.loaded.endshutdown],
       ['debugStatus', S.loaded.ifthedebuggingofthecurrenttaskisnotcompletedistheshutdownover],
       ['firstCheckStatus', S.loaded.the_current_task_fails_the_first_inspection_end_the_shutdown],
     ];
-    return questions.find(([step]) => data[step] === '0')?.[1];
+    return questions.find(([step]) => data[step] === '0')?.[1] ?? null;
   }
 
   private async readOngoing() {
