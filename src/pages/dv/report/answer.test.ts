@@ -11,6 +11,10 @@ test('shows single values as figures, lists of names with a number as a ranking,
       { reason: '待料', duration: '4.5h' },
       { reason: '换模', duration: '9h' },
     ],
+    productList: [
+      { planNum: 38, productNo: 1003, productName: '车灯支架' },
+      { planNum: 19, productNo: 1004, productName: null },
+    ],
     totalQty: 12345,
   };
   const lines = linesOf(answer, [
@@ -25,6 +29,8 @@ test('shows single values as figures, lists of names with a number as a ranking,
     { heading: '停机原因' },
     { bar: { title: '待料', label: '4.5h', value: 4.5, most: 9 } },
     { bar: { title: '换模', label: '9h', value: 9, most: 9 } },
+    { bar: { title: '车灯支架 | 1003', label: '38', value: 38, most: 38 } },
+    { bar: { title: '1004', label: '19', value: 19, most: 38 } },
   ]);
   const { reportCate, reportData } = (lines[1] as { table: any }).table;
   expect(reportCate.map(({ title }: { title: string }) => title)).toEqual(['产品名称', '数量 planQty', '数量 doneQty']);

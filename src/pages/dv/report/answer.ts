@@ -47,40 +47,39 @@ const fieldsOf = (records: Values[]) =>
   [...new Set(records.flatMap(Object.keys))].filter((name) => !isSilent(name) && records.some((record) => isValue(record[name])));
 
 const textOf = (value: unknown) => (typeof value === 'number' ? value.toLocaleString('en') : isValue(value) ? String(value) : '');
+/** A number that is a name says so. */
+const isCode = (name: string) => /(No|Code)$/.test(name);
+const cellOf = (record: Values, name: string) => textOf(isCode(name) ? String(record[name] ?? '') : record[name]);
 
-/** What is no number comes first. */
-function tableOf(records: Values[], words: Words): LmtReportEntity {
-  const isText = (name: string) => records.some((record) => isValue(record[name]) && !isNumber(record[name]));
-  const fields = fieldsOf(records);
-  const names = [...fields.filter(isText), ...fields.filter((name) => !isText(name))];
-  return LmtReportEntity.read({
+const tableOf = (records: Values[], names: string[], words: Words) =>
+  LmtReportEntity.read({
     reportCate: titlesOf(names, words).map((title) => ({ title })),
     reportData: records.map((record) => ({
-      data: names.map((name) => ({ value: textOf(record[name]), color: record.color })),
+      data: names.map((name) => ({ value: cellOf(record, name), color: record.color })),
     })),
   });
-}
 
-/** Names with one number each are a ranking. */
+/** Names with one number each are a ranking, also where a code stands beside the name. In a table, too, names come first, then codes. */
 function linesOfList(list: Values[], words: Words): ReportLine[] {
-  const table = tableOf(list, words);
-  const rows = (table.reportData ?? []).map(({ data }) => data ?? []);
-  if (!rows.every((cells) => cells.length === 2 && isNumber(cells[1]!.value))) return [{ table }];
-  const most = Math.max(...rows.map(([, cell]) => numberIn(cell!.value)));
-  return rows.map(([name, cell]) => ({
-    bar: {
-      title: name!.value ?? '',
-      label: cell!.value ?? '',
-      value: numberIn(cell!.value),
-      most,
-      color: name!.color ?? undefined,
-    },
-  }));
+  if (!list.length) return [];
+  const isNumeric = (name: string) => list.every((record) => !isValue(record[name]) || isNumber(record[name]));
+  const place = (name: string) => (isCode(name) ? 1 : isNumeric(name) ? 2 : 0);
+  const names = fieldsOf(list).toSorted((a, b) => place(a) - place(b));
+  const amount = names.at(-1) ?? '';
+  const isRanking = names.length === 2 || (names.length === 3 && place(names[1]!) < 2);
+  if (!isRanking || !list.every((record) => isNumber(record[amount]))) return [{ table: tableOf(list, names, words) }];
+  const most = Math.max(...list.map((record) => numberIn(cellOf(record, amount))));
+  return list.map((record) => {
+    const title = names.slice(0, -1).map((name) => cellOf(record, name));
+    const label = cellOf(record, amount);
+    const color = textOf(record.color) || undefined;
+    return { bar: { title: title.filter(Boolean).join(' | '), label, value: numberIn(label), most, color } };
+  });
 }
 
 /** Any answer from above: its figures, then its lists. */
 export function linesOf(answer: unknown, words: Words = []): ReportLine[] {
-  if (Array.isArray(answer)) return answer.length ? linesOfList(answer.filter(isRecord), words) : [];
+  if (Array.isArray(answer)) return linesOfList(answer.filter(isRecord), words);
   if (!isRecord(answer)) return [];
   if (Array.isArray(answer.reportCate)) return [{ table: LmtReportEntity.read(answer) }];
   const names = fieldsOf([answer]);
