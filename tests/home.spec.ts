@@ -1,4 +1,4 @@
-import { gate } from './gate';
+import { gate, holdAnswers } from './gate';
 import { button, dialog, tab } from './locators';
 import { expect, test } from './test';
 
@@ -49,6 +49,21 @@ test('a second tap waits while a slow network brings what the first one opens', 
   await expect(page.getByRole('menu').getByText('昆山二厂')).toBeVisible();
   await page.waitForTimeout(1000);
   await expect(page.getByRole('menu')).toHaveCount(1);
+});
+
+test('Back gives up the wait for the factories, and the app stays', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  const answer = await holdAnswers(page, 'GET/serverAddress');
+  const title = button(page, '苏州一厂');
+  await title.tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.waitForTimeout(400); // only then is there something for Back to take away
+  await page.goBack();
+  await expect(page.getByText('请稍后')).toBeHidden();
+  answer();
+  await title.tap();
+  await expect(page.getByRole('menu').getByText('昆山二厂')).toBeVisible();
 });
 
 test('what the old factory answers late does not count for the new one', async ({ page }) => {

@@ -1,5 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { FactoryApi } from '@/network/api/FactoryApi';
@@ -9,7 +11,8 @@ import { S } from '@/resources/S';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { storeChosenFactory, storeSystemTypes } from './storeFactory';
 
-const atOnce = { showLoading: true, showLoadingDelay: 0 };
+/** Nothing else says that the title has been tapped: the mask shows at once, until Back gives up the wait. */
+const wait = <T>(answer: Promise<T>) => untilBack(answer, Loading.hold(0));
 
 /** Offers the records in a menu below `anchor`; a single one is taken without a question. */
 async function choose<T>(
@@ -28,10 +31,10 @@ async function choose<T>(
 
 /** Lets the user choose a factory, then one of its plant types, and connects there. Nothing comes back when it ends before that. */
 export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 'same' | undefined> {
-  await loadAllTexts(); // the title can be tapped before the texts beyond the first screen have come
   const phone = AccountUtils.getPhone() ?? '';
-  const factories = await FactoryApi.serverAddress(phone).send(atOnce);
-  if (factories.code !== '1') return;
+  // The title can be tapped before the texts beyond the first screen have come.
+  const [factories] = (await wait(Promise.all([FactoryApi.serverAddress(phone).send(), loadAllTexts()]))) ?? [];
+  if (factories?.code !== '1') return;
   if (!factories.data?.length) return void DvToast.showNormal(S.loaded.no_fac_to_choose_text);
   const factory = await choose(
     anchor,
@@ -41,8 +44,8 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
   );
   if (!factory) return;
 
-  const types = await FactoryApi.getCompanySystemTypes(factory.factoryId ?? '', phone).send(atOnce);
-  if (types.code !== '1') return;
+  const types = await wait(FactoryApi.getCompanySystemTypes(factory.factoryId ?? '', phone).send());
+  if (types?.code !== '1') return;
   const type = await choose(
     anchor,
     types.data ?? [],
