@@ -19,7 +19,7 @@ test('tabs go on in another language, and ask no more than before', async ({ pag
   await expect(button(page, 'Settings')).toBeVisible();
   await expect.poll(() => asked().length).toBe(before + 1);
 
-  await tab(page, '工作台').tap();
+  await tab(page, 'Workbench').tap();
   await button(page, 'Edit').first().tap();
   await expect(button(page, 'Done')).toBeVisible();
 });
