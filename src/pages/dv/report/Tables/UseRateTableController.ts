@@ -8,6 +8,7 @@ import type { Sorting } from '@/page_kit/record/LmtTable';
 import { S } from '@/resources/S';
 import type { UseRateArgs } from '@/router/ReportsRoute';
 import { numberIn } from '../lines';
+import { useRateName } from '../useRateName';
 import { type Summary, TableController } from './TableController';
 
 type Kind = 'year' | 'month' | 'shift';
@@ -20,6 +21,7 @@ const kinds: Record<string, Kind> = {
 /** How much of the time each machine was in use: the months of a year, the days of a month, or those of one shift. */
 export class UseRateTableController extends TableController<UseRateArgs> {
   private readonly kind = byRoute(this.route, kinds);
+  private readonly selectType = this.getArgOrParams('selectType') === '1' ? '1' : '0';
   protected override readonly isWide = this.kind !== 'shift';
   readonly title = { year: S.loaded.count_by_year, month: S.loaded.count_by_month, shift: S.loaded.count_by_shift }[this.kind];
 
@@ -51,7 +53,7 @@ export class UseRateTableController extends TableController<UseRateArgs> {
     if (!plant) return undefined;
     const average = Number((plant.avgValue ?? 0).toFixed(2));
     return {
-      figure: { label: `${this.date.text} ${S.loaded.average_value}`, value: `${average}%` },
+      figure: { label: `${this.date.text} ${useRateName(this.selectType)}`, value: `${average}%` },
       points: (plant.data ?? []).map(({ value }, i) => ({ label: reportCate?.[i + 1]?.title ?? '', value: numberIn(value) })),
       average,
       unit: `${S.loaded.unit}:%`,
@@ -62,7 +64,7 @@ export class UseRateTableController extends TableController<UseRateArgs> {
     const { sorting, date } = this;
     const query = {
       ...this.machine.query,
-      selectType: this.getArgOrParams('selectType') ?? '0',
+      selectType: this.selectType,
       titleId: sorting?.titleId,
       sort: sorting?.isDescending ? ('0' as const) : ('1' as const),
     };

@@ -1,5 +1,4 @@
 import settings from 'assets/images/common/ic_setting_20_white.png';
-import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo } from '@/core_kit/dates';
 import type { UseRateHeader } from '@/entity/report/UseRateEntities';
 import { UseRateApi, type UseRateType } from '@/network/api/UseRateApi';
@@ -16,6 +15,7 @@ import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { type Figure, inLines, numberIn, type ReportLine } from '../lines';
 import { Order } from '../Order';
 import { ownDays, periodText, ReportController, reportDays } from '../ReportController';
+import { useRateName } from '../useRateName';
 
 const yesterday = 0;
 /** What the server calls the days of each tag; the user's own go out beside it. */
@@ -35,12 +35,7 @@ export class UseRateController extends ReportController {
   override readonly days = reportDays([S.loaded.yesterday, S.loaded.recent_seven_days, S.loaded.recent_thirty_days], daysAgo(1));
 
   private get types() {
-    const { device_use_rate, production_line_utilization_rate, power_on_use_rate } = S.loaded;
-    const ofMachines = AccountUtils.isAssembleMode() ? production_line_utilization_rate : device_use_rate;
-    return [
-      { title: ofMachines, titleId: '0' as const },
-      { title: power_on_use_rate, titleId: '1' as const },
-    ].map((type) => ({ ...type, isChosen: type.titleId === this.type }));
+    return (['0', '1'] as const).map((titleId) => ({ title: useRateName(titleId), titleId, isChosen: titleId === this.type }));
   }
   get title() {
     return this.types.find(({ isChosen }) => isChosen)!.title;
