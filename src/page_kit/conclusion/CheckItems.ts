@@ -1,3 +1,4 @@
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { goCheckItemDetailPage, goCheckItemListPage } from '@/router/CheckItemRoute';
@@ -71,7 +72,8 @@ export class CheckItems {
     const { check, conclusions, list } = this;
     const hasSheet = (one: CheckItemEntity) => Boolean(check.openParameters) && kindOf(one) === 'craft';
     if (hasSheet(item)) {
-      const mayEdit = !check.readOnly && !isFixed(item) && (await conclusions.unlock(item));
+      const mayEdit = !check.readOnly && !isFixed(item) && (await untilBack(conclusions.unlock(item)));
+      if (mayEdit === undefined) return false;
       await check.openParameters!(item, mayEdit);
       return mayEdit;
     }
