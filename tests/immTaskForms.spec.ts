@@ -107,8 +107,8 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   await button(page, '提交并切单').tap();
   await goOn.tap();
   await expect(page.getByText('已开启扫码验证，仅选择的模具相同时才能切单')).toBeVisible();
+  factory.answer('GET/checkMoldStatus', { code: '0', msg: '模具状态读取失败' }); // warns of nothing, and holds nothing back
   await button(page, '提交').tap();
-  await goOn.tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(tasks.slice(before)).toMatchObject([
     { product: products[1], quantity: 20, mould: { product: products[1] } },

@@ -1,4 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskApi } from '@/network/api/TaskApi';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
@@ -18,8 +19,8 @@ export async function agreesToAdd(page: AskingPage, made: Made, question: string
   const warnings = made.map(({ machine }) => machineWarnings(machine.value));
   const ids = mouldIds(made).join();
   if (ids) {
-    const answer = await lookUp(page, TaskApi.checkMoldStatus(ids));
-    if (!answer) return false;
+    const answer = await untilBack(page.send(TaskApi.checkMoldStatus(ids)));
+    if (!answer) return false; // one that failed only warns of nothing
     warnings.push((answer.data ?? []).map(({ msg }) => msg ?? '').join('\n'));
   }
   const text = warnings.join('');

@@ -1,3 +1,4 @@
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ImmTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { TaskApi } from '@/network/api/TaskApi';
 import { TaskDetailApi } from '@/network/api/TaskDetailApi';
@@ -5,7 +6,6 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import type { Action } from '@/page_kit/action/Action';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
-import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { machineWarnings } from '@/page_kit/task/machineWarnings';
@@ -150,7 +150,7 @@ export class ImmEditTaskController extends FormController<{ taskNo: string }> {
     const { machine, mould } = this.form!;
     let warnings = machine.value?.id === machineId ? '' : machineWarnings(machine.value);
     if (mould.value?.id && mould.value.id !== mouldId) {
-      const answer = await lookUp(this, TaskApi.checkMoldStatus(mould.value.id));
+      const answer = await untilBack(this.send(TaskApi.checkMoldStatus(mould.value.id)));
       if (!answer) return false;
       warnings += (answer.data ?? []).flatMap(({ msg }) => msg || []).join(',\n');
     }

@@ -39,8 +39,8 @@ async function questionFor(tab: TasksController, tasks: TaskModel[]) {
       mouldIds ? tab.send(TaskApi.checkMoldStatus(mouldIds)) : null,
     ]),
   );
-  if (!states || states.some((state) => state && state.code !== '1')) return;
-  const [machines, moulds] = states;
+  if (states?.[0].code !== '1') return;
+  const [machines, moulds] = states; // without the moulds' states there are only fewer warnings
   return cutQuestion(
     machines.data ?? [],
     moulds?.data?.flatMap(({ msg }) => msg || []),
