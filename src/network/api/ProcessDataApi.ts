@@ -1,5 +1,5 @@
-import { CraftDataDetailEntity } from '@/entity/cloudPan/CraftDataDetailEntity';
 import { RecentUploadEntity } from '@/entity/cloudPan/CloudFileEntities';
+import { CraftDataDetailEntity } from '@/entity/cloudPan/CraftDataDetailEntity';
 import { Api } from '../Api';
 import { infoPath } from './infoPath';
 

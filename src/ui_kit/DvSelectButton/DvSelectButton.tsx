@@ -15,7 +15,13 @@ interface Props {
 
 /** One of several tiles to choose from. What lies around them is a `radiogroup`, or a `group` where several can be chosen. */
 export const DvSelectButton = ({ title, value, disabled, several, class: own = '', onTap }: Props) => (
-  <DvInkWell role={several ? 'checkbox' : 'radio'} aria-checked={value} disabled={disabled} class={`${style.button} ${own}`} onTap={onTap}>
+  <DvInkWell
+    role={several ? 'checkbox' : 'radio'}
+    aria-checked={value}
+    disabled={disabled}
+    class={`${style.button} ${own}`}
+    onTap={onTap}
+  >
     <span>{title}</span>
   </DvInkWell>
 );
