@@ -112,12 +112,14 @@ test('says that the records of another shift could not be read, and tries again'
   await expect(rows(page).filter({ hasText: '夜班' })).not.toHaveCount(0);
 });
 
-test('saves no columns that it could not read', async ({ page, factory }) => {
-  factory.answer('GET/getProductionReportSort', { code: '0', msg: '请稍后再试' });
+test('offers no columns to arrange that it could not read, and asks for them again', async ({ page, factory }) => {
+  const asked = () => factory.received('GET/getProductionReportSort').length;
+  factory.answer('GET/getProductionReportSort', { code: '0', msg: '请稍后再试' }, { times: 2 });
   await open(page, factory);
-  await expect(page.getByText('请稍后再试')).toBeVisible();
+  await expect.poll(asked).toBe(1);
   await filter(page, '筛选').tap();
-  await button(page, '确定').tap();
+  await expect.poll(asked).toBe(2);
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect(factory.received('POST/saveProductionReportTitleSort')).toEqual([]);
+  await filter(page, '筛选').tap();
+  await expect(button(page, '确定')).toBeVisible();
 });
