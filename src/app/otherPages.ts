@@ -1,3 +1,4 @@
+import type { Page } from '@/core_kit/pages/page';
 import { loadAllTexts, loadNextTexts } from '@/resources/laterTexts';
 import { needs, type OpenPage } from './links';
 
@@ -7,13 +8,21 @@ const early: Record<string, OpenPage> = {
   '/LoginPage': () => import('@/pages/dv/account/Login/LoginPage'),
 };
 
+/** Pages that were opened before, or prepared: on a slow phone, even an `import()` of what is there takes its time. */
+const opened = new Map<string, Page>();
+
+async function load(name: string, isEarly: boolean, link?: URLSearchParams) {
+  const routes = isEarly ? early : (await import('./routes')).routes;
+  const file = Object.hasOwn(routes, name) ? await routes[name]!(link) : undefined;
+  const page = file && Object.values(file)[0];
+  if (page) opened.set(name, page);
+  return page;
+}
+
 /** Gives the page of a route, with its texts; for a link, only if that says enough. */
 export async function findOther(name: string, link?: URLSearchParams) {
   const isEarly = Object.hasOwn(early, name);
-  const open = async () => {
-    const routes = isEarly ? early : (await import('./routes')).routes;
-    return Object.hasOwn(routes, name) ? routes[name]!(link) : undefined;
-  };
-  const [file] = await Promise.all([open(), isEarly ? loadNextTexts() : loadAllTexts()]);
-  return file && Object.values(file)[0];
+  const known = link ? undefined : opened.get(name);
+  const [page] = await Promise.all([known ?? load(name, isEarly, link), isEarly ? loadNextTexts() : loadAllTexts()]);
+  return page;
 }
