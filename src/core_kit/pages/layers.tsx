@@ -1,7 +1,7 @@
 import { Component, type ComponentChild } from 'preact';
 import { whenIdle } from '../whenIdle';
 import { listenToBackKey, setLayerCount } from './backKey';
-import { dropTremble, dropTrembleFromNow } from './tremble';
+import { dropTremble, dropTrembleFromNow, endTremble } from './tremble';
 import style from './layers.module.css';
 
 /** What lies over what was there before: a page, or a dialog, a sheet, a menu. The back key closes the uppermost one. */
@@ -113,6 +113,7 @@ export class Stage extends Component<{ onExit(): void; onLink?(): Promise<unknow
       () => {
         const top = layers.at(-1);
         if (top?.onBack()) closeLayer(top);
+        endTremble();
       },
       () => this.props.onLink?.().finally(() => setLayerCount(layers.length)), // which may have opened nothing
     );

@@ -25,3 +25,15 @@ test.each([
 ])('%s', async (_, changedAt, taps, outcome) => {
   expect(await counted(changedAt, ...taps)).toEqual(outcome);
 });
+
+test('a tap right after Back counts, also where the last one was', async () => {
+  vi.resetModules();
+  const { dropTremble, dropTrembleFromNow, endTremble } = await import('./tremble');
+  const stopImmediatePropagation = vi.fn();
+  const tap = { x: 20, y: 20, target: { isConnected: true }, stopImmediatePropagation };
+  dropTremble({ ...tap, timeStamp: performance.now() } as unknown as MouseEvent);
+  dropTrembleFromNow();
+  endTremble();
+  dropTremble({ ...tap, timeStamp: performance.now() + 100 } as unknown as MouseEvent);
+  expect(stopImmediatePropagation).not.toHaveBeenCalled();
+});

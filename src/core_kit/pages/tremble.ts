@@ -22,3 +22,5 @@ export function dropTremble(tap: MouseEvent) {
 
 /** Something else lies under the finger now. */
 export const dropTrembleFromNow = () => (changedAt = performance.now());
+/** Whoever has pressed Back since his last tap means the next one. */
+export const endTremble = () => (last = undefined);
