@@ -1,4 +1,5 @@
 import { type Call, get } from '../area';
+import { mouldName } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
@@ -56,7 +57,7 @@ const mouldRows = (mould: Mould | undefined) =>
   mould
     ? [
         row('模具编号', mould.no, { linkType: '1', relativeId: mould.id }),
-        row('模具名称', `${mould.product.name}模`, { linkType: '1', relativeId: mould.id }),
+        row('模具名称', mouldName(mould), { linkType: '1', relativeId: mould.id }),
         row('单模产量(标准/实际)', `${mould.product.pieces}/${mould.product.pieces}`),
         row('目前合模数', mould.shots),
       ]

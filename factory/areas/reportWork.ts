@@ -1,4 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { defectReasons } from '../store/names';
 import { type Report, reportedOf, reports, reportsOf } from '../store/reports';
@@ -38,7 +39,7 @@ function recordRow(task: Task, store: Call['store']) {
     recentInferiorQty: defective,
     actInstockNum: qualified,
     moldNo: mould?.no,
-    moldName: mould && `${mould.product.name}模`,
+    moldName: mould && mouldName(mould),
     singleModeOutput: product.pieces,
     specification: product.material,
     processId: step?.id,

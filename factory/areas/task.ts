@@ -1,4 +1,5 @@
 import { type Call, get, Page, refuse } from '../area';
+import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import type { Task } from '../store/Task';
@@ -70,7 +71,7 @@ export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
     macName: machine.name,
     moldId: mould?.id,
     moldNo: mould?.no,
-    moldName: mould && `${mould.product.name}模`,
+    moldName: mould && mouldName(mould),
     output: String(product.pieces),
     planQty: quantity,
     finishQty: finished,

@@ -1,5 +1,5 @@
 import { type Call, get, Page } from '../area';
-import { colorIdOf } from '../store/catalogue';
+import { colorIdOf, mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Procedure } from '../store/Plant';
@@ -19,7 +19,7 @@ const headOf = (task: Task) => ({
   orderState: task.state,
   stoped: task.suspended ? 1 : 0,
   moldId: task.mould?.id,
-  moldName: task.mould && `${task.mould.product.name}模`,
+  moldName: task.mould && mouldName(task.mould),
   planQty: String(task.quantity),
   completeQty: String(task.finished),
   haveBom: 1,
@@ -72,7 +72,7 @@ function taskDetail(task: Task, call: Call) {
     planNumber: plan.no,
     orderNumber: plan.orderNo,
     productNumber: product.no,
-    mouldName: mould && `${mould.product.name}模`,
+    mouldName: mould && mouldName(mould),
     mouldNumber: mould?.no,
     singleMoldNo: String(product.pieces),
     taskMachine: machine.name,

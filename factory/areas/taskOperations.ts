@@ -1,4 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
+import { mouldName } from '../store/catalogue';
 import { addTask, end, note, putOff, removePlan, removeTask, replace, runningOn } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
@@ -98,7 +99,7 @@ export default [
           isDeviceFix: machine.state === State.fault ? 1 : 0,
           isDeviceMaintenance: 0,
           moldId: mould?.id,
-          moldName: mould && `${mould.product.name}模`,
+          moldName: mould && mouldName(mould),
           isMoldFix: mould && repair.includes(mould.status) ? 1 : 0,
           isMoldMaintenance: mould?.status === maintenance ? 1 : 0,
           isMoldProduce: runsElsewhere(call, mould, task) ? 1 : 0,

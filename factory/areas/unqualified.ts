@@ -1,4 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { linksOf } from '../store/sentForms';
 import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
@@ -92,7 +93,7 @@ function details(call: Call) {
     machineName: machine.name,
     moldId: mould?.id,
     moldNum: mould?.no,
-    moldName: mould && `${mould.product.name}模`,
+    moldName: mould && mouldName(mould),
     customerName: plan.customer,
     produceDate: toMinute(record.time).slice(0, 10),
     tourId: shifts[0]!.id,

@@ -1,3 +1,4 @@
+import { mouldName } from './catalogue';
 import { dice } from './dice';
 import type { Machine } from './Machine';
 import { kept, type Store } from './Store';
@@ -160,7 +161,7 @@ function headerOf({ id, name, task }: Machine) {
     submitCtrlType: '',
     moldId: mould?.id,
     moldNo: mould?.no,
-    moldName: mould && `${mould.product.name}模`,
+    moldName: mould && mouldName(mould),
     moldQty: mould?.shots,
     product: product ? [{ productId: product.id, productName: product.name, productNo: product.no }] : [],
   };
