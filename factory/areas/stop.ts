@@ -149,7 +149,7 @@ const findStop = (call: Call) => {
   const machine = call.plant.machines.find((one) => one.id === machineId);
   return (
     handStops(call.store).find((stop) => stop.id === id) ??
-    (machine && ownStops(machine, Number(from), Number(from) + day, call)[0]) ??
+    (machine && ownStops(machine, Number(from), Math.min(Number(from) + day, machine.clock.now()), call)[0]) ??
     refuse('停机记录不存在')
   );
 };
