@@ -27,6 +27,7 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await button(page, '立即添加').tap();
   await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
   await button(page, /成品外观与尺寸/).tap();
+  await expect(button(page, /成品外观与尺寸/).locator('i')).toBeVisible(); // it is marked
   await button(page, '立即生成检验任务').tap();
   await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
   const sheet = inspections(factory.store)[0]!;

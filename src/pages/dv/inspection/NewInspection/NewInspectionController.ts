@@ -125,10 +125,10 @@ export class NewInspectionController
     DvToast.showNormal(hint(this.kind.name));
   }
 
-  override tap(_list: ChoiceList<StepRow>, row: StepRow) {
+  override tap(list: ChoiceList<StepRow>, row: StepRow) {
     this.sheet = undefined;
     Object.assign(this.chosenBy, { [this.step]: row });
-    if (this.step === 'template') this.update();
+    if (this.step === 'template') list.ticks.set([row]);
     else this.show(this.steps[this.steps.indexOf(this.step) + 1]!);
   }
 
@@ -140,6 +140,7 @@ export class NewInspectionController
       delete this.chosenBy[later];
       if (later !== step) delete this.offers[later];
     }
+    this.offers[step]?.ticks.set([]);
     this.show(step);
   };
 

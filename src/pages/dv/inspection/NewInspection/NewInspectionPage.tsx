@@ -1,3 +1,5 @@
+import checked from 'assets/images/common/ic_check_selected_line.png';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
 import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
@@ -44,13 +46,12 @@ function Face({ row, controller }: Props & { row: StepRow }) {
       </ChoiceFace>
     );
   }
-  const { kind, chosenBy } = controller;
+  const isChosen = controller.chosenBy.template?.id === row.id;
+  const isRelated = controller.kind.tab === inspectionTabs.other && row.owner === '1';
   return (
-    <ChoiceFace
-      name={row.name}
-      isRelated={kind.tab === inspectionTabs.other && row.owner === '1'}
-      isCurrent={chosenBy.template === row}
-    />
+    <ChoiceFace name={row.name} isRelated={isRelated} isCurrent={isChosen}>
+      {isChosen && <DvIcon src={checked} />}
+    </ChoiceFace>
   );
 }
 
