@@ -15,9 +15,15 @@ export class InspectedFilter {
   /** A shift; none stands for all. */
   tour: string | null = null;
 
+  private get isOwn() {
+    return this.checkDateType === Period.own;
+  }
+  get isPossible() {
+    return !this.isOwn || toDay(this.start) <= toDay(this.end);
+  }
+
   get query(): Query {
-    const { inspectType, checkPid, checkDateType, start, end, tour } = this;
-    const isOwn = checkDateType === Period.own;
+    const { inspectType, checkPid, checkDateType, start, end, tour, isOwn } = this;
     return {
       inspectType,
       checkPid: checkPid.join() || null,

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'preact/hooks';
 import { AccountUtils } from '@/account/AccountUtils';
+import { daysAgo } from '@/core_kit/dates';
+import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
@@ -90,7 +92,12 @@ function Sheet({ page, filter }: Props) {
         <>
           <h3 class={style.caption}>{shift_label}</h3>
           <Tags options={shifts} chosen={filter.tour} onChange={(tour) => set({ tour })} />
-          <DvDateRangePicker value={filter} onChange={({ start, end }) => set({ start, end })} />
+          <DvDateRangePicker
+            value={filter}
+            minDateTime={daysAgo(365)}
+            maxDateTime={new Date()}
+            onChange={({ start, end }) => set({ start, end })}
+          />
         </>
       )}
     </>,
@@ -111,9 +118,13 @@ function Sheet({ page, filter }: Props) {
 /** Gives what the user wants to see; nothing when he has left the sheet. */
 export function showInspectedFilter(page: DvPageController, before: InspectedFilter) {
   const filter = Object.assign(new InspectedFilter(), before);
+  const confirm = (close: (filter: InspectedFilter) => void) => {
+    if (filter.isPossible) close(filter);
+    else DvToast.showNormal(S.loaded.end_time_cannot_be_earlier_than_start_time);
+  };
   return DvBottomSheetManager.showBottomSheet<InspectedFilter>(
     S.loaded.end_quality_inspection,
     () => <Sheet page={page} filter={filter} />,
-    (close) => [{ text: S.loaded.confirm, onTap: () => close(filter) }],
+    (close) => [{ text: S.loaded.confirm, onTap: () => confirm(close) }],
   );
 }
