@@ -4,6 +4,7 @@ import { ConclusionCounts } from './ConclusionCounts';
 import { ConclusionHead } from './ConclusionHead';
 import { type CheckItem, isDone, outlierColorOf } from './conclusionRules';
 import { sumOf } from './samples';
+import style from './ConclusionRow.module.css';
 
 const nameOf = ({ options }: CheckItem, { conclusionResult }: ConclusionResult) =>
   options?.find(({ conclusionId }) => conclusionId === conclusionResult)?.conclusionName ?? conclusionResult;
@@ -27,7 +28,13 @@ export function Results({ row, conclusions, readOnly, title, onOpen, isSample }:
       onOpen={open}
       onFill={!readOnly && (isSample ? !isOpen : open) ? () => void unlock() : undefined}
     >
-      {isSample ? `${sum}/${size}` : `${filled}/${results.length}`}
+      {isSample ? (
+        <>
+          <span class={style.sum}>{sum}</span>/{size}
+        </>
+      ) : (
+        `${filled}/${results.length}`
+      )}
     </ConclusionHead>
   );
   if (!isSample && !readOnly) return head;
