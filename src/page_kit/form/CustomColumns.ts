@@ -17,7 +17,8 @@ export class CustomColumns implements GroupsRow {
     private readonly prefix: 'custom' | 'option',
     /** How many of them are sent. */
     private readonly sent = 5,
-    readonly readOnly = false,
+    /** They are there to read, beside rows that can be changed. */
+    private readonly locked = false,
   ) {}
 
   /** `record` holds their values, which are sent even if nobody can say what they are called. */
@@ -26,7 +27,8 @@ export class CustomColumns implements GroupsRow {
     const show = (titles: string[]) => {
       const rows = titles.map((title, i) => {
         const name = `${this.prefix}${i + 1}`;
-        return [name, edit(title, { key: i < this.sent ? name : undefined, hidden: !title, value: values[name] ?? null })];
+        const key = i < this.sent ? name : undefined;
+        return [name, edit(title, { key, value: values[name] ?? null, hidden: !title, readOnly: this.locked })];
       });
       this.value = [Object.fromEntries(rows) as Rows];
       this.page.update();
