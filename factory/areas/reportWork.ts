@@ -107,8 +107,9 @@ function add(call: Call, task: Task, parts: Sent[]) {
   for (const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } of parts) {
     const ids = personId.split(',');
     const names = store.people.filter(({ id }) => ids.includes(id)).map(({ name }) => name);
+    const last = reportsOf(store, task).at(-1);
     reports(store).push({
-      id: `RP${task.no}-${reportsOf(store, task).length}`,
+      id: `RP${task.no}-${last ? Number(last.id.split('-').at(-1)) + 1 : 0}`,
       task,
       mode: params.entryMode ?? '0',
       qualified: qtyEligible ?? 0,
@@ -198,6 +199,7 @@ function history(call: Call, rows: Report[]) {
         (!params.searchContent || (task.product.name + task.no).includes(params.searchContent)) &&
         (!period || (time >= period[0] && time < period[1])),
     )
+    .reverse() // of those that came at the same time, too, the latest is first
     .sort((a, b) => b.time - a.time)
     .map(reportRow);
   const { currentPage, generalPage, data } = new Page(found, params.pageIndex);
