@@ -98,7 +98,7 @@ export class Factory {
       const paths = expand(route.path);
       for (const path of paths) {
         app.on(route.method, path.startsWith('/') ? path : `/:plant{${plants}}/${path}`, (c) =>
-          this.#ask(c, route, path, paths.length > 1),
+          this.#ask(c, route, path, paths.some(typeOf)),
         );
       }
     }

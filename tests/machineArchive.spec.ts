@@ -285,6 +285,21 @@ test.describe('in an assembly plant', () => {
     const values = { online: '1', connectWay: '4', pickCardId: 'ZA9', isFourG: '1', pLineId: `${first!.id},${second!.id}` };
     expect(sent(factory, 'updateAssemblyOtherDevice')).toMatchObject([values]);
   });
+
+  test('a new device stands among the others of the plant until it is deleted', async ({ page }) => {
+    await page.goto('/#/DeviceHomePage');
+    await tab(page, '其它设备').tap();
+    await button(page, '新增设备').tap();
+    await field(page, '设备名称').fill('激光打标机');
+    await field(page, '设备编号').fill('FZ-900');
+    await pick(page, '数采设备', '否');
+    await button(page, '提交').tap();
+    await button(page, /激光打标机/).tap();
+    await fromMenu(page, '删除');
+    await button(page, '确认').tap();
+    await expect(page.getByText('5台设备')).toBeVisible();
+    await expect(button(page, /激光打标机/)).toHaveCount(0);
+  });
 });
 
 test('the history of a machine opens from its page, and each repair from there', async ({ page, factory }) => {
