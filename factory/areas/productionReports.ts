@@ -197,10 +197,10 @@ export default [
     return {
       totalTime: `${all.toFixed(1)}h`,
       stopReasonList: reasons,
-      stopStateList: Object.entries(stopNames).map(([state, stopState]) => ({
-        stopState,
-        duration: `${hours(state).toFixed(1)}h`,
-      })),
+      stopStateList: Object.entries(stopNames)
+        .map(([state, stopState]) => ({ stopState, time: hours(state) }))
+        .toSorted((a, b) => b.time - a.time)
+        .map(({ stopState, time }) => ({ stopState, duration: `${time.toFixed(1)}h` })),
     };
   }),
   ...ofStops('getMachineStopReportDetails', (call) => {

@@ -57,20 +57,21 @@ function tableFor(call: Call, spans: Span[], partOf = (span: Span) => span as Pi
 const inOrder = <T extends { useRate: number }>(rows: T[], sort: string) =>
   rows.toSorted((a, b) => (sort === '1' ? b.useRate - a.useRate : a.useRate - b.useRate));
 
+function headerFor({ plant, store, need, params }: Call) {
+  const [from, to] = periodOf(store.clock.today, [1, 7, 30][Number(need('timeType'))] ?? 1, params.startDate, params.endDate);
+  const of = (type: string) => average(plant.machines.map((machine) => rateOf(machine, { from, to }, type))).toFixed(1);
+  return {
+    useRate: of('0'),
+    openRate: of('1'),
+    useRateDescribe: '利用率 = 设备工作时长 ÷ 统计时长',
+    openRateDescribe: '开机利用率 = 设备开机时长 ÷ 统计时长',
+  };
+}
+
 export default [
-  get(
-    '{v2/GET/getReportHeader,nimbra_cnc_report_handle/v1/{cnc,assmebly}/GET/getReportHeader}',
-    ({ plant, store, need, params }) => {
-      const [from, to] = periodOf(store.clock.today, [1, 7, 30][Number(need('timeType'))] ?? 1, params.startDate, params.endDate);
-      const of = (type: string) => average(plant.machines.map((machine) => rateOf(machine, { from, to }, type))).toFixed(1);
-      return {
-        useRate: of('0'),
-        openRate: of('1'),
-        useRateDescribe: '利用率 = 设备工作时长 ÷ 统计时长',
-        openRateDescribe: '开机利用率 = 设备开机时长 ÷ 统计时长',
-      };
-    },
-  ),
+  get('{v2/GET/getReportHeader,nimbra_cnc_report_handle/v1/cnc/GET/getReportHeader}', headerFor),
+  // So spelled; a path that names no plant type is about that of the app.
+  get('nimbra_cnc_report_handle/v1/assmebly/GET/getReportHeader', headerFor),
   get(reports('GET/listMachineUseRateByDays'), (call) => {
     const { plant, store, need, params } = call;
     const [from, to] = periodOf(store.clock.today, Number(need('dayCount')), params.startDate, params.endDate);
