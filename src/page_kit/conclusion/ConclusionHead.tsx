@@ -20,8 +20,8 @@ interface Props {
 /** An item that asks for several conclusions: how far they have come. */
 export const ConclusionHead = ({ title, required, isDone, children, onOpen, onFill }: Props) => (
   <div class={style.row}>
-    <i class={`${style.dot} ${isDone ? style.done : ''}`} />
     <DvInkWell class={style.title} disabled={!onOpen} onTap={onOpen}>
+      <i class={`${style.dot} ${isDone ? style.done : ''}`} />
       <DvCaption wide title={title} required={required} />
     </DvInkWell>
     <span>{children}</span>

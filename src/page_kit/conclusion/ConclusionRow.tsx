@@ -18,15 +18,20 @@ export function ConclusionRow<Item extends CheckItem>(all: ConclusionProps<Item>
   const title = <DvCaption wide title={titleOf(props)} required={row.mustInput && !readOnly && kind !== 'group'} />;
   const open = onOpen && (() => onOpen(row));
   const isAlone = props.title !== undefined;
+  const marked = (
+    <>
+      {!isAlone && <i class={`${style.dot} ${row.conclusionId && isDone(row) ? style.done : ''}`} />}
+      {title}
+    </>
+  );
   const line = (children: ComponentChildren) => (
     <div class={`${style.row} ${isAlone ? style.alone : ''}`}>
-      {!isAlone && <i class={`${style.dot} ${row.conclusionId && isDone(row) ? style.done : ''}`} />}
       {open ? (
         <DvInkWell class={style.title} onTap={open}>
-          {title}
+          {marked}
         </DvInkWell>
       ) : (
-        <span class={style.title}>{title}</span>
+        <span class={style.title}>{marked}</span>
       )}
       {children}
     </div>
