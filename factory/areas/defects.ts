@@ -65,19 +65,25 @@ function list(call: Call) {
   return pageOf(found, call);
 }
 
+/** Notes pieces that are no good. */
+export const addDefect = (task: Task, { user }: Call, defect: Pick<Defect, 'reasonId' | 'pieces' | 'written'>) =>
+  task.defects.unshift({
+    ...defect,
+    id: `${task.no}-${task.defects.length}`,
+    time: task.machine.clock.now(),
+    by: user.name,
+  });
+
 /** One record for each kind of defect, at the first of the tasks. */
 function enter(call: Call) {
-  const { need, params, plant, user } = call;
+  const { need, params, plant } = call;
   const task = plant.tasks.find(({ no }) => no === need('taskNo').split(',')[0]) ?? refuse('任务单不存在');
   const sent = JSON.parse(need('badData')) as Record<string, string>[];
   if (!sent.length) refuse('请输入次品数量');
   for (const line of sent) {
-    task.defects.unshift({
-      id: `${task.no}-${task.defects.length}`,
+    addDefect(task, call, {
       reasonId: line.rejectsReasonId!,
       pieces: Number(line.rejectsNumber ?? 1),
-      time: task.machine.clock.now(),
-      by: user.name,
       written: {
         productDate: params.reportDate,
         shiftId: params.shift,

@@ -4,6 +4,7 @@ import { toMinute } from '../store/Clock';
 import { linksOf } from '../store/sentForms';
 import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
 import { keyOf } from './attachments';
+import { addDefect } from './defects';
 import { shifts } from './dropdowns';
 
 const types = ['来料检验', '制程检验', '成品检验', '客户投诉', '其它'];
@@ -156,6 +157,10 @@ function addRecord(call: Call) {
   write(record, call);
   note(record, '新增不合格品处理', user);
   unqualified(store).unshift(record);
+  if (params.isRecord !== '1') return;
+  for (const { defectiveId, defectiveNum } of record.defects) {
+    addDefect(task, call, { reasonId: defectiveId, pieces: defectiveNum, written: { note: params.remark } });
+  }
 }
 
 /** Moves a record to another state. */
