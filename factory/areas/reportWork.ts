@@ -15,6 +15,8 @@ function recordRow(task: Task, store: Call['store']) {
   const { plan, product, finished, quantity, state, machine, mould, processTask } = task;
   const { qualified, defective } = reportedOf(store, task);
   const step = processTask?.workCentre.procedures[0];
+  const until = Math.min(task.endedAt, machine.clock.now());
+  const isDay = new Date(until).getHours() >= 8 && new Date(until).getHours() < 20;
   return {
     productionRecordId: recordIdOf(task),
     taskNumber: task.no,
@@ -22,10 +24,10 @@ function recordRow(task: Task, store: Call['store']) {
     contentList:
       machine.type === 'IMM' ? factsOf(task).filter(({ iconType }) => ['planNo', 'moldNo'].includes(iconType)) : undefined,
     macName: machine.name,
-    shift: shifts[task.no.length % 2]!.name,
-    shiftColor: ['#FF9F0A', '#5856D6'][task.no.length % 2],
+    shift: shifts[isDay ? 0 : 1]!.name,
+    shiftColor: isDay ? '#FF9F0A' : '#5856D6',
     productionStatus: states[state],
-    productionFinishTime: toMinute(Math.min(task.endedAt, machine.clock.now())),
+    productionFinishTime: toMinute(until),
     productName: product.name,
     productColor: product.color,
     planNo: plan.no,
