@@ -52,6 +52,7 @@ test('a mould is changed on the page that shows it, and the archive follows', as
   await page.getByRole('textbox').fill(mould.no.toLowerCase());
   await button(page, new RegExp(mould.no)).tap();
   await fromMenu(page, '编辑');
+  await expect(button(page, '2/4').locator('> *')).toBeVisible(); // a picture, not an empty frame
   await field(page, '模具名称').fill('左车灯支架模具');
   await field(page, '开模行程').fill('');
   await expect(field(page, '最后使用时间')).toHaveCount(0);
