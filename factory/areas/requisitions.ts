@@ -203,7 +203,7 @@ function savePreparation(call: Call) {
     const share = shares.find(({ task }) => task.no === sent.taskNo) ?? refuse('任务单不存在');
     Object.assign(share, {
       prepared: sent.actualReceiveNum,
-      preparedRecycled: sent.actualRecycleNum ?? undefined,
+      preparedRecycled: sent.actualRecycleNum ?? '',
       way: sent.receiveWay,
     });
   }
@@ -322,10 +322,17 @@ export default [
     fullName: user.department,
   })),
   get(`${paths}/GET/getReceiveNo`, ({ store, type }) => ({ receiveNo: `LL${type[0]}${2001 + requisitions(store).length}` })),
-  get(`${paths}/GET/getTaskOfMaterialInfo`, ({ plant, need }) => {
+  get(`${paths}/GET/getTaskOfMaterialInfo`, (call) => {
+    const { plant, need } = call;
     need('receiveType');
     const numbers = need('taskNos').split(',');
-    const data = tasksOf(sharesOf(plant.tasks.filter(({ no }) => numbers.includes(no))));
+    const shares = sharesOf(plant.tasks.filter(({ no }) => numbers.includes(no)));
+    const data = tasksOf(
+      shares.map((share) => {
+        const { missing } = balance(call, share);
+        return { ...share, open: missing, wanted: missing };
+      }),
+    );
     return new Answer({ data, msg: String(numbers.length - data.length) });
   }),
   post('v2/{imm,cnc,assembly}/POST/saveMaterialReceive', add),
