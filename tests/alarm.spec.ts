@@ -67,6 +67,7 @@ test('shows all that is known of an alarm', async ({ page, factory }) => {
 test('shows of every shot what the user has switched on', async ({ page, factory }) => {
   const cushion = page.getByRole('main').getByText('残量(mm)');
   const filter = button(page, '视图筛选/排序');
+  factory.answer('GET/getMonitorDataSort', { code: '0', msg: '服务繁忙' }, { times: 1 });
   await page.goto('/#/InfoModuleHomePage');
   await expect(cushion).toBeVisible();
   const pages = () => factory.received('GET/monitorDataInfo').map(({ query }) => query.pageIndex);

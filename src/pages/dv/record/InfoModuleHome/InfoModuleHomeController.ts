@@ -5,11 +5,13 @@ import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNat
 import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
+import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists, whole } from '@/page_kit/list/RecordLists';
+import { lookUp } from '@/page_kit/lookUp';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
@@ -29,7 +31,8 @@ function isShortEnough({ start, end }: DateRange) {
 export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   readonly title = S.loaded.info_module;
   readonly machines = new OneRecord(this, () => InfoModuleApi.equipmentNameInfo());
-  private titles: InfoModuleEntity[] = [];
+  /** As the user has ticked them, also before he has confirmed it; none until the server has named them. */
+  private titles?: InfoModuleEntity[];
 
   private readonly machine = new OneOf('machineId', () => this.machines.data ?? [], { title: S.loaded.choose_device });
   private readonly period = new Period(['startTime', 'endTime'], {
@@ -47,7 +50,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
 
   override onInit() {
     void this.machines.read();
-    void this.getMonitorDataSort();
+    void this.readTitles();
   }
 
   override onClose() {
@@ -63,21 +66,31 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
 
   /** Lets the user switch values on and off. The server keeps them so, whatever he does next, and lays the table out anew. */
   private async chooseTitles() {
+    if (!this.titles) this.keepTitles(await lookUp(this, InfoModuleApi.getMonitorDataSort()));
+    const { titles } = this;
+    if (!titles) return undefined;
     const choice = await openLater(
       () => import('./TitleDrawer'),
-      (file) => file.showTitleDrawer(this.titles),
+      (file) => file.showTitleDrawer(titles),
     );
-    // Without titles, none could be read: to save none would take the user's own from him.
-    if (choice === 'save' && this.titles.length) return InfoModuleApi.saveMonitorDataTitleSort(this.titles).send();
+    // The server may have named none: to save none would take the user's own from him.
+    if (choice === 'save' && titles.length) return InfoModuleApi.saveMonitorDataTitleSort(titles).send();
     if (choice !== 'reset') return undefined;
     const response = await InfoModuleApi.resetMonitorDataTitleSort().send();
-    if (response.code === '1') void this.getMonitorDataSort();
+    if (response.code === '1') {
+      this.titles = undefined;
+      void this.readTitles();
+    }
     return response;
   }
 
-  private async getMonitorDataSort() {
-    const { data } = await this.send(InfoModuleApi.getMonitorDataSort());
-    if (data) this.titles = data;
+  private async readTitles() {
+    this.keepTitles(await this.send(InfoModuleApi.getMonitorDataSort()));
+  }
+
+  /** The first answer counts: the user may have ticked others since. */
+  private keepTitles(answer?: ApiResponse<InfoModuleEntity[] | null>) {
+    if (answer?.code === '1') this.titles ??= answer.data ?? [];
   }
 
   private async getMonitorDataInfo(pageIndex: number) {
