@@ -147,7 +147,7 @@ async function send<T>(
   try {
     // Without an `await` before it, a request leaves before the page that asks is drawn.
     const address = addressOf(path instanceof Promise ? await path : path);
-    const request: HttpRequest = { method, url: address, headers, signal, timeout };
+    const request: HttpRequest = { method, url: address, headers, cache: 'no-store', signal, timeout };
     if (method === 'GET') request.url += `?${parameters(query)}`;
     else request.body = (body instanceof Promise ? await body : body) ?? parameters(form);
     if (request.url.startsWith('/')) {

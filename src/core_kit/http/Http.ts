@@ -7,6 +7,8 @@ export interface HttpRequest {
   body?: BodyInit;
   /** Against the browser's other requests. */
   priority?: RequestPriority;
+  /** Unless it is `no-store`, the browser holds a request back while the same one still waits for its answer, up to 20 seconds. */
+  cache?: RequestCache;
   /** Ends the request: the call then rejects with the signal's reason. */
   signal?: AbortSignal;
   /** How long the server may stay silent, in milliseconds; 0 for as long as it likes. */
