@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { State } from '../factory/store/Machine';
-import { button, rows } from './locators';
+import { button, row, rows, title } from './locators';
+import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
 /** That of the page on top: while it slides in, another one shows below it. */
@@ -57,3 +58,28 @@ test('chooses several machines, also those that a search hides', async ({ page, 
   await expect(box(machines[0]!.name)).not.toBeChecked();
   await expect(box(machines[1]!.name)).toBeChecked();
 });
+
+for (const { name, form, picker, check } of [
+  { name: '故障设备', form: 'FixMacComplexAddPage', picker: '选择设备', check: 'GET/scanCodeGetMacId' },
+  { name: '故障模具', form: 'FixMoldComplexAddPage', picker: '选择模具', check: 'GET/scanCodeGetMold' },
+]) {
+  test(`Back gives up the wait for a scanned ${name}, and leaves the choice open`, async ({ page, factory }) => {
+    const { machines, moulds } = factory.store.plants.IMM;
+    const label = picker === '选择设备' ? machines[2]!.name : moulds[2]!.no; // the plant's own
+    await addScanner(page);
+    await page.goto(`/#/${form}?processType=1`);
+    await row(page, name).tap();
+    for (const path of ['GET/findByQR', check]) {
+      factory.answer(path, { never: true }, { times: 1 });
+      await lay(page, label);
+      await button(page, '扫码').tap();
+      await expect(page.getByText('请稍后')).toBeVisible();
+      await page.goBack();
+      await expect(page.getByText('请稍后')).toBeHidden();
+      await expect(title(page, picker)).toBeVisible();
+    }
+    await lay(page, label);
+    await button(page, '扫码').tap();
+    await expect(row(page, name)).toContainText(label);
+  });
+}

@@ -17,11 +17,17 @@ function ownCodeOf({ resultId, resultType, machineType, systemType }: QrRecordEn
 
 export const ScanCodeUtils = {
   /** Reads one code. A code of the plant's own that stands for a machine or a mould comes as the system's code for it. */
-  async scan({ title = S.loaded.scan_code, hint = S.loaded.scan_code_hint, useAlbum = false, scanTypes }: Options = {}) {
+  async scan({
+    title = S.loaded.scan_code,
+    hint = S.loaded.scan_code_hint,
+    useAlbum = false,
+    scanTypes,
+  }: Options = {}): Promise<ScanResult> {
     const imgScanFailedHint = S.loaded.code_not_recognized_hint;
     const result = await ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes });
     const known = result.data && (await untilBack(ScanCodeUtils.findByQR(result.data)));
-    return { ...result, data: (known && ownCodeOf(known)) || result.data } satisfies ScanResult;
+    if (known === undefined) return { data: null, msg: null, isCancel: true }; // Back has given up the wait
+    return { ...result, data: (known && ownCodeOf(known)) || result.data };
   },
 
   /** The same for who only needs the text: null when there is none, and the user knows why. */

@@ -5,7 +5,7 @@ import { S } from '@/resources/S';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 
 interface Props {
-  controller: PickerController<any> & { canScan: boolean; scan: () => Promise<void> };
+  controller: PickerController<any> & { canScan: boolean; scan: () => Promise<unknown> };
 }
 
 /** Some things can be scanned, such as those to be repaired; other choices end with a button where there are several. */

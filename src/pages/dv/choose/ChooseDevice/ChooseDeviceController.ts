@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { DeviceEntity, DeviceListEntity } from '@/entity/choose/DeviceListEntity';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { ScanApi } from '@/network/api/ScanApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
@@ -93,9 +94,11 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
     this.route.close(results);
   }
 
-  async scan() {
-    const code = await ScanCodeUtils.scanText();
-    if (code) await this.parseDevice(code);
+  scan() {
+    return this.once(async () => {
+      const code = await ScanCodeUtils.scanText();
+      if (code) await this.parseDevice(code);
+    });
   }
 
   private async parseDevice(code: string) {
@@ -109,10 +112,9 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
         workshop ? text.qrcode_non_conformance_workshop_rechoose_hint(workshop) : text.work_shop_type_error,
       );
     }
-    const { code: outcome, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, machineType ?? null), {
-      showLoading: true,
-    });
-    if (outcome !== '1') return;
+    const answer = await lookUp(this, ScanApi.scanCodeGetMacId(machineId, machineType ?? null), { showErrorMsg: true });
+    if (!answer) return;
+    const { data } = answer;
     if (!data) return DvToast.showError(text.qrcode_not_match_device_hint);
     if (data.isInvalid) return DvToast.showError(text.device_invalid_hint);
     const { machineName: name, machineNo: machineSN, connectWay } = data;

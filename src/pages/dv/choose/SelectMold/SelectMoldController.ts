@@ -2,6 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { MoldEntity } from '@/entity/choose/MoldEntity';
 import { ChooseMoldApi } from '@/network/api/ChooseMoldApi';
 import { MoldApi } from '@/network/api/MoldApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
@@ -41,14 +42,19 @@ export class SelectMoldController extends PickerController<MoldEntity, SelectMol
     if (output) this.route.close({ ...mould, output });
   }
 
-  async scan() {
+  scan() {
+    return this.once(async () => {
+      const code = await ScanCodeUtils.scanText();
+      if (code) await this.parseMould(code);
+    });
+  }
+
+  private async parseMould(code: string) {
     const { qrcode_not_match_mold_hint, mold_invalid_hint } = S.loaded;
-    const code = await ScanCodeUtils.scanText();
-    if (!code) return;
     const id = ScanParseUtil.parseMold(code);
     if (!id) return DvToast.showError(qrcode_not_match_mold_hint);
-    const { code: outcome, data } = await this.send(MoldApi.scanCodeGetMold(id), { showLoading: true, showErrorMsg: true });
-    if (outcome !== '1' || !data) return;
+    const data = (await lookUp(this, MoldApi.scanCodeGetMold(id), { showErrorMsg: true }))?.data;
+    if (!data) return;
     if (data.isInvalid) return DvToast.showError(mold_invalid_hint);
     const scanned: ChosenMold = { id, name: data.mouldName, no: data.mouldNo };
     this.route.close(scanned);
