@@ -66,6 +66,7 @@ export default [
     const order = orderOf(call);
     const isToConfirm = need('fixCompleteCheck') === '1';
     write(order, params);
+    if (params.repairEndTime) order.endedAt = Date.parse(params.repairEndTime);
     order.confirmers = isToConfirm ? store.people.filter(({ id }) => params.pid?.split(',').includes(id)) : [];
     lead(store, order, isToConfirm ? 'confirming' : 'ended', '完成维修', user);
     if (params.trial === '3') requestTrial(store, order, user);

@@ -164,19 +164,18 @@ function recordOf(call: Call) {
   const order = orderOf(call, call.need('fixRecordId'));
   const { target, object, written, repairer } = order;
   const thing = target === 'device' ? 'fixDevice' : 'fixMold';
-  const [person] = peopleOf(call.store, written.mainFixPersonId);
   return {
     ...written,
     systemType: object.type,
-    mainFixManId: (person ?? repairer)?.id,
-    mainFixMan: (person ?? repairer)?.name,
+    mainFixManId: repairer?.id,
+    mainFixMan: repairer?.name,
     [`${thing}Id`]: object.id,
     [`${thing}Name`]: object.name,
     ...urgencyOf(order),
     fixObj: entryNames(target, '0', written.fixObjId),
     questionType: entryNames(target, '1', written.questionTypeId),
-    fixStartTime: written.fixStartTime ?? toMinute(order.startedAt),
-    fixEndTime: written.fixEndTime ?? toMinute(order.endedAt),
+    fixStartTime: toMinute(order.startedAt),
+    fixEndTime: toMinute(order.endedAt),
     fixResult: entryNames(target, '3', written.fixResultId),
     fixNum: order.no,
     helpFixMan: peopleOf(call.store, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
@@ -191,12 +190,14 @@ function recordOf(call: Call) {
 const enter = (target: Target) =>
   post(`${target}Fix/v2/POST/submitFixRecords`, (call) => {
     const { store, params, need, user } = call;
-    const required = ['mainFixPersonId', 'emergencyDegreeId', 'fixObjId', 'questionTypeId', 'fixStartTime', 'fixEndTime'];
-    for (const name of [...required, 'fixResultId']) need(name);
+    for (const name of ['emergencyDegreeId', 'fixObjId', 'questionTypeId', 'fixResultId']) need(name);
+    const [repairer] = peopleOf(store, need('mainFixPersonId'));
+    const [startedAt, endedAt] = [need('fixStartTime'), need('fixEndTime')].map((time) => Date.parse(time));
     const objectId = need(`fix${kinds[target]}Id`);
     const order = params.recordId ? orderOf(call, params.recordId) : begin(call, target, '0', objectId);
     write(order, params);
-    order.object = repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
+    const object = repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
+    Object.assign(order, { object, repairer, startedAt, endedAt });
     bookParts(order, params.sparePartJson);
     lead(store, order, 'ended', params.recordId ? '修改维修记录' : '登记维修记录', user);
   });
