@@ -3,6 +3,7 @@ import { mouldName } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
+import { inspections } from '../store/inspections';
 import { type Machine, State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -15,6 +16,11 @@ export const flowOf = kept(({ plants }) => {
   for (const [n, machine] of plants.IMM.machines.entries()) done.set(machine, new Set(flowSteps.slice(0, n % 5)));
   return done;
 });
+/** The steps that end with an inspection of the task, by its type. */
+const inspectionSteps: Record<string, (typeof flowSteps)[number] | undefined> = {
+  0: 'firstCheckStatus',
+  1: 'inspectionCheckStatus',
+};
 /** What the plant has switched on of it. */
 const flowSwitches = kept(() => ({
   openChangeMoldFlow: 1,
@@ -212,7 +218,12 @@ export default [
   get('v2/GET/getDeviceFlow', ({ store }) => flowSwitches(store)),
   get('inspection/v2/GET/getDeviceFlowStatus', ({ store, plant, need }) => {
     const [no] = need('taskNo').split(',');
-    const done = flowOf(store).get(plant.tasks.find((task) => task.no === no)!.machine);
-    return Object.fromEntries(flowSteps.map((step) => [step, done?.has(step) ? '1' : '0']));
+    const task = plant.tasks.find((task) => task.no === no)!;
+    const done = new Set(flowOf(store).get(task.machine));
+    for (const { checkType, state, task: inspected } of inspections(store)) {
+      const step = inspectionSteps[checkType];
+      if (step && state === '2' && inspected === task) done.add(step);
+    }
+    return Object.fromEntries(flowSteps.map((step) => [step, done.has(step) ? '1' : '0']));
   }),
 ];
