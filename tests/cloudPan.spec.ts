@@ -177,6 +177,8 @@ test('the changed parameters of a machine are kept as a backup, whatever happens
   await file(page, machine.name).first().tap();
   await expect(title(page, machine.name)).toBeVisible();
   await expect(page.getByText('123.4')).toBeVisible();
+  await page.goto(`/#/HomeCloudPanPage?taskNo=${machine.task!.no}`);
+  await expect(file(page, machine.name).filter({ hasText: '陈志远' }), 'it belongs to the task, too').toBeVisible();
 });
 
 test('documents stand in the groups that the user likes, and are found by them', async ({ page, factory }) => {

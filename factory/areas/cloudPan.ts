@@ -3,6 +3,7 @@ import { type Backup, backupDisk, type Folder, newest, recommendedFor, sheetWith
 import { toMinute } from '../store/Clock';
 import { sheetOf, sheetTypeOf } from '../store/craftSheets';
 import { keysOf } from '../store/sentForms';
+import type { Task } from '../store/Task';
 import { taskOf } from './task';
 
 const backupRow = ({ id, name, by, at, machine, images, task }: Backup) => ({
@@ -130,6 +131,13 @@ function keep({ store, plant, user, need, params }: Call) {
   disk.backups.push(backup);
 }
 
+/** Whether it was kept of this task, or for all that this task is made with. */
+function isFor(task: Task, { task: own, products, moulds, machines: all }: Backup) {
+  if (own) return own === task;
+  const holds = (ids: string, id = '') => !ids || ids.split(',').includes(id);
+  return holds(products, task.product.id) && holds(moulds, task.mould?.id) && holds(all, task.machine.id);
+}
+
 /** Why the system recommends what it recommends for a task. */
 function explain(call: Call) {
   const { no, plan, product, cycle, startedAt } = taskOf(call);
@@ -188,7 +196,7 @@ export default [
 
   get('v2/GET/getProcessParametersForTask', (call) => {
     const task = taskOf(call);
-    return [recommendedFor(task), ...backupsFor(call, (backup) => backup.task === task)];
+    return [recommendedFor(task), ...backupsFor(call, (backup) => isFor(task, backup))];
   }),
   get('v2/GET/getSystemParamExplain', explain),
 ];
