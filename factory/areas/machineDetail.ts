@@ -86,7 +86,7 @@ function production(machine: Machine, task: Task) {
     titleId: '生产信息',
     title: '生产信息',
     childs: [
-      row('计划单号', plan.no, { linkType: '2', relativeId: plan.no }),
+      row('计划单号', plan.no, { linkType: '2', relativeId: plan.id }),
       row('订单编号', plan.orderNo),
       row('完成数量/任务数量', `${finished}/${quantity}`),
       counts(`${made}/次品/报工（当班）`, shift, Math.round(shift * 0.011)),
@@ -113,7 +113,6 @@ function production(machine: Machine, task: Task) {
 
 function state(machine: Machine, task: Task | undefined) {
   const { whole } = dice(machine.id, Math.floor(machine.clock.now() / 10_000));
-  const linkType = { IMM: '4', CNC: '4', ASSEMBLY: '5' }[machine.type];
   return {
     titleId: '设备信息',
     title: '设备信息',
@@ -128,7 +127,9 @@ function state(machine: Machine, task: Task | undefined) {
           ]
         : []),
       ...(machine.type === 'CNC' ? [row('主轴转速', `${whole(5980, 6020)} rpm`), row('详细参数', '', { isDetailParam: 1 })] : []),
-      row(machine.type === 'ASSEMBLY' ? '工位参数' : '操作手册', '查看', { linkType, relativeId: machine.id }),
+      machine.type === 'ASSEMBLY'
+        ? row('工位参数', '查看', { linkType: '5', relativeId: machine.id })
+        : row('操作手册', '查看', { linkType: '4', relativeId: machine.no }),
     ],
     hideChilds: [row('今日运行', span(machine.worked(machine.clock.today, machine.clock.now())))],
   };

@@ -192,7 +192,7 @@ export default [
 
   get('v1/GET/getManualLink', ({ store, need, cloud, origin }) => {
     const machines = Object.values(store.plants).flatMap((plant) => plant.machines);
-    const machine = machines.find(({ id }) => id === need('machineNo'));
+    const machine = machines.find(({ no }) => no === need('machineNo'));
     if (!machine) return { link: '' };
     const path = `/oss/manuals/${machine.id}.html`;
     cloud.objects.set(path, { type: 'text/html; charset=utf-8', bytes: new TextEncoder().encode(manual(machine)) });
