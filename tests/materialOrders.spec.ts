@@ -184,6 +184,19 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   expect(all).toHaveLength(before + 2);
 });
 
+test('an order that becomes one of the other kind stands there', async ({ page, factory }) => {
+  await page.goto('/#/MaterialReceive');
+  await expect(rows(page).first()).toBeVisible();
+  await tab(page, '超额领料').tap();
+  await button(page, '新增领料单').tap();
+  await row(page, '类型').tap();
+  await dialog(page).getByText('计划领料').tap();
+  await chooseTasks(page, 1);
+  await button(page, '提交').tap();
+  await tab(page, '计划领料').tap();
+  await expect(card(page, requisitions(factory.store)[0]!.no)).toBeVisible();
+});
+
 test('an order does not go out without its materials', async ({ page, factory }) => {
   await page.goto('/#/MaterialReturnAddAndModify');
   await expect(field(page, '退料单号')).toHaveValue(/TL/);

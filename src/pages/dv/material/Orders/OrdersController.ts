@@ -8,11 +8,13 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import { returnReasons } from '../words';
 import { orderActions } from './orderActions';
-import { orderKinds } from './orderKinds';
+import { orderKinds, type RequisitionKind } from './orderKinds';
 
 /** The page of requisitions has a part for those that were planned, and one for those beyond that. */
 export interface OrdersPlace extends OuterPage {
-  kind: 'plan' | 'excess';
+  kind: RequisitionKind;
+  /** Kinds of which an order was written among those of the other one: they don't show it yet. */
+  old: Set<RequisitionKind>;
 }
 
 /** Orders to bring material to tasks, or back from them, by how far they have come. */
@@ -58,7 +60,11 @@ export class OrdersController extends ListController<MaterialOrder, object, Orde
   async edit(id?: string | null) {
     const saved = await this.kind.edit(id);
     if (saved?.shown) this.lists.show(saved.shown);
+    if (saved?.kind && saved.kind !== this.outer?.kind) this.outer?.old.add(saved.kind);
     return saved;
+  }
+  override didPopNext() {
+    if (this.outer?.old.delete(this.outer.kind)) void this.reload();
   }
 
   override readAround() {

@@ -9,10 +9,16 @@ import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import type { OrdersPlace } from './OrdersController';
 import { OrdersPage } from './OrdersPage';
 
-const parts: OrdersPlace[] = [{ kind: 'plan' }, { kind: 'excess' }];
+class RequisitionsController extends DvPageController {
+  private readonly old: OrdersPlace['old'] = new Set();
+  readonly places: OrdersPlace[] = [
+    { kind: 'plan', old: this.old },
+    { kind: 'excess', old: this.old },
+  ];
+}
 
 /** The orders to bring material to tasks: those that were planned, and those beyond that. */
-export const RequisitionsPage = page(DvPageController, ({ controller }) => {
+export const RequisitionsPage = page(RequisitionsController, ({ controller }) => {
   const { material_receive_label, plan_use_material_label, excess_use_material_label } = S.loaded;
   return (
     <DvScaffold head={<DvHeadBar title={material_receive_label} onBack={NavigateNativeUtil.closeNativePage} />}>
@@ -20,7 +26,7 @@ export const RequisitionsPage = page(DvPageController, ({ controller }) => {
         canSwipe={false}
         titles={[plan_use_material_label, excess_use_material_label]}
         page={(tab, shown) => (
-          <PartView key={tab} whole={controller} load={() => ({ OrdersPage })} context={parts[tab]} shown={shown} />
+          <PartView key={tab} whole={controller} load={() => ({ OrdersPage })} context={controller.places[tab]} shown={shown} />
         )}
       />
     </DvScaffold>

@@ -8,6 +8,7 @@ import { goMaterialReceiveAddAndModifyPage, goMaterialReceiveDetail } from '@/ro
 import { goMaterialReturnAddAndModifyPage, goMaterialReturnDetail } from '@/router/MaterialReturnRoute';
 
 type Id = string | null;
+export type RequisitionKind = 'plan' | 'excess';
 interface State {
   id: string;
   title: string;
@@ -34,8 +35,8 @@ export interface OrderKind {
   count: (query: Values) => ApiRequest<Record<string, string | null>>;
   /** Opens the page of an order, which someone has taken back if `isRevoked`: it can then be deleted there. */
   open: (order: MaterialOrder, state: string, isRevoked: boolean) => Promise<unknown>;
-  /** Opens the form of an order, or of a new one. Once it is saved: the state whose orders then show, if not those of before. */
-  edit: (id?: Id) => Promise<{ shown?: string } | undefined>;
+  /** Opens the form of an order, or of a new one. Once it is saved: its kind, and the state whose orders then show, if not those of before. */
+  edit: (id?: Id) => Promise<{ kind?: RequisitionKind; shown?: string } | undefined>;
   addText: () => string;
   remove: (id: Id) => ApiRequest<unknown>;
   /** "2" lets an order pass, "1" sends it back, "0" takes it back. */
@@ -73,7 +74,8 @@ const requisitions = (receiveType: '1' | '2', saveKey: string): OrderKind => ({
     }),
   edit: async (id) => {
     const saved = await goMaterialReceiveAddAndModifyPage({ id, receiveType });
-    return saved && { shown: saved.type === '1' ? MaterialReceive.WAIT_PREPARE : undefined };
+    if (!saved) return undefined;
+    return saved.type === '1' ? { kind: 'plan', shown: MaterialReceive.WAIT_PREPARE } : { kind: 'excess' };
   },
   addText: () => S.loaded.add_material_receive_text,
   remove: MaterialReceiveApi.deleteMaterialReceive,
