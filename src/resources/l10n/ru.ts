@@ -135,7 +135,7 @@ export const ru: Partial<Texts> = {
   anticipated_finish_time: 'Ожидаемое завершение',
   assign_qty_label: 'Кол-во по заданию',
   auto_get: 'Автоматически',
-  can_not_empty: ' — обязательное поле',
+  can_not_empty: '— обязательное поле',
   change_task_label: 'Передать задание',
   check_label: 'Утверждение',
   customer: 'Заказчик',
