@@ -288,6 +288,8 @@ export default [
     const order = find(pendingOrders(store), need('orderId'));
     if (!'01'.includes(order.state)) refuse('该挂单不能取消');
     order.state = '6';
+    const dealt = order.deals.reduce((sum, { quantity }) => sum + Number(quantity), 0);
+    order.offer.left += Number(order.quantity) - dealt;
   }),
   post(`${path}/getTradeList`, ({ store, need }) => {
     need('phone');
