@@ -32,6 +32,7 @@ for (const type of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await expect(page.getByRole('heading', { name: task.product.name })).toBeVisible();
       await page.getByRole('button', { name: '作业指导书.pdf' }).tap();
       await expect(page.getByRole('heading', { name: '作业指导书.pdf' })).toBeVisible();
+      await expect(page.getByRole('img', { name: '1', exact: true })).toBeVisible();
     });
   });
 }

@@ -44,7 +44,7 @@ test('the manual of a machine opens here when it is a PDF', async ({ page, facto
 });
 
 for (const [what, fileName] of [
-  ['an office file', 'plan.xlsx'],
+  ['an office file', '计划.xlsx'],
   ['a PDF that the app cannot read', 'manual.pdf'],
 ] as const) {
   test(`${what} is shown by the document service`, async ({ page, factory }) => {

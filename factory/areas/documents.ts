@@ -10,7 +10,7 @@ const sheet = (fileName: string) => `<!doctype html><meta charset="utf-8">
 export default [
   open.post('/nimbra/framework/base/attachmentManage/previewUrl', ({ need, cloud, origin }) => {
     need('fileUrl');
-    const path = `/oss/documents/${encodeURIComponent(need('fileName'))}.html`;
+    const path = `/oss/documents/${cloud.objects.size}.html`;
     cloud.objects.set(path, { type: 'text/html; charset=utf-8', bytes: new TextEncoder().encode(sheet(need('fileName'))) });
     return new Answer({ statusCode: '200', data: { url: origin + path } });
   }),
