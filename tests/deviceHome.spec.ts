@@ -133,6 +133,7 @@ for (const [granted, tab] of [
     grant(factory, granted);
     await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}&isTaskScan=1`);
     await expectSelected(page, tab);
+    await expect(page.getByRole('heading', { name: machineOf(factory) })).toBeVisible();
   });
 }
 

@@ -66,6 +66,7 @@ export class HomeTaskController extends TasksController<MachinePage> {
     } as const;
     if (pageIndex === 1) this.forget(tab);
     const response = await this.send(TaskApi.getListedTasks(this.showType, query));
+    this.outer?.learnName(response.data?.[0]?.machineName); // a link to the tasks may not have named it
     // Of what runs, all is chosen at first.
     if (this.choosesMany && tab === inProduction) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
     return { ...response, currentPage: pageIndex };
