@@ -27,7 +27,9 @@ export class NewProductionUsersController extends FormController {
   private newUser() {
     const { name, number } = productionUserRows();
     name.missing = '';
-    number.check = (text) => Boolean(text) && !name.value && this.nameless;
+    number.onChange = (text) => {
+      name.missing = text ? this.nameless : '';
+    };
     return { name, number };
   }
 
