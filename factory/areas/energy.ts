@@ -39,6 +39,7 @@ function figures({ id, part }: EnergyNode) {
   const quantity = String(whole(1200, 98_000) / 10);
   if (part === 'feedBin' || part === 'pumpUnit') return { status: pick(['正常', '运行中', '缺料']) };
   if (part === 'backwaterTempMeter') return { quantity: between(22, 28).toFixed(1) };
+  if (part === 'dryMachine') return { currentTemperature: between(77, 83).toFixed(1), settingTemperature: '80' };
   return {
     quantity,
     currentTemperature: between(7, 12).toFixed(1),
