@@ -24,7 +24,7 @@ const cases = kept(({ plants, clock }) => {
       customerName: '宏远精密塑胶有限公司',
       repairAddress: '广东省东莞市长安镇振安东路 88 号',
       contacts: '陈志远',
-      phone: '13800000000',
+      phone: '13800138000',
       faultDescription: n % 2 ? '液压系统有异响' : '例行保养',
     },
   }));
