@@ -80,6 +80,18 @@ test('the switch ends the refresh of the machine list', async ({ page, factory }
   expect(factory.received('GET/homePageMachineList')).toHaveLength(before + 1);
 });
 
+test('Back gives up the search for an update, and the page stays', async ({ page, factory }) => {
+  await page.goto('/');
+  await openSettings(page);
+  factory.answer('GET/checkAppUpdate', { never: true }, { times: 1 });
+  await button(page, '检查更新').tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('请稍后')).toBeHidden();
+  await button(page, '检查更新').tap();
+  await expect(page.getByText('已经是最新版本了')).toBeVisible();
+});
+
 test('clears what the app keeps', async ({ page }) => {
   await page.goto('/');
   await page.evaluate(async () => (await caches.open('a')).put('/a', new Response(new Uint8Array(1.25 * 1024 * 1024))));

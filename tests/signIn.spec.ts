@@ -78,6 +78,20 @@ for (const [what, path, fault, seen] of [
   });
 }
 
+test('Back gives up a sign-in that takes too long, at whichever step', async ({ page, factory }) => {
+  await page.goto('/');
+  for (const path of ['GET/serverAddress', 'POST/Login', 'POST/setCurrentConnectFac']) {
+    factory.answer(path, { never: true }, { times: 1 });
+    await signIn(page, '13800138001');
+    await expect.poll(() => factory.received(path).length).toBeGreaterThan(0);
+    await page.waitForTimeout(400); // only then is there something for Back to take away
+    await page.goBack();
+    await expect(page.getByText('请稍后')).toBeHidden();
+  }
+  await signIn(page, '13800138001');
+  await expect(rows(page).first()).toBeVisible();
+});
+
 test('says that the user belongs to no factory', async ({ page }) => {
   await page.goto('/');
   await signIn(page, '13800138003');

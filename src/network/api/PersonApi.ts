@@ -9,7 +9,7 @@ export const PersonApi = {
 
   /** Whether the WeChat account of this authorisation belongs to a user already. */
   checkBindWx: (wxId: string) =>
-    Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, isRepeatable: true, showLoading: true }),
+    Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, isRepeatable: true }),
   bindWx: (wxId: string) => Api.post('v2/POST/bindWx', undefined, { form: { wxId }, ...atOnce }),
 
   exitLogin: () => Api.post('v2/POST/exitLogin', undefined, atOnce),

@@ -6,6 +6,7 @@ import type { CheckAppUpdateEntity } from '@/entity/home/CheckAppUpdateEntity';
 import { AppUpdateApi } from '@/network/api/AppUpdateApi';
 import { loadNextTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
+import { lookUp } from '../lookUp';
 
 /** Only a web address is opened; one without a server is that of the factory. */
 function addressOf({ presignedUrl, apkUrl }: CheckAppUpdateEntity) {
@@ -17,8 +18,10 @@ function addressOf({ presignedUrl, apkUrl }: CheckAppUpdateEntity) {
 export const AndroidUpdateUtil = {
   /** Offers to download a newer version of the app. With `isNeedToast` the user also hears that there is none, or that the check failed. */
   async checkUpdate(page: DvPageController, isNeedToast = false) {
-    const { code, data } = await page.send(AppUpdateApi.checkAppUpdate(PackageInfo.buildNumber), { showErrorMsg: isNeedToast });
-    if (code !== '1') return;
+    const request = AppUpdateApi.checkAppUpdate(PackageInfo.buildNumber);
+    const answer = isNeedToast ? await lookUp(page, request) : await page.send(request, { showErrorMsg: false });
+    if (answer?.code !== '1') return;
+    const { data } = answer;
     const address = data && addressOf(data);
     if (!address) {
       if (isNeedToast) DvToast.showNormal(S.loaded.lastest_version_hint);

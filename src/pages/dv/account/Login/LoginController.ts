@@ -4,10 +4,12 @@ import { DvToast } from '@/core_kit/DvToast';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
 import { md5 } from '@/core_kit/md5';
 import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
 import type { LoginEntity } from '@/entity/home/LoginEntity';
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import type { ApiRequest } from '@/network/Api';
 import { LoginApi } from '@/network/api/LoginApi';
 import { RegisterApi } from '@/network/api/RegisterApi';
 import { askWeChat } from '@/page_kit/phone/askWeChat';
@@ -92,16 +94,18 @@ export class LoginController extends DvPageController {
 
   /** Finds the user's factory and plant type, signs in there and stores who is signed in. False when it ends before that. */
   private async enterFactory(who: Credentials) {
-    const factories = await RegisterApi.serverAddress(
-      'phone' in who ? { phone: who.phone, pwd: md5(who.password) } : { loginType: '1', thirdParams: who.authCode },
-    ).send();
-    if (factories.code !== '1') return false;
+    const factories = await ask(
+      RegisterApi.serverAddress(
+        'phone' in who ? { phone: who.phone, pwd: md5(who.password) } : { loginType: '1', thirdParams: who.authCode },
+      ),
+    );
+    if (factories?.code !== '1') return false;
     if (!factories.data?.length) return fail(S.loaded.no_fac_to_choose_text);
     const factory = await this.choose(factories.data, ({ factoryName }) => factoryName ?? '', factories.data.length >= 10);
     if (!factory) return false;
 
-    const types = await RegisterApi.getCompanySystemTypes(factory.factoryId ?? '', 'phone' in who ? who.phone : undefined).send();
-    const type = await this.choose(types.data ?? [], ({ systemTypeName }) => systemTypeName ?? '');
+    const types = await ask(RegisterApi.getCompanySystemTypes(factory.factoryId ?? '', 'phone' in who ? who.phone : undefined));
+    const type = await this.choose(types?.data ?? [], ({ systemTypeName }) => systemTypeName ?? '');
     if (!type) return false;
 
     const server = type.serverAddress || factory.serverAddress;
@@ -122,28 +126,26 @@ export class LoginController extends DvPageController {
   }
 
   private async loginByPassword({ phone, password }: PasswordLogin, { systemType }: GetCompanySystemTypesEntity) {
-    const random = await LoginApi.randomCode(phone).send();
-    if (random.code !== '1') return false;
+    const random = await ask(LoginApi.randomCode(phone));
+    if (random?.code !== '1') return false;
     const uin = random.data?.[0]?.uin;
     if (!uin) return fail(S.loaded.login_failed);
-    const { code, data } = await LoginApi.login(systemType, {
-      LoginCode: uin,
-      PhoneNumber: phone,
-      PassWord: md5(md5(password) + uin),
-    }).send();
-    return code === '1' && takeUser(data?.[0], phone);
+    const login = { LoginCode: uin, PhoneNumber: phone, PassWord: md5(md5(password) + uin) };
+    const answer = await ask(LoginApi.login(systemType, login));
+    return answer?.code === '1' && takeUser(answer.data?.[0], phone);
   }
 
   private async loginByAuthorisation(authCode: string, { systemType }: GetCompanySystemTypesEntity) {
-    const { code, data } = await LoginApi.login(systemType, { loginType: '1', thirdParams: authCode }).send();
-    return code === '1' && takeUser(data?.[0]);
+    const answer = await ask(LoginApi.login(systemType, { loginType: '1', thirdParams: authCode }));
+    return answer?.code === '1' && takeUser(answer.data?.[0]);
   }
 
   private async bindFactory({ key }: LoginEntity, factory: ServerAddressEntity, type: GetCompanySystemTypesEntity) {
     const factoryId = type.factoryId || factory.factoryId;
     AccountUtils.setToken(null); // the request is to carry the new token alone
-    const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, key).send();
-    if (code !== '1') return false;
+    const answer = await ask(LoginApi.setCurrentConnectFac(factoryId, key));
+    if (answer?.code !== '1') return false;
+    const { data } = answer;
     AccountUtils.setSystemType(type.systemType ?? '');
     AccountUtils.setUserId(data?.userId ?? null);
     AccountUtils.setUsername(data?.userName ?? null);
@@ -158,6 +160,9 @@ export class LoginController extends DvPageController {
     return true;
   }
 }
+
+/** Back gives up the wait, and the sign-in with it. The mask stays from one question to the next. */
+const ask = <T>(request: ApiRequest<T>) => untilBack(request.send({ showLoading: false }), () => {});
 
 function fail(message: string) {
   DvToast.showNormal(message);

@@ -4,6 +4,7 @@ import { SpUtil } from '@/account/SpUtil';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { PersonApi } from '@/network/api/PersonApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { AndroidUpdateUtil } from '@/page_kit/phone/AndroidUpdateUtil';
 import { askWeChat } from '@/page_kit/phone/askWeChat';
 import { CacheUtil } from '@/page_kit/phone/CacheUtil';
@@ -68,9 +69,9 @@ export class SettingController extends DvPageController {
 
   /** A WeChat account that belongs to another user moves only when this one wants it to. */
   private async mayBind(authCode: string) {
-    const { code, data } = await this.send(PersonApi.checkBindWx(authCode));
-    if (code !== '1') return false;
-    if (data) return !data.isBind || DvDialog.showConfirmDialog(S.loaded.wx_bound_hint);
+    const answer = await lookUp(this, PersonApi.checkBindWx(authCode));
+    if (!answer) return false;
+    if (answer.data) return !answer.data.isBind || DvDialog.showConfirmDialog(S.loaded.wx_bound_hint);
     DvToast.showNormal(S.loaded.invalid_response_exception);
     return false;
   }
