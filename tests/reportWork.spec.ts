@@ -31,10 +31,12 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
 test('a report is checked, taken back and corrected', async ({ page, factory }) => {
   const report = reports(factory.store).find(({ check }) => check === '0')!;
   const tap = (name: string) => button(page, name).tap();
+  const home = page.getByRole('tab', { name: '工作台' });
   const open = async () => {
-    await page.goto('about:blank');
+    await expect(home).toBeVisible(); // the page has closed
     await page.goto(`/#/ReportWorkDetailPageImm?recordId=${report.id}&mode=0`);
   };
+  await openHome(page);
   await open();
   await tap('审核');
   await tap('通过');
