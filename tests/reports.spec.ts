@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, tab } from './locators';
+import { holdAnswers } from './gate';
+import { button, tab, title } from './locators';
 import { expect, test } from './test';
 
 const sort = 'GET/getReportAppSort';
@@ -67,6 +68,20 @@ test('offers the monthly reports that exist, above the others', async ({ page, f
   await expect(page.getByText('报告生成中')).toBeVisible();
   await press(page, '企业运营分析报告');
   await expect.poll(() => factory.received(path).map(({ query }) => query.reportType)).toEqual(['customReport', undefined]);
+});
+
+test('opens no monthly report that the user no longer waits for', async ({ page }) => {
+  const letThrough = await holdAnswers(page, 'GET/getEnterpriseReportAccessPath');
+  await open(page);
+  await press(page, '企业运营分析报告');
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('请稍后')).toBeHidden();
+  letThrough();
+  await press(page, '利用率报表');
+  await expect(title(page, '设备利用率')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('keeps what the user has arranged, and adds the reports of a new version to it', async ({ page, factory }) => {

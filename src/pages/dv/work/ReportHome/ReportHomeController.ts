@@ -3,6 +3,7 @@ import { PackageInfo } from '@/core_kit/PackageInfo';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import type { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
 import { ReportsApi } from '@/network/api/ReportsApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { goBusinessOperationsPage, goSystemUsagePage } from '@/router/ReportsRoute';
 import { ArrangeController } from '../Arrange/ArrangeController';
 import { EntryOrder } from '../EntryOrder';
@@ -52,15 +53,15 @@ export class ReportHomeController extends ArrangeController {
     DvSpUtil.setString(reportKeyOfSaveVersion(), PackageInfo.version);
   }
 
-  async open(entry: ReportSortEntity) {
+  open(entry: ReportSortEntity) {
     const { open } = reportOf(entry);
     if (open) return open();
     const isSystemUsage = entry.appId === '212';
-    const { code, data } = await this.send(
-      ReportsApi.getEnterpriseReportAccessPath({ reportType: isSystemUsage ? 'customReport' : undefined }),
-    );
-    if (code !== '1' || !data) return;
-    void (isSystemUsage ? goSystemUsagePage : goBusinessOperationsPage)(data.reportUrl);
+    return this.once(async () => {
+      const path = ReportsApi.getEnterpriseReportAccessPath({ reportType: isSystemUsage ? 'customReport' : undefined });
+      const report = (await lookUp(this, path))?.data;
+      if (report) void (isSystemUsage ? goSystemUsagePage : goBusinessOperationsPage)(report.reportUrl);
+    });
   }
 
   private async loadReports() {
