@@ -39,6 +39,16 @@ for (const [sort, shown] of [
   });
 }
 
+test('offers the raw materials, too, when that could not be asked at first', async ({ page, factory }) => {
+  factory.answer('GET/getDiscoveryAppSort', { status: 500 }, { times: 1 });
+  await page.goto('/');
+  await tab(page, '发现').click();
+  await expect.poll(() => factory.received('GET/getDiscoveryAppSort')).toHaveLength(1);
+  await tab(page, '首页').click();
+  await tab(page, '发现').click();
+  await expect(button(page, /原料交易/)).toBeVisible();
+});
+
 test('six quick taps on the version turn the test mode on', async ({ page }) => {
   await page.clock.install();
   await page.goto('/#/AboutUsPage');

@@ -11,6 +11,7 @@ class FindState {
 
 export class FindController extends DvPageController {
   readonly state = new FindState();
+  /** In which the services were asked for; none until that is known. */
   private language?: string;
 
   override onInit() {
@@ -30,10 +31,11 @@ export class FindController extends DvPageController {
   }
 
   private async load() {
-    this.language = AccountUtils.getLanguage();
-    this.update();
+    const language = AccountUtils.getLanguage();
     const { code, data } = await this.send(WorkApi.getDiscoveryAppSort());
-    this.state.sellsRawMaterial = code === '1' && data?.discoveryAppIdSort === 'material_trade';
+    if (code !== '1') return;
+    this.language = language;
+    this.state.sellsRawMaterial = data?.discoveryAppIdSort === 'material_trade';
     this.update();
   }
 }
