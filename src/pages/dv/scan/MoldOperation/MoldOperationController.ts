@@ -8,6 +8,7 @@ import tools from 'assets/images/home/ic_zhuangmo.png';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
@@ -70,7 +71,7 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     const hint = inLibHint(this.state.detail!.status);
     if (hint) return DvToast.showNormal(hint);
     await this.once(async () => {
-      if (await showInLibDialog((entered) => this.move({ stockType: '0', ...entered }))) await this.load();
+      if (await showInLibDialog((entered) => this.move({ stockType: '0', ...entered }))) await untilBack(this.read());
     });
   }
 
@@ -83,7 +84,7 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
         maxLength: 200,
         accept: (typed) => this.move({ stockType: '1', remark: typed }),
       });
-      if (remark !== undefined) await this.load();
+      if (remark !== undefined) await untilBack(this.read());
     });
   }
 
@@ -96,24 +97,21 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     return code === '1' || mayHaveArrived;
   }
 
-  readonly load = async () => {
+  readonly load = () => this.read().finally(Loading.hold());
+
+  private async read() {
     const { state } = this;
-    const release = Loading.hold();
-    try {
-      const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
-      if (code === '1' && data?.isInvalid) {
-        this.route.close();
-        return DvToast.showError(S.loaded.mold_invalid_hint);
-      }
-      if (code === '1' && data) {
-        const operations = await this.operationsOf(data);
-        Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic), operations });
-      } else state.failure = msg;
-      this.update();
-    } finally {
-      release();
+    const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
+    if (code === '1' && data?.isInvalid) {
+      this.route.close();
+      return DvToast.showError(S.loaded.mold_invalid_hint);
     }
-  };
+    if (code === '1' && data) {
+      const operations = await this.operationsOf(data);
+      Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic), operations });
+    } else state.failure = msg;
+    this.update();
+  }
 
   /** What the user may do with the mould. */
   private async operationsOf({ mouldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {

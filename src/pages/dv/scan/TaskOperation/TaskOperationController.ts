@@ -14,6 +14,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
+import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/record/TaskStatus';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectiveRoute';
@@ -92,8 +93,8 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
     const operations: [isOffered: boolean, name: string, icon: string, onTap: () => void][] = [
       [maySee, detail_label, detail, () => this.openDetail(task)],
-      [mayCut && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task).finally(Loading.hold())],
-      [workIds.includes('10'), produce_and_report, workReport, () => this.reportWork(task).finally(Loading.hold())],
+      [mayCut && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task)],
+      [workIds.includes('10'), produce_and_report, workReport, () => this.reportWork(task)],
       [workIds.includes('2'), bad_goods_record, defects, () => this.openDefects(task)],
       [workIds.includes('16'), quality_check, inspection, () => this.openInspection(task)],
     ];
@@ -143,14 +144,14 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   }
 
   private async getTaskNavigate(taskNo: string | null) {
-    const { code, data } = await this.send(TaskApi.taskNavigateDynamic(taskNo));
-    return code === '1' ? data : null;
+    return (await lookUp(this, TaskApi.taskNavigateDynamic(taskNo)))?.data;
   }
 
   /** The user's last way of counting, if the plant still offers it. */
   private async getReportMode() {
-    const { code, data: modes } = await this.send(ReportWorkApi.getProduceReportEntryMode());
-    if (code !== '1') return null;
+    const answer = await lookUp(this, ReportWorkApi.getProduceReportEntryMode());
+    if (!answer) return null;
+    const { data: modes } = answer;
     const last = UserChoices.getReportMode();
     return modes?.length ? (modes.find((mode) => mode === last) ?? modes[0]) : '0';
   }
