@@ -1,21 +1,4 @@
-import { radio, roundBox } from './controls.ts';
-import {
-  at,
-  blue,
-  green,
-  grey,
-  icon,
-  letters,
-  line,
-  pale,
-  sky,
-  soft,
-  solid,
-  svg,
-  white,
-  yellow,
-  type Pictures,
-} from './styles.ts';
+import { at, blue, green, grey, icon, letters, line, sky, soft, solid, svg, white, yellow, type Pictures } from './styles.ts';
 
 const syncButton = (text: string) =>
   svg(
@@ -28,7 +11,6 @@ const syncButton = (text: string) =>
 /** Process sheets and the files of the cloud disk. */
 export const cloudpan: Pictures = {
   'cloudpan/add_folder.png': soft('folder-plus', blue),
-  'cloudpan/danxuan.png': radio(sky),
   'cloudpan/diannao.png': soft('computer', blue),
   'cloudpan/double_shang.png': line('double-up', grey),
   'cloudpan/double_xia.png': line('double-down', grey),
@@ -43,7 +25,6 @@ export const cloudpan: Pictures = {
   'cloudpan/ic_yunpan_img.png': line('pic', white),
   'cloudpan/loading.png': line('loading-four', sky),
   'cloudpan/upload.png': line('upload', white),
-  'cloudpan/weixuan.png': roundBox(white, pale),
   'cloudpan/wenjian.png': soft('file-text', sky),
 
   // The steps of a moulding cycle

@@ -32,7 +32,6 @@ import {
   pale,
   red,
   sky,
-  soft,
   solid,
   svg,
   tile,
@@ -48,12 +47,10 @@ export const common: Pictures = {
   // Marks on cards
   'common/beizu_v1.png': mark.remark,
   'common/ic_beizu_12_black.png': mark.remark,
-  'common/ic_card_bangding.png': line('link-one', blue),
   'common/ic_card_zhuangtai.png': mark.state,
   'common/ic_danhao.png': mark.number,
   'common/ic_faqiren__12_black.png': mark.initiator,
   'common/ic_gongxu.png': mark.process,
-  'common/ic_gongzuozhongxin.png': mark.workCentre,
   'common/ic_guanlian.png': line('link-one', sky),
   'common/ic_jitai_12_black.png': mark.machine,
   'common/ic_kuwei.png': mark.place,
@@ -92,32 +89,24 @@ export const common: Pictures = {
   // Head bar
   'common/ic_close_white.png': line('close', white),
   'common/ic_delete_20_white.png': line('delete', dark),
-  'common/ic_jiantou_down_16_white.png': line('down', white),
   'common/ic_more.png': line('tabler:dots', white),
   'common/ic_saixuan_20_white.png': line('filter', white),
   'common/ic_setting_20_white.png': line('setting-two', white),
   'common/scanbtn.png': line('scan-code', white),
 
   // Arrows
-  'common/ic_arrow_down.png': line('down', grey),
   'common/ic_jiantou_bottom_16.png': line('down', grey),
   'common/ic_jiantou_right_16.png': line('right', pale),
   'common/ic_jiantou_top_16.png': line('up', grey),
-  'common/ic_piece_more_grey.png': line('up', grey),
-  'common/ic_piece_nomore_grey.png': line('down', grey),
   'common/ic_shang.png': line('up', grey),
   'common/ic_shouqi_16.png': solid('right-one', grey),
-  'common/ic_tianjia_16_grey.png': line('up', grey),
   'common/ic_xia.png': line('down', grey),
-  'common/ic_yishouqi_16_grey.png': solid('right-one', grey),
-  'common/ic_yizhankai_16_grey.png': solid('down-one', grey),
   'common/ic_zhankai_16.png': solid('down-one', grey),
   'common/ic_zhankai_16_grey.png': line('right', pale),
   'common/left_circle_disable.png': badge('left', pale),
   'common/left_circle_enable.png': badge('left', blue),
   'common/right_circle_disable.png': badge('right', pale),
   'common/right_circle_enable.png': badge('right', blue),
-  'common/xiala.png': solid('down-one', white),
 
   // Tick boxes and steps
   'common/ic_buxuan.png': roundBox(white, pale),
@@ -139,13 +128,10 @@ export const common: Pictures = {
   'common/ic_zhihui_16_fang.png': squareBox('#f0f0f0', pale),
 
   // Add, remove, edit, close, scan
-  'common/add_functions.png': badge('plus', blue),
-  'common/add_functions2.png': badge('plus', pale),
   'common/bujian.png': solid('reduce-one', pale),
   'common/ic_add_16.png': solid('add-one', sky),
   'common/ic_add_64.png': badge('plus', blue),
   'common/ic_add_64_disabled.png': badge('plus', pale),
-  'common/ic_add_fill.png': solid('add-one', sky),
   'common/ic_baogong_sancu.png': solid('reduce-one', red),
   'common/ic_cha.png': line('close', grey),
   'common/ic_close_16.png': solid('close-one', pale),
@@ -183,7 +169,6 @@ export const common: Pictures = {
     32,
     '<path fill-opacity=".5" d="M0 0h32v32A32 32 0 0 1 0 0z"/><path stroke="#fff" stroke-linecap="round" stroke-width="2" d="M16 7l9 9m0-9l-9 9"/>',
   ),
-  'common/ic_tianjia.png': soft('add-one', sky),
   'common/ic_tianjia_16_blue.png': line('plus', sky),
   'common/ic_upload_64_disabled.png': badge('upload', pale),
   'common/ic_upload_64_enabled.png': badge('upload', blue),
@@ -195,7 +180,6 @@ export const common: Pictures = {
   'common/ic_module_tip.png': line('help', grey),
   'common/ic_notice_inform.png': solid('volume-notice', sky),
   'common/ic_tishi.png': line('info', sky),
-  'common/ic_zhuyi.png': line('attention', orange),
 
   // Seals on records
   'common/ic_buhege_44.png': seal('close', red),

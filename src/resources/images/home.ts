@@ -63,7 +63,6 @@ export const home: Pictures = {
   'home/ic_workbench_28_unselected.png': line('all-application', grey),
 
   // Sign-in and first steps
-  'home/bg_denglukuang.png': ground(358, 360, '<rect width="358" height="360" fill="#fff" rx="16"/>'),
   'home/guide_img_four.webp': guide('chart-histogram-two', assembledPart, '#7a6ff0', '#4c8bf5'),
   'home/guide_img_one.webp': guide('dashboard-one', injectionMachine, '#3a559b', '#6f8fe0'),
   'home/guide_img_three.webp': guide('inspection', cncMachine, '#1f9d8c', '#5fd0c0'),
@@ -119,8 +118,6 @@ export const home: Pictures = {
   'home/close_edit_dialog.png': line('close', grey),
   'home/ic_banzidong.png': letters('半', yellow, 28),
   'home/ic_banzidong_en.png': letters('SA', yellow, 22),
-  'home/ic_detail_tab_title_blue.png': ground(100, 36, `<path fill="${blue}" d="M8 0h84l8 36H0z"/>`),
-  'home/ic_detail_tab_title_grey.png': ground(100, 36, '<path fill="#e6e9f0" d="M8 6h84l7 30H1z"/>'),
   'home/ic_jiare_off.png': badge('thermometer', pale),
   'home/ic_jiare_on.png': badge('thermometer', green),
   'home/ic_mada_off.png': badge('tabler:engine', pale),
@@ -167,8 +164,6 @@ export const home: Pictures = {
   'home/ic_yijianfankui.png': soft('comment', blue),
 
   // Auxiliary machines: tabs, kinds, signals, switches at rest and pressed
-  'home/ic_anniu_moren.png': ground(72, 30, '<rect width="71" height="29" x=".5" y=".5" fill="#fff" stroke="#d9d9d9" rx="4"/>'),
-  'home/ic_anniu_xuanzhong.png': ground(72, 30, `<rect width="72" height="30" fill="${blue}" rx="4"/>`),
   'home/ic_cilimoban.png': thing(magneticPlates),
   'home/ic_ganzaoji.png': thing(dryer),
   'home/ic_ganzaoji_jicheng.png': thing(centralDryer),

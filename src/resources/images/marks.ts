@@ -46,7 +46,6 @@ export const time = mark('time');
 export const toner = mark('color-filter');
 export const unassigned = mark('tabler:clipboard-x');
 export const weight = mark('weight');
-export const workCentre = mark('factory-building');
 export const assigned = mark('tabler:clipboard-check');
 export const result = mark('check-correct');
 export const fault = mark('tool');

@@ -10,7 +10,6 @@ import {
   icon,
   line,
   pale,
-  sky,
   soft,
   solid,
   svg,
@@ -59,7 +58,6 @@ const repair: Pictures = {
   'bk/repair/ic_dingdanguanli_16.png': line('transaction-order', blue),
   'bk/repair/ic_setting.png': line('setting-two', blue),
   'bk/repair/ic_yijianfankui_16.png': line('comment', blue),
-  'bk/repair/ic_jiantou.png': line('right', pale),
   'bk/repair/ic_jiebang.png': line('unlink', '#262626'),
   'bk/repair/ic_qiehuan.png': line('switch', '#262626'),
   'bk/repair/ic_weirenzheng_huang_12.png': solid('protect', '#faad14'),
@@ -68,7 +66,6 @@ const repair: Pictures = {
   'bk/repair/ic_zhankai_16.png': line('down', grey),
 
   // Spare parts
-  'bk/repair/ic_add_fill.png': solid('add-one', sky),
   'bk/repair/ic_kaishishijian_12_black.png': mark.time,
   'bk/repair/ic_peijianxuqiu.png': mark.product,
 };

@@ -1,4 +1,4 @@
-import { roundBox, signal, squareBox, tick } from './controls.ts';
+import { signal } from './controls.ts';
 import {
   assembledPart,
   assemblyLine,
@@ -39,8 +39,6 @@ const [first, second, third, fourth, fifth, sixth] = mark.customMarks as [string
 export const records: Pictures = {
   'dateBack/ic_card_chanping.png': mark.product,
   'dateBack/ic_card_shijian.png': mark.time,
-  'dateBack/ic_tianjia_16_grey.png': line('up', grey),
-  'dateBack/ic_tianjia_16_grey_1.png': line('down', grey),
 
   'freeMainatenance/ic_beizu_14_black.png': mark.remark,
   'freeMainatenance/ic_jihuadh_14_black.png': mark.number,
@@ -60,8 +58,6 @@ export const records: Pictures = {
   'inspection/ic_zhijian_4.png': fifth,
   'inspection/ic_zhijian_5.png': sixth,
 
-  'login/ic_tianjia_16_grey.png': line('down', grey),
-
   'mac/ic_beizu_12_black.png': mark.remark,
   'mac/ic_faqiren__12_black.png': mark.initiator,
   'mac/ic_shebeibh_12_black.png': mark.machineNumber,
@@ -74,16 +70,13 @@ export const records: Pictures = {
 
   'mainStation/tianjia_right.png': line('plus', white),
 
-  'maintaince/baoyangjihua_v1.png': mark.schedule,
   'maintaince/ic_baoyangjihua_12_black.png': mark.schedule,
   'maintaince/ic_mojuyy_12_black.png': mark.shots,
   'maintaince/ic_shebeiContent_12_black.png': mark.machineNumber,
   'maintaince/ic_shenghe.png': line('tabler:rubber-stamp', dark),
   'maintaince/ic_zuofei.png': line('forbid', dark),
-  'maintaince/jingdu_v1.png': mark.state,
 
   'materialBind/ic_bangding.png': mark.bound,
-  'materialBind/ic_erweima_24.png': line('two-dimensional-code', blue),
   'materialBind/ic_liaotongbh_12_black.png': mark.bucket,
   'materialBind/ic_wuliaobianhao_12.png': mark.materialNumber,
   'materialBind/ic_wuliaomingcheng_12.png': mark.material,
@@ -109,12 +102,6 @@ export const records: Pictures = {
   'orgManage/tianjia_right.png': line('plus', white),
   'orgManage/yidong.png': line('people-right', dark),
 
-  'plan/ic_jihuadan_five.png': fifth,
-  'plan/ic_jihuadan_four.png': fourth,
-  'plan/ic_jihuadan_one.png': first,
-  'plan/ic_jihuadan_six.png': sixth,
-  'plan/ic_jihuadan_three.png': third,
-  'plan/ic_jihuadan_two.png': second,
   'plan/ic_shuffle_16.png': line('tabler:arrows-shuffle', blue),
 
   'product/ic_card_chanpingbianhao.png': mark.productNumber,
@@ -135,16 +122,13 @@ export const records: Pictures = {
   'remake/ic_jieguo_12_black.png': mark.result,
   'remake/ic_reduce_disabled.png': solid('reduce-one', pale),
   'remake/ic_reduce_normal.png': solid('reduce-one', red),
-  'remake/ic_saoma_20_white.png': line('scan-code', blue),
   'remake/ic_suliang_12_black.png': mark.amount,
   'remake/ic_time_12_black.png': mark.time,
   'remake/ic_yuanying__12_black.png': mark.reason,
   'remake/pic_jinshu_yuanjiao_44.png': photoless(metalPart),
 
   'spotCheck/folder_v1.png': soft('folder-close', blue),
-  'spotCheck/ic_jiantou_right_16.png': line('right', pale),
   'spotCheck/ic_yichang.png': solid('attention', red),
-  'spotCheck/moban_v1.png': mark.template,
   'spotCheck/xia.png': line('down', grey),
 
   'stop/how_long.png': line('tabler:hourglass', blue),
@@ -165,10 +149,7 @@ export const records: Pictures = {
   'task/ic_card_weifenpei.png': mark.unassigned,
   'task/ic_chanpinbianhao_12.png': mark.productNumber,
   'task/ic_chanpingzhongliang_12_black.png': mark.weight,
-  'task/ic_checkboxes_16_selected_enabled_square.png': squareBox(sky, sky, tick),
-  'task/ic_checkboxes_16_unselected_enabled_square.png': squareBox(white, pale),
   'task/ic_chenxu_12_black.png': mark.program,
-  'task/ic_choice_16_nor.png': roundBox(white, pale),
   'task/ic_cipin_12.png': mark.defect,
   'task/ic_close_16.png': line('close', grey),
   'task/ic_danmocanliang_12_black.png': mark.cavities,
@@ -196,7 +177,6 @@ export const records: Pictures = {
   'task/ic_wefeng_12_black.png': mark.toner,
   'task/ic_xinhaoguige_12_black.png': mark.size,
   'task/ic_yanse_12_black.png': mark.colour,
-  'task/ic_yixuan_16_fang.png': squareBox(sky, sky, tick),
   'task/ic_zhuangtai_12_black.png': mark.state,
   'task/pic_huowu_yuanjiao_white_44.png': photoless(assembledPart, white),
   'task/pic_jinshu_yuanjiao_white_44.png': photoless(metalPart, white),
