@@ -1,25 +1,21 @@
-import { en } from '../../src/resources/l10n/en';
-import { ko } from '../../src/resources/l10n/ko';
-import { vi } from '../../src/resources/l10n/vi';
-import { zh } from '../../src/resources/l10n/zh';
 import { type Call, get, refuse } from '../area';
 import { second } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Product } from '../store/Plant';
+import { wordsFor } from '../wordsFor';
 import { programsOf } from './chooseProcess';
-
-const texts: Record<string, Partial<typeof zh>> = { en, vi, ko };
 
 const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macid')) ?? refuse('设备不存在');
 
 /** By the first letter of the machines: a lathe has two axes, a machining centre three, and some have two more that turn. */
 const axes: Record<string, string> = { L: 'XZ', M: 'XYZ', F: 'XYZ45' };
 
-function cncData(machine: Machine, language = 'ch') {
+function cncData(call: Call) {
+  const machine = machineOf(call);
   const { clock, task, state, id } = machine;
   const { between, whole } = dice(id, Math.floor((clock.now() - clock.today) / (5 * second)));
-  const { shaft, coordinates, temperature, load_label } = { ...zh, ...texts[language] };
+  const { shaft, coordinates, temperature, load_label } = wordsFor(call);
   const modifyTime = new Date(clock.now()).toLocaleString('sv');
   const ofAxes = (kind: string, value: (axis: string) => string) =>
     [...axes[machine.name[0]!]!].map((axis) => ({ name: axis + shaft + kind, value: value(axis), modifyTime }));
@@ -133,7 +129,7 @@ const manual = (machine: Machine) => `<!doctype html>
 <ol><li>导轨润滑油位不低于下刻线。</li><li>气压保持在 0.5–0.7 MPa。</li><li>清理切屑和溢料，检查防护罩。</li></ol>`;
 
 export default [
-  get('nimbra_cnc_info_manage/v2/cnc/GET/getMachineCncData', (call) => cncData(machineOf(call), call.params.language)),
+  get('nimbra_cnc_info_manage/v2/cnc/GET/getMachineCncData', cncData),
 
   // Of a program on the disk, or of the one that a machine runs.
   get('nimbra_cnc_info_manage/v2/cnc/GET/getProgramDetail', (call) => {

@@ -4,6 +4,7 @@ import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
+import { wordsFor } from '../wordsFor';
 import { programsOf } from './chooseProcess';
 import { shifts } from './dropdowns';
 import { ofTasks, taskOf, taskRow } from './task';
@@ -26,8 +27,9 @@ const headOf = (task: Task) => ({
 });
 
 /** What the first tab of a task says, as the server words it. */
-const rowsOf = (task: Task) => {
+const rowsOf = (task: Task, call: Call) => {
   const { plan, product, mould, machine, operator } = task;
+  const t = wordsFor(call);
   const row = (title: string, value: string | number, linkType = '', relativeId = '') => ({
     title,
     value: String(value),
@@ -36,20 +38,20 @@ const rowsOf = (task: Task) => {
     relativeId,
   });
   return [
-    row('任务单号', task.no),
-    row('计划单号', plan.no, '2', plan.id),
-    row('订单编号', plan.orderNo),
-    row('产品名称', product.name, '0', product.id),
-    row('产品编号', product.no),
-    ...(mould ? [row('模具编号', mould.no, '1', mould.id), row('单模产量', product.pieces)] : []),
-    row('生产机台', machine.name),
-    row('计划开始时间', toMinute(task.startedAt)),
-    row('计划完成时间', toMinute(task.endedAt)),
-    row('材料名称', product.material),
-    row('产品颜色', product.color),
-    row('客户名称', plan.customer),
-    row('任务备注', task.written.taskComments ?? task.written.taskDescription ?? ''),
-    row('创建人', operator.name),
+    row(t.task_no, task.no),
+    row(t.plan_no, plan.no, '2', plan.id),
+    row(t.order_number, plan.orderNo),
+    row(t.product_name, product.name, '0', product.id),
+    row(t.product_no, product.no),
+    ...(mould ? [row(t.mold_no, mould.no, '1', mould.id), row(t.one_mold_output_label, product.pieces)] : []),
+    row(machine.type === 'ASSEMBLY' ? t.task_production_line_label : t.task_device_label, machine.name),
+    row(t.task_start_time, toMinute(task.startedAt)),
+    row(t.task_end_time_label, toMinute(task.endedAt)),
+    row(t.material_name, product.material),
+    row(t.product_color, product.color),
+    row(t.customer, plan.customer),
+    row(t.task_note_label, task.written.taskComments ?? task.written.taskDescription ?? ''),
+    row(t.enteredBy, operator.name),
   ];
 };
 
@@ -154,7 +156,7 @@ export default [
   // In moulding plants the head of a task stands beside `data`, which holds its rows.
   get('v2/GET/taskDetailsDetails', (call) => {
     const task = taskOf(call);
-    return Object.assign(new Page([]), headOf(task), { data: rowsOf(task) });
+    return Object.assign(new Page([]), headOf(task), { data: rowsOf(task, call) });
   }),
   get('nimbra_cnc_produce_task/{v1/cnc,v3/assembly}/GET/taskDetailsDetails', (call) => {
     const task = taskOf(call);
@@ -163,7 +165,7 @@ export default [
       ...headOf(task),
       workCenterName: centre?.name,
       isreOnlyOneWorkCenter: task.plan.processTasks.length < 2 ? 1 : 0,
-      taskListContent: rowsOf(task),
+      taskListContent: rowsOf(task, call),
       processList: centre?.procedures.map(procedureRow),
       taskProcessList: task.plan.processTasks.map((step, sort) => ({
         ...progressOf([task, ...call.plant.tasks].find(({ processTask }) => processTask === step)),
