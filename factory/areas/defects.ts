@@ -3,6 +3,7 @@ import { toMinute } from '../store/Clock';
 import { defectReasons } from '../store/names';
 import type { Defect, Task } from '../store/Task';
 import { defectRanges, shifts } from './dropdowns';
+import { addRework } from './rework';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
 type Entry = [Task, Defect];
@@ -92,9 +93,17 @@ function enter(call: Call) {
         productWeight: params.productWeight,
         defectiveWeight: line.defectiveWeight,
         uniqueProductCode: line.uniqueProductCode,
+        customs: params.customs,
+        processId: params.processId,
       },
     });
   }
+  if (params.entryType !== '1') return;
+  // They go back to be repaired: those with a code one by one.
+  const returned = sent.map((line) => ({ reason: line.rejectsReasonName!, quantity: Number(line.rejectsNumber ?? 1) }));
+  const remark = params.remarks ?? '';
+  if (params.inputMode === '0') addRework(call, task, { returned, remark });
+  else sent.forEach(({ uniqueProductCode: code }, n) => addRework(call, task, { code, returned: [returned[n]!], remark }));
 }
 
 function details(call: Call) {
@@ -113,8 +122,10 @@ function details(call: Call) {
     productDate: written.productDate ?? toMinute(defect.time).slice(0, 10),
     productWeight: written.productWeight ?? '12.5',
     defectiveWeight: written.defectiveWeight ?? ((defect.pieces * 12.5) / 1000).toFixed(4),
-    processName: task.processTask?.workCentre.name,
-    customs: [],
+    processName:
+      task.processTask?.workCentre.procedures.find(({ id }) => id === written.processId)?.name ??
+      task.processTask?.workCentre.name,
+    customs: JSON.parse(written.customs ?? '[]'),
   };
 }
 
@@ -123,10 +134,10 @@ function edit(call: Call) {
   const { badReasonId, badNumber, imgs, productionDate, ...sent } = call.params;
   defect.reasonId = badReasonId ?? defect.reasonId;
   defect.pieces = Number(badNumber ?? defect.pieces);
-  const { note, shiftId, defectiveWeight, productWeight, uniqueProductCode } = { ...defect.written, ...sent };
-  const productDate = productionDate ?? defect.written.productDate;
-  const images = pictureKeys(imgs);
-  defect.written = { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, productDate, images };
+  const { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs } = { ...defect.written, ...sent };
+  const { processId, productDate: day } = defect.written;
+  const own = { note, shiftId, defectiveWeight, productWeight, uniqueProductCode, customs, processId };
+  defect.written = { ...own, productDate: productionDate ?? day, images: pictureKeys(imgs) };
 }
 
 export default [

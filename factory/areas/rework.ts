@@ -91,6 +91,13 @@ export const reworks = kept(({ plants, people, clock }) => {
   });
 });
 
+/** Sends products back; those with a code are told apart by what is bound in them. */
+export function addRework({ store, user }: Call, task: Task, about: Pick<Rework, 'code' | 'returned' | 'remark'>) {
+  const id = `RW${1001 + reworks(store).length}`;
+  const bindings = about.code ? bindingsOf(task, id) : [];
+  reworks(store).unshift({ ...about, id, state: '0', task, bindings, by: user, at: store.clock.now() });
+}
+
 function reworkOf({ store, need }: Call) {
   const id = need('repairId');
   return reworks(store).find((rework) => rework.id === id) ?? refuse('返修单不存在');
@@ -195,22 +202,14 @@ export default [
     const tasks = plant.tasks.filter(({ no, product }) => code.startsWith(`${no}-`) || code.startsWith(`${product.no}-`));
     return tasks.map(({ no, product }) => ({ taskNo: no, productName: product.name }));
   }),
-  post(`${area}/POST/addRepair`, ({ store, plant, user, params, need }) => {
-    const all = reworks(store);
+  post(`${area}/POST/addRepair`, (call) => {
+    const { plant, params, need } = call;
     const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
     const sent = JSON.parse(need('repairReason')) as { repairReasonName: string; repairNum?: string }[];
-    const id = `RW${1001 + all.length}`;
-    const code = need('inputMode') === '1' ? need('productCode') : undefined;
-    all.unshift({
-      id,
-      state: '0',
-      task,
-      code,
+    addRework(call, task, {
+      code: need('inputMode') === '1' ? need('productCode') : undefined,
       returned: sent.map(({ repairReasonName, repairNum = '1' }) => ({ reason: repairReasonName, quantity: Number(repairNum) })),
-      by: user,
-      at: store.clock.now(),
       remark: params.remark ?? '',
-      bindings: code ? bindingsOf(task, id) : [],
     });
   }),
 
