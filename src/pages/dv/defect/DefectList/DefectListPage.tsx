@@ -19,7 +19,7 @@ const DefectCard = ({ row, controller }: CardProps<DefectListController>) => (
     facts={[
       [
         [reason, row.rejectsReason ?? ''],
-        [quantity, row.rejectsNumber ?? ''],
+        [quantity, row.rejectsNumber ?? '', '#d0021b'],
       ],
       [
         [machine, row.machineName ?? ''],
