@@ -1,5 +1,4 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
-import { UserChoices } from '@/account/UserChoices';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ProcessEntity } from '@/entity/device/HomeMacDetailEntity';
 import { S } from '@/resources/S';
@@ -55,6 +54,5 @@ export const onTapSeeWorkArt = ({ state: { machineType, machineId }, outer: { ma
 
 /** Shows the machine's tasks, where the user chooses the next one. */
 export function jumpCutOrderPage({ outer }: HomeMacDetailController) {
-  if (UserChoices.isTaskFunctionEnable()) outer.jumpFunction('2');
-  else DvToast.showNormal(S.loaded.home_task_not_open_hint);
+  if (!outer.jumpFunction('2')) DvToast.showNormal(S.loaded.home_task_not_open_hint);
 }
