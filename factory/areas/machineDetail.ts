@@ -95,7 +95,7 @@ function production(machine: Machine, task: Task) {
       row('产品名称', product.name, { linkType: '0', relativeId: product.id }),
       ...ownRows(machine, task),
       row('任务开工时间', toMinute(startedAt)),
-      row('实际开工时间', toMinute(startedAt + whole(2, 20) * 60_000)),
+      row('实际开工时间', toMinute(Math.min(startedAt + whole(2, 20) * 60_000, machine.clock.now()))),
       row('切单人', operator.name),
     ],
     hideChilds: [
