@@ -9,11 +9,11 @@ export interface DynamicProcessEntity extends RecordOf<ReturnType<typeof entity<
   childList: DynamicProcessEntity[] | null;
 }
 /** It names itself, and so is looked up when it is needed. */
-const groups: Field<DynamicProcessEntity[] | null> = optional({
+export const parameterGroups: Field<DynamicProcessEntity[] | null> = optional({
   read: (json) => DynamicProcessEntity.list.read(json),
   write: (list) => DynamicProcessEntity.list.write(list),
 });
-const DynamicProcessEntity: Entity<DynamicProcessEntity> = entity({ ...own, childList: groups });
+const DynamicProcessEntity: Entity<DynamicProcessEntity> = entity({ ...own, childList: parameterGroups });
 
 /** The sheet of a machine whose parameters the app does not know beforehand. */
 export const DynamicProcessResultEntity = entity({
@@ -22,6 +22,6 @@ export const DynamicProcessResultEntity = entity({
   paramSetId: text,
   otherInfo: optional(OtherInfoEntity),
   imgs: text,
-  dataList: groups,
+  dataList: parameterGroups,
 });
 export type DynamicProcessResultEntity = RecordOf<typeof DynamicProcessResultEntity>;

@@ -1,5 +1,5 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { type DynamicProcessEntity, DynamicProcessResultEntity } from '@/entity/craftSheet/DynamicProcessEntity';
+import { type DynamicProcessEntity, DynamicProcessResultEntity, parameterGroups } from '@/entity/craftSheet/DynamicProcessEntity';
 import { S } from '@/resources/S';
 import { DvCellGrid, type GridCell } from '@/ui_kit/DvCellGrid/DvCellGrid';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
@@ -64,7 +64,7 @@ export const dynamic: SheetLayout<DynamicProcessResultEntity> = {
   operation: 'getCurrentProcessOPC',
   itemKey: 'opc',
   record: DynamicProcessResultEntity,
-  toBackup: ({ dataList }) => dataList,
+  toBackup: ({ dataList }) => parameterGroups.write(dataList),
   connectWay: '5',
   isEmpty: ({ dataList }) => !dataList?.length,
   Empty: () => (

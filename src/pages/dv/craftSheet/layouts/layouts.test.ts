@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { SheetEntity } from '@/entity/craftSheet/SheetCells';
 import { dv } from './dv';
+import { dynamic } from './dynamic';
 import type { Grid } from './gridLayout';
 import { normal } from './normal';
 import { qztr } from './qztr';
@@ -61,6 +62,11 @@ test('a machine with two injection units has a backup for each', () => {
   expect(a).toMatchObject({ openMold_A: { 'openMold.speed1': '1.0' }, shootOut_A: { 'shootOut.speed1': '1.0' } });
   expect(b).toMatchObject({ openMold_B: { 'openMold.speed1': '1.0' }, shootOut_B: { 'shootOut_B.speed1': '1.0' } });
   expect([a, b].map((backup) => values(backup).length)).toEqual([130, 130]);
+});
+
+test('a backup of a sheet that the plant has arranged holds it as the server writes it', () => {
+  const dataList = [{ title: '射出', hasChild: 1, hasParam: 0, paramList: null, childList: [] }];
+  expect(dynamic.toBackup(dynamic.record.read({ dataList }))).toEqual(dataList);
 });
 
 const cells = (of: Record<string, string>) => Object.fromEntries(Object.entries(of).map(([name, value]) => [name, { value }]));
