@@ -10,7 +10,7 @@ import zhushe from 'assets/images/cloudpan/zhushe.png';
 import { NormalProcessEntity, normalSections } from '@/entity/craftSheet/NormalProcessEntity';
 import type { SheetEntity } from '@/entity/craftSheet/SheetCells';
 import { gridLayout } from './gridLayout';
-import { heading, row, stages, titled, titledLong, titles, values } from './rows';
+import { heading, row, stages, titled, titledLong, titles, value, values } from './rows';
 
 // Most layouts share these sections. `unit` is what the names of a second injection unit's sections end in.
 
@@ -29,11 +29,15 @@ export const mouldOpen = [
 
 export const smartMould = [
   heading('cur_work_he_mo', gm, titles(1, 'cur_work_he_mo', 'low_pressure', 'high_pressure')),
-  row('position_label', values(0.5, 'smartCloseModel.position', 1, 4)),
+  row(
+    'position_label',
+    values(0.5, 'smartCloseModel.position', 1, 3),
+    value(3.5, 'smartCloseModel.position4', { isFixed: true }),
+  ),
   row('pressure_label', values(2, 'smartCloseModel.pressure', 1, 2)),
   row('speed_label', values(1, 'smartCloseModel.speed', 1, 3)),
   heading('cur_work_kai_mo', km, titles(2, 'cur_work_kai_mo', 'cur_work_po_mo')),
-  row('position_label', values(2.5, 'smartOpenModel.position', 1, 2)),
+  row('position_label', value(2.5, 'smartOpenModel.position1'), value(3.5, 'smartOpenModel.position2', { isFixed: true })),
   row('pressure_label', values(3, 'smartOpenModel.pressure', 1, 1)),
   row('speed_label', values(2, 'smartOpenModel.speed', 1, 2)),
 ];
