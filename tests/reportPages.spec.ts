@@ -52,9 +52,12 @@ test('the use of machines is ranked by days, and yesterday by shifts', async ({ 
   await expect.poll(asked).toMatchObject({ dayCount: '30', selectType: '1' });
 
   factory.answer('GET/listMachineUseRateByDays', { code: '0', msg: '报表服务繁忙' }, { times: 1 });
+  factory.answer('GET/getReportHeader', { code: '0' }, { times: 1 });
   await tag(page, '近7天').tap();
+  await expect(shown(page, '-')).toHaveCount(2);
   await button(page, '重新加载').tap();
   await expect(rows(page)).not.toHaveCount(0);
+  await expect(shown(page, '-'), 'the figures above the list have come, too').toHaveCount(0);
 });
 
 test('a bound that is typed pushes the other along, but not on the way to its last digit', async ({ page, factory }) => {

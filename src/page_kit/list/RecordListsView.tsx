@@ -26,7 +26,7 @@ interface Props<Row extends object, Line extends object, Shared extends object> 
   hint?: string;
   /** Said in place of the usual words where there are no records. */
   none?: string;
-  /** The user has pulled a list down, to see what is new. */
+  /** The user has pulled a list down, to see what is new, or tries again to read it. */
   onPull?: () => void;
   /** Stays between the tabs and their lists. */
   children?: ComponentChildren;
@@ -49,6 +49,10 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     children,
   } = props;
   const { tabs, place } = lists;
+  const retry = (list: PagedList<Row>) => {
+    onPull?.();
+    void list.reload();
+  };
   const drawTab = (tab: string) => {
     const list = lists.get(tab);
     if (!list) return undefined;
@@ -56,9 +60,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     return (
       <>
         {draw(list, tab)}
-        {kept.length > 0 && failure !== undefined && !isReloading && (
-          <KeptNote reason={failure} onRetry={() => void list.reload()} />
-        )}
+        {kept.length > 0 && failure !== undefined && !isReloading && <KeptNote reason={failure} onRetry={() => retry(list)} />}
       </>
     );
   };
@@ -68,7 +70,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
     const below = last && lines.length > 0 && <p class={style.count}>{last}</p>;
     const content = {
       onRefresh: () => {
-        if (list.rows.length) onPull?.(); // else it is read for the first time
+        if (list.rows.length || list.failure !== undefined) onPull?.(); // else it is read for the first time
         return list.refresh();
       },
       rows: lines,
@@ -79,13 +81,14 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
       return (
         <letters.View key={list} {...content} list={list} letters={letters} searchText={props.searchText ?? ''} foot={below} />
       );
+    const common = listProps(list, () => retry(list));
     return (
       <DvSelfLoadingList<Line, Shared & { tab: string }>
         key={list}
         onReady={list.watch}
         onNear={list.hasOld ? list.follow : undefined}
-        {...listProps(list)}
-        empty={listProps(list).empty || (none && <DvEmptyView text={none} />)}
+        {...common}
+        empty={common.empty || (none && <DvEmptyView text={none} />)}
         {...content}
         below={below}
       />
