@@ -108,6 +108,7 @@ test('nothing that was typed is lost by a weak network or by going back', async 
   const items = page.waitForResponse(/getQualityInspectionListItems/);
   await changeQuantity('12');
   await items;
+  await expect(page.getByText('0/12')).toBeVisible();
   await expect(field(page, '外径')).toHaveValue('25.01');
 
   await field(page, '外径').fill('25.02');
@@ -172,6 +173,10 @@ test('where not everybody may change an item, the server is asked first', async 
   expect(itemOf(sheet, '外观无飞边').conclusion).toBe('');
   await choose(page, '外观无飞边', '正常');
   await expect.poll(() => itemOf(sheet, '外观无飞边').conclusion).toBe('1');
+
+  await button(page, '填写').first().tap();
+  await field(page, '划伤').fill('2');
+  await expect.poll(() => itemOf(sheet, '外观抽检').results![1]!.value).toBe('2');
 
   // The page of an item asks once, for all that it holds.
   factory.answer('POST/validInspectionItemPermission', { data: { hasPermission: '0' } }, { times: 1 });

@@ -16,7 +16,9 @@ interface Props {
 /** The items of a check, each with its conclusion: hundreds of them scroll smoothly. */
 export function CheckItemsView({ items: { list, check, conclusions, open }, areOptional, ...around }: Props) {
   const props = listProps(list);
-  const shared = { conclusions, readOnly: check.readOnly, isOpen: check.lock.isOpen, onOpen: open };
+  const { readOnly, lock, sample } = check;
+  // Rows that depend on the lock, or on the size of the sample, are drawn anew with it.
+  const shared = { conclusions, readOnly, isOpen: lock.isOpen, sampleSize: sample?.size(), onOpen: open };
   return (
     <DvSelfLoadingList
       {...props}

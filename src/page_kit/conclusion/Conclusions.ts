@@ -49,7 +49,6 @@ const valueOf = ({ conclusionId, conclusionList }: Conclusion) => JSON.stringify
 export class Conclusions<Item extends CheckItem = CheckItem> {
   /** An item stays the same record as long as the page lives, whether it shows or not. */
   private readonly items = new Map<string | null, Item>();
-  private readonly allowed = new Set<Item>();
   /** The user has said something. */
   isTouched = false;
 
@@ -80,12 +79,12 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
   }
 
   /** Whether an item can be changed at once; else `unlock` asks whether it can. */
-  isOpen = (item: Item) => !this.rules.mayEdit || this.allowed.has(item) || Boolean(this.rules.isOpen?.(item));
+  isOpen = (item: Item) => !this.rules.mayEdit || Boolean(item.isUnlocked || this.rules.isOpen?.(item));
 
   async unlock(item: Item) {
     if (this.isOpen(item)) return true;
     const isAllowed = await this.rules.mayEdit!(item);
-    if (isAllowed && !this.rules.asksAgain) this.allowed.add(item);
+    if (isAllowed && !this.rules.asksAgain) item.isUnlocked = true;
     this.page.update();
     return isAllowed;
   }

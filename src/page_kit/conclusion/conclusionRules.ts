@@ -4,6 +4,8 @@ import { hexToColor } from '../record/hexToColor';
 export type CheckItem = (CheckItemEntity | CheckItemDetailEntity) & {
   /** What the server has, as long as the item does not show that; null when nobody knows, since a save has failed. */
   known?: Conclusion | null;
+  /** The server lets the user change it. It stands in the record, so that the row is drawn anew. */
+  isUnlocked?: boolean;
 };
 export type Conclusion = Pick<CheckItemEntity, 'conclusionId' | 'conclusionName' | 'conclusionList'>;
 
