@@ -51,19 +51,28 @@ test('a second tap waits while a slow network brings what the first one opens', 
   await expect(page.getByRole('menu')).toHaveCount(1);
 });
 
-test('Back gives up the wait for the factories, and the app stays', async ({ page }) => {
+test('Back gives up the wait for another factory, and the app stays', async ({ page, factory }) => {
+  const giveUp = async () => {
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.waitForTimeout(400); // only then is there something for Back to take away
+    await page.goBack();
+    await expect(page.getByText('请稍后')).toBeHidden();
+  };
   await page.goto('/');
   await expect(page.getByRole('listitem').first()).toBeVisible();
   const answer = await holdAnswers(page, 'GET/serverAddress');
   const title = button(page, '苏州一厂');
   await title.tap();
-  await expect(page.getByText('请稍后')).toBeVisible();
-  await page.waitForTimeout(400); // only then is there something for Back to take away
-  await page.goBack();
-  await expect(page.getByText('请稍后')).toBeHidden();
+  await giveUp();
   answer();
+  factory.answer('POST/setCurrentConnectFac', { never: true }, { times: 1 });
+  const another = page.getByRole('menu').getByText('昆山二厂');
   await title.tap();
-  await expect(page.getByRole('menu').getByText('昆山二厂')).toBeVisible();
+  await another.tap();
+  await giveUp();
+  await title.tap();
+  await another.tap();
+  await expect(button(page, '昆山二厂')).toBeVisible();
 });
 
 test('what the old factory answers late does not count for the new one', async ({ page }) => {

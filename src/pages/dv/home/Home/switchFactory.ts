@@ -58,9 +58,10 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
 async function connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
   const server = type.serverAddress || factory.serverAddress;
   const factoryId = type.factoryId || factory.factoryId;
-  const { code, data } = await LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '').send({
-    showErrorMsg: false,
-  });
+  const request = LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '');
+  const answer = await wait(request.send({ showErrorMsg: false, showLoading: false }));
+  if (!answer) return;
+  const { code, data } = answer;
   if (code !== '1') return void DvToast.showNormal(S.loaded.switch_factory_failed);
 
   const changed = factory.factoryId !== AccountUtils.getChosenFactoryId() || type.systemType !== AccountUtils.getSystemType();
