@@ -3,7 +3,7 @@ import { colorIdOf, machinesFor, mouldName, proceduresOf } from '../store/catalo
 import { day, hour, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import type { Plan } from '../store/Plant';
-import { layOut, newPlan, partsOf } from '../store/seed';
+import { countOfPlans, layOut, newPlan, partsOf } from '../store/seed';
 import { ofTasks, taskRow } from './task';
 
 export const planOf = ({ plant, need }: Call, field = 'planId') =>
@@ -217,7 +217,7 @@ export default [
   }),
 
   // What forms ask while they are filled in.
-  get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + plant.plans.length}` }]),
+  get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + countOfPlans(plant)}` }]),
   get('v2/GET/getBOMChildProduct', ({ plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
     return partsOf(plant, product).map(({ part, each }) => {

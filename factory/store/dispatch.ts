@@ -38,7 +38,8 @@ interface NewTask {
 /** Gives a machine something to make; it waits to be checked. */
 export function addTask(plant: Plant, { plan, machine, mould, by, quantity, startedAt, processTask }: NewTask) {
   const { clock, type } = machine;
-  const no = `${type[0]}${String(plant.tasks.length + 1).padStart(6, '0')}`;
+  const count = Math.max(plant.tasks.length, ...plant.tasks.map(({ no }) => Number(no.slice(1)) || 0)); // some may be deleted
+  const no = `${type[0]}${String(count + 1).padStart(6, '0')}`;
   const task = new Task(no, plan, machine, mould, by, Math.max(startedAt ?? freeFrom(machine), clock.now() + hour), quantity);
   task.checked = false;
   task.processTask = processTask;

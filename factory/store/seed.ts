@@ -188,10 +188,13 @@ const makeRoutes = (type: PlantType, made: Product[]): Route[] =>
         })),
       );
 
+/** How many plans there have been: some may have been deleted. */
+export const countOfPlans = ({ plans }: Plant) => Number(plans.at(-1)?.id.slice(-5) ?? 0);
+
 /** A plan without a number and a quantity. */
-export function newPlan({ plans, routes }: Plant, product: Product, start: number) {
-  const route = routes.find((one) => one.product === product);
-  const id = `${product.id}${padded(plans.length + 1, 5)}`;
+export function newPlan(plant: Plant, product: Product, start: number) {
+  const route = plant.routes.find((one) => one.product === product);
+  const id = `${product.id}${padded(countOfPlans(plant) + 1, 5)}`;
   return { id, product, route, processTasks: [], urgent: false, createdAt: start - 2 * day, start, written: {} };
 }
 
