@@ -1,4 +1,4 @@
-import { day, minute } from './Clock';
+import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
 import type { Mould, Person, Plan, ProcessTask } from './Plant';
@@ -40,7 +40,7 @@ export class Task {
   /** What forms have written down of it, under the names that they send. */
   readonly written: Record<string, string> = {};
   /** The latest first. */
-  readonly deeds: Deed[] = [];
+  readonly deeds: Deed[];
   /** What was no good, the latest first. */
   readonly defects: Defect[] = [];
   /** How fast this machine is against the standard cycle. */
@@ -62,12 +62,20 @@ export class Task {
     const { between, chance } = dice(this.#seed);
     this.quantity = quantity;
     this.checked = startedAt < machine.clock.today + 3 * day;
-    this.deeds.push({ time: startedAt - day, what: '新增任务单', by: operator.name });
     this.urgent = chance(0.1);
     this.#pace = between(0.96, 1.06);
     // Some machines run on for a while after the last piece that was planned.
     const pieces = this.quantity * (chance(0.3) ? between(1.02, 1.1) : 1);
     this.endedAt = machine.doneAt(startedAt, pieces * this.#timePerPiece);
+    const now = machine.clock.now();
+    const made = Math.min(startedAt, now) - day;
+    const deeds: [number, string][] = [
+      [this.endedAt, '结束'],
+      [startedAt, '切单'],
+      [this.checked ? made + hour : Infinity, '审核'],
+      [made, '新增任务单'],
+    ];
+    this.deeds = deeds.filter(([time]) => time <= now).map(([time, what]) => ({ time, what, by: operator.name }));
   }
 
   get product() {
