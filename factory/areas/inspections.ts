@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { proceduresOf } from '../store/catalogue';
-import { detailOf, findItem, leavesOf, rowOf, writeDown, writeResults } from '../store/checkItems';
+import { detailOf, findItem, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { type Inspection, inspectionKinds, inspections, newInspection, newPiece, progressOf } from '../store/inspections';
@@ -76,7 +76,7 @@ function commonOf(sheet: Inspection, { store }: Call) {
 }
 function rowsOf(sheets: Inspection[], call: Call) {
   return sheets.map((sheet) => {
-    const { done, all } = progressOf(sheet, leavesOf);
+    const { done, all } = progressOf(sheet);
     const { verdict: conclusionType, note } = sheet;
     return { ...commonOf(sheet, call), checkedInspection: done, totalInspection: all, checkCount: '1', conclusionType, note };
   });
@@ -113,7 +113,7 @@ function details(call: Call) {
   const sheet = sheetOf(call, 'templateId');
   const { task, head, verdict, defects, pieces, isGuarded, processId, templateId, type } = sheet;
   const { planCheckTime: timeInspection, productPic: imgKey, ...common } = commonOf(sheet, call);
-  const { done, all } = progressOf(sheet, leavesOf);
+  const { done, all } = progressOf(sheet);
   return {
     ...common,
     ...head,

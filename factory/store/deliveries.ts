@@ -71,12 +71,12 @@ const suppliers = ['华塑新材', '金茂钢铁', '宏达电子', '永盛包装
 const remarks = ['', '', '供应商首次供货，请加严检验', ''];
 
 function makeDeliveries({ plants, people, clock }: Store, type: PlantType, place: number) {
-  const inspectors = people.filter(({ department }) => department === '质量部');
+  const inspectors = people.filter(({ department }) => department === '品质部');
   const materials = plants[type].products.flatMap(materialsOf);
   return Array.from({ length: 40 }, (_, n) => {
     const { pick, whole } = dice(type, 'delivery', n);
     const state = n < 9 ? '0' : n < 13 ? '1' : '2';
-    const by = pick(inspectors.length ? inspectors : people);
+    const by = pick(inspectors);
     const arrivedAt = new Date(clock.now() - n * 7 * hour).toLocaleString('sv');
     const delivery = newDelivery(place * 100 + n, {
       no: `LL${arrivedAt.slice(0, 10).replaceAll('-', '')}${100 + n}`,

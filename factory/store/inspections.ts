@@ -1,4 +1,4 @@
-import { type CheckItem, doneOf, makeItems, resultsOf } from './checkItems';
+import { type CheckItem, doneOf, leavesOf, makeItems, resultsOf } from './checkItems';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
@@ -81,7 +81,7 @@ export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): In
 function conclude(inspection: Inspection, share: number) {
   const { whole } = dice(inspection.task.no, 'inspection');
   for (const { items } of inspection.pieces) {
-    for (const item of items.slice(0, Math.ceil(items.length * share)).flatMap((one) => (one.items.length ? one.items : one))) {
+    for (const item of leavesOf(items.slice(0, Math.ceil(items.length * share)))) {
       if (inspection.type === 'CNC' && item.options.length) item.results ??= resultsOf(item);
       if (item.results) {
         item.results.forEach((result, n) => (result.value = item.limits ? '2.0' : String(n ? 0 : 10)));
@@ -94,12 +94,11 @@ function makeInspections({ plants, people }: Store, type: PlantType) {
   const { tasks } = plants[type];
   const running = tasks.filter(({ state }) => state === '2');
   const done = tasks.filter(({ state }) => state === '3').slice(0, 30);
-  const inspectors = people.filter(({ department }) => department === '质量部');
-  const staff = inspectors.length ? inspectors : people;
+  const inspectors = people.filter(({ department }) => department === '品质部');
   return [...running.slice(0, 40), ...done].map((task, n) => {
     const hasEnded = n >= 36;
     const { checkType } = inspectionKinds[n % inspectionKinds.length]!;
-    const by = staff[n % staff.length]!;
+    const by = inspectors[n % inspectors.length]!;
     const plannedAt = task.machine.clock.now() + (hasEnded ? -n : n % 9) * hour - 40 * minute;
     const inspection = newInspection({ type, task, checkType, plannedAt, executors: [by.id], isGuarded: n % 3 === 1 });
     if (n % 4 === 3 || hasEnded) {
@@ -118,7 +117,7 @@ function makeInspections({ plants, people }: Store, type: PlantType) {
 export const inspections = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
 
 /** How many items of all pieces there are, and how many of them are concluded. */
-export const progressOf = ({ pieces }: Inspection, leavesOf: (items: CheckItem[]) => CheckItem[]) => ({
+export const progressOf = ({ pieces }: Inspection) => ({
   done: pieces.flatMap(({ items }) => doneOf(items)).length,
   all: pieces.flatMap(({ items }) => leavesOf(items)).length,
 });

@@ -1,6 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import { spareParts } from './catalogue';
-import { doneOf, type CheckItem, type ItemTemplate, makeItems } from './checkItems';
+import { doneOf, type CheckItem, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
@@ -77,9 +77,7 @@ export function newMaintenance(draft: Draft): Maintenance {
 /** Fills in what was found and used by somebody who has begun, or has ended. */
 function carryOut(task: Maintenance, share: number, start: number) {
   const { whole } = dice(task.id, 'found');
-  for (const item of task.items
-    .slice(0, Math.ceil(task.items.length * share))
-    .flatMap((one) => (one.items.length ? one.items : one))) {
+  for (const item of leavesOf(task.items.slice(0, Math.ceil(task.items.length * share)))) {
     item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : '无';
   }
   const [part] = spareParts(task.target === 'device' ? 'machine' : 'mould')[0]!.parts;

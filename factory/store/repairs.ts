@@ -6,7 +6,6 @@ import { type Person, type PlantType, plantTypes } from './Plant';
 import { kept, type Store } from './Store';
 import type { Deed } from './Task';
 
-/** What is repaired: a machine or a mould. */
 /** How the plant repairs, as the app reads it: in one step, or through a simple or a full process. */
 export type RepairProcess = '0' | '1' | '2';
 export type RepairState = 'returned' | 'checking' | 'assigning' | 'waiting' | 'fixing' | 'confirming' | 'ended';

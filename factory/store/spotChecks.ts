@@ -1,11 +1,10 @@
 import type { Target } from '../../src/entity/Target';
 import { mouldName, mouldPictures } from './catalogue';
-import { type CheckItem, doneOf, type ItemTemplate, makeItems } from './checkItems';
+import { type CheckItem, doneOf, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
-import type { Mould, OtherMachine, Person, Plant, PlantType } from './Plant';
-import { plantTypes } from './Plant';
+import { type Mould, type OtherMachine, type Person, type Plant, type PlantType, plantTypes } from './Plant';
 import { kept, type Store } from './Store';
 
 export interface CheckTemplate {
@@ -99,11 +98,9 @@ export function newSpotCheck(draft: Draft): SpotCheck {
 /** Fills in what a check of yesterday, or of an hour ago, has found. */
 function conclude(check: SpotCheck, share: number, by: Person) {
   const { whole } = dice(check.id, 'found');
-  check.items.slice(0, Math.ceil(check.items.length * share)).forEach((item) => {
-    for (const one of item.items.length ? item.items : [item]) {
-      one.conclusion = one.limits ? String(whole(...one.limits)) : one.options.length ? '1' : '一切正常';
-    }
-  });
+  for (const item of leavesOf(check.items.slice(0, Math.ceil(check.items.length * share)))) {
+    item.conclusion = item.limits ? String(whole(...item.limits)) : item.options.length ? '1' : '一切正常';
+  }
   Object.assign(check, { by, at: check.date + 8 * hour + whole(5, 110) * minute });
 }
 
