@@ -3,6 +3,7 @@ import { Component, createRef, type RefObject } from 'preact';
 import { DvInkWell } from './DvInkWell';
 import { OssNativeUtil } from './host/OssNativeUtil';
 import { pictureClass } from './pictureClass';
+import { toUrl } from './toUrl';
 import { whenIdle } from './whenIdle';
 import style from './DvImage.module.css';
 
@@ -39,9 +40,6 @@ interface Look {
 type Props = Look & ({ onTap?: undefined } | { onTap: (() => void) | undefined; alt: string });
 
 const scaled = (size?: number) => size && `${size / 100}rem`;
-/** The host names its files by path, or gives an address that the page can show. */
-export const toUrl = (path: string) =>
-  /^[\w-]+:/.test(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`;
 let lastTag = 0;
 
 /** Where a picture stands in for another, it takes its place in the same way. */

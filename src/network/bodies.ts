@@ -1,4 +1,4 @@
-import { toUrl } from '@/core_kit/DvImage';
+import { toUrl } from '@/core_kit/toUrl';
 import { parameters, type PostOptions, type Values } from './Api';
 
 /** The values as one JSON object, the common parameters among them: for operations that read no forms. */

@@ -1,7 +1,7 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import { toUrl } from '@/core_kit/DvImage';
 import { download } from '@/core_kit/http/download';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { toUrl } from '@/core_kit/toUrl';
 import { DvIntl } from '../DvIntl';
 import { onlineAddress } from './onlineAddress';
 
@@ -18,10 +18,10 @@ function decode(bytes: Uint8Array) {
   }
 }
 
-export class FilePreviewController extends DvPageController<{ fileName: string; url: string; customTitle?: string }> {
-  private readonly fileName = this.getArg('fileName') ?? '';
+export class FilePreviewController extends DvPageController<{ fileName: string; url: string }> {
+  /** The file's name. */
+  readonly title = this.getArg('fileName') ?? '';
   private readonly url = toUrl(this.getArg('url') ?? '');
-  readonly title = this.getArg('customTitle') ?? this.fileName;
   isLoading = true;
   /** In percent, once something has come. */
   progress?: number;
@@ -41,7 +41,7 @@ export class FilePreviewController extends DvPageController<{ fileName: string; 
   };
 
   private async open() {
-    const { fileName, url, cancelToken: signal } = this;
+    const { title: fileName, url, cancelToken: signal } = this;
     const { file_load_failed, file_type_not_supported_for_preview } = DvIntl.currentResource;
     if (textFile.test(fileName)) {
       const bytes = await download(url, { signal, onProgress: this.onProgress });

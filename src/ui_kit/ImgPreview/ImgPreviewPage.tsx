@@ -9,7 +9,7 @@ import style from './ImgPreviewPage.module.css';
 
 /** Shows pictures in full, one at a time. */
 export const ImgPreviewPage = page(ImgPreviewController, ({ controller }) => {
-  const { pictures, position } = controller.state;
+  const { pictures, position } = controller;
   // The neighbours are fetched ahead; large pictures further away would fill the phone's memory.
   const show = (index: number) =>
     Math.abs(index - position) < 2 && (

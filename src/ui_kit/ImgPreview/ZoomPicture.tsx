@@ -1,7 +1,8 @@
 import brokenPicture from 'assets/images/common/pic_quesheng_1024.png';
 import { Component } from 'preact';
-import { toUrl, type ImageUrl } from '@/core_kit/DvImage';
+import type { ImageUrl } from '@/core_kit/DvImage';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
+import { toUrl } from '@/core_kit/toUrl';
 import { DvIntl } from '../DvIntl';
 import { DvSpinner } from '../DvSpinner/DvSpinner';
 import { ZoomFrame } from '../ZoomFrame/ZoomFrame';
