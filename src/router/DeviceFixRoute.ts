@@ -30,8 +30,8 @@ export interface FixFormArgs {
 export const goFixApplyPage = (fixType: Target, args: FixFormArgs) =>
   Navigator.push(fixType === 'device' ? '/FixMacComplexAddPage' : '/FixMoldComplexAddPage', args);
 /** Enters a repair that needs no further step, or shows one that was entered so. */
-export const goFixRecordPage = (fixType: Target, args: FixFormArgs, readOnly = false) =>
-  Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', { ...args, readOnly });
+export const goFixRecordPage = (fixType: Target, args: FixFormArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', args);
 
 export interface FixDetailArgs {
   fixRecordId: string | null;

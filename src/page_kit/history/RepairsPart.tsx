@@ -44,7 +44,7 @@ class RepairsController extends ListController<FixListEntity, object, History> {
       const { target } = this.outer!;
       // Where the server has not said it, the page of a mould's repair asks by itself.
       const processType = this.processType ?? (target === 'device' ? simple : null);
-      if (wasEntered(repair)) return goFixRecordPage(target, { recordId, processType }, true);
+      if (wasEntered(repair)) return goFixRecordPage(target, { recordId, processType, readOnly: true });
       return goFixDetailPage(target, { fixRecordId: recordId, processType, readOnly: true });
     },
   };

@@ -20,7 +20,7 @@ const openRepair =
     if (!now) return undefined;
     const processType = now.data?.processType ?? '';
     return begun.data!.creationProcess === '0'
-      ? goFixRecordPage(target, { processType, recordId: id }, true)
+      ? goFixRecordPage(target, { processType, recordId: id, readOnly: true })
       : goFixDetailPage(target, { processType, fixRecordId: id, readOnly: true });
   };
 
