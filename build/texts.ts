@@ -50,7 +50,7 @@ export function keysOf(sources: Map<string, string>) {
 
 const wordsOf = (sources: string[]) => new Set(sources.flatMap((source) => source.match(/\w+/g) ?? []));
 
-/** All words of the sources. A text whose key is none of them belongs to a screen to come, and stays out of the build. */
+/** All words of the sources. A text whose key is none of them shows nowhere, and stays out of the build. */
 function wordsOfAll() {
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter((file) => /(?<!\bl10n\W\w+)\.tsx?$/.test(file));
   const sources = files.map((file) => readFileSync(resolve(src, file), 'utf8'));

@@ -5,9 +5,9 @@ import { DvToast } from '@/core_kit/DvToast';
 import { HttpError } from '@/core_kit/http/Http';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
+import { useLanguage } from '@/page_kit/phone/language';
 import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
-import { useLanguage } from './page_kit/phone/language';
 import '@/ui_kit/theme.css';
 
 const afterStart = () => import('@/app/afterStart');

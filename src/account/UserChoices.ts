@@ -37,22 +37,15 @@ export const UserChoices = {
     setString(keyOfFunctions(), JSON.stringify(functions));
     setString(keyPerUser('home_functions_version'), version);
   },
-  /** Whether a machine's page shows this tab. It does as long as the user has not arranged them. */
-  getFunctionEnable(id: string) {
+  /** Whether a machine's page shows the tab of its tasks. It does as long as the user has not arranged the tabs. */
+  isTaskFunctionEnable() {
     const functions = UserChoices.getFunctions();
-    return !functions || (functions.find((one) => one.id === id)?.enable ?? false);
+    return !functions || (functions.find(({ id }) => id === '2')?.enable ?? false);
   },
-  isTaskFunctionEnable: () => UserChoices.getFunctionEnable('2'),
-  isInspectionFunctionEnable: () => UserChoices.getFunctionEnable('5'),
-  isReportFunctionEnable: () => UserChoices.getFunctionEnable('6'),
 
   /** What the server granted of the workbench when a machine's page was last opened: ids joined by commas. */
   setWorkFunctions: (ids: string | null) => setString(keyOfWorkFunctions(), ids),
   getWorkFunctionEnable: (id: string) => (getString(keyOfWorkFunctions()) ?? '').split(',').includes(id),
-  isMacFixFunctionEnable: () => UserChoices.getWorkFunctionEnable('15'),
-  isMoldFixFunctionEnable: () => UserChoices.getWorkFunctionEnable('13'),
-  isMacMaintainFunctionEnable: () => UserChoices.getWorkFunctionEnable('14'),
-  isMoldMaintainFunctionEnable: () => UserChoices.getWorkFunctionEnable('12'),
 
   /** Whether the user has entered the partner's raw-material trading. */
   isRawMaterialLogin: () => getBool('rawMaterialLogin'),
