@@ -28,10 +28,13 @@ const common = (task: Task, n: number) => ({
 });
 const pieceRow = (task: Task, n: number) => ({ ...common(task, n), productCode: codeOf(task, n), packingCode: boxOf(task, n) });
 
+/** All plants ask the assembly paths. */
+const tasksOf = ({ store }: Call) => Object.values(store.plants).flatMap(({ tasks }) => tasks);
+
 /** A piece by its code, a box by its own, and the pieces of a task by its number. */
-function found({ plant, need }: Call) {
-  const word = need('keyWord');
-  const task = plant.tasks.find(({ no, state }) => state > '1' && (word === no || word.startsWith(`${no}-`)));
+function found(call: Call) {
+  const word = call.need('keyWord');
+  const task = tasksOf(call).find(({ no, state }) => state > '1' && (word === no || word.startsWith(`${no}-`)));
   if (!task) return [];
   const pieces = Array.from({ length: Math.min(task.finished, 100) }, (_, i) => i + 1);
   if (word === task.no) return pieces.map((n) => pieceRow(task, n));
@@ -142,8 +145,8 @@ const parts: Record<string, (call: Call, task: Task, code: string) => object> = 
 export default [
   get('nimbra_cnc_produce_task/v1/assembly/GET/listRetrospect', (call) => new Page(found(call), call.need('pageIndex'))),
   get('nimbra_cnc_produce_task/v1/assembly/GET/productRetrospect', (call) => {
-    const { plant, params, need } = call;
-    const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
+    const { params, need } = call;
+    const task = tasksOf(call).find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
     return parts[need('retrospectType')]!(call, task, params.productCode ?? '');
   }),
 ];
