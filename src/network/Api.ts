@@ -30,8 +30,6 @@ export interface RequestOptions {
   /** What the toast says when the server says nothing. */
   errorMsg?: string;
   headers?: Record<string, string>;
-  /** How long the server may stay silent, in milliseconds; 0 for as long as it likes. */
-  timeout?: number;
   /** What carries the request, when it is not the app's own transport. */
   transport?: Transport;
 }
@@ -127,18 +125,7 @@ async function send<T>(
   reader: Field<T> | undefined,
   options: GetOptions & PostOptions,
 ): Promise<ApiResponse<T>> {
-  const {
-    query,
-    form,
-    body,
-    isRepeatable,
-    askAhead,
-    cancelToken: signal,
-    showLoading,
-    showLoadingDelay,
-    headers,
-    timeout,
-  } = options;
+  const { query, form, body, isRepeatable, askAhead, cancelToken: signal, showLoading, showLoadingDelay, headers } = options;
   const isSent = method === 'POST' && !isRepeatable && navigator.onLine;
   const token = AccountUtils.getToken();
   const place = AccountUtils.getPlace();
@@ -147,7 +134,7 @@ async function send<T>(
   try {
     // Without an `await` before it, a request leaves before the page that asks is drawn.
     const address = addressOf(path instanceof Promise ? await path : path);
-    const request: HttpRequest = { method, url: address, headers, cache: 'no-store', signal, timeout };
+    const request: HttpRequest = { method, url: address, headers, cache: 'no-store', signal };
     if (method === 'GET') request.url += `?${parameters(query)}`;
     else request.body = (body instanceof Promise ? await body : body) ?? parameters(form);
     if (request.url.startsWith('/')) {
