@@ -68,11 +68,6 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   /** These rows, and what else stands between the verdict and the plant's own items. */
   protected abstract readonly counts: DvFormEntity[];
 
-  /** Whether the inspection can't end before it is said how many pieces were inspected. */
-  protected get needsQuantity() {
-    return this.sheet?.spotCheck === '1';
-  }
-
   /** The verdict has changed, or the number of pieces. */
   protected onJudged() {}
 
@@ -91,7 +86,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   }
   protected readonly inspected: EditRow = AccountUtils.isImmMode()
     ? edit(S.loaded.inspection_quantity, {
-        required: () => this.needsQuantity,
+        required: () => this.sheet?.spotCheck === '1',
         readOnly: true,
         absent: () => !this.isCounted,
         buttons: [{ text: S.loaded.modify_quantity, onTap: () => this.changeQuantity() }],

@@ -28,9 +28,6 @@ export class InspectionHead extends SheetHead<InspectionSheetEntity> {
   protected get isCounted() {
     return AccountUtils.isImmMode() && !isAboutCraft(this.sheet?.checkType ?? null);
   }
-  protected override get needsQuantity() {
-    return true;
-  }
   protected get counts() {
     const { inspected, good, bad, defects, number } = this;
     return [inspected, good, bad, ...(this.isUncounted() ? [] : [defects.row]), number];
