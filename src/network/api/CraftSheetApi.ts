@@ -31,7 +31,7 @@ export const CraftSheetApi = {
     Api.get(`${area}/GET/getManufactureParamsByItemId`, under(itemKey, record), { query: { itemId } }),
   /** The same from the machine, as it works now. */
   getNewItemSheet: <S>(itemId: string, { itemKey, record }: SheetKind<S>) =>
-    Api.get('moldTest/v1/GET/getNewManufactureParams', under(itemKey, record), { query: { itemId }, showLoading: true }),
+    Api.get('moldTest/v1/GET/getNewManufactureParams', under(itemKey, record), { query: { itemId } }),
   /** The whole sheet: sent twice, it is the same. */
   saveItemSheet: <S>(area: ItemArea, itemId: string, { itemKey, record }: SheetKind<S>, sheet: S) =>
     Api.post(`${area}/POST/saveItemManufactureParams`, entity({ itemId: text }), {

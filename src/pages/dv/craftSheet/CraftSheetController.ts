@@ -11,6 +11,7 @@ import { readResponse } from '@/network/ApiResponse';
 import { convert } from '@/network/convert';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { lookUp } from '@/page_kit/lookUp';
 import { LookUps } from '@/page_kit/LookUps';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
 import { OneRecord } from '@/page_kit/record/OneRecord';
@@ -145,23 +146,26 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     return this.isBackup ? CraftSheetApi.getBackup(layout, dataId, paramTime) : CraftSheetApi.getMachineSheet(layout, dataId);
   }
 
-  /** Makes a sheet ready to show. What was typed before it was asked for goes with the old one; what is typed since, it takes over. */
   private take(request: ApiRequest<Sheet>, tidy?: SheetLayout['tidy']): ApiRequest<Sheet> {
-    const isFirst = !this.sheet.data;
-    const forgetOld = isFirst ? undefined : this.typed.beginAnew();
+    const takeIn = this.expect(tidy);
     return convert(request, (response) => {
-      const { code, data } = response;
-      if (code !== '1') return response;
-      forgetOld?.();
-      if (!data) return response;
-      tidy?.(data, this.isBackup);
-      this.putTypedInto(data);
-      if (this.isEditMode) {
-        if (tidy || !data.customOptions?.length) this.askForCustomRows(data);
-        if (isFirst) void this.offerKept();
-      }
+      if (response.code === '1') takeIn(response.data);
       return response;
     });
+  }
+  /** Gives what makes the next sheet ready to show. What was typed till now goes with the old one; what is typed since, the next takes over. */
+  private expect(tidy?: SheetLayout['tidy']) {
+    const isFirst = !this.sheet.data;
+    const forgetOld = isFirst ? undefined : this.typed.beginAnew();
+    return (data: Sheet | null) => {
+      forgetOld?.();
+      if (!data) return;
+      tidy?.(data, this.isBackup);
+      this.putTypedInto(data);
+      if (!this.isEditMode) return;
+      if (tidy || !data.customOptions?.length) this.askForCustomRows(data);
+      if (isFirst) void this.offerKept();
+    };
   }
 
   private askForCustomRows(sheet: Sheet) {
@@ -235,9 +239,11 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private readonly readMachine = async () => {
     const { update_mold_trial_process_data_hint: title, update_mold_trial_process_data_sub_hint: message } = S.loaded;
     if (!(await DvDialog.showConfirmDialog(message, { title }))) return;
-    const { code, data } = await this.send(this.take(CraftSheetApi.getNewItemSheet(this.dataId, this.layout), this.layout.tidy));
-    if (code !== '1') return;
-    this.sheet.data = data;
+    const takeIn = this.expect(this.layout.tidy);
+    const answer = await lookUp(this, CraftSheetApi.getNewItemSheet(this.dataId, this.layout));
+    if (!answer) return;
+    takeIn(answer.data);
+    this.sheet.data = answer.data;
     this.update();
   };
 
