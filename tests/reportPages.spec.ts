@@ -43,6 +43,8 @@ test('the use of machines is ranked by days, and yesterday by shifts', async ({ 
   await tag(page, '近30天').tap();
   await expect(tab(page, '班次利用率排行')).toHaveCount(0);
   await expect.poll(asked).toMatchObject({ dayCount: '30', selectType: '0', sort: '1' });
+  await page.waitForLoadState('networkidle');
+  expect(factory.received('GET/listMachineUseRateByDays'), 'once for each choice').toHaveLength(2);
   await tag(page, '自定义').tap();
   await dialog(page).getByRole('button', { name: '取消' }).tap();
   await expect(tag(page, '近30天'), 'the figures are still those').toBeChecked();

@@ -115,7 +115,7 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** False when the user has left the question for his own days: the lists stay as they are. */
   async chooseDays(tag: number) {
     const choosing = this.days!.choose(tag);
-    this.update();
+    if (this.days!.isOwn) this.update(); // else the lists begin anew at once
     const isChosen = await choosing;
     if (isChosen) this.restart();
     return isChosen;
