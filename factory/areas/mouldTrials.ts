@@ -146,7 +146,7 @@ function saveResult(call: Call) {
   const { trial, item } = trialItemOf(call);
   if (trial.stage === 'ended') refuse('试模已结束，不能修改');
   const { conclusionId = '', note = '', pics } = call.params;
-  writeDown(item, { note, images: pics || '[]' }, conclusionId);
+  writeDown(item, { note, images: pics }, conclusionId);
   Object.assign(item, { by: call.user.name, at: call.store.clock.now() });
   return trial;
 }
