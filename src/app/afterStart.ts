@@ -20,6 +20,7 @@ const soon = [
   () => import('./routes'),
   () => import('@/page_kit/action/Rights'),
   () => import('@/pages/dv/work/WorkHome/WorkHomePage'), // with it comes what all pages share
+  () => import('@/ui_kit/DvRefreshList/DvRefreshFooter'),
   () => import('@/pages/dv/task/TaskList/TaskListPage'),
   () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
   () => import('@/pages/dv/plan/PlanList/PlanListPage'),
@@ -27,6 +28,13 @@ const soon = [
   () => import('@/pages/dv/inspection/InspectionHome/InspectionHomePage'),
   () => import('@/pages/dv/fix/FixList/FixListPage'),
   () => import('@/pages/dv/call/Call/CallPage'),
+  () => import('@/pages/dv/stop/StopRecord/StopRecordPage'),
+  () => import('@/pages/dv/check/SpotChecks/SpotChecksPage'),
+  () => import('@/pages/dv/maintenance/Maintenances/MaintenancesPage'),
+  () => import('@/pages/dv/defect/DefectList/DefectListPage'),
+  () => import('@/pages/dv/unqualified/UnqualifiedHome/UnqualifiedHomePage'),
+  () => import('@/pages/dv/material/Orders/RequisitionsPage'),
+  () => import('@/pages/dv/trial/TrialHome/TrialHomePage'),
 ];
 
 async function lookAhead() {
