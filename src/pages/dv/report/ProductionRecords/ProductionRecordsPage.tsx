@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks';
 import { page } from '@/core_kit/pages/page';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
+import { AboveTable } from '@/page_kit/list/AboveTable';
 import { RecordTable } from '@/page_kit/list/RecordTable';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -8,7 +9,6 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';
 import { PullDownMenu } from '@/ui_kit/PullDownMenu/PullDownMenu';
 import { ProductionRecordsController } from './ProductionRecordsController';
-import style from './ProductionRecordsPage.module.css';
 
 function ProductSearch({ onSubmit, onCancel }: { onSubmit: (text: string) => void; onCancel: () => void }) {
   const [text, setText] = useState('');
@@ -17,18 +17,18 @@ function ProductSearch({ onSubmit, onCancel }: { onSubmit: (text: string) => voi
   );
 }
 
-/** What the machines have produced, as a page, or as the tab of one machine. On a phone that lies on its side, the table has all the room. */
+/** What the machines have produced, as a page, or as the tab of one machine. */
 export const ProductionRecordsPage = page(ProductionRecordsController, ({ controller }) => {
   const { title, outer, hasHead, filters, lists, menu, restart } = controller;
   const records = (
     <>
-      <div class={style.question}>
+      <AboveTable>
         <PullDownMenu columns={filters.map((filter) => filter.column(restart))} />
         <ProductSearch
           onSubmit={(text) => controller.searchFor(text)}
           onCancel={() => controller.searchFor(outer ? '' : undefined)}
         />
-      </div>
+      </AboveTable>
       <RecordTable lists={lists} />
     </>
   );

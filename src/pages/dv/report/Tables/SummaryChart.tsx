@@ -1,13 +1,13 @@
+import { AboveTable } from '@/page_kit/list/AboveTable';
 import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
 import { Headline } from '../Headline';
 import type { Summary } from './TableController';
-import style from './SummaryChart.module.css';
 
-/** What a table is about. With the phone on its side, the table has its room. */
+/** What a table is about. */
 export const SummaryChart = ({ title, summary }: { title: string; summary: Summary }) => {
   const { figure, points, average, unit } = summary;
   return (
-    <div class={style.summary}>
+    <AboveTable>
       {figure && <Headline figures={[figure]} />}
       <DvChartLine
         label={title}
@@ -21,6 +21,6 @@ export const SummaryChart = ({ title, summary }: { title: string; summary: Summa
         smooth={points.length > 7}
         dots={false}
       />
-    </div>
+    </AboveTable>
   );
 };
