@@ -92,12 +92,14 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
     const t = S.loaded;
     const reason = chooseReason(this);
     const fact = (title: string, name: TextKey, key: string = name) => edit(title, { key, value: record[name], readOnly: true });
+    const { piece, ...figures } = this.figures(record);
     return {
       machine: fact(AccountUtils.isAssembleMode() ? t.produce_name : t.mac_name, 'machineName', 'macName'),
       plan: fact(t.plan_no, 'planNo'),
       product: fact(t.product_name, 'productName'),
       ...(AccountUtils.isCncMode() && { kind: edit(t.work_order_type_label, { key: 'processType', value: record.processType }) }),
       ...(!AccountUtils.isImmMode() && { step: fact(t.procedure_name, 'procedureName', 'processName') }),
+      ...(piece && { piece }),
       reason: select(t.bad_reason, () => reason(), {
         key: 'badReasonId',
         required: true,
@@ -112,7 +114,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
               value: record.uniqueProductCode,
             }),
           }
-        : this.figures(record)),
+        : figures),
       day: select(t.produce_date, choose.day(untilNow), {
         key: 'productionDate',
         required: true,
