@@ -57,9 +57,9 @@ interface Row {
 export interface Several<T extends Choice> extends Choice {
   all?: T[];
 }
-export const several = <T extends Choice>(all: T[]): Several<T> => ({
+export const several = <T extends Choice>(all: T[], separator = ','): Several<T> => ({
   id: all.map(({ id }) => id).join(),
-  name: all.map(({ name }) => name).join(),
+  name: all.map(({ name }) => name).join(separator),
   all,
 });
 export function partsOf<T extends Choice>(value: Several<T> | null): (T | Choice)[] {
@@ -68,10 +68,10 @@ export function partsOf<T extends Choice>(value: Several<T> | null): (T | Choice
 }
 /** Opens a picker for several things, with those that the row holds chosen already. */
 const severalFrom =
-  <T extends Choice>(open: (chosen: (T | Choice)[], ids: string) => Promise<T[] | undefined>) =>
+  <T extends Choice>(open: (chosen: (T | Choice)[], ids: string) => Promise<T[] | undefined>, separator?: string) =>
   async ({ value }: { value: Several<T> | null }) => {
     const all = await open(partsOf(value), value?.id ?? '');
-    return all && several(all);
+    return all && several(all, separator);
   };
 export const numbered = (name: string | null, no?: string | null) => (no ? `${name ?? ''}[${no}]` : name);
 
@@ -111,14 +111,14 @@ export const choose = {
     const machine = await choose.machine(args)();
     return machine && { ...machine, name: numbered(machine.name, machine.machineSN) };
   },
-  machines: (args?: ChooseDeviceArgs) =>
-    severalFrom<ChosenDevice>((chosenData) => goChooseDevicePage({ isSingleChoose: false, ...args, chosenData })),
+  machines: (args?: ChooseDeviceArgs, separator?: string) =>
+    severalFrom<ChosenDevice>((chosenData) => goChooseDevicePage({ isSingleChoose: false, ...args, chosenData }), separator),
   // What these go with may be another row: `args` are asked when the user taps.
   mould: (args?: () => ChooseMoldArgs) => async () => (await goChooseMoldPage(args?.()))?.[0],
   /** The same under letters, where the mould stands for itself and not for what it makes. */
   archivedMould: (args?: () => SelectMoldArgs) => () => goSelectMoldListPage({ isPerMold: false, ...args?.() }),
-  moulds: (args?: ChooseMoldArgs) =>
-    severalFrom<ChosenMold>((chosenData) => goChooseMoldPage({ isSingleChoose: false, ...args, chosenData })),
+  moulds: (args?: ChooseMoldArgs, separator?: string) =>
+    severalFrom<ChosenMold>((chosenData) => goChooseMoldPage({ isSingleChoose: false, ...args, chosenData }), separator),
   /** One of the moulds that a machine works with. */
   activeMould: (args: () => ChooseActiveMoldArgs) => () => goChooseActiveMoldPage(args()),
   product: (args?: () => SelectProductArgs) => () => goSelectProductPage(args?.()),

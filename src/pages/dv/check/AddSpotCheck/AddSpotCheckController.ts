@@ -46,14 +46,14 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
       },
     };
     if (this.target === 'device') {
-      const machines = choose.machines({ title: t.choose_device, isOnlyChooseMonitor: false, isShowUnderRepair: true });
+      const machines = choose.machines({ title: t.choose_device, isOnlyChooseMonitor: false, isShowUnderRepair: true }, '、');
       return [t.spot_check_device, machines, { ...common, key: 'deviceId', missing: t.no_device_selected_exception }];
     }
     const title = t.spot_check_mold;
     const { machineId } = this;
     const moulds = machineId
       ? choose.activeMould(() => ({ title, machineId }))
-      : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true });
+      : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true }, '、');
     return [title, moulds, { ...common, key: 'moldId', missing: t.no_mold_selected_exception }];
   }
 

@@ -36,7 +36,7 @@ export class TaskTransferMaterialController extends FormController<{ taskNo: str
     };
     const chooseMaterials = async () => {
       const materials = await goTaskOptMaterialPage(this.taskNo);
-      return materials && { ...several(materials), name: materials.map(({ name }) => name).join('、') };
+      return materials && several(materials, '、');
     };
     return {
       head: header(t.forward_option_label),
