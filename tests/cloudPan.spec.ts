@@ -295,6 +295,22 @@ test.describe('the parameters of a mould', () => {
     await expect(dialog(page)).toBeHidden();
   });
 
+  test('stay here when Back gives up the wait for the machine', async ({ page, factory }) => {
+    await open(page);
+    await page.getByRole('radio').first().tap();
+    await button(page, '确定').tap();
+    const answer = await holdAnswers(page, 'GET/getTransFileStatus');
+    await confirm(page);
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('请稍后')).toBeHidden();
+    const answered = page.waitForResponse('**/getTransFileStatus*');
+    answer();
+    await (await answered).finished();
+    await expect(title(page, '选择下发设备')).toBeVisible();
+    expect(factory.received('POST/distributeMdParam')).toEqual([]);
+  });
+
   test('can go on their way alone when the machine does not take them', async ({ page, factory }) => {
     await page.clock.install();
     factory.answer('GET/getDistributeResult', { delay: 50, data: { state: 'continue', process: '45.8%' } });

@@ -18,7 +18,7 @@ export const MoldParamApi = {
     Api.get('v1/GET/getAlikeMachineTypeForMdParam', DistributeMacEntity.list, { query: { machineId } }),
   /** "1" and "2": the machine has not taken the last file yet. */
   getBoxStatus: (machineId: Id, errorMsg: string) =>
-    Api.get('v1/GET/getTransFileStatus', entity({ status: text }), { query: { machineId }, errorMsg, showLoading: true }),
+    Api.get('v1/GET/getTransFileStatus', entity({ status: text }), { query: { machineId }, errorMsg }),
   distribute: (mdParamId: Id, machineId: Id, errorMsg: string) =>
     Api.post('v1/POST/distributeMdParam', undefined, { form: { mdParamId, machineId }, errorMsg, showLoading: true }),
   /** `process` is how much of it has arrived, as 45% or 45; `state` is "success" or "error" in the end. */

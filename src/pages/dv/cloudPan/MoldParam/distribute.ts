@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MoldParamApi } from '@/network/api/MoldParamApi';
+import { lookUp } from '@/page_kit/lookUp';
 import { askForProgress } from '@/page_kit/machine/askForProgress';
 import { whileSending } from '@/page_kit/machine/whileSending';
 import { S } from '@/resources/S';
@@ -14,8 +15,8 @@ const percentOf = (process: string | null) => Number((process ?? '').replaceAll(
 export async function distribute(page: DvPageController, mdParamId: string | null, machineId: string | null) {
   const { distribute_failed, distribute_failed_format, distribute_success, distribute_progress, confirm_file_overwrite } =
     S.loaded;
-  const box = await page.send(MoldParamApi.getBoxStatus(machineId, distribute_failed));
-  if (box.code !== '1') return;
+  const box = await lookUp(page, MoldParamApi.getBoxStatus(machineId, distribute_failed));
+  if (!box) return;
   if (!box.data) return DvToast.showError(distribute_failed);
   if (full.has(box.data.status) && !(await DvDialog.showConfirmDialog(confirm_file_overwrite))) return;
   const begun = await page.send(MoldParamApi.distribute(mdParamId, machineId, distribute_failed));
