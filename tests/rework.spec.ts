@@ -28,7 +28,8 @@ test('a product is repaired, from the first list to the last', async ({ page, fa
   await button(page, '开始返修').first().tap();
   await expect(title(page, '返修详情')).toBeVisible();
   expect(rework.state).toBe('1');
-  await button(page, '开始返修').last().tap();
+  await expect(button(page, '开始返修')).toHaveCount(1); // those of the list have gone
+  await button(page, '开始返修').tap();
 
   await row(page, '返回工序').tap();
   await expect(page.getByText('请选择生产工序', { exact: true })).toBeVisible();
@@ -179,9 +180,7 @@ test('sends back a product by its code', async ({ page, factory }) => {
 
 test('sends back a number of products, each reason once', async ({ page, factory }) => {
   await page.goto('/#/RemakeAddManage');
-  await button(page, '数量')
-    .or(page.getByRole('radio', { name: '数量' }))
-    .tap();
+  await page.getByRole('radio', { name: '数量' }).tap();
   await row(page, '任务单').tap();
   await rows(page).first().tap();
   const choose = async (name: string) => {
