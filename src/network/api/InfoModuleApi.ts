@@ -1,6 +1,6 @@
-import { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import { MonitoredMachine } from '@/entity/record/MonitoredMachine';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { Api } from '../Api';
 
 interface ShotsQuery {
@@ -22,12 +22,13 @@ export const InfoModuleApi = {
       query: { ...query, startTime: `${hourOf(start)}:00`, endTime: `${hourOf(end)}:59` },
     }),
 
-  getMonitorDataSort: () => Api.get('v2/GET/getMonitorDataSort', InfoModuleEntity.list, { showLoading: true }),
+  getMonitorDataSort: () => Api.get('v2/GET/getMonitorDataSort', ProductionReportSortEntity.list, { showLoading: true }),
 
-  saveMonitorDataTitleSort: (titles: InfoModuleEntity[]) => {
-    const sort = JSON.stringify(titles.map(({ titleId, enable }) => ({ titleId, enable })));
-    return Api.post('v2/POST/saveMonitorDataTitleSort', undefined, { form: { sort }, showLoading: true });
-  },
+  saveMonitorDataTitleSort: (titles: ProductionReportSortEntity[]) =>
+    Api.post('v2/POST/saveMonitorDataTitleSort', undefined, {
+      form: { sort: JSON.stringify(ProductionReportSortEntity.list.write(titles)) },
+      showLoading: true,
+    }),
 
   resetMonitorDataTitleSort: () => Api.post('v2/POST/resetMonitorDataTitleSort', undefined, { showLoading: true }),
 };

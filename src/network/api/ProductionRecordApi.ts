@@ -26,13 +26,11 @@ export const ProductionRecordApi = {
 
   getProductionReportSort: () => Api.get(producePath('GET/getProductionReportSort'), listOf(ProductionReportSortEntity)),
 
-  saveProductionReportTitleSort: (columns: ProductionReportSortEntity[]) => {
-    const sort = columns.map((column) => ({ ...ProductionReportSortEntity.write(column)!, title: undefined }));
-    return Api.post(producePath('POST/saveProductionReportTitleSort'), undefined, {
-      form: { sort: JSON.stringify(sort) },
+  saveProductionReportTitleSort: (columns: ProductionReportSortEntity[]) =>
+    Api.post(producePath('POST/saveProductionReportTitleSort'), undefined, {
+      form: { sort: JSON.stringify(ProductionReportSortEntity.list.write(columns)) },
       showLoading: true,
-    });
-  },
+    }),
 
   /** The years that have records, the first one first. */
   getNormalDropdownOptionOfYear: () =>

@@ -29,14 +29,14 @@ export interface SortDrawerProps<T> {
   /** They can only be switched on and off. */
   hasFixedOrder?: boolean;
   items: T[];
-  /** What a reset brings back. */
-  defaults: () => T[];
+  /** What a reset brings back. Where only the server knows that, the drawer closes, and its promise holds null. */
+  defaults?: () => T[];
   /** Told of every change at once, confirmed or not. */
   onChange?: (items: T[]) => void;
 }
 
 class DvSortDrawer<T extends SortItem> extends Component<
-  SortDrawerProps<T> & { onClose: (items?: T[]) => void },
+  SortDrawerProps<T> & { onClose: (items?: T[] | null) => void },
   { items: T[] }
 > {
   override state = { items: this.props.items };
@@ -90,7 +90,7 @@ class DvSortDrawer<T extends SortItem> extends Component<
         </div>
         <DvTabView
           buttons={[
-            { text: reset, color: 'lineGrey', onTap: () => this.change(defaults()) },
+            { text: reset, color: 'lineGrey', onTap: () => (defaults ? this.change(defaults()) : onClose(null)) },
             { text: confirm, onTap: () => onClose(items) },
           ]}
         />
@@ -101,4 +101,4 @@ class DvSortDrawer<T extends SortItem> extends Component<
 
 /** Lets the user arrange things in a drawer, and switch them on and off. The promise holds them, or nothing when he has left it. */
 export const openSortDrawer = <T extends SortItem>(props: SortDrawerProps<T>) =>
-  showDrawer<T[]>((onClose) => <DvSortDrawer {...props} onClose={onClose} />, { label: props.title });
+  showDrawer<T[] | null>((onClose) => <DvSortDrawer {...props} onClose={onClose} />, { label: props.title });

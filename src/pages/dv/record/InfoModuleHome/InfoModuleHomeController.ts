@@ -2,8 +2,8 @@ import filter from 'assets/images/common/ic_saixuan_20_white.png';
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
-import type { InfoModuleEntity } from '@/entity/record/InfoModuleEntity';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
+import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { InfoModuleApi } from '@/network/api/InfoModuleApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
@@ -15,7 +15,7 @@ import { lookUp } from '@/page_kit/lookUp';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import type { DateRange } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
-import { openLater } from '@/ui_kit/openLater';
+import { showSortDrawer } from '@/ui_kit/DvSortDrawer/showSortDrawer';
 
 const DAY = 86_400_000;
 const OPC = '5';
@@ -32,7 +32,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   readonly title = S.loaded.info_module;
   readonly machines = new OneRecord(this, () => InfoModuleApi.equipmentNameInfo());
   /** As the user has ticked them, also before he has confirmed it; none until the server has named them. */
-  private titles?: InfoModuleEntity[];
+  private titles?: ProductionReportSortEntity[];
 
   private readonly machine = new OneOf('machineId', () => this.machines.data ?? [], { title: S.loaded.choose_device });
   private readonly period = new Period(['startTime', 'endTime'], {
@@ -67,15 +67,17 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   /** Lets the user switch values on and off. The server keeps them so, whatever he does next, and lays the table out anew. */
   private async chooseTitles() {
     if (!this.titles) this.keepTitles(await lookUp(this, InfoModuleApi.getMonitorDataSort()));
-    const { titles } = this;
-    if (!titles) return undefined;
-    const choice = await openLater(
-      () => import('./TitleDrawer'),
-      (file) => file.showTitleDrawer(titles),
-    );
+    if (!this.titles) return undefined;
+    const confirmed = await showSortDrawer({
+      title: S.loaded.filter_and_sort,
+      tip: S.loaded.only_brennik_label,
+      hasFixedOrder: true,
+      items: this.titles,
+      onChange: (titles) => (this.titles = titles),
+    });
     // The server may have named none: to save none would take the user's own from him.
-    if (choice === 'save' && titles.length) return InfoModuleApi.saveMonitorDataTitleSort(titles).send();
-    if (choice !== 'reset') return undefined;
+    if (confirmed?.length) return InfoModuleApi.saveMonitorDataTitleSort(confirmed).send();
+    if (confirmed !== null) return undefined;
     const response = await InfoModuleApi.resetMonitorDataTitleSort().send();
     if (response.code === '1') {
       this.titles = undefined;
@@ -89,7 +91,7 @@ export class InfoModuleHomeController extends ListController<LmtReportEntity> {
   }
 
   /** The first answer counts: the user may have ticked others since. */
-  private keepTitles(answer?: ApiResponse<InfoModuleEntity[] | null>) {
+  private keepTitles(answer?: ApiResponse<ProductionReportSortEntity[] | null>) {
     if (answer?.code === '1') this.titles ??= answer.data ?? [];
   }
 
