@@ -30,9 +30,8 @@ interface Look {
   height?: number;
   radius?: number;
   fit?: 'contain' | 'cover' | 'fill' | 'none';
-  /** Shown while the picture loads, and for want of an `errorPicture` also when there is none. */
+  /** Shown while the picture loads, and when there is none. */
   placeholder?: string;
-  errorPicture?: string;
   alt?: string;
   class?: string;
 }
@@ -92,8 +91,7 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
   }
 
   override render(props: Props, { url, failed }: { url?: string; failed?: boolean }) {
-    const { imgKey, type, placeholder = kitPicture, errorPicture = placeholder, alt = '', class: own = '', onTap } = props;
-    const { fit = 'cover' } = props;
+    const { imgKey, type, placeholder = kitPicture, fit = 'cover', alt = '', class: own = '', onTap } = props;
     const src = failed ? undefined : type === 'assets' ? imgKey : url;
     const frame = {
       class: `${style.image} ${own}`,
@@ -118,7 +116,7 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
       <i
         role={alt ? 'img' : undefined}
         aria-label={alt || undefined}
-        class={`${whole.class} ${pictureClass(imgKey && !failed ? placeholder : errorPicture)}`}
+        class={`${whole.class} ${pictureClass(placeholder)}`}
         style={{ ...whole.style, backgroundSize: sizes[fit] }}
         ref={this.frame}
       />
