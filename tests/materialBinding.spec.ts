@@ -157,6 +157,17 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
     task,
     parts: [{ amount: '0.1', label: { code: 'HS-2024-77', material: { id: other!.id }, amount: '12.5', batch: 'H77' } }],
   });
+
+  await page.goto(`/#/MaterialTaskDetailPage?taskNo=${task.no}&bucketBindingSign=${bound!.sign}`);
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await button(page, '编辑 HS-2024-77').tap();
+  await quantity(page).fill('0.2');
+  await button(page, '保存').tap();
+  await button(page, '确定').tap();
+  await expect(page.getByText('0.2 kg')).toBeVisible();
+  const [label] = JSON.parse(factory.received('POST/editMaterialBinds')[0]!.form.materialBinds!);
+  expect(label).toMatchObject({ scanContent: 'HS-2024-77', bindedAmount: '0.2' });
 });
 
 test('what was fetched for a task is verified label by label', async ({ page, factory }) => {

@@ -70,7 +70,11 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   /** Shows what the server knows of the place; what was scanned for another one has gone. */
   protected begin({ labels, received }: Stored) {
     this.areReceived = Boolean(received?.length);
-    this.labels = ((this.areReceived ? received : labels) ?? []).map((label) => ({ ...label, bindingCount: label.bindedAmount }));
+    this.labels = ((this.areReceived ? received : labels) ?? []).map((label) => ({
+      ...label,
+      bindingCount: label.bindedAmount,
+      scanningContent: label.scanningContent ?? label.scanContent, // what was scanned is kept under the second name
+    }));
     this.unsure = [];
     this.isChanged = false;
     this.isMaterialFixed = false;
