@@ -1,7 +1,7 @@
 import { Answer, type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { type Label, labels, rounded } from '../store/materials';
-import { type Requisition, requisitions, type Share, sharesOf } from '../store/requisitions';
+import { fetched, receiptsOf, type Requisition, requisitions, type Share, sharesOf } from '../store/requisitions';
 import type { Deed, Task } from '../store/Task';
 import { scanned } from './materialLabels';
 import { departmentsOf } from './users';
@@ -26,7 +26,7 @@ const headOf = ({ no, plan, product, machine }: Task) => ({
   productName: product.name,
   machineName: machine.name,
 });
-const materialOf = ({ material: { id, name, no } }: Share) => ({
+const materialOf = ({ material: { id, name, no } }: Pick<Share, 'material'>) => ({
   materialId: id,
   materialName: name,
   materialNo: no,
@@ -222,16 +222,11 @@ function saveLabels(call: Call) {
   share.prepared = sum(share.labels.map(({ amount }) => amount));
 }
 
-/** What has been fetched for a task, and when. */
-const receipts = ({ store }: Call, task: Task, materialId?: string) =>
-  requisitions(store)
-    .filter(({ received }) => received)
-    .flatMap((order) => order.shares.map((share) => ({ order, share })))
-    .filter(({ share }) => share.task === task && (!materialId || share.material.id === materialId));
 const taskOf = ({ plant, need }: Call) => plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
 /** Of what a task needs, how much has come, and how much has not. */
 const balance = (call: Call, share: Share) => {
-  const came = sum(receipts(call, share.task, share.material.id).map(({ share: { prepared } }) => prepared));
+  const ofMaterial = receiptsOf(call.store, share.task).filter(({ material }) => material.id === share.material.id);
+  const came = sum(ofMaterial.map(({ quantity }) => quantity));
   return { came, missing: rounded(Math.max(0, Number(share.open) - Number(came))) };
 };
 
@@ -245,13 +240,13 @@ function recordOfTask(call: Call) {
       const { came, missing } = balance(call, share);
       return { ...materialOf(share), ...figuresOf([share]), notReceiveNum: missing, alreadyNum: came };
     }),
-    materialRecordVOS: receipts(call, task).map(({ order: { received }, share }) => ({
-      ...materialOf(share),
-      operateUserName: received!.by.name,
-      operateTime: toMinute(received!.at),
+    materialRecordVOS: receiptsOf(call.store, task).map((receipt) => ({
+      ...materialOf(receipt),
+      operateUserName: receipt.by.name,
+      operateTime: toMinute(receipt.at),
       operateType: 0,
-      operateNum: share.prepared,
-      recycleNum: share.preparedRecycled,
+      operateNum: receipt.quantity,
+      recycleNum: receipt.recycled,
     })),
   };
 }
@@ -268,15 +263,15 @@ function recordOfMaterial(call: Call) {
     receivedNum: came,
     recycleStat: share.recycled ? '1' : '0',
     recycleNum: share.recycled,
-    materialGetRecord: receipts(call, task, share.material.id).map(
-      ({ order: { received }, share: { prepared, preparedRecycled } }) => ({
-        receiveTime: toMinute(received!.at),
-        applyUserName: received!.by.name,
-        preparedNum: prepared,
-        recycleNum: preparedRecycled,
+    materialGetRecord: receiptsOf(call.store, task)
+      .filter(({ material }) => material.id === share.material.id)
+      .map(({ at, by, quantity, recycled }) => ({
+        receiveTime: toMinute(at),
+        applyUserName: by.name,
+        preparedNum: quantity,
+        recycleNum: recycled,
         type: 0,
-      }),
-    ),
+      })),
   };
 }
 
@@ -383,7 +378,10 @@ export default [
   }),
   post(`${paths}/POST/finishReceive`, (call) => {
     const order = orderOf(call, '4');
-    Object.assign(order, { state: '5', received: step(call) });
+    const received = step(call);
+    Object.assign(order, { state: '5', received });
+    for (const { task, material, prepared = '0', preparedRecycled = '' } of order.shares)
+      fetched(call.store).unshift({ ...received, task, material, quantity: prepared, recycled: preparedRecycled });
     done(order, '确认领用', call);
   }),
 

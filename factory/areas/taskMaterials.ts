@@ -1,5 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { needsOf, rounded } from '../store/materials';
+import { receiptsOf } from '../store/requisitions';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { taskOf, taskRow } from './task';
@@ -23,17 +24,18 @@ function materialsFor(task: Task, { store }: Call) {
 
 function materialsOf(task: Task, call: Call) {
   const { store } = call;
-  const sum = (found: Transfer[]) => found.reduce((total, { quantity }) => total + quantity, 0);
+  const sum = (found: { quantity: number | string }[]) => found.reduce((total, { quantity }) => total + Number(quantity), 0);
   return materialsFor(task, call).map(({ id, name, no, spec, needed }) => {
     const moved = transfers(store).filter(({ materialId }) => materialId === id);
-    const received = (task.state > '1' ? needed : needed / 2) + sum(moved.filter(({ to }) => to === task));
+    const fetched = receiptsOf(store, task).filter(({ material }) => material.id === id);
+    const received = sum([...fetched, ...moved.filter(({ to }) => to === task)]);
     return {
       materialId: id,
       materialName: name,
       materialNo: no,
       spec,
       unit: 'kg',
-      status: received < needed ? '0' : '1',
+      status: received < Number(rounded(needed)) ? '1' : '2',
       shouldPrepareNum: rounded(needed),
       preparedNum: rounded(received),
       returnNum: '0',

@@ -119,3 +119,28 @@ function makeRequisitions({ plants, people, clock }: Store): Requisition[] {
 
 /** The latest first. */
 export const requisitions = kept(makeRequisitions);
+
+/** Material that somebody has fetched for a task. */
+export interface Receipt extends Step {
+  task: Task;
+  material: Material;
+  quantity: string;
+  recycled: string;
+}
+/** What has come with orders that ended since the factory was opened. */
+export const fetched = kept<Receipt[]>(() => []);
+
+/** All that has come for a task, the latest first: half of its material lies there before it begins, and the rest then. */
+export function receiptsOf(store: Store, task: Task): Receipt[] {
+  const part = task.state < '2' ? 0.5 : 1;
+  const at = Math.min(task.startedAt, store.clock.now()) - hour;
+  const first = sharesOf([task]).map(({ material, wanted, recycled }) => ({
+    task,
+    material,
+    by: task.operator,
+    at,
+    quantity: rounded(Number(wanted) * part),
+    recycled: recycled && rounded(Number(recycled) * part),
+  }));
+  return [...fetched(store).filter((receipt) => receipt.task === task), ...first];
+}
