@@ -11,6 +11,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { lookUp } from '@/page_kit/lookUp';
 import { askAbout, scanLabels } from '@/page_kit/material/scanLabels';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { type BindingFormArgs, goAddMaterialLabelPage } from '@/router/MaterialBindRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -103,7 +104,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   }
   /** Why they can't be bound, if so. */
   protected get fault(): string | undefined {
-    return this.labels.length ? undefined : S.loaded.please_scan + S.loaded.materialTag;
+    return this.labels.length ? undefined : Tools.phrase(S.loaded.please_scan, S.loaded.materialTag);
   }
 
   readonly scan = () =>

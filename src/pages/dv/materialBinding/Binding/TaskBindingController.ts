@@ -9,6 +9,7 @@ import { lookUp } from '@/page_kit/lookUp';
 import { askAbout, otherPlantRefusal } from '@/page_kit/material/scanLabels';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -105,7 +106,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   protected override boundWords(planNo: string | null) {
     if (AccountUtils.isImmMode()) return super.boundWords(planNo);
     const { planTitleHead, bind_label, planTitleFoot, materialNobing } = S.loaded;
-    const bound = `${planTitleHead}${planNo ?? ''}${bind_label}, `;
+    const bound = `${Tools.phrase(planTitleHead, planNo ?? '', bind_label)}, `;
     return { some: bound + planTitleFoot, all: bound + materialNobing };
   }
 
@@ -122,7 +123,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   }
   protected override get fault() {
     const [open] = this.unverified;
-    return open ? `${open.materialName ?? ''}${S.loaded.notSaved}` : super.fault;
+    return open ? Tools.phrase(open.materialName ?? '', S.loaded.notSaved) : super.fault;
   }
 
   protected override async take(code: string) {

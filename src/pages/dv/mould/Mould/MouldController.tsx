@@ -17,6 +17,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { tagsRow } from '@/page_kit/form/tagsRow';
 import { lookUp } from '@/page_kit/lookUp';
 import { filesRow } from '@/page_kit/record/filesRow';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import {
   goClassManagePage,
@@ -36,7 +37,10 @@ const count = { input: 'numeric', formatter: TextInputFormatUtils.numbers } as c
 const measure = { input: 'decimal', formatter: decimal() } as const;
 /** What older records hold in this row may be no number. */
 const pure = (title: string, rest: Partial<EditRow>) =>
-  edit(title, { ...rest, check: (text) => Boolean(text) && !/^-?[\d.]+$/.test(text!) && title + S.loaded.input_num });
+  edit(title, {
+    ...rest,
+    check: (text) => Boolean(text) && !/^-?[\d.]+$/.test(text!) && Tools.phrase(title, S.loaded.input_num),
+  });
 const must = (title: string, rest: Partial<EditRow>) =>
   edit(title, { ...rest, required: true, missing: S.loaded.public_input_hint(title) });
 

@@ -11,6 +11,7 @@ import type {
   RepairListEntity,
 } from '@/entity/trace/TraceEntities';
 import { measuredRows } from '@/page_kit/record/measuredRows';
+import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
@@ -110,7 +111,7 @@ function Repair({ row }: Props<RepairListEntity>) {
       title={row.repairReasonName}
       tags={<DvTagView text={text} color={color} />}
       facts={[
-        [[time, t.start_time + (row.createTime ?? '')]],
+        [[time, Tools.phrase(t.start_time, row.createTime ?? '')]],
         [[person, `${t.start_person}：${row.createUserName ?? ''}`]],
         [[time, `${t.repair_time}：${row.repairStartTime ?? ''}`]],
         [[person, `${t.remake_person}：${row.repairUserName ?? ''}`]],
