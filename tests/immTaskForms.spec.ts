@@ -61,6 +61,9 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   expect(Date.parse(taskEndDate!) - Date.parse(taskStartDate!)).toBe(2 * hour);
   const task = tasks.at(-1)!;
   expect(task).toMatchObject({ machine, mould, quantity: 200, state: '0' });
+  await expect(page.getByRole('listitem').filter({ visible: true })).not.toHaveCount(0);
+  const waiting = factory.received('GET/getAllMacTaskListDynamic').filter(({ query }) => query.taskType === '1');
+  expect(waiting, 'the list that shows for the first time').toHaveLength(1);
 
   await field(page, '搜索').fill('MY-7');
   await page.getByRole('listitem').filter({ hasText: 'MY-7', visible: true }).getByText(machine.name).tap();

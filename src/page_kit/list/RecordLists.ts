@@ -73,13 +73,20 @@ export class RecordLists<Row extends object> {
     this.page.update();
   }
 
+  /** For an action, which ends with a `reload`: this tab shows from then on, and is read once. */
+  turnTo(tab: string) {
+    this.chosen = tab;
+  }
+
   /**
    * Reads the lists of these tabs anew, or all: the user stays where he is. Those that do not show wait until they do. Holds false when
    * the one that shows could not be read.
    */
   async reload(tabs = [...this.lists.keys()]) {
-    for (const tab of tabs) if (tab !== this.shown && this.lists.has(tab)) this.stale.add(tab);
-    return !tabs.includes(this.shown!) || (await this.lists.get(this.shown!)?.reload()) !== false;
+    for (const tab of tabs) if (this.lists.has(tab)) this.stale.add(tab);
+    if (this.stale.delete(this.shown!)) return this.lists.get(this.shown!)!.reload();
+    this.page.update(); // a list that shows for the first time is read by itself
+    return true;
   }
 
   /** Whether this record shows, just as it was when it was tapped. */

@@ -44,7 +44,7 @@ export class CallController extends ListController<CallListEntity, object, Machi
     changes: ['pending'],
     open: async () => {
       const called = await goAddCall({ id: this.outer?.machineId ?? null, name: this.outer?.machineName ?? null });
-      if (called) this.lists.show('pending');
+      if (called) this.lists.turnTo('pending');
       return called;
     },
   };

@@ -133,7 +133,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   /** Leads to an application that has been handed in. */
   async showNew(applying: Promise<unknown>) {
     const isApplied = await applying;
-    if (isApplied && this.process) this.lists.show(firstStage(this.process));
+    if (isApplied && this.process) this.lists.turnTo(firstStage(this.process));
     return isApplied;
   }
 

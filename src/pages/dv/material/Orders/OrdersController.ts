@@ -59,7 +59,7 @@ export class OrdersController extends ListController<MaterialOrder, object, Orde
 
   async edit(id?: string | null) {
     const saved = await this.kind.edit(id);
-    if (saved?.shown) this.lists.show(saved.shown);
+    if (saved?.shown) this.lists.turnTo(saved.shown);
     if (saved?.kind && saved.kind !== this.outer?.kind) this.outer?.old.add(saved.kind);
     return saved;
   }

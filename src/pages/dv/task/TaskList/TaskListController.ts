@@ -44,7 +44,7 @@ export class TaskListController extends TasksController {
     right: 'add',
     open: async () => {
       const added = await goAddTaskPage();
-      if (added !== undefined) this.lists.show(AccountUtils.isImmMode() ? waiting : all);
+      if (added !== undefined) this.lists.turnTo(AccountUtils.isImmMode() ? waiting : all);
       return added;
     },
   };

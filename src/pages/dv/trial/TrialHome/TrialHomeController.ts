@@ -110,7 +110,7 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   /** Once a request has been handed in, it shows among those that wait for their review. */
   async edit(trial?: Omit<TrialFormArgs, 'moldTestMode'>) {
     const saved = await goMoldTrialManagePage({ ...trial, moldTestMode: this.flow ?? TrialFlow.simple });
-    if (saved) this.lists.show(TrialState.toReview);
+    if (saved) this.lists.turnTo(TrialState.toReview);
     return saved;
   }
 

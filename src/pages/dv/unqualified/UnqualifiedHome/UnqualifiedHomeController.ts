@@ -38,7 +38,7 @@ export class UnqualifiedHomeController extends ListController<ListProductDefecti
     changes: [State.toReview],
     open: async () => {
       const added = await goAddUnqualifiedPage();
-      if (added) this.lists.show(State.toReview);
+      if (added) this.lists.turnTo(State.toReview);
       return added;
     },
   };
