@@ -226,9 +226,11 @@ test.describe('a mould trial', () => {
     await rows(page).filter({ hasText: '13800138000' }).tap();
     await button(page, '开始试模').tap();
     await confirm(page);
+    await button(page, '结束试模').tap();
+    await confirm(page);
     await button(page, '填写结论').tap();
     await expect(title(page, '试模结论')).toBeVisible();
-    expect(trial.stage).toBe('inTrial');
+    expect(trial.stage).toBe('toConclude');
     await page.goBack();
 
     await rows(page).getByRole('button', { name: '试模', exact: true }).tap();

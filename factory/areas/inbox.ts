@@ -58,7 +58,7 @@ const trialStages: Record<TrialStage, [Item['state'], Button[]]> = {
   toSchedule: [['待排期', amber], [jump('排期', 'moldTestSchedule')]],
   toAssign: [['待分配', amber], [jump('分配', 'moldTestDistribute')]],
   toStart: [['待试模', amber], [ask('开始试模', 'beginTrial')]],
-  inTrial: [['试模中', green], [jump('填写结论', 'moldTestConclusion')]],
+  inTrial: [['试模中', green], [ask('结束试模', 'endTrial')]],
   toConclude: [['待填结论', amber], [jump('填写结论', 'moldTestConclusion')]],
   ended: [['已结束', green], []],
 };
@@ -279,6 +279,11 @@ const described = {
     title: '试模日期',
     params: [{ type: '61', name: 'day', title: '试模日期' }],
     deal: leadTrial('inTrial', '开始试模'),
+  },
+  endTrial: {
+    title: '结束试模',
+    params: [{ type: '0', name: 'opinion', title: '说明' }],
+    deal: leadTrial('toConclude', '结束试模'),
   },
 } satisfies Record<string, Description>;
 
