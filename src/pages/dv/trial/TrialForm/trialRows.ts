@@ -97,7 +97,8 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     value: record?.generateTaskList === '1',
     onChange: () => page.update(),
   });
-  const chooseMachine = () => choose.machine({ isOnlyChooseMonitor: true, relDataId: mould.value?.id })();
+  const chooseMachine = () =>
+    choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false, relDataId: mould.value?.id })();
   const machine: SelectRow = select<Choice>(t.mac_name, chooseMachine, {
     key: 'deviceId',
     required: () => makesTask.value && !holds(machine.readOnly),
