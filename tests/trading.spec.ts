@@ -233,17 +233,32 @@ test('prices are there again after a night without a network', async ({ page, fa
   expect(factory.received('getAccessToken')).toHaveLength(2); // the first one may have expired
 });
 
-test('without prices nobody trades, and a purchase on its way still comes to its end', async ({ page, factory }) => {
-  let isDown = false;
-  await page.routeWebSocket(/webSocket/, (socket) => void (isDown ? socket.close() : socket.connectToServer()));
-  const fail = () => {
-    isDown = true;
-    factory.prices.cut();
-  };
+test('prices go on for who slept beside the open offer, though the access has expired', async ({ page, factory }) => {
+  factory.answer('getAccessToken', { data: 'yesterday' }, { times: 1 });
+  let isMorning = false;
+  await page.routeWebSocket(/webSocket/, (socket) => {
+    if (isMorning && socket.url().includes('yesterday')) void socket.close();
+    else socket.connectToServer();
+  });
   await page.goto('/#/RawMaterialPage');
-  await rows(page).nth(1).getByRole('button').tap();
-  await expect(button(page, '买入')).toBeVisible();
-  fail();
+  await rows(page).first().getByRole('button').tap();
+  await button(page, '挂单').tap();
+  await field(page, '买入价格').fill('7350');
+  isMorning = true;
+  factory.prices.cut();
+  await expect.poll(() => factory.received('getAccessToken').length).toBe(2);
+  await expect(field(page, '买入价格')).toHaveValue('7350');
+  await page.goBack();
+  await expect(async () => {
+    quote(factory, 'pp2709', 7320);
+    await expect(facts(page)).toContainText('7370', { timeout: 200 });
+  }).toPass();
+});
+
+test('without prices nobody trades, and a purchase on its way still comes to its end', async ({ page, factory }) => {
+  let isDown = true;
+  await page.routeWebSocket(/webSocket/, (socket) => void (isDown ? socket.close() : socket.connectToServer()));
+  await page.goto('/#/RawMaterialPage');
   await expect(page.getByText('数据请求异常')).toBeVisible();
   await expect(title(page, '同料报价')).toBeVisible();
   isDown = false;
@@ -257,8 +272,9 @@ test('without prices nobody trades, and a purchase on its way still comes to its
   await agree(page);
   const open = await holdAnswers(page, 'confirmBuy');
   await button(page, '确定').tap();
-  fail();
-  await expect(page.getByText('数据请求异常')).toBeVisible();
+  isDown = true;
+  factory.prices.cut();
+  await expect(page.getByText('数据请求异常')).toBeVisible({ timeout: 20_000 }); // a new token does not help, either
   open();
   await expect(title(page, '交易成功 !')).toBeVisible();
   await button(page, '继续浏览').tap();

@@ -70,3 +70,12 @@ test('a connection that no longer answers is made anew', () => {
   vi.advanceTimersByTime(5_001);
   expect(FakeSocket.all).toHaveLength(2);
 });
+
+test('a server that hangs up after each word is called once a second', () => {
+  for (let i = 0; i < 20; i++) {
+    last().onmessage?.({ data: 'closed' });
+    last().onclose?.();
+    vi.advanceTimersByTime(100);
+  }
+  expect(FakeSocket.all).toHaveLength(3);
+});

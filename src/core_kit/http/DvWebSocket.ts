@@ -23,6 +23,7 @@ export class DvWebSocket {
   /** In a row. */
   private failures = 0;
   private silences = 0;
+  private begunAt = 0;
 
   constructor(
     private readonly address: string,
@@ -36,6 +37,7 @@ export class DvWebSocket {
     socket.onclose = () => this.fail(); // it follows every error as well
     socket.onopen = () => socket.send(heartbeat); // whoever waits for the first word need not wait for a whole period
     this.silences = 0;
+    this.begunAt = Date.now();
     this.beat = setInterval(() => this.knock(socket), period);
     this.socket = socket;
     this.turn('connecting');
@@ -65,8 +67,8 @@ export class DvWebSocket {
     this.drop();
     this.failures++;
     if (this.failures < mostFailures) {
-      // At once, then every second: on the way between two access points, the network is away for a moment.
-      this.retry = setTimeout(() => this.connect(), this.failures === 1 ? 0 : 1000);
+      // At once, but no more than once a second: on the way between two access points, the network is away for a moment.
+      this.retry = setTimeout(() => this.connect(), Math.max(0, this.begunAt + 1000 - Date.now()));
       return;
     }
     this.failures = 0;

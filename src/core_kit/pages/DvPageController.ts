@@ -141,7 +141,8 @@ export class DvPageController<Args extends object = object> {
     this.life.abort();
   }
 
-  private get isCovered(): boolean {
+  /** Another page lies over it, or the part does not show. */
+  get isCovered(): boolean {
     return this.covered || Boolean(this.whole?.isCovered);
   }
 

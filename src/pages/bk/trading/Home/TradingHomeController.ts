@@ -56,12 +56,16 @@ export class TradingHomeController extends ListTabs<Partial<OffersTab>> {
     if (!codes) return this.turn(false);
     const token = await this.send(RawMaterialApi.getAccessToken(codes, joined(categories, 'instrumentIds')), options);
     if (token.code !== '1') return this.turn(true);
-    const release = Loading.hold(undefined, S.loaded.connnectSocket);
+    // Who has gone on to an offer, and fills in an order perhaps, need not wait.
+    const release = this.isCovered ? () => {} : Loading.hold(undefined, S.loaded.connnectSocket);
     setTimeout(release, patience);
+    let wasLive = false;
     const onStatus = (status: SocketStatus) => {
-      if (status !== 'connecting') release();
-      if (status === 'connected') this.turn(false); // outside trading hours it has nothing more to say
-      if (status === 'unconnect') this.giveUp();
+      if (status === 'connecting') return;
+      release();
+      if (status === 'unconnect') return wasLive ? this.revive() : this.giveUp(); // the token may have expired over night
+      wasLive = true;
+      this.turn(false); // outside trading hours it has nothing more to say
     };
     this.feed = await priceFeed(token.data ?? '', { onMessage: tellPrices, onStatus }, this.cancelToken);
   }
@@ -78,10 +82,12 @@ export class TradingHomeController extends ListTabs<Partial<OffersTab>> {
     if (!document.hidden && navigator.onLine) Navigator.backTo(this.route);
   }
 
-  /** The user is back, or the network. */
+  /** The user is back, or the network; or the prices have broken off. */
   private readonly revive = () => {
     const isDown = !this.feed || this.feed.status === 'unconnect';
-    if (isDown && !document.hidden && navigator.onLine) void this.start();
+    if (!isDown || document.hidden) return;
+    if (navigator.onLine) void this.start();
+    else this.turn(true); // those that show are old
   };
 
   /** What is the user's own shows once he trades under his name. */
