@@ -118,11 +118,13 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
 
   private async goOnToConfirm() {
     if (!(await this.isComplete())) return;
+    // What was checked counts, whatever is typed until the freight is known.
+    const quantity = this.quantity.value;
+    const ownPrice = this.isFloating ? String(BigInt(this.price.value!)) : undefined;
     const isKnown = this.offer.isFreightIncluded || (await untilBack(this.knowsFreight()));
     if (isKnown === false) DvToast.showError(S.loaded.freight_calculation_error);
     if (!isKnown) return;
-    const ownPrice = this.isFloating ? String(BigInt(this.price.value!)) : undefined;
     const { address } = this.place.value!;
-    this.route.close(purchaseOf(this.offer, { quantity: this.quantity.value, ownPrice, unitFreight: this.unitFreight, address }));
+    this.route.close(purchaseOf(this.offer, { quantity, ownPrice, unitFreight: this.unitFreight, address }));
   }
 }
