@@ -91,6 +91,24 @@ test('a scanned task is reported on by weight, with the total of its defects', a
   expect(reports(factory.store).at(-1)).toMatchObject({ task, mode: '1', qualified: 120, defective: 8 });
 });
 
+test('what was typed of a report stays while another one is made elsewhere', async ({ page, factory }) => {
+  const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
+  const before = reports(factory.store).length;
+  await openHome(page);
+  const order = new URLSearchParams({ objectType: 'taskNo', objectId: task!.no, companyId: '1001' });
+  await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
+  await page.getByRole('main').last().getByRole('button', { name: '生产报工' }).tap();
+  await field(page, '合格数').fill('90');
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: '无记录报工' }).tap();
+  await expect(button(page, '提交')).toBeHidden();
+  await field(page, '合格数').fill('7');
+  await button(page, '保存').tap();
+  await expect.poll(() => reports(factory.store).length).toBe(before + 1);
+  await button(page, '返回').tap();
+  await expect(field(page, '合格数')).toHaveValue('90');
+});
+
 test('defects whose weights add up are accepted, though each line is rounded by itself', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task)!;
   await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=${task!.product.name}`);

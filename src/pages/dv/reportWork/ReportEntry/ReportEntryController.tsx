@@ -89,20 +89,26 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     if (this.outer || showMoreBtn === false) return [];
     const isImm = AccountUtils.isImmMode();
     const { cal_salary, history_report, bat_report_work, no_record_report_label } = S.loaded;
+    /** What is reported elsewhere leaves alone what the user has typed here. */
+    const visit = (go: () => Promise<unknown>) => async () => {
+      if (await go()) this.reloadRecent();
+    };
     const actions: (Action | false)[] = [
-      !AccountUtils.isCncMode() && { text: cal_salary, icon: wages, open: goPieceRatePage },
+      !AccountUtils.isCncMode() && { text: cal_salary, icon: wages, open: visit(goPieceRatePage) },
       {
         text: history_report,
         icon: historyIcon,
         right: 'history',
-        open: () => goReportWorkHistoryPage(isTaskScan ? taskNo : null),
+        open: visit(() => goReportWorkHistoryPage(isTaskScan ? taskNo : null)),
       },
-      isImm && { text: bat_report_work, icon: batch, right: 'add', open: () => goReportWorkBatchPage() },
+      isImm && { text: bat_report_work, icon: batch, right: 'add', open: visit(goReportWorkBatchPage) },
       {
         text: no_record_report_label,
         icon: noRecord,
         right: 'addNoRecord',
-        open: () => goReportWorkNoRecordPage({ mode: this.mode.value ?? byQuantity, taskNo, isTaskScan, productName, tour }),
+        open: visit(() =>
+          goReportWorkNoRecordPage({ mode: this.mode.value ?? byQuantity, taskNo, isTaskScan, productName, tour }),
+        ),
       },
     ];
     return actions.filter((action) => action !== false);
