@@ -68,15 +68,14 @@ export class BatchReportController extends FormController<{ chosenProductionReco
 
   private async chooseRecords() {
     const records = await goChooseProductionRecordPage({ isMultiChoose: true });
-    if (records) {
-      this.total.value = null;
-      await this.read(records.flatMap(({ productionRecordId }) => productionRecordId || []).join());
-    }
+    if (records) await this.read(records.flatMap(({ productionRecordId }) => productionRecordId || []).join());
     return undefined;
   }
   private async read(ids: string) {
-    const { code, data } = ids ? await this.send(ReportWorkApi.getBatchDetailsProductionInfo(ids)) : { code: '1', data: [] };
-    if (code === '1') this.show(data ?? []);
+    const answer = ids ? await lookUp(this, ReportWorkApi.getBatchDetailsProductionInfo(ids)) : { data: [] };
+    if (!answer) return;
+    this.total.value = null;
+    this.show(answer.data ?? []);
     this.update();
   }
   private show(batches: Batch[], shares = batches.map((batch) => this.partOf(batch))) {
