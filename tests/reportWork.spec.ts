@@ -106,6 +106,7 @@ test('what was typed of a report stays while another one is made elsewhere', asy
   await button(page, '保存').tap();
   await expect.poll(() => reports(factory.store).length).toBe(before + 1);
   await button(page, '返回').tap();
+  await expect(button(page, '保存')).toBeHidden();
   await expect(field(page, '合格数')).toHaveValue('90');
 });
 
