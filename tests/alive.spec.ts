@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { gate } from './gate';
 import { button, dialog, field, rows, tab, title } from './locators';
 import { expect, test } from './test';
 
@@ -233,6 +234,22 @@ for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPag
     await expect(rows(page).first()).toBeVisible();
   });
 }
+
+test('of two links that are followed while the app starts the newer one shows, however late the page of the other comes', async ({
+  page,
+}) => {
+  const { opened, open } = gate();
+  await page.route(/AboutUsPage/, async (route) => {
+    await opened;
+    await route.continue();
+  });
+  await page.goto('/#/AboutUsPage');
+  await page.evaluate(() => void (location.hash = '/ChangePasswordPage'));
+  await field(page, '输入旧密码').fill('abc');
+  open();
+  await page.waitForLoadState('networkidle');
+  await expect(field(page, '输入旧密码')).toHaveValue('abc');
+});
 
 test('a link that is opened while the app is open shows its page, from which Back leads on where one was', async ({ page }) => {
   const follow = (link: string) => page.evaluate((name) => void (location.hash = name), link);

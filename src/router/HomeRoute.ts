@@ -2,21 +2,26 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { inOurWords } from './inOurWords';
 
+const linkNow = () => inOurWords(location.hash.slice(1));
 /** The page that a link to the app names, `#/FixListPage?macId=12` for instance, until it has opened. */
-let linked = inOurWords(location.hash.slice(1));
+let linked: string | undefined;
 /** Whoever is not signed in signs in before, except for the guide. */
 const isOpenTo = (link: string) => AccountUtils.isLogin() || link.startsWith('/UserGuidePage');
 
 /** Opens the first page: what the link names, else the home shell. */
 export async function goMainPage() {
+  linked ??= linkNow();
   const name = isOpenTo(linked) ? linked : '';
   if (!name) return Navigator.clearAndPush('/MainPage');
   linked = '';
-  return Navigator.clearAndPush((await Navigator.leadsSomewhere(name)) ? name : '/MainPage');
+  const shown = Navigator.currentName();
+  const isGood = await Navigator.leadsSomewhere(name);
+  if (Navigator.currentName() !== shown) return undefined; // another link was followed meanwhile
+  return Navigator.clearAndPush(isGood ? name : '/MainPage');
 }
 /** Opens what the address names since a moment ago: a bookmark was tapped, for instance, in the tab in which the app is open. */
 export async function openLink() {
-  linked = inOurWords(location.hash.slice(1));
+  linked = linkNow();
   if (!linked || !isOpenTo(linked)) return undefined;
   const name = linked;
   linked = '';
