@@ -17,6 +17,7 @@ export const MainStationApi = {
     Api.post(infoPath('POST/deleteMainStation', 'v3'), undefined, { form: { stationId }, ...atOnce }),
 
   /** Whether there are boxes that report by 4G, without a main station. */
-  existFourGMainStation: () => Api.get(infoPath('GET/existFourGMainStation', 'v1'), entity({ isFourG: flagOrFalse })),
+  existFourGMainStation: () =>
+    Api.get(infoPath('GET/existFourGMainStation', 'v1'), entity({ isFourG: flagOrFalse }), { showErrorMsg: false }),
   get4gMainStationInfo: () => Api.get(infoPath('GET/get4gMainStationInfo', 'v1'), LmtReportEntity),
 };

@@ -46,6 +46,7 @@ export class StationsController extends ListController<MainStationListEntity, Ma
     text: S.loaded.delete,
     right: 'delete',
     run: ({ stationId }) => this.send(MainStationApi.deleteMainStation(stationId)),
+    done: '',
   };
 
   readonly tap = (station: MainStationListEntity) => {
