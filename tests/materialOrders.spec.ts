@@ -221,6 +221,23 @@ test('an order does not go out without its materials', async ({ page, factory })
   expect(materialReturns(factory.store)[0]!.parts[0]!.quantity).toBe('1.5');
 });
 
+test('tasks of which the server knows no material hold nobody up', async ({ page, factory }) => {
+  const nothing = { code: '1', data: null };
+  factory.answer('GET/getTaskOfMaterialInfo', nothing);
+  await page.goto('/#/MaterialReceiveAddAndModify');
+  await chooseTasks(page, 1);
+  await expect(page.getByText('1条任务单无物料信息')).toBeVisible();
+  await expect(row(page, '* 任务单')).toContainText('请选择');
+
+  factory.answer('GET/getDetailTaskId', nothing);
+  await page.goto('/#/MaterialReturnAddAndModify');
+  await row(page, '退料原因').tap();
+  await dialog(page).getByText('用料剩余').tap();
+  await chooseTasks(page, 1);
+  await button(page, '提交').tap();
+  await expect(page.getByText('新增退料单成功')).toBeVisible();
+});
+
 test('returned material is reviewed, inspected and put into the store', async ({ page, factory }) => {
   const order = materialReturns(factory.store).find(({ type, state }) => type === 'IMM' && state === '1')!;
   await page.goto('/#/MaterialReturn');

@@ -103,8 +103,11 @@ export class OrderedTasks<Task extends OrderedTask> {
     page.lookUps.drop(this);
     page.update();
     if (!numbers.length) return undefined;
-    const request = page.send(how.ask(numbers.join()));
-    return page.lookUps.ask<Task[] | null>(this, request, (tasks) => this.take(tasks, numbers.length), null);
+    // Of tasks without material the server may say nothing, which is no failure.
+    const answer = page
+      .send(how.ask(numbers.join()))
+      .then((response) => (response.code === '1' ? { ...response, data: response.data ?? [] } : response));
+    return page.lookUps.ask<Task[] | null>(this, answer, (tasks) => this.take(tasks, numbers.length), null);
   };
 
   private take(tasks: Task[] | null, wanted: number) {

@@ -39,7 +39,9 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
   override async onInit() {
     const record = this.id ? await this.load(MaterialReceiveApi.getMaterialReceiveDetails(this.id)) : undefined;
     if (record === null) return;
-    this.receiveType = record ? record.receiveType : (this.getArgOrParams('receiveType') ?? planned);
+    const wanted = record ? record.receiveType : this.getArgOrParams('receiveType');
+    const type = requisitionTypes().find(({ id }) => id === wanted);
+    this.receiveType = type?.id ?? (record ? null : planned);
     const form = (this.form = this.rowsOf(record));
     if (record) {
       this.tasks.keep(record.tasks);
