@@ -102,6 +102,16 @@ test('a form whose answer was lost is sent a second time only if the user says s
   expect(reports(factory.store)).toHaveLength(before + 1);
 });
 
+test('a page on which nobody types shows by itself whether something has arrived', async ({ page, factory }) => {
+  const report = reports(factory.store).find(({ check }) => check === '0')!;
+  await page.goto(`/#/ReportWorkDetailPageImm?recordId=${report.id}&mode=0`);
+  await loseAnswer(page, 'POST/reportToWorkCheck');
+  await button(page, '审核').tap();
+  await button(page, '通过').tap();
+  await button(page, '反审核').tap();
+  await expect(page.getByPlaceholder('请输入反审核原因')).toBeVisible();
+});
+
 test('a form waits for no hint, and Back gives up the wait for what it sends', async ({ page, factory }) => {
   const [, product] = factory.store.plants.IMM.products;
   factory.answer('GET/listCustomer', { never: true });

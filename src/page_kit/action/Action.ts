@@ -39,6 +39,8 @@ export interface Acting extends DvPageController {
   reload(lists?: string[]): unknown;
   /** Something may have changed, or not: reads what would show it, and leaves what the user has typed. Where nobody types, `reload` does. */
   lookAgain?(): unknown;
+  /** A form on which nobody types now. */
+  readonly readOnly?: boolean;
   /** The page has been read anew since a button was tapped: whether the tap still means the same. Without this, it does not. */
   stillOffers?(text: string, row: unknown): boolean;
 }
@@ -90,7 +92,7 @@ async function agreesToRepeat(page: Acting) {
 }
 
 function lookAgain<Row>(page: Acting, row: Row, changes?: string[]) {
-  if (!page.lookAgain) return changed(page, row, changes);
+  if (!page.lookAgain || page.readOnly) return changed(page, row, changes);
   page.route.outcome = true; // whoever has opened the page reads anew
   unsure.add(page);
   void page.lookAgain();
