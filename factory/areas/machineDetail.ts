@@ -8,6 +8,7 @@ import { type Machine, State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { thisShift } from './production';
 
 /** Quality control: "1" for each step that is done on a machine. The first machines stand at its beginning. */
 export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
@@ -72,14 +73,15 @@ const mouldRows = (mould: Mould | undefined) =>
 /** The part of a production line, or of a program, that only the other plant types have. */
 function ownRows({ type, id }: Machine, task: Task) {
   if (type === 'IMM') return mouldRows(task.mould);
-  if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), row('工序编号', 'GX-01'), row('工序名称', '总装')];
-  return [row('程序编号', `O${id.slice(-3)}`), row('程序名称', `${task.product.no}.nc`), row('工序名称', '精加工')];
+  const procedure = row('工序名称', task.processTask?.workCentre.name);
+  if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), procedure];
+  return [row('程序编号', `O${id.slice(-3)}`), row('程序名称', `${task.product.no}.nc`), procedure];
 }
 
 function production(machine: Machine, task: Task) {
   const { plan, product, quantity, finished, defective, operator, startedAt, no } = task;
   const { whole } = dice(no, 'rows');
-  const shift = Math.round(finished * 0.18);
+  const shift = thisShift(machine, task);
   const isImm = machine.type === 'IMM';
   const made = isImm ? '合格' : '采集';
   return {
@@ -89,7 +91,7 @@ function production(machine: Machine, task: Task) {
       row('计划单号', plan.no, { linkType: '2', relativeId: plan.id }),
       row('订单编号', plan.orderNo),
       row('完成数量/任务数量', `${finished}/${quantity}`),
-      counts(`${made}/次品/报工（当班）`, shift, Math.round(shift * 0.011)),
+      counts(`${made}/次品/报工（当班）`, shift.made, shift.bad),
       counts(`${made}/次品/报工（累计）`, finished, defective),
       row('产品编号', product.no),
       row('产品名称', product.name, { linkType: '0', relativeId: product.id }),
@@ -179,6 +181,62 @@ function taskDetail(machine: Machine, task: Task) {
   };
 }
 
+/** What the rows are called for whoever has not chosen Chinese. */
+const english: Record<string, string | undefined> = {
+  生产信息: 'Production information',
+  计划单号: 'Plan order No.',
+  订单编号: 'Order No.',
+  '完成数量/任务数量': 'Completed/assigned',
+  '合格/次品/报工（当班）': 'Good/defective/reported (shift)',
+  '合格/次品/报工（累计）': 'Good/defective/reported (total)',
+  '采集/次品/报工（当班）': 'Counted/defective/reported (shift)',
+  '采集/次品/报工（累计）': 'Counted/defective/reported (total)',
+  产品编号: 'Product number',
+  产品名称: 'Product name',
+  模具编号: 'Mold number',
+  模具名称: 'Mold name',
+  '单模产量(标准/实际)': 'Cavities (standard/actual)',
+  目前合模数: 'Shots so far',
+  工序类型: 'Process type',
+  工序名称: 'Process name',
+  程序编号: 'Program number',
+  程序名称: 'Program name',
+  任务开工时间: 'Task start time',
+  实际开工时间: 'Actual start time',
+  切单人: 'Started by',
+  产品重量: 'Product weight',
+  客户名称: 'Client name',
+  材料名称: 'Material name',
+  色粉名称: 'Toner name',
+  色粉编号: 'Toner number',
+  任务单号: 'Task number',
+  计划交期: 'Delivery date',
+  产品备注: 'Product remarks',
+  计划备注: 'Plan remarks',
+  设备信息: 'Machine information',
+  设备型号: 'Machine model',
+  所属车间: 'Workshop',
+  料筒温度: 'Barrel temperature',
+  '料筒中段，每 10 秒采集一次': 'Middle of the barrel, read every 10 seconds',
+  射出压力: 'Injection pressure',
+  周期: 'Cycle',
+  主轴转速: 'Spindle speed',
+  详细参数: 'Detailed parameters',
+  工位参数: 'Station parameters',
+  操作手册: 'Operating manual',
+  查看: 'View',
+  今日运行: 'Running today',
+};
+const toEnglish = (text: string) => english[text] ?? text.replace(/^(\d+)小时(\d+)分$/, '$1 h $2 min');
+
+/** The ids are Chinese in every language. */
+const inLanguage = <T>(language: string | undefined, tasks: T): T =>
+  language === 'ch' || !language
+    ? tasks
+    : JSON.parse(JSON.stringify(tasks), (key, value) =>
+        typeof value === 'string' && !/id$/i.test(key) ? toEnglish(value) : value,
+      );
+
 /** In the detail, "1" stands for at work, "2" for out of reach and "3" for at rest. */
 const machineStates = { [State.working]: '1', [State.offline]: '2', [State.idle]: '3', [State.fault]: '3' };
 
@@ -205,9 +263,10 @@ export default [
         adjustStatus: id.endsWith('2') ? 2 : 1,
         containsAuxiliary: type === 'IMM' ? 1 : 0,
         isShowEnergy: 1,
-        tasks: tasks.length
-          ? tasks.map((task) => taskDetail(machine, task))
-          : [{ taskNo: '', groups: [state(machine, undefined)] }],
+        tasks: inLanguage(
+          call.params.language,
+          tasks.length ? tasks.map((task) => taskDetail(machine, task)) : [{ taskNo: '', groups: [state(machine, undefined)] }],
+        ),
       },
     ];
   }),

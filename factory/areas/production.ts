@@ -9,6 +9,9 @@ import { shifts } from './dropdowns';
 const time = (at: number) => new Date(at).toLocaleString('sv').slice(5, 16);
 const shiftLength = 12 * hour;
 
+const enteredDefects = ({ defects }: Task, from: number, to: number) =>
+  defects.reduce((sum, { time, pieces }) => (time >= from && time <= to ? sum + pieces : sum), 0);
+
 /** What a machine made of a task in one shift. */
 function recordOf(machine: Machine, task: Task, shift: (typeof shifts)[number], date: number) {
   const from = Math.max(date + shift.start, task.startedAt);
@@ -26,12 +29,19 @@ function recordOf(machine: Machine, task: Task, shift: (typeof shifts)[number], 
       from,
       to,
       made,
-      bad: Math.round(made * between(0.002, 0.03)),
+      bad: Math.max(Math.round(made * between(0.002, 0.03)), enteredDefects(task, from, to)),
       cycle: cycle * between(0.97, 1.06),
     },
   ];
 }
 type ProductionRecord = ReturnType<typeof recordOf>[number];
+
+/** The same for a task in production, in the shift that runs now. */
+export function thisShift(machine: Machine, task: Task) {
+  const days = [machine.clock.today - day, machine.clock.today];
+  const records = days.flatMap((date) => shifts.flatMap((shift) => recordOf(machine, task, shift, date)));
+  return records.at(-1) ?? { made: 0, bad: 0 };
+}
 
 const percent = ({ made, bad }: ProductionRecord) => (made ? ((made - bad) / made) * 100 : 100);
 
