@@ -86,6 +86,19 @@ test.describe('in a CNC plant', () => {
   });
 });
 
+test('production records of own days are asked for with days, also when the user has left the choice of them', async ({
+  page,
+  factory,
+}) => {
+  const asked = () => factory.received('GET/getReportProductionRecords').at(-1)?.query;
+  await page.goto('/#/IMMChooseProductionRecordPage');
+  await page.getByRole('radio', { name: '自定义' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap();
+  await button(page, '全部').tap();
+  await page.getByRole('menuitem', { name: '未报工' }).tap();
+  await expect.poll(asked).toMatchObject({ isReport: '2', timeType: '3', startTime: expect.any(String) });
+});
+
 test('a production record says what has been reported of it', async ({ page, factory }) => {
   await page.goto('/#/IMMChooseProductionRecordPage');
   const record = rows(page)

@@ -83,9 +83,9 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     this.time = time;
     this.update();
     if (this.timeTypes[time] === ownTime) {
-      const { start, end } = this.range ?? { start: daysAgo(30), end: new Date() };
+      this.range ??= { start: daysAgo(30), end: new Date() }; // the list may be read anew before the user has chosen
       const bounds = { minDateTime: daysAgo(365), maxDateTime: new Date() };
-      const range = await DvBottomSheetManager.showDateRangePicker({ start, end, ...bounds });
+      const range = await DvBottomSheetManager.showDateRangePicker({ ...this.range, ...bounds });
       if (!range) return;
       this.range = range;
     }
