@@ -117,6 +117,7 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
       return this.route.close();
     }
     this.item = next;
-    await this.read();
+    const isRead = await untilBack(this.read().then(() => true)); // till then this one shows
+    if (!isRead) this.route.close();
   }
 }

@@ -1,4 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
@@ -72,6 +73,7 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
     if (this.isOpen) this.route.outcome = true;
     if (this.place + 1 >= this.all.length) return DvToast.showNormal(S.loaded.already_last_item);
     this.place++;
-    void this.read();
+    const isRead = await untilBack(this.read().then(() => true)); // till then this one shows
+    if (!isRead) this.route.close();
   }
 }
