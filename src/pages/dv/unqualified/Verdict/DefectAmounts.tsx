@@ -37,7 +37,7 @@ export const DefectAmounts = ({ lines, pass, readOnly, onSplit }: Props) => (
         );
       return (
         <div key={line.id} class={style.row}>
-          <DvCaption title={defective} />
+          <DvCaption wide title={defective} />
           <span class={style.figure}>
             {qualified}:{figure(qualified, 'standNum', standNum, fixed?.[0])}
           </span>

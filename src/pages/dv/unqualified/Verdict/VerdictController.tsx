@@ -121,7 +121,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
         <DefectAmounts
           lines={this.record?.unqualifiedDefectiveDetailModels ?? []}
           pass={passes[this.verdict.conclusionName ?? '']}
-          readOnly={isFixed}
+          readOnly={isFixed || !this.verdict.conclusionId} // it says first whether they are sorted
           onSplit={(line, which, typed) => {
             splitDefects(line, which, typed);
             this.splits++;
