@@ -123,6 +123,19 @@ test('a tap reads a delivery, and who fills it in is asked for his right', async
   expect(delivery.isVoid).toBe(true);
 });
 
+test.describe('with a choice of before', () => {
+  test.use({ preferences: { incoming_data: '1' } });
+
+  test('the phone keeps whose deliveries show', async ({ page, factory }) => {
+    await page.goto('/#/InComingHomePage');
+    await button(page, '我的申请').tap();
+    expect(factory.received('GET/getMaterialCheckRecords')[0]!.query.myFlag).toBe('1');
+    await page.getByRole('menuitem', { name: '全部数据' }).tap();
+    await expect(rows(page)).toHaveCount(9);
+    expect(await page.evaluate(() => localStorage.getItem('incoming_data'))).toBe('0');
+  });
+});
+
 test.describe('in a plant that machines its products', () => {
   test.use({ login: { systemType: 'CNC' } });
 
@@ -139,6 +152,10 @@ test.describe('in a plant that machines its products', () => {
       await button(page, '完成检验').tap();
       await button(page, '确认').tap();
     };
+    await field(page, '合格数量').fill('7');
+    await expect(field(page, '次品数量')).toHaveValue('3');
+    await field(page, '合格数量').fill(''); // on the way to another number
+    await expect(field(page, '次品数量')).toHaveValue('3');
     await field(page, '检验数量').fill('');
     await finish();
     await expect(page.getByText('请输入检验数量')).toBeVisible();
@@ -175,6 +192,19 @@ test.describe('in a plant that machines its products', () => {
     expect(delivery.isVoid).toBe(true);
     await page.goBack(); // what was never saved is of no use any more
     await expect(page.getByRole('img', { name: '作废' })).toBeHidden();
+  });
+
+  test('Back leaves an item though the next one has not come', async ({ page, factory }) => {
+    await open(page, deliveryOf(factory, 'CNC', '0'));
+    await button(page, /含水率/)
+      .first()
+      .tap();
+    await field(page, '结论').waitFor();
+    await holdAnswers(page, 'GET/getMaterialCheckItemsDetails');
+    await button(page, '下一项').tap();
+    await expect(page.getByText('请稍后')).toBeVisible();
+    await page.goBack();
+    await expect(title(page, '来料检验详情')).toBeVisible();
   });
 
   test('what was typed outlives a reading that knows nothing of it', async ({ page, factory }) => {

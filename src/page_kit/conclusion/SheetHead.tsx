@@ -20,6 +20,8 @@ interface Rules {
   reload: () => unknown;
   /** What pictures are filed under. */
   moduleName?: string;
+  /** Items of the kind "fixed" only say what is so. */
+  hasFixed?: boolean;
 }
 
 const pieces = maxInter(9999);
@@ -52,7 +54,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
       mayEdit: () => this.mayDecide(),
       asksAgain: true,
       signed: true,
-      hasFixed: true,
+      hasFixed: rules.hasFixed,
       isOpen: (item) => item !== this.verdict || !AccountUtils.isImmMode(),
       moduleName: rules.moduleName,
     });
@@ -70,6 +72,11 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
 
   /** The verdict has changed, or the number of pieces. */
   protected onJudged() {}
+
+  /** How many pieces were not good, if so many were. */
+  protected badBeside(good: string | null): string | null {
+    return String(Math.max((int.read(this.inspected.value) ?? 1) - Number(good ?? 0), 0));
+  }
 
   /** Of a single piece the verdict says it all. */
   protected readonly isUncounted = () => !this.isCounted || (AccountUtils.isImmMode() && this.inspected.value === '1');
@@ -103,7 +110,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
     input: 'numeric',
     formatter: pieces,
     absent: this.isUncounted,
-    onChange: (good) => (this.bad.value = String(Math.max((int.read(this.inspected.value) ?? 1) - Number(good ?? 0), 0))),
+    onChange: (good) => (this.bad.value = this.badBeside(good)),
   });
   protected readonly bad: EditRow = this.typed(S.loaded.quality_bad_number, {
     required: true,

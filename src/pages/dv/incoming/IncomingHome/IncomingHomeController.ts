@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo } from '@/core_kit/dates';
+import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { CheckMaterialNumEntity, type IncomingEntity } from '@/entity/incoming/IncomingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { InComingApi } from '@/network/api/InComingApi';
@@ -15,8 +16,23 @@ import { executorChoice } from '@/page_kit/record/executorChoice';
 import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import { S } from '@/resources/S';
 import { goAddIncomingInspectionPage, goIncomingDetailPage, IncomingState } from '@/router/InComingRoute';
+import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 
 const { waiting, running, ended } = IncomingState;
+const keyOfWhose = 'incoming_data';
+
+/** Everybody's deliveries or one's own: the phone keeps the choice, whoever is signed in. */
+class WhoseDeliveries extends OneOf {
+  constructor() {
+    super('myFlag', whoseRecords);
+    const kept = whoseRecords().find(({ titleId }) => titleId === DvSpUtil.getString(keyOfWhose));
+    if (kept) super.choose(kept);
+  }
+  override choose(option: DropDownOption) {
+    super.choose(option);
+    DvSpUtil.setString(keyOfWhose, option.titleId ?? null);
+  }
+}
 
 /** The inspections of what suppliers have brought, by how far they have come. */
 export class IncomingHomeController extends ListController<IncomingEntity> {
@@ -30,7 +46,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
     optionsOf(this, DropDownApi.getNumberedOptions(DropType.materials), S.loaded.all_material, ''),
   );
   private readonly period = new Period(['startTime', 'endTime'], { title: S.loaded.time_label, since: daysAgo(90) });
-  private readonly whose = new OneOf('myFlag', whoseRecords, { saveKey: 'incoming_data' });
+  private readonly whose = new WhoseDeliveries();
   override readonly filters = [this.material, this.period, ...(this.isImm ? [this.whose] : [])];
   readonly lists = new RecordLists<IncomingEntity>(
     this,

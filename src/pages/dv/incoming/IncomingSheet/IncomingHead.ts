@@ -32,6 +32,8 @@ export class IncomingHead extends SheetHead<IncomingDetailEntity> {
   protected tell(said: SaidOfSheet) {
     return InComingApi.saveMaterialCheckConclusions(this.page.checkId, {
       ...said,
+      conclusionId: said.conclusionId ?? '',
+      remarks: said.remarks ?? '',
       inspectionUnit: this.unit.value?.name ?? null,
     });
   }
@@ -47,6 +49,10 @@ export class IncomingHead extends SheetHead<IncomingDetailEntity> {
   }
   protected get counts() {
     return [this.unit, this.inspected, this.good, this.bad];
+  }
+  /** While the number is typed anew, nothing follows from it. */
+  protected override badBeside(good: string | null) {
+    return good ? super.badBeside(good) : this.bad.value;
   }
   protected override onJudged() {
     const counts = this.inspected.value === '1' ? single[this.verdict?.conclusionId ?? ''] : undefined;

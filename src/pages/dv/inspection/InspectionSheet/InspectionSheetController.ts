@@ -48,6 +48,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   readonly head = new InspectionHead(this, {
     onSaved: () => void this.readSheet(),
     reload: () => this.reload(),
+    hasFixed: true,
   });
   readonly items = new CheckItems(
     this,
