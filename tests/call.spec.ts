@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import { forbidden } from '../factory/areas/permissions';
-import { button, dialog, rows, tab } from './locators';
+import { holdAnswers } from './gate';
+import { button, dialog, field, rows, tab } from './locators';
 import { expect, test } from './test';
 
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator('[aria-haspopup]'));
@@ -113,6 +114,20 @@ test("calls for help from a machine's page", async ({ page, factory }) => {
   await expect(rows(page)).toHaveCount(2);
   await expect(rows(page).first()).toContainText(other);
   expect(factory.received('POST/callMaintenance')[0]!.form).not.toHaveProperty('remarks');
+});
+
+test('asks again which calls there are, while the user goes on', async ({ page, factory }) => {
+  const asked = () => factory.received('GET/getDeviceCallStatus');
+  await page.clock.install();
+  factory.answer('GET/getDeviceCallStatus', { status: 500 }, { times: 1 });
+  await page.goto(`/#/AddCall?id=${calls(factory.store)[0]!.machine.id}`);
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  const answer = await holdAnswers(page, 'getDeviceCallStatus');
+  await page.clock.runFor(25_000);
+  await field(page, '呼叫备注').tap(); // nothing lies over the form
+  answer();
+  await expect(page.getByRole('radio')).not.toHaveCount(0);
+  expect(asked()).toHaveLength(2); // a slow answer counts
 });
 
 test('says why a step cannot be taken', async ({ page, factory }) => {

@@ -40,8 +40,8 @@ export class AddCallController extends FormController<AddCallArgs> {
   private areKindsLost = false;
 
   override onInit() {
-    const askAgain = () => this.readKinds(this.form.machine.value?.id, { showErrorMsg: false });
-    this.every(patience, () => this.areKindsLost && askAgain());
+    const askAgain = () => this.readKinds(this.form.machine.value?.id, { showErrorMsg: false, showLoading: false });
+    this.every(patience, () => this.areKindsLost && !this.form.kind.options.length && askAgain());
     const id = this.getArgOrParams('id');
     if (!id) return;
     this.form.machine.value = { id, name: this.getArgOrParams('name') ?? null };
@@ -54,6 +54,7 @@ export class AddCallController extends FormController<AddCallArgs> {
     clear(kind);
     kind.options = [];
     const answer = this.send(CallApi.getDeviceCallStatus(machineId), options);
+    this.areKindsLost = false;
     void answer.then(({ code }) => (this.areKindsLost = code !== '1'));
     void this.lookUps.ask('kinds', answer, (kinds) => {
       // The server takes the name of a kind for its id.
