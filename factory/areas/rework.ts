@@ -10,6 +10,14 @@ import type { Task } from '../store/Task';
 export const reasons = ['漏装零件', '外壳划伤', '功能测试不通过', '螺丝滑牙'].map((name, n) => ({ id: `RR${n + 1}`, name }));
 /** What can come of it. */
 const outcomes = ['合格', '无法返修', '无需返修', '降级使用'];
+/** Their ids stay Chinese, their names are in the user's language. */
+const inEnglish: Record<string, string> = {
+  合格: 'Passed',
+  无法返修: 'Beyond repair',
+  无需返修: 'No repair needed',
+  降级使用: 'Sold as second choice',
+};
+const nameOf = (outcome: string, { params }: Call) => (params.language === 'ch' ? outcome : (inEnglish[outcome] ?? outcome));
 
 /** Material that was put into a product in one step, by the codes of its labels. */
 interface Binding {
@@ -121,7 +129,7 @@ const rowOf = (rework: Rework) => ({
   happenProcessName: rework.ended?.written.happenProcessName,
 });
 
-function detailOf(rework: Rework) {
+function detailOf(rework: Rework, call: Call) {
   const { task, code, returned, remark, ended, startedAt, bindings } = rework;
   return {
     ...commonOf(rework),
@@ -134,7 +142,7 @@ function detailOf(rework: Rework) {
     repairReasonName: returned[0]?.reason,
     repairResult: code ? undefined : ended?.results,
     repairResultId: ended?.results[0]?.repairResult,
-    repairResultName: ended?.results[0]?.repairResult,
+    repairResultName: ended && nameOf(ended.results[0]!.repairResult, call),
     isMaterialBind: bindings.length ? '1' : '0',
     repairStartTime: toMinute(startedAt),
     repairEndTime: toMinute(ended?.at),
@@ -189,7 +197,7 @@ export default [
     );
     return new Page(rows.map(rowOf), need('pageIndex'));
   }),
-  get(`${area}/GET/repairDetail`, (call) => detailOf(reworkOf(call))),
+  get(`${area}/GET/repairDetail`, (call) => detailOf(reworkOf(call), call)),
   post(`${area}/POST/startRepair`, (call) => {
     const rework = reworkOf(call);
     if (rework.state === '2') refuse('返修已结束，请刷新');
@@ -213,7 +221,9 @@ export default [
     });
   }),
 
-  get(`${area}/GET/getRepairResultList`, () => outcomes.map((name) => ({ repairResult: name, repairResultByLanguage: name }))),
+  get(`${area}/GET/getRepairResultList`, (call) =>
+    outcomes.map((id) => ({ repairResult: id, repairResultByLanguage: nameOf(id, call) })),
+  ),
   get(`${area}/GET/getProcessList`, ({ plant, need, params }) => {
     const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
     const steps = stepsOf(task);

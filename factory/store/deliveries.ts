@@ -102,8 +102,9 @@ function makeDeliveries({ plants, people, clock }: Store, type: PlantType, place
 }
 
 function conclude(item: CheckItem) {
-  if (item.results) item.results.forEach((result, n) => (result.value = item.limits ? '21.5' : String(n ? 0 : 10)));
-  else item.conclusion = item.limits ? String(item.limits[1]) : item.options.length ? '1' : '无异常';
+  item.conclusion = item.limits ? String(item.limits[1]) : item.options.length ? '1' : '无异常';
+  // Only some plants want to know more of an item than one conclusion.
+  item.results?.forEach((result, n) => (result.value = item.limits ? '21.5' : String(n ? 0 : 10)));
 }
 
 /** The latest first. */
