@@ -2,7 +2,6 @@ import { int, listOf } from '@/core_kit/json/entity';
 import { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { Api } from '../Api';
-import { atOnce } from './atOnce';
 import { producePath } from './producePath';
 
 const dayOf = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
@@ -40,6 +39,5 @@ export const ProductionRecordApi = {
         other: 'nimbra_cnc_report_handle/v1/{type}/GET/getMacUseRateReportYearRange',
       },
       listOf(int),
-      atOnce,
     ),
 };
