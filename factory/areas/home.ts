@@ -1,4 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
+import { inLanguage } from '../inLanguage';
 import { sheetTypeOf } from '../store/craftSheets';
 import { type Machine, State } from '../store/Machine';
 import type { PlantType } from '../store/Plant';
@@ -34,7 +35,7 @@ function displayOf({ store, user, type }: Call) {
   return all.get(key)!;
 }
 
-function card(machine: Machine, chosen: string[]) {
+function card(machine: Machine, chosen: string[], noTask: string) {
   const { task } = machine;
   const heated = machine.type === 'IMM' && machine.id.endsWith('3');
   return {
@@ -46,7 +47,7 @@ function card(machine: Machine, chosen: string[]) {
     isFourG: heated ? 1 : 0,
     ...(heated && { electricHeatStatus: machine.state === State.working ? '1' : '0' }),
     T1: machine.name,
-    T2: task ? chosen.map((n) => fields[Number(n)]![1](task)).join(' | ') : '暂无任务',
+    T2: task ? chosen.map((n) => fields[Number(n)]![1](task)).join(' | ') : noTask,
     T3: task ? `${task.rate.toFixed(1)}%` : '',
     ...(task && {
       taskWorkNum: task.no,
@@ -79,9 +80,10 @@ export default [
   get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/homePageMachineList', (call) => {
     const { fields, hidden } = displayOf(call);
     const { groupId } = call.params;
+    const noTask = inLanguage(call, '暂无任务');
     return call.plant.machines
       .filter(({ id, group }) => !hidden.has(id) && (!groupId || group.id === groupId))
-      .map((machine) => card(machine, fields));
+      .map((machine) => card(machine, fields, noTask));
   }),
 
   get('{v3,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/getCustomMacDisplay', (call) => {
@@ -104,14 +106,14 @@ export default [
 
   get('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/GET/homePageMachineListSetGet', (call) => {
     const chosen = displayOf(call).fields;
-    return {
+    return inLanguage(call, {
       T1: [{ name: '机台名称', itemId: 101, isSelected: 1, sort: '' }],
       T2: fields.flatMap(([name, , types], n) => {
         const place = chosen.indexOf(String(n)) + 1;
         return types && !types.includes(call.type) ? [] : { name, itemId: n, isSelected: place ? 1 : 0, sort: place || '' };
       }),
       T3: [{ name: '达成率', itemId: 301, isSelected: 1, sort: '' }],
-    };
+    });
   }),
   post('{v2,nimbra_cnc_info_manage/v1/{cnc,assembly}}/POST/homePageMachineListShowSet', (call) => {
     const chosen = call.need('T2').split(',').filter(Boolean);

@@ -1,4 +1,5 @@
 import { type Call, get } from '../area';
+import { inLanguage } from '../inLanguage';
 import { mouldName } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
@@ -181,62 +182,6 @@ function taskDetail(machine: Machine, task: Task) {
   };
 }
 
-/** What the rows are called for whoever has not chosen Chinese. */
-const english: Record<string, string | undefined> = {
-  生产信息: 'Production information',
-  计划单号: 'Plan order No.',
-  订单编号: 'Order No.',
-  '完成数量/任务数量': 'Completed/assigned',
-  '合格/次品/报工（当班）': 'Good/defective/reported (shift)',
-  '合格/次品/报工（累计）': 'Good/defective/reported (total)',
-  '采集/次品/报工（当班）': 'Counted/defective/reported (shift)',
-  '采集/次品/报工（累计）': 'Counted/defective/reported (total)',
-  产品编号: 'Product number',
-  产品名称: 'Product name',
-  模具编号: 'Mold number',
-  模具名称: 'Mold name',
-  '单模产量(标准/实际)': 'Cavities (standard/actual)',
-  目前合模数: 'Shots so far',
-  工序类型: 'Process type',
-  工序名称: 'Process name',
-  程序编号: 'Program number',
-  程序名称: 'Program name',
-  任务开工时间: 'Task start time',
-  实际开工时间: 'Actual start time',
-  切单人: 'Started by',
-  产品重量: 'Product weight',
-  客户名称: 'Client name',
-  材料名称: 'Material name',
-  色粉名称: 'Toner name',
-  色粉编号: 'Toner number',
-  任务单号: 'Task number',
-  计划交期: 'Delivery date',
-  产品备注: 'Product remarks',
-  计划备注: 'Plan remarks',
-  设备信息: 'Machine information',
-  设备型号: 'Machine model',
-  所属车间: 'Workshop',
-  料筒温度: 'Barrel temperature',
-  '料筒中段，每 10 秒采集一次': 'Middle of the barrel, read every 10 seconds',
-  射出压力: 'Injection pressure',
-  周期: 'Cycle',
-  主轴转速: 'Spindle speed',
-  详细参数: 'Detailed parameters',
-  工位参数: 'Station parameters',
-  操作手册: 'Operating manual',
-  查看: 'View',
-  今日运行: 'Running today',
-};
-const toEnglish = (text: string) => english[text] ?? text.replace(/^(\d+)小时(\d+)分$/, '$1 h $2 min');
-
-/** The ids are Chinese in every language. */
-const inLanguage = <T>(language: string | undefined, tasks: T): T =>
-  language === 'ch' || !language
-    ? tasks
-    : JSON.parse(JSON.stringify(tasks), (key, value) =>
-        typeof value === 'string' && !/id$/i.test(key) ? toEnglish(value) : value,
-      );
-
 /** In the detail, "1" stands for at work, "2" for out of reach and "3" for at rest. */
 const machineStates = { [State.working]: '1', [State.offline]: '2', [State.idle]: '3', [State.fault]: '3' };
 
@@ -264,7 +209,7 @@ export default [
         containsAuxiliary: type === 'IMM' ? 1 : 0,
         isShowEnergy: 1,
         tasks: inLanguage(
-          call.params.language,
+          call,
           tasks.length ? tasks.map((task) => taskDetail(machine, task)) : [{ taskNo: '', groups: [state(machine, undefined)] }],
         ),
       },

@@ -1,4 +1,5 @@
 import { type Call, get, Page, post } from '../area';
+import { inLanguage } from '../inLanguage';
 import { day, hour } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
@@ -96,12 +97,18 @@ export default [
       data: shown.map(({ value, color }) => ({ value: value(record), color: color?.(record) ?? '' })),
     }));
     const page = new Page(rows, call.need('currentPage'), 12);
-    const report = { reportCate: shown.map(({ title, titleId }) => ({ title, titleId })), reportData: page.data };
-    return Object.assign(page, { data: report });
+    const reportCate = inLanguage(
+      call,
+      shown.map(({ title, titleId }) => ({ title, titleId })),
+    );
+    return Object.assign(page, { data: { reportCate, reportData: page.data } });
   }),
 
-  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProductionReportSort', ({ store }) =>
-    columns(store).map(({ title, titleId, enable }) => ({ title, titleId, enable })),
+  get('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProductionReportSort', (call) =>
+    inLanguage(
+      call,
+      columns(call.store).map(({ title, titleId, enable }) => ({ title, titleId, enable })),
+    ),
   ),
   post('{v2,nimbra_cnc_produce_task/v1/{cnc,assembly}}/POST/saveProductionReportTitleSort', ({ store, need }) => {
     const sort: { titleId: string; enable: string }[] = JSON.parse(need('sort'));
