@@ -109,6 +109,10 @@ test('wants the machine scanned before anything is noted of it', async ({ page, 
   await option(page, '安全门联锁', '正常').tap();
   await expect(page.getByText('二维码与设备不符')).toBeVisible();
   await expect(option(page, '安全门联锁', '正常')).not.toBeChecked();
+  factory.answer('GET/findByQR', { status: 500 }, { times: 1 });
+  await lay(page, check.objects[0]!.name); // the plant's own label
+  await option(page, '安全门联锁', '正常').tap();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
   await lay(page, codeOf(check.objects[0]!.id));
   await button(page, '请输入').first().tap();
   await expect(field(page, '液压油温')).toBeFocused();

@@ -28,7 +28,11 @@ export class ScanLock {
 
   private async scan() {
     if (this.isOpen) return true;
-    const code = await ScanCodeUtils.scanText({ hint: S.loaded.qrcode_scan_hint, scanTypes: [ScanType.qrCode] });
+    const code = await ScanCodeUtils.scanText({
+      thing: true,
+      hint: S.loaded.qrcode_scan_hint,
+      scanTypes: [ScanType.qrCode],
+    });
     if (code === null) return false;
     const id = this.target === 'mold' ? ScanParseUtil.parseMold(code) : ScanParseUtil.parseDevice(code)?.machineId;
     const { qrcode_check_success, qrcode_not_match_device_hint, qrcode_not_match_mold_hint } = S.loaded;

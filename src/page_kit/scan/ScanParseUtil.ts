@@ -27,11 +27,12 @@ const OwnCode = entity({
 /** The system's own code, as it is printed for a mould or a machine. */
 export const ownCode = (fields: { type: 'mold' | 'machine' } & Record<string, string>) => ownPrefix + JSON.stringify(fields);
 
+export const isOwnCode = (code: string) => code.trim().startsWith(ownPrefix);
+
 function readOwnCode(code: string) {
-  const trimmed = code.trim();
-  if (!trimmed.startsWith(ownPrefix)) return null;
+  if (!isOwnCode(code)) return null;
   try {
-    return OwnCode.read(parseJson(trimmed.slice(ownPrefix.length)));
+    return OwnCode.read(parseJson(code.trim().slice(ownPrefix.length)));
   } catch {
     return null;
   }

@@ -5,7 +5,7 @@ import { ScanParseUtil } from './ScanParseUtil';
 
 /** Has the user scan the mould that a task begins with. False when he has not, or when it is another one: then he has been told. */
 export async function scansMould(mouldId: string | null, refusal = S.loaded.qrcode_non_conformance_task_hint) {
-  const code = await ScanCodeUtils.scanText();
+  const code = await ScanCodeUtils.scanText({ thing: true });
   if (code === null) return false;
   const scanned = ScanParseUtil.parseMold(code);
   const isRight = scanned !== null && scanned === mouldId;

@@ -96,7 +96,7 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
 
   scan() {
     return this.once(async () => {
-      const code = await ScanCodeUtils.scanText();
+      const code = await ScanCodeUtils.scanText({ thing: true });
       if (code) await this.parseDevice(code);
     });
   }

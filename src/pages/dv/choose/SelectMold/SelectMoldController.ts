@@ -44,7 +44,7 @@ export class SelectMoldController extends PickerController<MoldEntity, SelectMol
 
   scan() {
     return this.once(async () => {
-      const code = await ScanCodeUtils.scanText();
+      const code = await ScanCodeUtils.scanText({ thing: true });
       if (code) await this.parseMould(code);
     });
   }
