@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { openQuantity } from '../factory/store/dispatch';
-import { gate } from './gate';
+import { gate, loseAnswer } from './gate';
 import { button, dialog, field, row } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
@@ -150,6 +150,19 @@ test('a plan for several parts has a plan for each, which are given to machines 
   await dialog(page).getByRole('button', { name: '确认' }).tap();
   await arrive(page, '计划单');
   await expect(parent).toHaveCount(0);
+});
+
+test('plans that went while the answer was lost are gone, and not deleted once more', async ({ page, factory }) => {
+  const { plans } = factory.store.plants.IMM;
+  const whole = plans.find(({ no }) => plans.some((part) => part.no === `${no}-1`))!;
+  await page.goto(`/#/DeleteBomPlanOrderPage?planId=${whole.id}`);
+  await expect(cards(page)).toHaveCount(2);
+  await cards(page).first().getByRole('checkbox').tap();
+  await loseAnswer(page, 'POST/deleteSubPlan');
+  await button(page, '删除').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(cards(page)).toHaveCount(1);
+  await expect(button(page, '删除')).toBeDisabled();
 });
 
 for (const [name, shown] of [

@@ -17,7 +17,7 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
 
   readonly remove: Action = {
     text: S.loaded.delete,
-    refusal: () => !this.ticks.chosen.length && S.loaded.please_select_the_data_to_be_manipulated,
+    refusal: () => !this.chosen.length && S.loaded.please_select_the_data_to_be_manipulated,
     question: S.loaded.delete_chosen_sub_plans_hint,
     run: () => this.deleteChosen(),
   };
@@ -26,11 +26,16 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
     return this.lists.get('')?.rows ?? [];
   }
 
+  /** A plan that is gone may still be ticked. */
+  private get chosen() {
+    return this.plans.filter(this.ticks.has);
+  }
+
   private async deleteChosen() {
-    const chosen = this.plans.filter(this.ticks.has);
-    const { code } = await this.send(PlanOrderApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
-    if (code !== '1') return;
+    const { chosen } = this;
+    const response = await this.send(PlanOrderApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
+    if (response.code !== '1') return response;
     DvToast.showSuccess(S.loaded.delete_success);
-    this.route.close(chosen.length === this.plans.length ? planDeleted : true);
+    return this.route.close(chosen.length === this.plans.length ? planDeleted : true);
   }
 }

@@ -113,10 +113,10 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
   private readonly deleteWhole: Partial<Action> = {
     question: S.loaded.plan_delete_msg,
     run: async () => {
-      const { code } = await this.send(PlanOrderApi.deletePlan(this.planId));
-      if (code !== '1') return;
+      const response = await this.send(PlanOrderApi.deletePlan(this.planId));
+      if (response.code !== '1') return response;
       DvToast.showSuccess(S.loaded.delete_success);
-      this.route.close(planDeleted);
+      return this.route.close(planDeleted);
     },
   };
   private readonly deleteParts: Partial<Action> = {
