@@ -99,6 +99,20 @@ test('tells the service of one machine only, whatever the code was before', asyn
   expect(json).not.toHaveProperty('serviceAgenciesID');
 });
 
+test('a scanned machine stays, though the service calls it otherwise', async ({ page, factory }) => {
+  await addScanner(page);
+  factory.answer('deviceScanInfo/QR77', { data: { machineID: 'M77', machineNumber: 'BR-77', machineModel: 'BR-200T' } });
+  await page.goto('/#/RepairOperateManagePage?type=0');
+  await lay(page, 'QR77');
+  await button(page, '扫码').tap();
+  await expect(field(page, '设备编码')).toHaveValue('BR-77');
+  await field(page, '设备编码').tap();
+  await chooseContact(page, '现场联系人', '陈志远');
+  await field(page, '故障描述').fill('漏油');
+  await button(page, '确定').tap();
+  await expect.poll(() => factory.received('case/caseSubmit')[0]?.json).toMatchObject({ machineID: 'M77' });
+});
+
 test('suggests and complains, and keeps what was written meanwhile', async ({ page, factory }) => {
   const [machine] = factory.store.plants.IMM.machines;
   await page.goto('/#/BkRepairPage');

@@ -63,7 +63,8 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
     missing: S.loaded.repair_scan_edit_msg,
     hint: S.loaded.repair_code_msg,
     clearable: true,
-    follow: this.machine.follow,
+    // The service may know the machine by another code than the one that was scanned, which then stands here.
+    follow: (code) => (code && code === this.machine.answer?.machineNumber ? undefined : this.machine.follow(code)),
   });
   private readonly ofMachine = { readOnly: true, hidden: () => !this.machine.answer?.machineId };
   private readonly model = edit(S.loaded.bk_device_model, { ...this.ofMachine, key: 'machineModel' });
