@@ -60,12 +60,17 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
   });
   readonly lists = new RecordLists<DefectRecordEntity>(this, (page) => this.ask(page));
 
+  private hasLeft = false;
+
   override readonly add: Action = { text: S.loaded.defective_product_entry, right: 'add', open: () => this.openEntry() };
   readonly open: Action<DefectRecordEntity> = { text: S.loaded.reject_detail, open: (defect) => this.openDetail(defect) };
 
   /** Others may have entered something while another tab showed. */
+  override didPushNext() {
+    this.hasLeft = Boolean(this.outer && this.outer.currentPageId !== '4');
+  }
   override didPopNext() {
-    if (this.outer) this.reload();
+    if (this.hasLeft) this.reload();
   }
 
   private get chosenMachineId() {
