@@ -19,6 +19,7 @@ interface Props {
 /** Leads from one part of something to the next, where one shows at a time. */
 export function DvLeafBar({ count, value, onChange, children }: Props) {
   const arrow = (name: string, place: number, [icon, noIcon]: [string, string]) => {
+    if (count < 2) return null;
     const leads = place >= 0 && place < count;
     return (
       <DvInkWell aria-label={name} disabled={!leads} onTap={() => onChange(place)}>
