@@ -146,6 +146,9 @@ test('a purchase whose answer was lost is made again only if the user says so', 
   await button(page, '取消').tap();
   await page.goBack();
   await expect(facts(page)).toContainText('可订数量31');
+  await button(page, '买入').tap();
+  await expect(dialog(page)).toContainText('确定再次提交吗？');
+  await button(page, '取消').tap();
   expect(trades(factory.store)).toHaveLength(before + 1);
 });
 

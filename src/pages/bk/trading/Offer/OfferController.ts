@@ -8,6 +8,7 @@ import { showFormSheet } from '@/page_kit/form/showFormSheet';
 import { exactly } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { goConfirmOrder, type Purchase } from '@/router/RawMaterialRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, header, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { figure, isFloating, priceOf } from '../amounts';
 import { followPrices } from '../followPrices';
@@ -18,6 +19,8 @@ import { BuyController } from './BuyController';
 export class OfferController extends FormController<{ offerId: string | null }> {
   readonly title = S.loaded.goods_detail;
   private offer?: OfferEntity;
+  /** Nobody knows what has come of the last purchase. */
+  private isUnsure = false;
   private readonly price = detail(S.loaded.unit_price, null);
   form?: Rows;
 
@@ -83,11 +86,16 @@ export class OfferController extends FormController<{ offerId: string | null }> 
     const least = exactly(offer.leastQuantity);
     if (least <= 0n) return DvToast.showError(min_order_count_data_error);
     if (exactly(offer.leftQuantity) < least) return DvToast.showNormal(could_buy_count_not_enough);
+    if (this.isUnsure && !(await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question))) return undefined;
+    this.isUnsure = false;
     const purchase = (await mayTrade(this)) && ((await showFormSheet(BuyController, { offer })) as Purchase | undefined);
     if (!purchase) return undefined;
     const outcome = await goConfirmOrder(purchase);
     if (outcome === 'bought') this.route.close(true);
-    else if (outcome) void this.read();
+    if (outcome === true) {
+      this.isUnsure = true;
+      void this.read();
+    }
     return outcome;
   }
 }
