@@ -137,7 +137,7 @@ const added = kept(() => ({ count: 0 }));
 function write({ store, plant, need, params }: Call, machine: Archived) {
   const before = formOf(store, machine);
   const sent = Object.fromEntries(Object.keys(before).map((name) => [name, params[name] ?? '']));
-  const isConnectedAnew = ['connectWay', 'typeId'].some((name) => (before[name] ?? '') !== sent[name]);
+  const isConnectedAnew = ['connectWay', 'typeId'].some((name) => (before[name] ?? '') !== (sent[name] ?? ''));
   const isNew = !machine.name;
   machine.written = {
     ...sent,
