@@ -201,7 +201,7 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
 
 test('certifies the user for the company of a machine, whose name may be wrong', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
-  factory.answer('account/accountInfo', { data: [] }, { times: 1 });
+  factory.answer('account/accountInfo', { data: null }, { times: 1 });
   await addScanner(page);
   await page.goto('/#/BkRepairPage');
   await button(page, '新增绑定').tap();

@@ -8,6 +8,7 @@ import { RepairServiceRecordEntity, ServiceOrderEntity } from '@/entity/afterSal
 import { listOrNone } from '@/entity/fields';
 import { Api, type PostOptions } from '../Api';
 import { json } from '../bodies';
+import { convert } from '../convert';
 import { fromBytes } from '../fromBytes';
 import { atOnce } from './atOnce';
 
@@ -29,7 +30,11 @@ function post(path: string, body: Body, options: PostOptions = atOnce) {
 /** The partner firm's after-sales service: companies and their contacts, service orders, feedback, spare parts. */
 export const RepairApi = {
   /** The companies that the user is bound to, the present one first. They are found by his phone number, or else by his login. */
-  getAccountInfo: (phone?: string | null) => Api.get('v1/account/accountInfo', companies, { query: { phone: phone || null } }),
+  getAccountInfo: (phone?: string | null) =>
+    convert(Api.get('v1/account/accountInfo', companies, { query: { phone: phone || null } }), (response) =>
+      // Who is bound to none can still ask for it.
+      response.code === '1' && !response.data ? { ...response, data: [] } : response,
+    ),
   contactAuthentication: (body: Body) => post('v1/account/contactAuthentication', body),
   /** `state` "0" unbinds the company, "1" makes it the present one. */
   enterpriseInfo: ({ companyId, corporateName }: RepairUserEntity, state: string) =>
