@@ -91,6 +91,19 @@ test('a scanned task is reported on by weight, with the total of its defects', a
   expect(reports(factory.store).at(-1)).toMatchObject({ task, mode: '1', qualified: 120, defective: 8 });
 });
 
+test('a report goes out in the way of the plant, though that could not be asked for at first', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  factory.answer('GET/getProduceReportEntryMode', { data: ['1'] });
+  factory.answer('GET/getProduceReportEntryMode', { status: 500 }, { times: 1 });
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '报工').tap();
+  await field(page, '合格数').fill('7');
+  await button(page, '提交').tap();
+  await field(page, '合格重量').fill('1.5');
+  await button(page, '提交').tap();
+  await expect.poll(() => reports(factory.store).at(-1)).toMatchObject({ task: machine.task, mode: '1', qualified: 120 });
+});
+
 test('what was typed of a report stays while another one is made elsewhere', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
   const before = reports(factory.store).length;

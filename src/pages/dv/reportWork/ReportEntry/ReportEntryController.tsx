@@ -36,13 +36,14 @@ type ChosenRecords = { id: string; name: string; all: ProductionRecordEntity[] }
 export class ReportEntryController extends FormController<ReportWorkListArgs> {
   override readonly rights = new Rights(this, 'reportWork');
   readonly title: string;
-  private modes = [byQuantity];
+  /** How the plant counts, once it has said so. */
+  private modes?: string[];
   private readonly task = new ReportedTask(this, () => this.reports.value);
   recent: ReportRecordEntity[] = [];
 
   private readonly mode = radio(S.loaded.remake_inputMode, [], {
     value: UserChoices.getReportMode() ?? byQuantity,
-    hidden: () => this.modes.length < 2,
+    hidden: () => (this.modes?.length ?? 0) < 2,
     onChange: (mode) => this.changeMode(mode),
   });
   private readonly record = select<ChosenRecords>(S.loaded.production_record, () => this.chooseRecords(), {
@@ -125,7 +126,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       this.every(60_000, () => void this.readLatest()); // until another shift has begun
     }
     void this.readRecent();
-    void this.lookUps.ask('modes', this.send(ReportWorkApi.getProduceReportEntryMode()), (modes) => this.offer(modes ?? []));
+    this.readModes();
   }
 
   /** It has been reported. */
@@ -138,6 +139,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
   override didPopNext() {
     void this.readLatest();
+    if (!this.modes) this.readModes(); // a weak network may have kept them away
   }
   /** What has been reported says whether the last report has arrived. */
   override lookAgain() {
@@ -163,6 +165,14 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     return S.loaded.report_work_detail_format.replace('%s', String(this.reports.value.indexOf(part as ReportPart) + 1));
   }
 
+  private readModes() {
+    const ask = async () => {
+      const answer = await this.send(ReportWorkApi.getProduceReportEntryMode());
+      if (answer.code !== '1') this.lookUps.askAgain('modes', () => this.readModes());
+      return answer;
+    };
+    void this.lookUps.ask('modes', ask(), (modes) => this.offer(modes ?? []));
+  }
   /** A way that the plant no longer offers gives way to its first one. */
   private offer(modes: (string | null)[]) {
     const { report_word_qty_mode, report_word_weight_mode, report_word_box_mode } = S.loaded;
@@ -171,10 +181,11 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       [byWeight]: report_word_weight_mode,
       [byPackage]: report_word_box_mode,
     };
-    this.modes = modes.flatMap((mode) => (mode && names[mode] ? mode : []));
-    this.mode.options = this.modes.map((id) => ({ id, name: names[id]! }));
-    const [first = byQuantity] = this.modes;
-    if (!this.modes.includes(this.mode.value ?? '')) this.setMode(first);
+    const offered = modes.flatMap((mode) => (mode && names[mode] ? mode : []));
+    this.modes = offered;
+    this.mode.options = offered.map((id) => ({ id, name: names[id]! }));
+    const [first = byQuantity] = offered;
+    if (!offered.includes(this.mode.value ?? '')) this.setMode(first);
     this.update();
   }
   /** The user has begun to fill in a report. */
