@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo, toDay } from '@/core_kit/dates';
+import { flagOrFalse } from '@/core_kit/json/entity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -19,6 +20,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   private readonly mode = this.getArgOrParams('mode') ?? '0';
   private readonly taskNo = this.getArgOrParams('taskNo') ?? null;
   private readonly productName = this.getArgOrParams('productName') ?? null;
+  private readonly isTaskScan = this.getArgOrParams('isTaskScan', flagOrFalse) ?? false;
   private shifts: Choice[] = [];
 
   private readonly date = select(
@@ -43,7 +45,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
     onChange: (task) => this.known.read(task?.id ?? null),
     missing: S.loaded.please_choose_task_hint,
     value: choiceOf(this.productName ?? this.taskNo, this.taskNo),
-    readOnly: Boolean(this.getArg('isTaskScan') && this.taskNo && this.productName),
+    readOnly: Boolean(this.isTaskScan && this.taskNo && this.productName),
   });
   private readonly reports = groups('', [] as ReportPart[], {
     nameOf: () => S.loaded.report_work_detail,
@@ -58,7 +60,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
     this.known.read(this.taskNo);
     void this.lookUps.ask('shifts', this.send(DropDownApi.getNormalDropdownOption(DropType.shifts)), (shifts) => {
       this.shifts = shifts.map(({ titleId: id, title: name }) => ({ id, name }));
-      const tour = this.getArg('isTaskScan') ? this.getArg('tour') : null;
+      const tour = this.isTaskScan ? this.getArgOrParams('tour') : null;
       suggest(this.shift, this.shifts.find(({ id }) => !tour || id === tour) ?? null);
       this.update();
     });
