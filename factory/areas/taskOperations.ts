@@ -5,6 +5,7 @@ import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { flowOf } from './machineDetail';
 import { ofTasks, taskOf } from './task';
 
 /** "1": who begins a task scans its mould. */
@@ -24,6 +25,13 @@ export const timeOf = (text: string | undefined) => (text ? Date.parse(text) : u
 
 const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
   Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
+
+/** Tasks begin on a machine in place of others. With another mould, quality control begins anew. */
+function changeOver({ store, user }: Call, running: Task[], next: Task[]) {
+  const isMounted = ({ mould }: Task) => running.some((task) => task.mould === mould);
+  if (!next.every(isMounted)) flowOf(store).get(next[0]!.machine)?.clear();
+  replace(running, next, user);
+}
 
 /** Moulds in need of care, by the codes that the app reads. */
 const repair = ['3', '4'];
@@ -78,14 +86,14 @@ export default [
     for (const [id, numbers] of Object.entries(data)) {
       const machine = machineOf(call, id);
       const tasks = findTasks(machine.tasks, numbers, '01');
-      replace(runningOn(machine), tasks, call.user);
+      changeOver(call, runningOn(machine), tasks);
       for (const task of tasks) note(task, '切单', call.user);
     }
   }),
   post(ofTasks('POST/swopTask'), (call) => {
     const running = tasksOf(call, '2', 'oldTaskNo');
     const next = tasksOf(call, '01', 'newTaskNo');
-    replace(running, next, call.user);
+    changeOver(call, running, next);
   }),
 
   get(
