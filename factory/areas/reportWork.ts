@@ -184,8 +184,10 @@ function edit(call: Call) {
   });
 }
 
+/** "0" takes back what was said before. */
 function review(call: Call, check: Report['check']) {
-  Object.assign(reportOf(call), { check, checker: call.user.name, checkedAt: call.store.clock.now() });
+  const by = check === '0' ? {} : { checker: call.user.name, checkedAt: call.store.clock.now() };
+  Object.assign(reportOf(call), { check, checker: undefined, checkedAt: undefined, ...by });
 }
 
 function history(call: Call, rows: Report[]) {
