@@ -4,6 +4,7 @@ import { byRoute } from '@/page_kit/byRoute';
 import { Day } from '@/page_kit/list/Day';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
+import { sumTo } from '@/page_kit/record/decimals';
 import type { Sorting } from '@/page_kit/record/LmtTable';
 import { S } from '@/resources/S';
 import type { UseRateArgs } from '@/router/ReportsRoute';
@@ -51,7 +52,7 @@ export class UseRateTableController extends TableController<UseRateArgs> {
     const { reportCate, reportData } = this.table ?? {};
     const plant = reportData?.at(-1);
     if (!plant) return undefined;
-    const average = Number((plant.avgValue ?? 0).toFixed(2));
+    const average = Number(sumTo(2, [String(plant.avgValue ?? 0)]));
     return {
       figure: { label: `${this.date.text} ${useRateName(this.selectType)}`, value: `${average}%` },
       points: (plant.data ?? []).map(({ value }, i) => ({ label: reportCate?.[i + 1]?.title ?? '', value: numberIn(value) })),
