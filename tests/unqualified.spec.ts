@@ -153,6 +153,29 @@ test('a shift is chosen as soon as the server has named them', async ({ page, fa
   await expect(button(page, /班次/)).toContainText('夜班');
 });
 
+test.describe('with a quick finger', () => {
+  test.use({ trembles: true });
+
+  test('a further conclusion that is still on its way is not saved without its content', async ({ page, factory }) => {
+    const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+    await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+    await page.getByText('责任工序').tap();
+    await button(page, /结论/).last().tap();
+    await dialog(page).getByRole('button').first().tap();
+    await expect(dialog(page)).toBeHidden();
+    const save = (await button(page, '保存').boundingBox())!;
+    await holdAnswers(page, 'GET/conclusionDetail');
+    const asked = page.waitForRequest('**/conclusionDetail*');
+    await button(page, '下一项').tap();
+    await asked;
+    await page.touchscreen.tap(save.x + 9, save.y + 9);
+    await expect(page.getByText('请稍后')).toBeVisible();
+    expect(factory.received('POST/saveConclusionDetail')).toHaveLength(1);
+    await page.goBack();
+    await expect(title(page, '评审结论')).toBeVisible();
+  });
+});
+
 test.describe('in English', () => {
   test.use({ preferences: { language: 'en' } });
 
