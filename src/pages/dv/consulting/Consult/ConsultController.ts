@@ -10,11 +10,24 @@ import {
   goProcessSelectMaterialPage,
   goProcessSelectProductPage,
 } from '@/router/ProcessConsultRoute';
-import { type Choice, choiceOf, edit, radio, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, edit, type EditRow, radio, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+
+/** So many characters may a question have. */
+const most = 200;
+const countOf = (text: string | null) => `${text?.length ?? 0}/${most}`;
 
 /** Asks the service about the process of a machine. */
 export class ConsultController extends FormController {
   readonly title = S.loaded.process_consult;
+  private readonly content: EditRow = edit(S.loaded.consult_content_refer, {
+    key: 'content',
+    required: true,
+    multiline: true,
+    maxLength: most,
+    clearable: true,
+    unit: countOf(null),
+    onChange: (text) => (this.content.unit = countOf(text)),
+  });
   private readonly product = select<Choice>(S.loaded.product, goProcessSelectProductPage, { key: 'productId' });
   /** The machine brings what it makes. */
   private readonly production = new Following(this, {
@@ -24,13 +37,7 @@ export class ConsultController extends FormController {
     isNeeded: () => false,
   });
   readonly form = {
-    content: edit(S.loaded.consult_content_refer, {
-      key: 'content',
-      required: true,
-      multiline: true,
-      maxLength: 200,
-      clearable: true,
-    }),
+    content: this.content,
     machine: select(S.loaded.device, choose.machine({ isOnlyChooseMonitor: true, isShowUnderRepair: false }), {
       key: 'deviceId',
       required: true,
