@@ -8,11 +8,12 @@ import { entryNames, lead, repairEntries, type RepairOrder, repairs, type Repair
 import { peopleOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
 import type { Deed } from '../store/Task';
+import { inWordsFor } from '../wordsFor';
 import { calls, type HelpCall } from './call';
 
 // The inbox: repairs, trials of moulds and calls for help, as those see them who are to handle them, have handled or begun them.
 
-const types = { EquipmentRepair: '设备维修', MoldRepair: '模具维修', moldTest: '试模', ClDeal: '呼叫处理' };
+const types = { EquipmentRepair: '设备维修', MoldRepair: '模具维修', moldTest: '试模', ClDeal: '呼叫' };
 
 interface Item {
   /** That of the repair, the trial or the call. */
@@ -59,7 +60,7 @@ const trialStages: Record<TrialStage, [Item['state'], Button[]]> = {
   toAssign: [['待分配', amber], [jump('分配', 'moldTestDistribute')]],
   toStart: [['待试模', amber], [ask('开始试模', 'beginTrial')]],
   inTrial: [['试模中', green], [ask('结束试模', 'endTrial')]],
-  toConclude: [['待填结论', amber], [jump('填写结论', 'moldTestConclusion')]],
+  toConclude: [['填写结论', amber], [jump('填写结论', 'moldTestConclusion')]],
   ended: [['已结束', green], []],
 };
 
@@ -80,9 +81,9 @@ function itemOfRepair(store: Store, order: RepairOrder): Item {
     type: target === 'device' ? 'EquipmentRepair' : 'MoldRepair',
     state,
     about: [
-      [target === 'device' ? '设备名称：' : '模具名称：', object.name],
-      ['故障部位：', entryNames(target, '0', written.fixObjId)],
-      ['故障现象：', written.faultPhenomenon ?? ''],
+      [target === 'device' ? '设备名称' : '模具名称', object.name],
+      ['故障部位', entryNames(target, '0', written.fixObjId)],
+      ['问题描述', written.faultPhenomenon ?? ''],
     ],
     applicant,
     turn: turnOfRepair(store, order),
@@ -99,8 +100,8 @@ function itemOfTrial({ people, plants }: Store, { id, stage, written, applicant,
     type: 'moldTest',
     state,
     about: [
-      ['试模单号：', written.trialNo ?? ''],
-      ['模具名称：', mouldName(plants.IMM.moulds.find((mould) => mould.id === written.moldId)!)],
+      ['试模单号', written.trialNo ?? ''],
+      ['模具名称', mouldName(plants.IMM.moulds.find((mould) => mould.id === written.moldId)!)],
     ],
     applicant,
     turn: stage === 'ended' ? [] : stage === 'toSubmit' ? [applicant] : isLed ? [people[0]!] : executors,
@@ -119,10 +120,10 @@ function itemOfCall({ people }: Store, { id, machine, type, made, dealt, ended, 
   return {
     id,
     type: 'ClDeal',
-    state: ended ? ['已处理', green] : dealt ? ['处理中', green] : ['呼叫中', red],
+    state: ended ? ['已处理', green] : dealt ? ['处理中', green] : ['待处理', red],
     about: [
-      ['呼叫分类：', type.name],
-      ['设备名称：', machine.name],
+      ['呼叫分类', type.name],
+      ['设备名称', machine.name],
     ],
     applicant: made.by,
     turn: dealt && !ended ? [...new Set([people[0]!, dealt.by, ...executors])] : [], // the head can end them all
@@ -165,24 +166,25 @@ function asked(call: Call, isWanted: (item: Item) => boolean) {
 
 const waitsFor = (user: Person) => (item: Item) => item.turn.includes(user);
 
-function rowOf({ store }: Call, item: Item) {
+function rowOf(call: Call, item: Item) {
+  const say = inWordsFor(call);
   const { id, type, state, about, turn, buttons, deeds } = item;
   const [{ what, by, remark } = { what: '', by: '' }] = deeds;
   return {
     processTypeId: type,
-    processType: types[type],
+    processType: say(types[type]),
     relativeId: id,
     processId: `P${id}`,
     processRecordId: `R${id}`,
     openType: type === 'ClDeal' ? '0' : '1',
     lastHandleTime: toMinute(timeOf(item)),
     optRecord: [`${by} ${what}`, remark].filter(Boolean).join('：'),
-    processContent: about.map(([title, content]) => ({ title, content })),
-    processName: state[0],
+    processContent: about.map(([title, content]) => ({ title: `${say(title)}：`, content })),
+    processName: say(state[0]),
     processColor: state[1],
-    processChangeNum: changesOf(store, item),
+    processChangeNum: changesOf(call.store, item),
     executorName: turn.map(({ name }) => name).join(),
-    buttons: buttons.map(([btnText, leadsTo]) => ({ btnText, ...leadsTo })),
+    buttons: buttons.map(([text, leadsTo]) => ({ btnText: say(text), ...leadsTo })),
   };
 }
 
@@ -295,10 +297,10 @@ export default [
   get('processHandle/v3/GET/getProcesseQty', (call) => ({
     qtyToBeProcessed: itemsOf(call).filter(waitsFor(call.user)).length,
   })),
-  get('processHandle/v2/GET/getDropdownProcessType', ({ type }) =>
+  get('processHandle/v2/GET/getDropdownProcessType', (call) =>
     Object.entries(types)
-      .filter(([id]) => type === 'IMM' || id === 'EquipmentRepair' || id === 'ClDeal')
-      .map(([dropid, name]) => ({ dropid, name })),
+      .filter(([id]) => call.type === 'IMM' || id === 'EquipmentRepair' || id === 'ClDeal')
+      .map(([dropid, name]) => ({ dropid, name: inWordsFor(call)(name) })),
   ),
   get('processHandle/v4/GET/getProcessToProcess', (call) => asked(call, waitsFor(call.user)).map((item) => rowOf(call, item))),
   get('processHandle/v2/GET/getProcessedProcess', (call) => {
@@ -329,20 +331,22 @@ export default [
     creationProcess: repairs(store).orders.find(({ id }) => id === need('fixId'))?.process,
   })),
 
-  get('processHandle/v2/GET/getActionInfoForButton', ({ need }) => {
+  get('processHandle/v2/GET/getActionInfoForButton', (call) => {
+    const { need } = call;
+    const say = inWordsFor(call);
     need('processId');
     need('relativeId');
     const btnId = need('btnId');
     const { title, params } = descriptionOf(btnId);
     return {
       btnId,
-      title,
+      title: say(title),
       url,
       httpMethod: 'post',
-      reqParams: params.map(({ type, name, title: paramDescription, isMust, value, list }) => ({
+      reqParams: params.map(({ type, name, title: caption, isMust, value, list }) => ({
         paramType: type,
         paramName: name,
-        paramDescription,
+        paramDescription: say(caption),
         isMust: isMust ? 1 : 0,
         defValue: value,
         listUrl: list,
