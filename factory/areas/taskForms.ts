@@ -117,7 +117,7 @@ export default [
     const { product, quantity, mould, machine } = tasks[0]!;
     return {
       productName: product.name,
-      workNum: quantity,
+      workNum: tasks.every((task) => task.quantity === quantity) ? quantity : '', // or else one would be taken for all
       moldId: mould?.id,
       moldName: mould && mouldName(mould),
       macId: machine.id,
