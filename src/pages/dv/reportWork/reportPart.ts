@@ -35,15 +35,17 @@ interface Options {
   report?: Report;
   /** More rows, which stand before the remark. */
   more?: Rows;
-  /** What the part is called, where there are several. */
+  /** What the part is called; the first one unless given. */
   name?: () => string;
 }
+
+export const partName = (place: number) => S.loaded.report_work_detail_format.replace('%s', String(place + 1));
 
 const numberOf = ({ value }: EditRow) => Number(value) || 0;
 const asText = (count: number | null | undefined) => (count === null || count === undefined ? null : String(count));
 
 /** What one report says: who has made how much, and what was no good. */
-export function reportPart(page: AskingPage, { mode, taskNo, report, more, name }: Options) {
+export function reportPart(page: AskingPage, { mode, taskNo, report, more, name = () => partName(0) }: Options) {
   const t = S.loaded;
   const weighs = mode === byWeight;
   const packs = mode === byPackage;
@@ -147,9 +149,8 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     // A total that nobody has typed follows the lines.
     onChange: () => !badWeight.value && suggest(defective, String(counted())),
     check: (): string | false => {
-      const { report_detail_count_over_total_hint: hint, report_detail_count_over_total_hint2: otherHint } = t;
       const isOver = Boolean(defective.value) && numberOf(defective) < counted() && !isRounding();
-      return isOver && (name ? hint.replace('%s', name()) : otherHint);
+      return isOver && t.report_detail_count_over_total_hint.replace('%s', name());
     },
     send: (all) => ({
       badData: all.map(({ id, quantity, weight: kilograms }) => ({

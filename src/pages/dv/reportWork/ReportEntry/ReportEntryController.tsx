@@ -27,7 +27,7 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, type DvFormEntity, groups, own, radio, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { agreesToReport } from '../agreesToReport';
 import { ReportedTask } from '../ReportedTask';
-import { byPackage, byQuantity, byWeight, type ReportPart, reportPart, writePart } from '../reportPart';
+import { byPackage, byQuantity, byWeight, partName, type ReportPart, reportPart, writePart } from '../reportPart';
 import { RecentReports } from './RecentReports';
 
 type ChosenRecords = { id: string; name: string; all: ProductionRecordEntity[] };
@@ -162,7 +162,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     return part;
   }
   private nameOf(part: Rows) {
-    return S.loaded.report_work_detail_format.replace('%s', String(this.reports.value.indexOf(part as ReportPart) + 1));
+    return partName(this.reports.value.indexOf(part as ReportPart));
   }
 
   private readModes() {
