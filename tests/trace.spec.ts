@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { codeOf, reworks } from '../factory/areas/rework';
 import { boxOf } from '../factory/areas/trace';
 import type { Factory } from '../factory/Factory';
-import { button, dialog, row, rows, tab } from './locators';
+import { button, dialog, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
