@@ -1,6 +1,6 @@
 import { CustomApi } from '@/network/api/CustomApi';
 import { edit, type FormValues, type GroupsRow, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 const untitled = Array<string>(10).fill('');
 
@@ -33,7 +33,7 @@ export class CustomColumns implements GroupsRow {
       this.value = [Object.fromEntries(rows) as Rows];
       this.page.update();
     };
-    return this.page.lookUps.ask('columns', this.page.send(CustomApi.getColumnTitles()), show, untitled);
+    return this.page.questions.ask('columns', this.page.send(CustomApi.getColumnTitles()), show, untitled);
   }
 
   readonly send = ([values]: FormValues[]) => values ?? {};

@@ -3,14 +3,14 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CustomEntity } from '@/entity/CustomEntity';
 import { readResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import { collect } from './collect';
 import { CustomFields } from './CustomFields';
 
 const answer = (...fields: object[]) => readResponse({ code: '1', data: fields }, CustomEntity.list);
 
 class Page extends DvPageController {
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   override send = vi.fn();
 }
 
@@ -54,9 +54,9 @@ test('fields that the network has kept away are asked for again before the form 
   await customs.load([CustomEntity.read({ key: 'a', type: '0', value: 'ZC-1' })]);
   customs.value[0]!.a!.value = 'ZC-2';
   page.send.mockResolvedValueOnce(answer({ key: 'a', type: '0' }, { key: 'b', type: '0' }));
-  await page.lookUps.settled();
+  await page.questions.settled();
   expect(customs.records.map(({ value }) => value)).toEqual(['ZC-2', '']);
-  await page.lookUps.settled(); // asks no more
+  await page.questions.settled(); // asks no more
 });
 
 test('a late answer leaves alone what was typed into the fields of the record', async () => {

@@ -16,7 +16,7 @@ import {
   type Rows,
 } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 import { BoxUploadUtil } from './BoxUploadUtil';
 import { choose } from './choose';
 
@@ -84,7 +84,7 @@ export class CustomFields implements GroupsRow {
   /** Asks which fields there are; `saved` is what the record holds of them, and all that there is as long as nobody answers. */
   load(saved: CustomEntity[] | null = []) {
     const { page, codeClass } = this;
-    const { lookUps } = page;
+    const { questions } = page;
     const look = () => Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
     let shown = look();
     const take = (fields: CustomEntity[]) => {
@@ -99,10 +99,11 @@ export class CustomFields implements GroupsRow {
     };
     const ask = async (options?: RequestOptions) => {
       const answer = await page.send(CustomApi.getFields(codeClass), options);
-      if (answer.code !== '1') lookUps.askAgain(codeClass, () => lookUps.propose(codeClass, ask({ showErrorMsg: false }), take));
+      if (answer.code !== '1')
+        questions.askAgain(codeClass, () => questions.propose(codeClass, ask({ showErrorMsg: false }), take));
       return answer;
     };
-    return lookUps.ask(codeClass, ask(), take, saved ?? []);
+    return questions.ask(codeClass, ask(), take, saved ?? []);
   }
 
   /** Shows the fields as the record itself describes them, without asking which there are. */
@@ -134,10 +135,10 @@ export class CustomFields implements GroupsRow {
       page.update();
     }
     if (!about) {
-      page.lookUps.drop(quoted);
+      page.questions.drop(quoted);
       return Promise.resolve();
     }
-    return page.lookUps.propose(quoted, page.send(CustomApi.getQuotedValues(this.codeClass, about)), (values) => {
+    return page.questions.propose(quoted, page.send(CustomApi.getQuotedValues(this.codeClass, about)), (values) => {
       quoted.values = values;
       this.takeQuoted();
     });

@@ -3,11 +3,11 @@ import { textOrEmpty } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { readResponse } from '@/network/ApiResponse';
 import { edit, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import { Following } from './Following';
 
 class Page extends DvPageController {
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   /** The answers that are still to come, by what was asked. */
   readonly answers: Record<string, (weight: string | null) => void> = {};
   readonly ask = (choice: string) => ({
@@ -35,7 +35,7 @@ test('another choice empties what follows from the first, and no late answer fil
   type('typed before anything was chosen');
   void follow('lid');
   page.answers.lid!('12');
-  await page.lookUps.settled();
+  await page.questions.settled();
   expect(weight.value).toBe('typed before anything was chosen');
 
   void follow('box');
@@ -45,7 +45,7 @@ test('another choice empties what follows from the first, and no late answer fil
   expect(weight.value).toBeNull();
   page.answers.cup!('30');
   page.answers.box!('80');
-  await page.lookUps.settled();
+  await page.questions.settled();
   expect(weight.value).toBe('30');
 
   void follow('box');
@@ -59,13 +59,13 @@ test('a proposal holds no longer, but what the user has said himself does', asyn
   const { weight, follow, type } = rowsOf({ isProposal: true });
   void follow('lid');
   page.answers.lid!('12');
-  await page.lookUps.settled();
+  await page.questions.settled();
   void follow('box');
   expect(weight.value).toBeNull();
   type('9');
   void follow('cup');
   page.answers.cup!('30');
-  await page.lookUps.settled();
+  await page.questions.settled();
   expect(weight.value).toBe('9');
 });
 
@@ -78,7 +78,7 @@ test('the same choice asks again only if the server could not answer', async () 
   await first;
   void follow('lid');
   page.answers.lid!('12');
-  await page.lookUps.settled();
+  await page.questions.settled();
   await follow('lid');
   expect(weight.value).toBe('12');
   expect(ask).toHaveBeenCalledTimes(2);

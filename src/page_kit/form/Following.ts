@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ApiRequest } from '@/network/Api';
 import { clear, type DvFormEntity } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 interface Options<A> {
   /** The rows that the answer fills. */
@@ -39,7 +39,7 @@ export class Following<A> {
     if (choice === this.choice && this.filling) return this.filling;
     if (choice !== this.choice && this.choice !== null) this.empty();
     const { page, options } = this;
-    page.lookUps.drop(this);
+    page.questions.drop(this);
     this.choice = choice;
     this.answer = undefined;
     this.filling = Promise.resolve();
@@ -53,7 +53,7 @@ export class Following<A> {
       options.take(answer);
       page.update();
     };
-    this.filling = page.lookUps.ask(this, request, take, undefined, options.isNeeded);
+    this.filling = page.questions.ask(this, request, take, undefined, options.isNeeded);
     return this.filling;
   };
 

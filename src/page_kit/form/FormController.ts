@@ -6,7 +6,7 @@ import type { DvFormEntity, FormValues, Rows } from '@/ui_kit/DvForm/DvFormEntit
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import { collect } from './collect';
 
 /** A page to fill in. */
@@ -19,7 +19,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
   readonly rights?: Rights;
   /** The form only shows what it holds, until an action such as "Edit" changes that. */
   readOnly = false;
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   /** The record could not be read that the rows are made of; what the server said of it, if anything. */
   loadFailure?: string | null;
   /** What the server has made of the form, as long as the page of it has not opened. */
@@ -76,7 +76,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
 
   /** Says what is missing in these rows, once nothing is being looked up that they need. Back gives up the wait, and keeps the form. */
   protected async isComplete(rows = this.rows) {
-    const isSettled = await untilBack(this.lookUps.settled());
+    const isSettled = await untilBack(this.questions.settled());
     return Boolean(isSettled) && DvFormUtil.isComplete(this, rows);
   }
 

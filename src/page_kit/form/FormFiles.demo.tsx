@@ -3,7 +3,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { PageView, page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import { FormFiles, type FormFile } from './FormFiles';
 
 const file: FormFile = {
@@ -16,7 +16,7 @@ const file: FormFile = {
 };
 
 class FormPage extends DvPageController {
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   readonly files = new FormFiles(this, S.loaded.upload_file_label, 'demo', 'files', true);
 }
 const whole = page(FormPage, ({ controller }) => <DvForm page={controller} rows={[controller.files]} />);

@@ -4,13 +4,13 @@ import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { S } from '@/resources/S';
 import { DvFilePicker } from '@/ui_kit/DvFilePicker';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import { FormFiles } from './FormFiles';
 import { sizeText } from './FormFilesView';
 
 const max = 20 * 1024 * 1024;
 class Page extends DvPageController {
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
 }
 let page: Page;
 let files: FormFiles;
@@ -41,7 +41,7 @@ test('the form waits for its files, and is told of one that did not arrive until
     { fileName: 'b.png', filePath: '/b', fileLength: 5, mime: 'image/png' },
   );
   const settled = vi.fn();
-  void page.lookUps.settled().then(settled);
+  void page.questions.settled().then(settled);
   end[0]!(true);
   await vi.waitFor(() => expect(states()).toEqual(['uploaded', 'uploading']));
   expect(settled).not.toHaveBeenCalled();
@@ -51,7 +51,7 @@ test('the form waits for its files, and is told of one that did not arrive until
 
   files.upload(files.all[1]!);
   end[2]!(true);
-  await page.lookUps.settled();
+  await page.questions.settled();
   expect(files.check()).toBe(false);
   expect(files.send().objectKey).toEqual([
     { imgKey: upload.mock.calls[0]![0], fileName: 'a.pdf', fileType: '1', fileSize: max },
@@ -61,7 +61,7 @@ test('the form waits for its files, and is told of one that did not arrive until
 
 test('a file that is too large, or that the phone can’t give, never goes out', async () => {
   await pick({ fileName: 'a.pdf', filePath: '/a', fileLength: max + 1 }, { fileName: 'b.pdf' });
-  await page.lookUps.settled();
+  await page.questions.settled();
   expect(states()).toEqual(['tooLarge', 'failed']);
   expect(upload).not.toHaveBeenCalled();
 });
@@ -70,7 +70,7 @@ test('a removed file leaves the store, unless the record had it before', async (
   files.keep([{ fileName: 'old.pdf', fileType: null, fileSize: max + 1, imgKey: 'old', attachFileId: null }]);
   await pick({ fileName: 'new.pdf', filePath: '/new' });
   end[0]!(true);
-  await page.lookUps.settled();
+  await page.questions.settled();
   const [old, fresh] = files.all;
   files.remove(old!);
   files.remove(fresh!);

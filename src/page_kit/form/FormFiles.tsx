@@ -4,7 +4,7 @@ import type { LinkFileEntity } from '@/entity/LinkFileEntity';
 import { S } from '@/resources/S';
 import { DvFilePicker } from '@/ui_kit/DvFilePicker';
 import { holds, type OwnRow, type When } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 import { Tools } from '../Tools';
 import { FormFilesView } from './FormFilesView';
 
@@ -96,7 +96,7 @@ export class FormFiles implements OwnRow {
   readonly upload = (file: FormFile) => {
     Object.assign(file, { state: 'uploading', sentSize: 0 });
     file.draw?.();
-    void this.page.lookUps.after([this.bring(file)], () => this.page.update());
+    void this.page.questions.after([this.bring(file)], () => this.page.update());
   };
 
   private async bring(file: FormFile) {

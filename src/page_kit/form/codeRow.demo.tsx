@@ -6,7 +6,7 @@ import { readResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
 import { edit, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import { codeRow } from './codeRow';
 import { Following } from './Following';
 
@@ -21,7 +21,7 @@ const findOwner = (code: string) => ({
 });
 
 class FormPage extends DvPageController {
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   private readonly customer = edit(S.loaded.customer, { multiline: true });
   private readonly owner = new Following(this, {
     rows: () => [this.customer],

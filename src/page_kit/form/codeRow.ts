@@ -1,7 +1,7 @@
 import scanner from 'assets/images/common/ic_saoma_20.png';
 import { S } from '@/resources/S';
 import { edit, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 import { ScanCodeUtils } from '../scan/ScanCodeUtils';
 
 interface Options extends Partial<Omit<EditRow, 'type' | 'title' | 'onChange' | 'onLeave' | 'buttons'>> {

@@ -1,7 +1,7 @@
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ApiRequest } from '@/network/Api';
 import { edit, type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 interface Options<Answer> extends Partial<Omit<EditRow, 'type' | 'title' | 'buttons'>> {
   /** `isAsked`: the user wants another one. */
@@ -15,7 +15,7 @@ interface Options<Answer> extends Partial<Omit<EditRow, 'type' | 'title' | 'butt
 export function numberRow<Answer>(page: AskingPage, title: string, options: Options<Answer>): EditRow {
   const { request, numberOf, buttonText, ...rest } = options;
   const ask = (isAsked: boolean) =>
-    page.lookUps.ask(row, page.send(request(isAsked), { showLoading: false }), (answer) => {
+    page.questions.ask(row, page.send(request(isAsked), { showLoading: false }), (answer) => {
       const number = numberOf(answer);
       if (number) suggest(row, number);
       page.update();
@@ -23,7 +23,7 @@ export function numberRow<Answer>(page: AskingPage, title: string, options: Opti
   const askForAnother = async () => {
     row.touched = false;
     const isAnswered = await untilBack(ask(true).then(() => true));
-    if (!isAnswered) page.lookUps.drop(row); // the one before will do
+    if (!isAnswered) page.questions.drop(row); // the one before will do
   };
   const row = edit(title, { required: true, ...rest, buttons: [{ text: buttonText, onTap: askForAnother }] });
   if (rest.value === undefined) void ask(false);

@@ -1,11 +1,11 @@
 import { toDay } from '@/core_kit/dates';
 import { DefectApi } from '@/network/api/DefectApi';
 import { choiceOf, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 /** Proposes the shift that is on duty, and the day that its production counts for. */
 export const suggestShift = (page: AskingPage, shift: SelectRow, day: SelectRow) =>
-  page.lookUps.ask('shift', page.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
+  page.questions.ask('shift', page.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
     suggest(shift, choiceOf(shiftName, shiftId));
     suggest(day, choiceOf(produceDate || toDay(new Date())));
     page.update();

@@ -3,7 +3,7 @@ import { DvPageController, type Route } from '@/core_kit/pages/DvPageController'
 import type { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import type { Days } from './Days';
 import type { Filter, Query } from './Filter';
 import type { Groups } from './Groups';
@@ -39,7 +39,7 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** The tabs whose records can be ticked; all unless given. */
   readonly tickTabs?: readonly string[];
   readonly rights?: Rights;
-  protected readonly lookUps = new LookUps();
+  protected readonly questions = new Questions();
   /** What the round button does; a plus stands on it, unless `type` names another picture. */
   readonly add?: Action & Partial<Pick<ComponentProps<typeof DvFloatingButton>, 'type'>>;
 

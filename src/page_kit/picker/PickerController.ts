@@ -3,7 +3,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { S } from '@/resources/S';
 import type { Filter } from '../list/Filter';
-import { LookUps } from '../LookUps';
+import { Questions } from '../Questions';
 import type { Choosable, ChoiceList } from './ChoiceList';
 
 /** A page on which something is chosen. It closes with what was chosen, and without a result when the user leaves it. */
@@ -26,7 +26,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   isReading = false;
   /** It could not say what there is; what it said of that, if anything. */
   failure?: string | null;
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
   private options: RequestOptions = {};
 
   /** Asks the server what can be chosen, and offers it. */
@@ -39,7 +39,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
       if (response.code !== '1' && options === this.options) this.failure = response.msg;
       return response;
     });
-    return this.lookUps.ask(question, answer, take);
+    return this.questions.ask(question, answer, take);
   }
 
   override onInit() {

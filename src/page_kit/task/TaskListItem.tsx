@@ -15,7 +15,7 @@ import { DvCheckBox } from '@/ui_kit/DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import { DvImagePreviewPic } from '@/ui_kit/DvImagePreviewPic/DvImagePreviewPic';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
-import { TaskIconPath } from '../record/TaskIconPath';
+import { TaskIconPath } from './TaskIconPath';
 import { taskTags } from './taskTags';
 import style from './TaskListItem.module.css';
 

@@ -6,7 +6,7 @@ import type { ChosenDevice } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Choice, SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { lookUp } from '../lookUp';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 import { scansMould } from '../scan/scansMould';
 import { machineWarnings } from './machineWarnings';
 

@@ -4,7 +4,7 @@ import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, suggest, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { lookUp } from '../lookUp';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 /** What is made for the customer. */
 interface Made {
@@ -32,7 +32,7 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
 
 /** Proposes the first customer, after another product or mould was chosen. Nobody has asked for one: without it nothing is said. */
 export const suggestCustomer = (page: AskingPage, row: EditRow, made: Made) =>
-  page.lookUps.propose(row, page.send(TaskFormApi.listCustomer(made), { showErrorMsg: false }), (customers) => {
+  page.questions.propose(row, page.send(TaskFormApi.listCustomer(made), { showErrorMsg: false }), (customers) => {
     const first = customers.find(({ customerName }) => customerName);
     if (first) suggest(row, first.customerName);
     page.update();

@@ -8,7 +8,7 @@ import { choiceOf, edit, type Key, select, suggest } from '@/ui_kit/DvForm/DvFor
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
 import { Following } from '../form/Following';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 /** As far as a record holds it already. */
 interface Material {
@@ -141,7 +141,7 @@ export function materialRows(page: AskingPage, options: Options) {
   };
   /** Proposes the first of the product's colours. */
   const readColor = () =>
-    void page.lookUps.propose(
+    void page.questions.propose(
       rows.color,
       page.send(ChooseProductApi.getColorTheProductAssociation(productId())),
       ({ productColors }) => {

@@ -7,7 +7,7 @@ import { type Choice, choiceOf, clear, edit, select, suggest, type SelectRow, ty
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { choose } from '../form/choose';
 import { Following } from '../form/Following';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 /** As far as a record holds it already. */
 interface Made {
@@ -135,7 +135,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
   /** All that the server knows of the mould. What follows from it needs no more than output and machine. */
   function followMould() {
     void readMould();
-    void page.lookUps.after([readOutput(), fitting.follow(mould.value?.id)], () => onMould?.());
+    void page.questions.after([readOutput(), fitting.follow(mould.value?.id)], () => onMould?.());
   }
   function takeMould(chosen: ChosenMold) {
     if (productId() && !chosen.associatedProduct) DvToast.showNormal(t.mold_and_product_not_relative_hint);
@@ -152,7 +152,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
     void onMachine?.(chosen);
   }
   const readMouldOfProduct = (mayHaveOthers: boolean) =>
-    void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(productId())), ([first, ...others]) => {
+    void page.questions.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(productId())), ([first, ...others]) => {
       if (!first || (others.length && !mayHaveOthers) || mould.value || absent()) return;
       suggest(mould, first);
       followMould();

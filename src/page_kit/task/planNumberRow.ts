@@ -2,7 +2,7 @@ import type { GetAutomaticPlanNumberEntity } from '@/entity/task/TaskFormEntitie
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { numberRow } from '../form/numberRow';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 interface Options {
   /** What it is sent as. */

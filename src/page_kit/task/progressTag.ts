@@ -1,5 +1,5 @@
 import { S } from '@/resources/S';
-import { TaskStatus } from '../record/TaskStatus';
+import { TaskStatus } from './TaskStatus';
 
 const orange = '#faad14';
 

@@ -1,6 +1,6 @@
 import type { ApiRequest } from '@/network/Api';
 import type { SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 /**
  * Asks what a chosen product is put together from. If nobody can say, it has to be chosen once more: it would else be made as if it had no
@@ -14,5 +14,5 @@ export function readParts<P>(page: AskingPage, product: SelectRow<any>, request:
     page.update();
     return response;
   });
-  return page.lookUps.ask('parts', answer, show);
+  return page.questions.ask('parts', answer, show);
 }

@@ -1,7 +1,7 @@
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import type { ChosenDevice } from '@/router/ChooseRoute';
 import { type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 /** Proposes the production line of a work centre that belongs to the product's route, if there is only one. */
 export const suggestLine = (
@@ -10,7 +10,7 @@ export const suggestLine = (
   workCenterId: string | null,
   routeId: string | null | undefined,
 ) =>
-  page.lookUps.ask(row, page.send(ChooseDeviceApi.getProductionLineByQuery(workCenterId, routeId ?? '')), (lines) => {
+  page.questions.ask(row, page.send(ChooseDeviceApi.getProductionLineByQuery(workCenterId, routeId ?? '')), (lines) => {
     const [only, ...others] = lines.filter(({ relevanceTdDocRoute }) => relevanceTdDocRoute);
     if (only && !others.length) suggest(row, only);
     page.update();

@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { S } from '@/resources/S';
-import { stateOf, TaskStatus } from '../record/TaskStatus';
+import { stateOf, TaskStatus } from './TaskStatus';
 
 export interface Tag {
   text: string;

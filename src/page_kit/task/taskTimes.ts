@@ -5,7 +5,7 @@ import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { S } from '@/resources/S';
 import { type Choice, choiceOf, select, suggest, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { choose } from '../form/choose';
-import type { AskingPage } from '../LookUps';
+import type { AskingPage } from '../Questions';
 
 interface Options {
   start: Partial<SelectRow>;
@@ -66,7 +66,7 @@ export function taskTimes(
   /** After each change of what it is reckoned from. */
   function readEnd() {
     keepOrder();
-    page.lookUps.drop(end);
+    page.questions.drop(end);
     const query = reckonedFrom();
     if (!query) {
       if (followsStart) suggest(end, start.value);
@@ -83,7 +83,7 @@ export function taskTimes(
       page.update();
     };
     const request = page.send(reckon(nameOf(start), query));
-    void page.lookUps.ask(end, request, take, unanswered);
+    void page.questions.ask(end, request, take, unanswered);
   }
   /** After another machine was chosen: the end depends on it even if nobody can say when it is free. */
   const readStart = (machineId: string | null, planNo?: string | null) => {
@@ -94,7 +94,7 @@ export function taskTimes(
       readEnd();
       page.update();
     };
-    void page.lookUps.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId, planNo)), take, { startTime: null });
+    void page.questions.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId, planNo)), take, { startTime: null });
   };
   return { start, end, readStart, readEnd, keepOrder };
 }

@@ -2,7 +2,7 @@ import type { ServicedMachineEntity } from '@/entity/afterSales/ServicedMachineE
 import { RepairApi } from '@/network/api/RepairApi';
 import { codeRow } from '@/page_kit/form/codeRow';
 import { Following } from '@/page_kit/form/Following';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import type { EditRow } from '@/ui_kit/DvForm/DvFormEntity';
 

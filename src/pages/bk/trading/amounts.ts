@@ -1,6 +1,6 @@
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
-import { exactly, inFull, one, sumOf } from '@/page_kit/record/decimals';
+import { exactly, inFull, one, sumOf } from '@/page_kit/amount/decimals';
 import type { Purchase } from '@/router/RawMaterialRoute';
 
 /** Whether the price follows that of an instrument. */

@@ -12,8 +12,8 @@ import { convert } from '@/network/convert';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { lookUp } from '@/page_kit/lookUp';
-import { LookUps } from '@/page_kit/LookUps';
 import { DataCacheUtilsEx } from '@/page_kit/phone/DataCacheUtilsEx';
+import { Questions } from '@/page_kit/Questions';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import { goProcessBackupPage, goProcessImagePage, goProcessPage, type ProcessArgs } from '@/router/CloudPanRoute';
@@ -54,7 +54,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     this.isEditMode || this.isItem || this.isBackup
       ? undefined
       : new MachineSync(this, this.dataId, () => this.sheet.refresh({ showLoading: true }));
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
   private readonly typed = new TypedValues(
     DataCacheUtilsEx.newCacheKey('CraftSheet', this.layout.machineType, this.dataId, this.isBackup, this.isItem && this.area),
   );
@@ -172,10 +172,10 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     if (!('customOptions' in sheet)) return;
     const ask = async () => {
       const answer = await this.send(CustomApi.getFields('techCustomColumn'), { showErrorMsg: false });
-      if (answer.code !== '1') this.lookUps.askAgain('customRows', () => this.askForCustomRows(sheet)); // some may be required
+      if (answer.code !== '1') this.questions.askAgain('customRows', () => this.askForCustomRows(sheet)); // some may be required
       return answer;
     };
-    void this.lookUps.ask('customRows', ask(), (fields) => {
+    void this.questions.ask('customRows', ask(), (fields) => {
       sheet.customOptions = customRows(fields, sheet.customOptions ?? null);
       this.putTypedInto(sheet);
       this.update();
@@ -218,7 +218,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
 
   /** Says which of the plant's rows is empty that may not be, once it is known which these are. */
   private async isComplete() {
-    if (!(await untilBack(this.lookUps.settled()))) return false;
+    if (!(await untilBack(this.questions.settled()))) return false;
     const missing = this.sheet.data?.customOptions?.find(({ isRequired, value }) => isRequired && !value?.trim());
     if (missing) DvToast.showNormal(S.loaded.public_input_hint(missing.title ?? ''));
     return !missing;

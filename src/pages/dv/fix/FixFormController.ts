@@ -161,7 +161,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   private suggestUrgency(row: SelectRow): void {
-    void this.lookUps.ask('urgency', this.readEntries('2'), ([first]) => {
+    void this.questions.ask('urgency', this.readEntries('2'), ([first]) => {
       if (first) suggest(row, first);
       this.update();
     });
@@ -202,7 +202,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   private readUsedParts(row: LinesRow<Line>) {
     const { twin, recordId: objectId, sysType } = this;
     const request = this.send(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
-    return this.lookUps.ask('spareParts', request, (used) => {
+    return this.questions.ask('spareParts', request, (used) => {
       row.value = used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' }));
       row.absent = false;
       this.update();

@@ -12,7 +12,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
-import { inPairs } from '@/page_kit/record/factLines';
+import { inPairs } from '@/page_kit/task/factLines';
 import { S } from '@/resources/S';
 import type { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';

@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { Following } from '@/page_kit/form/Following';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import type { ReportPart } from './reportPart';
 

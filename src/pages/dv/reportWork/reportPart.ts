@@ -2,13 +2,13 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
+import { fitsInto, piecesIn } from '@/page_kit/amount/weighing';
+import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/amount/weighLine';
 import { choose } from '@/page_kit/form/choose';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import type { AskingPage } from '@/page_kit/LookUps';
-import { fitsInto, piecesIn } from '@/page_kit/record/weighing';
-import { weighAnew, weighLine, type WeighedLine } from '@/page_kit/record/weighLine';
+import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import {
   choiceOf,
@@ -166,7 +166,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   const customs = new CustomFields(page, 'reportCustomColumn');
   if (report) customs.show(report.customVo, false);
   else
-    void page.lookUps.ask(customs, page.send(ReportWorkApi.getProduceReportEntryCustom()), (fields) =>
+    void page.questions.ask(customs, page.send(ReportWorkApi.getProduceReportEntryCustom()), (fields) =>
       customs.show(fields, false),
     );
 

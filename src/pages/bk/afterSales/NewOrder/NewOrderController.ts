@@ -130,7 +130,7 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
 
   private readCompany(options?: RequestOptions) {
     const request = this.send(RepairApi.getAccountInfo(AccountUtils.getPhone()), options);
-    return this.lookUps.propose('company', request, ([company]) => {
+    return this.questions.propose('company', request, ([company]) => {
       this.salesOrgID = company?.salesOrgId;
       if (company) this.show(company);
     });

@@ -4,8 +4,8 @@ import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
 import { RawMaterialApi } from '@/network/api/RawMaterialApi';
 import type { Action } from '@/page_kit/action/Action';
+import { exactly, inFull } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
-import { exactly, inFull } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { goRawAddressManagePage } from '@/router/RawMaterialRoute';
 import { type Choice, clear, detail, edit, number, select } from '@/ui_kit/DvForm/DvFormEntity';
@@ -65,7 +65,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   /** The one that was chosen before, if it is still the same; else the usual one. */
   private proposePlace(former?: Place | null) {
     const request = this.send(RawMaterialApi.getAddressList(1), { showErrorMsg: false });
-    void this.lookUps.propose('place', request, (addresses) => {
+    void this.questions.propose('place', request, (addresses) => {
       const places = addresses.map(toPlace);
       const same = places.find(({ id, name }) => id === former?.id && name === former.name);
       const proposal = same ?? places.find(({ address }) => address.isDefault);
@@ -94,7 +94,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     const endCityCode = this.place.value!.address.cityCode;
     const request = this.send(RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode }));
     // What is missing in the form can be said without it.
-    this.freightAnswer = this.lookUps.propose('freight', request, (unitFreight) => {
+    this.freightAnswer = this.questions.propose('freight', request, (unitFreight) => {
       this.unitFreight = unitFreight;
       this.showFreight();
     });

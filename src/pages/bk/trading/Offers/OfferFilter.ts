@@ -1,7 +1,7 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CategoryEntity } from '@/entity/trading/OfferEntity';
 import { RawMaterialApi } from '@/network/api/RawMaterialApi';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
 
@@ -27,7 +27,7 @@ export class OfferFilter {
   readonly categories: Group = { title: S.loaded.variety, options: [], chosen: [] };
   readonly brands: Group = { title: S.loaded.item_brand, options: [], chosen: [], isOpen: true };
   readonly groups = [this.priceTypes, this.categories, this.brands];
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
   /** Set by the view. */
   draw = () => {};
 
@@ -68,7 +68,7 @@ export class OfferFilter {
   /** Also when the user looks for them, and they have not come. */
   readBrands() {
     const request = this.page.send(RawMaterialApi.getBrandList(this.query.categoryId));
-    void this.lookUps.ask('brands', request, (brands) => {
+    void this.questions.ask('brands', request, (brands) => {
       this.brands.options = brands;
       this.draw();
     });

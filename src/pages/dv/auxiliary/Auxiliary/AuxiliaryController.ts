@@ -11,7 +11,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AuxiliaryMacApi, type RemoteCommand } from '@/network/api/AuxiliaryMacApi';
 import { type Acting, type Action, perform } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import type { AuxiliaryArgs } from '@/router/MacDetailRoute';
 import { decimal, integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -28,7 +28,7 @@ type Command = Action & (typeof looks)['power'];
 /** One auxiliary machine, and what it can be told from afar. It shows what the machine says of itself, never what it was told. */
 export class AuxiliaryController extends DvPageController<AuxiliaryArgs> implements Acting {
   auxiliary = this.getArg('auxiliary')!;
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
 
   override onInit() {
     this.every(15_000, () => void this.reload());
@@ -41,7 +41,7 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
     const request = this.send(AuxiliaryMacApi.getAuxiliaryMachineList({ auxiliaryMachineId: auxiliaryId }), {
       showErrorMsg: false,
     });
-    void this.lookUps.ask('auxiliary', request, ([auxiliary]) => {
+    void this.questions.ask('auxiliary', request, ([auxiliary]) => {
       this.auxiliary = auxiliary ?? this.auxiliary;
       this.update();
     });

@@ -56,7 +56,7 @@ export class AddCallController extends FormController<AddCallArgs> {
     const answer = this.send(CallApi.getDeviceCallStatus(machineId), options);
     this.areKindsLost = false;
     void answer.then(({ code }) => (this.areKindsLost = code !== '1'));
-    void this.lookUps.ask('kinds', answer, (kinds) => {
+    void this.questions.ask('kinds', answer, (kinds) => {
       // The server takes the name of a kind for its id.
       kind.options = kinds.map(({ callTypeName: name, macStatus }) => ({ id: name, name, disabled: macStatus === '2' }));
       this.update();

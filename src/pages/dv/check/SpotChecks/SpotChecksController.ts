@@ -106,7 +106,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   override async readAround() {
     const { tempId, ...query } = await this.asked();
     const request = this.send(SpotCheckApi.getTaskQty(this.target, { ...query, [this.twin.templateKey]: tempId }));
-    return this.lookUps.ask('count', request, ({ preCheckQty, checkingQty }) => {
+    return this.questions.ask('count', request, ({ preCheckQty, checkingQty }) => {
       if (preCheckQty === null || checkingQty === null) return;
       this.counts = { preCheckQty, checkingQty };
       this.update();

@@ -1,7 +1,7 @@
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { OfferedTasks, PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';

@@ -1,7 +1,7 @@
 import noPicture from 'assets/images/product/pic_suliao_yuanjiao_44.png';
 import { page } from '@/core_kit/pages/page';
 import { type CardProps, ListView } from '@/page_kit/list/ListView';
-import { factLines } from '@/page_kit/record/factLines';
+import { factLines } from '@/page_kit/task/factLines';
 import { S } from '@/resources/S';
 import { DvBottomButton } from '@/ui_kit/DvBottomButton/DvBottomButton';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';

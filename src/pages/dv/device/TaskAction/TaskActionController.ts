@@ -4,7 +4,7 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
 import { PagedList } from '@/page_kit/list/PagedList';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskActions } from '@/page_kit/record/TaskActions';
+import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
 import type { TaskActionArgs } from '@/router/MacDetailRoute';
 

@@ -1,6 +1,6 @@
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { type DataAddress, goMeterDataAddress, goParentDirectory } from '@/router/EnergyManageRoute';
 import { choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';

@@ -2,7 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import { EnergyManageApi } from '@/network/api/EnergyManageApi';
 import { codeRow } from '@/page_kit/form/codeRow';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
@@ -26,7 +26,7 @@ export function nodeRows(page: AskingPage, node: EnergyNodeEntity | undefined) {
   /** Lets the server say what a new node of this type would be called. */
   const proposeName = (type: string) => {
     const answer = page.send(EnergyManageApi.getEquipmentNameByAuxiliaryType(type));
-    void page.lookUps.propose(name, answer, (proposal) => {
+    void page.questions.propose(name, answer, (proposal) => {
       suggest(name, proposal);
       name.missing = ''; // whoever wants none empties it
       page.update();

@@ -1,7 +1,7 @@
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
 import type { Archive } from '@/network/api/EquipmentManageApi';
 import type { Rights } from '@/page_kit/action/Rights';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** The page of a form, as its rows know it. */

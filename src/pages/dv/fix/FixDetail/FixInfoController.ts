@@ -4,7 +4,7 @@ import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { detail, type DvFormEntity, header, pictures } from '@/ui_kit/DvForm/DvFormEntity';
 import type { ShownRepair } from './FixDetailController';
@@ -16,7 +16,7 @@ const photos = (title: string, keys: string | null) =>
 
 /** All that is known of a repair order: a part of its page, and of a mould's trial. */
 export class FixInfoController extends DvPageController {
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   order?: FixBaseInfoEntity;
   rows: DvFormEntity[] = [];
   /** What the server said when it did not give the order. */

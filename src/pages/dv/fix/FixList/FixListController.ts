@@ -50,7 +50,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
   /** With the repairs of machines, or with those of moulds: each have a process and rights of their own. */
   begin() {
     this.process = null;
-    this.lookUps.drop('process');
+    this.questions.drop('process');
     this.whose = new WhoseOrders(this.target);
     this.rights = new Rights(this, `${this.target}Fix`);
     this.filters = [...this.scope.columns, this.whose];
@@ -98,7 +98,7 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
     const { object, workshop: searchType } = this.scope;
     const query = { ...whose.query, [`${target}Id`]: object.id, searchType, processType };
     const request = this.send(FixApi.getFixProcess(target, query));
-    await this.lookUps.ask('process', request, ({ processType: process, fixTotalCount }) => {
+    await this.questions.ask('process', request, ({ processType: process, fixTotalCount }) => {
       this.counts = fixTotalCount ?? this.counts;
       if (isProcess(process) && process !== this.process) {
         this.process = process;

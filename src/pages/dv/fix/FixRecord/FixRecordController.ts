@@ -66,7 +66,7 @@ export class FixRecordController extends FixFormController {
 
   /** Here the workshop is called as in the server's list from the start. */
   private nameWorkshop(row: SelectRow) {
-    void this.lookUps.ask('workshop', readWorkshops(this), (workshops) => {
+    void this.questions.ask('workshop', readWorkshops(this), (workshops) => {
       suggest(row, workshops.find(({ id }) => id === this.sysType) ?? null);
       this.update();
     });

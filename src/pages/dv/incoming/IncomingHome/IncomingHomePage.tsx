@@ -8,7 +8,7 @@ import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { Executors } from '@/page_kit/record/Executors';
-import { inPairs } from '@/page_kit/record/factLines';
+import { inPairs } from '@/page_kit/task/factLines';
 import { IncomingState } from '@/router/InComingRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';

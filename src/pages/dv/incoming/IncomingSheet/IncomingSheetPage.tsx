@@ -11,7 +11,7 @@ import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { CheckItemsView } from '@/page_kit/conclusion/CheckItemsView';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
-import { inPairs } from '@/page_kit/record/factLines';
+import { inPairs } from '@/page_kit/task/factLines';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';

@@ -114,7 +114,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     this.tasks?.read();
     await this.tasks?.whenKnown;
     const { searchContent: _text, ...query } = this.query;
-    await this.lookUps.ask('counts', this.send(QualityCheckApi.getInspectionTaskQty(query)), (counts) => {
+    await this.questions.ask('counts', this.send(QualityCheckApi.getInspectionTaskQty(query)), (counts) => {
       this.counts = counts;
       this.update();
     });

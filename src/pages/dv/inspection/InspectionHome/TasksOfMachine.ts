@@ -2,7 +2,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetTasksOnMacEntity } from '@/entity/inspection/NewInspectionEntities';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
 import { OneOf } from '@/page_kit/list/OneOf';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 
@@ -18,7 +18,7 @@ export class TasksOfMachine {
   private options = [this.all];
   /** The machines whose tasks are offered. */
   private machineId?: string | null;
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
   readonly filter = new OneOf('taskNo', () => this.options, {
     refusal: () => !this.machineIdNow() && S.loaded.first_choose_one_mac_hint,
   });
@@ -43,11 +43,11 @@ export class TasksOfMachine {
       this.page.update();
     };
     if (!machineId) {
-      this.lookUps.drop('tasks');
+      this.questions.drop('tasks');
       return offer([]);
     }
     const request = QualityCheckApi.getTasksOnMac({ machineId, taskStatus: '1,0,2', limit: '0' });
-    const read = this.lookUps.ask('tasks', this.page.send(request), offer, []);
+    const read = this.questions.ask('tasks', this.page.send(request), offer, []);
     if (!isFirst) this.whenKnown = read;
   }
 

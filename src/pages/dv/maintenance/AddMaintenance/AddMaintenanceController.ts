@@ -95,7 +95,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   private askForPlans() {
     const { id = null } = this.object.value ?? {};
-    return this.lookUps.ask('plans', this.send(MaintenanceApi.getPlansFor(this.target, id, this.type)), (offer) => {
+    return this.questions.ask('plans', this.send(MaintenanceApi.getPlansFor(this.target, id, this.type)), (offer) => {
       this.plans = offer.templateList ?? [];
       this.hasNoPlan = offer.hasTemplate === '0';
       if (!this.plans.length) DvToast.showNormal(S.loaded.mac_null_maintenance_plan);
@@ -131,7 +131,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
   private async findNode(plan: MaintenancePlanEntity) {
     this.nodeId = null;
     const request = this.send(MaintenanceApi.getNodes(this.target, plan.id, this.type));
-    await this.lookUps.ask('node', request, ([node]) => {
+    await this.questions.ask('node', request, ([node]) => {
       this.nodeId = node?.nodeId || null;
       if (!this.nodeId) this.refuse(plan);
     });

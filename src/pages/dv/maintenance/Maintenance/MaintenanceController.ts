@@ -13,7 +13,7 @@ import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { checkMenu, invalidate } from '@/page_kit/conclusion/checkMenu';
 import { ScanLock } from '@/page_kit/conclusion/ScanLock';
 import { AutoSave } from '@/page_kit/form/AutoSave';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
 import type { MaintenanceArgs } from '@/router/DeviceMaintainRoute';
@@ -32,7 +32,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   /** It is shown where all that was done to a machine or mould is. */
   private readonly isOverview = this.getArgOrParams('readOnly', flag) ?? false;
   readonly rights = new Rights(this, this.twin.area);
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
   record: MaintenanceEntity | null = null;
   private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
@@ -79,7 +79,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
 
   private async readRecord() {
     const request = this.send(MaintenanceApi.getRecord(this.target, this.id, this.isOverview));
-    await this.lookUps.ask('record', request, (record) => {
+    await this.questions.ask('record', request, (record) => {
       this.record = record;
       this.check.lock.expectedId = record.objectId;
       this.check.lock.isOpen ||= record.isCode === '0';

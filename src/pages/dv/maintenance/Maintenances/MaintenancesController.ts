@@ -164,7 +164,7 @@ export class MaintenancesController extends ListController<
     const asked = await this.asked();
     if (!asked) return;
     const request = this.send(MaintenanceApi.getCounts(this.target, asked));
-    await this.lookUps.ask('count', request, (counts) => {
+    await this.questions.ask('count', request, (counts) => {
       this.counts = counts;
       this.update();
     });

@@ -2,7 +2,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { GetMaterialPrepareDetailsEntity } from '@/entity/material/RequisitionEntities';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
-import { isShort } from '@/page_kit/record/decimals';
+import { isShort } from '@/page_kit/amount/decimals';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';

@@ -4,7 +4,7 @@ import { MaterialReceive } from '@/entity/material/orderStates';
 import type { GetMaterialReceiveDetailsEntity, GetPrepareReceiveDetailsEntity } from '@/entity/material/RequisitionEntities';
 import type { ApiRequest } from '@/network/Api';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
-import { isShort } from '@/page_kit/record/decimals';
+import { isShort } from '@/page_kit/amount/decimals';
 import { S } from '@/resources/S';
 import { goMaterialDetail, type RequisitionArgs } from '@/router/MaterialReceiveRoute';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';

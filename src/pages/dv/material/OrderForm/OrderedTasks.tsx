@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskModel } from '@/entity/task/TaskModel';
 import type { ApiRequest } from '@/network/Api';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goSelectTaskPage, type PushType } from '@/router/ChooseRoute';
 import { type Choice, own, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
@@ -79,7 +79,7 @@ export class OrderedTasks<Task extends OrderedTask> {
     this.row.value = valueOf(this.all);
   }
   clear() {
-    this.page.lookUps.drop(this);
+    this.page.questions.drop(this);
     this.all = undefined;
     this.row.value = null;
   }
@@ -100,14 +100,14 @@ export class OrderedTasks<Task extends OrderedTask> {
   readonly ask = () => {
     const { page, how, numbers } = this;
     this.all = undefined;
-    page.lookUps.drop(this);
+    page.questions.drop(this);
     page.update();
     if (!numbers.length) return undefined;
     // Of tasks without material the server may say nothing, which is no failure.
     const answer = page
       .send(how.ask(numbers.join()))
       .then((response) => (response.code === '1' ? { ...response, data: response.data ?? [] } : response));
-    return page.lookUps.ask<Task[] | null>(this, answer, (tasks) => this.take(tasks, numbers.length), null);
+    return page.questions.ask<Task[] | null>(this, answer, (tasks) => this.take(tasks, numbers.length), null);
   };
 
   private take(tasks: Task[] | null, wanted: number) {

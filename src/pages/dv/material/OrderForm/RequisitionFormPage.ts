@@ -3,11 +3,11 @@ import { ReceivingTaskEntity } from '@/entity/material/OrderLineEntities';
 import type { GetMaterialReceiveDetailsEntity } from '@/entity/material/RequisitionEntities';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
 import type { Action } from '@/page_kit/action/Action';
+import { sumOf } from '@/page_kit/amount/decimals';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { formPage } from '@/page_kit/form/formPage';
 import { numberRow } from '@/page_kit/form/numberRow';
-import { sumOf } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import type { RequisitionFormArgs } from '@/router/MaterialReceiveRoute';
@@ -47,7 +47,7 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
       this.tasks.keep(record.tasks);
       this.tasks.isByMaterial = record.showType === '1';
     } else {
-      void this.lookUps.propose('department', this.send(MaterialReceiveApi.findDepartmentByUserId()), (own) => {
+      void this.questions.propose('department', this.send(MaterialReceiveApi.findDepartmentByUserId()), (own) => {
         suggest(form.department, choiceOf(own.fullName, own.departmentId));
         this.update();
       });

@@ -1,8 +1,8 @@
 import { page } from '@/core_kit/pages/page';
 import type { GetReceiveInfoByTaskNoEntity } from '@/entity/material/RequisitionEntities';
 import { buttonsOf } from '@/page_kit/action/Action';
+import { isShort } from '@/page_kit/amount/decimals';
 import { ListFailure } from '@/page_kit/ListFailure';
-import { isShort } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
 import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';

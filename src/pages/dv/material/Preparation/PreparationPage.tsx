@@ -4,7 +4,7 @@ import { page } from '@/core_kit/pages/page';
 import type { GetReceiveInfoByReceiveIdEntity } from '@/entity/material/RequisitionEntities';
 import { MaterialReceiveApi } from '@/network/api/MaterialReceiveApi';
 import { type Acting, type Action, buttonsOf } from '@/page_kit/action/Action';
-import { isShort } from '@/page_kit/record/decimals';
+import { isShort } from '@/page_kit/amount/decimals';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';

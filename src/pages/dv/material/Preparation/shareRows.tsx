@@ -1,6 +1,6 @@
 import scanner from 'assets/images/common/ic_saoma_blue_20.png';
 import type { TaskInfoForMaterialVOSEntity } from '@/entity/material/RequisitionEntities';
-import { isShort, sumOf } from '@/page_kit/record/decimals';
+import { isShort, sumOf } from '@/page_kit/amount/decimals';
 import { S } from '@/resources/S';
 import { type DvFormEntity, edit, own, radio } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';

@@ -79,7 +79,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     this.unsure = [];
     this.isChanged = false;
     this.isMaterialFixed = false;
-    void this.lookUps.propose('role', this.send(MaterialBindApi.getMaterialRole(this.place)), (isFixed) => {
+    void this.questions.propose('role', this.send(MaterialBindApi.getMaterialRole(this.place)), (isFixed) => {
       this.isMaterialFixed = isFixed;
     });
     this.update();
@@ -175,7 +175,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   }
 
   private async describe(label: MaterialTagEntity, isEditor: boolean) {
-    await this.lookUps.settled();
+    await this.questions.settled();
     const { place, sign, isMaterialFixed, hasOneMaterial } = this;
     const others = hasOneMaterial ? this.labels.filter((other) => other !== label) : [];
     return goAddMaterialLabelPage({ model: label, isEditor, place, others, bucketBindingSign: sign, isMaterialFixed });

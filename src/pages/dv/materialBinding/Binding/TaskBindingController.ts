@@ -65,7 +65,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     const stored = this.hasProcedures ? { labels: [] } : await this.readStored({ taskNo, procedureId: '' });
     if (!stored) return;
     this.task.value = { id: taskNo, name: name ?? taskNo };
-    this.lookUps.drop(this.task);
+    this.questions.drop(this.task);
     if (!name) this.readName(taskNo);
     clear(this.procedure);
     this.begin(stored);
@@ -76,7 +76,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   }
   private readName(taskNo: string) {
     const request = this.send(ReportWorkApi.getTaskDetailInfo(taskNo), { showErrorMsg: false });
-    void this.lookUps.propose(this.task, request, ({ planNo, productName }) => {
+    void this.questions.propose(this.task, request, ({ planNo, productName }) => {
       this.task.value = { id: taskNo, name: joined(planNo, productName) };
       this.update();
     });

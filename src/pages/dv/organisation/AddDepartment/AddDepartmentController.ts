@@ -21,7 +21,7 @@ export class AddDepartmentController extends FormController {
     this.readCompany();
   }
   private readCompany() {
-    void this.lookUps.ask('company', this.send(ChooseOrganizeApi.getOrganizeList(1)), ({ company }) => {
+    void this.questions.ask('company', this.send(ChooseOrganizeApi.getOrganizeList(1)), ({ company }) => {
       this.company = company ?? this.company;
       this.update();
     });

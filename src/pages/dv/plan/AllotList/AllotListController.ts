@@ -3,7 +3,7 @@ import type { ImmAllotPlanTaskEntity, PlanWorkTaskEntity } from '@/entity/plan/I
 import type { ApiRequest } from '@/network/Api';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goTaskDetailPage } from '@/router/TaskRoute';
 import { unlessDeleted } from '../unlessDeleted';
@@ -32,7 +32,7 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   readonly bar: (position: number, total: number) => string = S.loaded.current_position_of_total_child_product;
   /** Each part is a plan of its own: the others remain when one is deleted. */
   protected readonly hasPartPlans: boolean = false;
-  private readonly lookUps = new LookUps();
+  private readonly questions = new Questions();
 
   readonly schedule: Action<Allotted> = {
     text: S.loaded.scheduling,
@@ -62,7 +62,7 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   /** Holds true when the server has answered. Where there is nothing, some servers leave out the list: then what shows stays. */
   protected async read<T>(question: string, request: ApiRequest<T>, take: (data: T) => unknown) {
     const answer = this.send(request);
-    await this.lookUps.ask(question, answer, take);
+    await this.questions.ask(question, answer, take);
     return (await answer).code === '1';
   }
   reload() {

@@ -5,7 +5,7 @@ import { page, type Page } from '@/core_kit/pages/page';
 import type { PlanWorkTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { ListFailure } from '@/page_kit/ListFailure';
-import { factLines } from '@/page_kit/record/factLines';
+import { factLines } from '@/page_kit/task/factLines';
 import { stateTag } from '@/page_kit/task/taskTags';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
-import { factLines } from '@/page_kit/record/factLines';
+import { factLines } from '@/page_kit/task/factLines';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 

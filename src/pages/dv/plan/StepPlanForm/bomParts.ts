@@ -55,7 +55,7 @@ export function bomParts(page: FormController<any>, { plan, isAllotted, onChange
       return row.value[row.shown];
     },
     set(parts: BomProductListEntity[]) {
-      for (const { rows } of all) [rows.route, rows.work].forEach((question) => page.lookUps.drop(question));
+      for (const { rows } of all) [rows.route, rows.work].forEach((question) => page.questions.drop(question));
       all = parts.map((part) => newPart(part));
       Object.assign(row, { value: all.map(({ rows }) => rows), shown: 0 });
       for (const { route } of all) route.readOnlyRoute();

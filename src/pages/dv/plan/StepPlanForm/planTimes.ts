@@ -1,4 +1,4 @@
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
@@ -14,7 +14,7 @@ export function planTimes(page: AskingPage, { quantity, record, ...reckoned }: O
   const { plan_start_time, plan_finish_time } = S.loaded;
   const followStart = () => {
     if (quantity.value) return times.readEnd();
-    page.lookUps.drop(times.end);
+    page.questions.drop(times.end);
     suggest(times.end, times.start.value);
     times.keepOrder();
   };

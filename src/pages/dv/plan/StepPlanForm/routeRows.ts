@@ -31,7 +31,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
   const work = groups('', [] as Rows[], { absent: () => page.readOnly || holds(rest.absent) });
 
   function take(chosen: Choice | null) {
-    page.lookUps.drop(route);
+    page.questions.drop(route);
     route.value = chosen;
     readWork(chosen?.id, onWork);
     onRoute?.();
@@ -39,7 +39,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
   function readWork(routeId: string | null | undefined, onAnswer?: () => unknown) {
     procedures = [];
     work.value = [];
-    page.lookUps.drop(work);
+    page.questions.drop(work);
     if (!routeId) return;
     const show = (centres: WorkCenterEntity[]) => {
       procedures = centres.flatMap(({ procedureList }) => procedureList ?? []);
@@ -52,7 +52,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
       onAnswer?.();
       page.update();
     };
-    void page.lookUps.propose(work, page.send(StepPlanApi.getWork(routeId)), show, () => Boolean(onAnswer));
+    void page.questions.propose(work, page.send(StepPlanApi.getWork(routeId)), show, () => Boolean(onAnswer));
   }
   readWork(plannedId);
 
@@ -64,7 +64,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
     /** After another product was chosen: takes its route, if it has only one. That of the product before makes no sense for it. */
     readOnlyRoute() {
       if (route.value) take(null);
-      void page.lookUps.ask(route, page.send(StepTaskApi.getTddocRouteList(productId())), ([only, ...others]) => {
+      void page.questions.ask(route, page.send(StepTaskApi.getTddocRouteList(productId())), ([only, ...others]) => {
         if (only?.id && !others.length) take(only);
         page.update();
       });

@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { ProcessTaskEntity } from '@/entity/plan/StepPlanEntities';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { procedureRows } from '@/page_kit/task/procedureRows';
 import { S } from '@/resources/S';
 import { edit } from '@/ui_kit/DvForm/DvFormEntity';

@@ -1,5 +1,5 @@
 import type { ProductDetailEntity } from '@/entity/task/TaskFormEntities';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { customerRow } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { taskTimes } from '@/page_kit/task/taskTimes';

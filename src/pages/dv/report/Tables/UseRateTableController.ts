@@ -1,10 +1,10 @@
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { UseRateApi } from '@/network/api/UseRateApi';
+import { sumTo } from '@/page_kit/amount/decimals';
 import { byRoute } from '@/page_kit/byRoute';
 import { Day } from '@/page_kit/list/Day';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
-import { sumTo } from '@/page_kit/record/decimals';
 import type { Sorting } from '@/page_kit/record/LmtTable';
 import { S } from '@/resources/S';
 import type { UseRateArgs } from '@/router/ReportsRoute';

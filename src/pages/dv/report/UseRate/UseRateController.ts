@@ -93,7 +93,7 @@ export class UseRateController extends ReportController {
       this.header = { period, figures };
       this.update();
     };
-    await this.lookUps.ask('header', header, show, null);
+    await this.questions.ask('header', header, show, null);
   }
 
   protected read(_: number, tab: string) {

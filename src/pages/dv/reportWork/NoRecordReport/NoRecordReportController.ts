@@ -58,7 +58,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   override onInit() {
     this.reports.value = [this.newPart()];
     this.known.read(this.taskNo);
-    void this.lookUps.ask('shifts', this.send(DropDownApi.getNormalDropdownOption(DropType.shifts)), (shifts) => {
+    void this.questions.ask('shifts', this.send(DropDownApi.getNormalDropdownOption(DropType.shifts)), (shifts) => {
       this.shifts = shifts.map(({ titleId: id, title: name }) => ({ id, name }));
       const tour = this.isTaskScan ? this.getArgOrParams('tour') : null;
       suggest(this.shift, this.shifts.find(({ id }) => !tour || id === tour) ?? null);

@@ -168,10 +168,10 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   private readModes() {
     const ask = async () => {
       const answer = await this.send(ReportWorkApi.getProduceReportEntryMode());
-      if (answer.code !== '1') this.lookUps.askAgain('modes', () => this.readModes());
+      if (answer.code !== '1') this.questions.askAgain('modes', () => this.readModes());
       return answer;
     };
-    void this.lookUps.ask('modes', ask(), (modes) => this.offer(modes ?? []));
+    void this.questions.ask('modes', ask(), (modes) => this.offer(modes ?? []));
   }
   /** A way that the plant no longer offers gives way to its first one. */
   private offer(modes: (string | null)[]) {
@@ -257,7 +257,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     };
     // A record that is there already will do.
     const isNeeded = () => !this.record.value;
-    return this.lookUps.propose('latest', this.send(request, { showErrorMsg: isNeeded() }), take, isNeeded);
+    return this.questions.propose('latest', this.send(request, { showErrorMsg: isNeeded() }), take, isNeeded);
   }
   private async refreshRecord() {
     const chosen = this.record.value;

@@ -8,7 +8,7 @@ import reason from 'assets/images/remake/ic_yuanying__12_black.png';
 import noPicture from 'assets/images/remake/pic_jinshu_yuanjiao_44.png';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
-import { inPairs } from '@/page_kit/record/factLines';
+import { inPairs } from '@/page_kit/task/factLines';
 import { ReworkState, ReworkWay } from '@/router/RemakeRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { ReworksController } from './ReworksController';

@@ -15,7 +15,7 @@ import { TaskApi } from '@/network/api/TaskApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectiveRoute';
 import { goHomeDetailPage } from '@/router/HomeRoute';

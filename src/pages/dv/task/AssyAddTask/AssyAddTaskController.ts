@@ -54,9 +54,9 @@ export class AssyAddTaskController extends FormController {
   private readSteps(routeId: string | null): void {
     this.steps.set([]);
     this.knownRoute = null;
-    this.lookUps.drop(this.steps);
+    this.questions.drop(this.steps);
     if (!routeId) return;
-    void this.lookUps.ask(this.steps, this.send(StepTaskApi.getWorkCenterByTdDocId(routeId)), (centres) => {
+    void this.questions.ask(this.steps, this.send(StepTaskApi.getWorkCenterByTdDocId(routeId)), (centres) => {
       this.knownRoute = routeId;
       this.steps.set(centres.map((centre) => assyStep(this, this.plan, centre)));
       this.steps.row.bar = centres.length > 1 ? S.loaded.current_position_of_total_work_center : undefined;

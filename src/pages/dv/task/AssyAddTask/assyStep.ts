@@ -1,6 +1,6 @@
 import type { WorkCenterEntity } from '@/entity/task/WorkCenterEntity';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { procedureRows } from '@/page_kit/task/procedureRows';
 import { suggestLine } from '@/page_kit/task/suggestLine';
 import { taskTimes } from '@/page_kit/task/taskTimes';

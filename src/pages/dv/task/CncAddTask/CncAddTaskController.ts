@@ -88,12 +88,12 @@ export class CncAddTaskController extends FormController {
 
   private readSteps(routeId: string | null): void {
     this.steps.set([]);
-    this.lookUps.drop(this.steps);
+    this.questions.drop(this.steps);
     if (!routeId) return;
-    void this.lookUps.ask(this.steps, this.send(StepTaskApi.getProcedureList(routeId)), (procedures) => {
+    void this.questions.ask(this.steps, this.send(StepTaskApi.getProcedureList(routeId)), (procedures) => {
       this.steps.set(procedures.map((procedure) => this.newStep(procedure)));
       const machines = this.steps.all.map((step) => step.readMachine());
-      void this.lookUps.after(machines, () => this.reckon());
+      void this.questions.after(machines, () => this.reckon());
       this.update();
     });
   }

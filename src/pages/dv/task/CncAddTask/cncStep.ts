@@ -2,7 +2,7 @@ import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
@@ -90,19 +90,23 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
     });
   /** Takes the machine for the step, if there is only one. */
   const readMachine = () =>
-    page.lookUps.ask(machine, page.send(ChooseDeviceApi.getDeviceListChoose('CNC', procedure.value?.id)), async ({ monitor }) => {
-      const [only, ...others] = monitor ?? [];
-      if (!only || others.length || machine.touched) return;
-      suggest(machine, only);
-      page.update();
-      await readProgram();
-    });
+    page.questions.ask(
+      machine,
+      page.send(ChooseDeviceApi.getDeviceListChoose('CNC', procedure.value?.id)),
+      async ({ monitor }) => {
+        const [only, ...others] = monitor ?? [];
+        if (!only || others.length || machine.touched) return;
+        suggest(machine, only);
+        page.update();
+        await readProgram();
+      },
+    );
 
   // What was chosen for another step or another machine gives way to what fits this one.
   function takeProcedure({ type }: Procedure) {
     kind.value = type;
     machine.touched = program.touched = false;
-    void page.lookUps.after([readMachine()], readEnd);
+    void page.questions.after([readMachine()], readEnd);
   }
   function takeMachine({ id }: ChosenDevice) {
     program.touched = false;

@@ -148,7 +148,7 @@ export class ImmAddTaskController extends FormController {
   /** Whoever begins with a mould that makes only one thing need not choose it. */
   private readProductOfMould() {
     const request = this.send(TaskFormApi.getProductListOfMold(this.shownPart.mould.value!.id));
-    void this.lookUps.ask('product', request, ([only, ...others]) => {
+    void this.questions.ask('product', request, ([only, ...others]) => {
       if (!only || others.length || this.form.product.value) return;
       this.form.product.value = { ...only, associatedMold: true };
       this.followProduct(only);

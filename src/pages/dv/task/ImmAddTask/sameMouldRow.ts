@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { several, type Several } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goChooseProductPage } from '@/router/ChooseRoute';
 import { clear, select, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
@@ -43,11 +43,11 @@ export function sameMouldRow(page: AskingPage, made: () => Made) {
   /** After a change of product, mould or output. */
   function check() {
     const { product, mould, output } = made();
-    page.lookUps.drop(row);
+    page.questions.drop(row);
     if (!product || !mould) return allow(false);
     if (!output) return;
     const request = page.send(TaskFormApi.isSameMoldTask({ productId: product.id, mouldId: mould.id, output }));
-    void page.lookUps.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { isSameMoldTask: false });
+    void page.questions.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { isSameMoldTask: false });
   }
   return { row, check };
 }

@@ -1,5 +1,5 @@
 import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
@@ -85,7 +85,7 @@ export function taskPart(page: AskingPage, { child, whole, onMould, onMachine, o
     readMouldOfProduct() {
       clear(sameMould.row);
       if (!mould.value) return made.readOnlyMould();
-      void page.lookUps.after([made.readOutput()], sameMould.check);
+      void page.questions.after([made.readOutput()], sameMould.check);
     },
     readMould: () => void made.readMould(),
   };

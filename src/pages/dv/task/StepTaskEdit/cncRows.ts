@@ -1,7 +1,7 @@
 import type { CncTaskDetailEntity } from '@/entity/task/TaskDetailEntity';
 import { choose } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';

@@ -7,7 +7,7 @@ import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { PagedList } from '@/page_kit/list/PagedList';
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import type { ImmTaskDetailArgs } from '@/router/TaskRoute';
 import { loadTask, type LoadedTask } from './plantTypes';

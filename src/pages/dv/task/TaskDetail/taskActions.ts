@@ -15,7 +15,7 @@ import { TaskDetailApi } from '@/network/api/TaskDetailApi';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { planDeleted } from '@/router/PlanOrderRoute';
 import {

@@ -5,7 +5,7 @@ import { TaskTransferApi } from '@/network/api/TaskTransferApi';
 import { choose, numbered } from '@/page_kit/form/choose';
 import { CustomColumns } from '@/page_kit/form/CustomColumns';
 import { CustomFields } from '@/page_kit/form/CustomFields';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { mouldAndMachine } from '@/page_kit/task/mouldAndMachine';
 import { momentOf } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';

@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';

@@ -3,7 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { TaskApi } from '@/network/api/TaskApi';
 import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
-import { isSuspended } from '@/page_kit/record/TaskStatus';
+import { isSuspended } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goTaskTransferMaterialPage } from '@/router/TaskRoute';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';

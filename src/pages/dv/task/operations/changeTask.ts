@@ -4,7 +4,7 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
 import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
-import { isSuspended } from '@/page_kit/record/TaskStatus';
+import { isSuspended } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goImmTaskSpecialTransferPage, goTaskTransferPage } from '@/router/TaskRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';

@@ -4,7 +4,7 @@ import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskStatus } from '@/page_kit/record/TaskStatus';
+import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goCncEditTaskPage, goEditTaskPage, goImmBulkEditPage } from '@/router/TaskRoute';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';

@@ -1,8 +1,8 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { renew } from '@/page_kit/action/Action';
-import { TaskActions } from '@/page_kit/record/TaskActions';
-import { isSuspended, stateOf, TaskStatus } from '@/page_kit/record/TaskStatus';
+import { TaskActions } from '@/page_kit/task/TaskActions';
+import { isSuspended, stateOf, TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { chosenTasks, joined } from './chosenTasks';

@@ -1,7 +1,7 @@
 import { TaskApi } from '@/network/api/TaskApi';
 import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskActions } from '@/page_kit/record/TaskActions';
+import { TaskActions } from '@/page_kit/task/TaskActions';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
 import { chosenTasks, joined } from './chosenTasks';
 

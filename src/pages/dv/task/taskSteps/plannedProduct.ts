@@ -1,7 +1,7 @@
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import { StepTaskApi } from '@/network/api/StepTaskApi';
 import { choose } from '@/page_kit/form/choose';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { customerRow, suggestCustomer } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
@@ -60,7 +60,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
   const customer = customerRow(page, made);
 
   function takeRoute(chosen: Choice | null) {
-    page.lookUps.drop(route);
+    page.questions.drop(route);
     routeId = chosen?.id ?? null;
     route.value = routeId ? chosen : noRoute;
     onRoute(routeId);
@@ -72,7 +72,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     void material.read();
     material.readColor();
     void suggestCustomer(page, customer, made());
-    void page.lookUps.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
+    void page.questions.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
       if (only && !others.length && !hasOwnSteps?.()) takeRoute(choiceOf(only.name, only.id));
       page.update();
     });

@@ -1,5 +1,5 @@
 import { ChooseProcessApi } from '@/network/api/ChooseProcessApi';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Use {
@@ -12,7 +12,7 @@ const program = '0';
 
 /** Proposes the program for a step on a machine, if the disk has only one. */
 export const suggestProgram = (page: AskingPage, row: SelectRow, use: Use) =>
-  page.lookUps.ask(
+  page.questions.ask(
     row,
     page.send(ChooseProcessApi.getProgramDiskList({ programId: topFolder, ...use }, 1)),
     ([only, ...others]) => {

@@ -12,7 +12,7 @@ import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { PagedList } from '@/page_kit/list/PagedList';
-import { LookUps } from '@/page_kit/LookUps';
+import { Questions } from '@/page_kit/Questions';
 import { filesRow } from '@/page_kit/record/filesRow';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
@@ -31,7 +31,7 @@ const concluded: TrialState[] = [inTrial, toConclude, ended];
 export class TrialDetailController extends DvPageController<MoldTrialDetailArgs> implements Acting {
   readonly title = S.loaded.trial_detail;
   readonly rights = new Rights(this, 'trialMold');
-  readonly lookUps = new LookUps();
+  readonly questions = new Questions();
   private readonly recordId = this.getArgOrParams('recordId') ?? null;
   private state = this.getArgOrParams('type') ?? toSubmit;
   private flow = this.getArgOrParams('moldTestMode') ?? TrialFlow.simple;

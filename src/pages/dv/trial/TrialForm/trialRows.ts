@@ -8,7 +8,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { Following } from '@/page_kit/form/Following';
 import { numberRow } from '@/page_kit/form/numberRow';
 import { picturesOf } from '@/page_kit/form/picturesOf';
-import type { AskingPage } from '@/page_kit/LookUps';
+import type { AskingPage } from '@/page_kit/Questions';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { S } from '@/resources/S';
 import { goFixEndRecordPage } from '@/router/MoldTrialRoute';
@@ -133,7 +133,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     const mouldId = mould.value?.id;
     if (!mouldId) return;
     if (!products.value) {
-      void page.lookUps.ask(products, page.send(TaskFormApi.getProductListOfMold(mouldId), quietly), ([first]) => {
+      void page.questions.ask(products, page.send(TaskFormApi.getProductListOfMold(mouldId), quietly), ([first]) => {
         if (!first || products.value) return;
         products.value = several([first]);
         followProducts();
@@ -146,7 +146,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
         page.update();
       };
       const request = page.send(TaskFormApi.getDeviceListOfMold(mouldId));
-      void page.lookUps.propose(machine, request, take, () => holds(machine.required));
+      void page.questions.propose(machine, request, take, () => holds(machine.required));
     }
   }
   function followMould(): void {
@@ -162,7 +162,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     followed = value?.id;
     void material.read();
     if (mould.value || !value) return;
-    void page.lookUps.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(value.id), quietly), ([first]) => {
+    void page.questions.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(value.id), quietly), ([first]) => {
       if (!first || mould.value) return;
       mould.value = first;
       followMould();

@@ -66,7 +66,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
       this.filters = [this.person, this.period];
       this.update();
     }
-    await this.lookUps.ask('operators', this.send(PieceRateApi.showOperator(this.period.query)), (operators) => {
+    await this.questions.ask('operators', this.send(PieceRateApi.showOperator(this.period.query)), (operators) => {
       this.others = operators.filter(({ titleId }) => titleId !== this.self.titleId);
       this.update();
     });

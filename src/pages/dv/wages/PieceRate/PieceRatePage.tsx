@@ -1,9 +1,9 @@
 import amount from 'assets/images/common/ic_suliang_12_black.png';
 import machine from 'assets/images/common/jitai_v1.png';
 import type { PieceRateEntity, ShowPersonaEntity } from '@/entity/wages/WageEntities';
+import { sumTo } from '@/page_kit/amount/decimals';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { ListFailure } from '@/page_kit/ListFailure';
-import { sumTo } from '@/page_kit/record/decimals';
 import { S } from '@/resources/S';
 import { DvChartLine } from '@/ui_kit/DvChartLine/DvChartLine';
 import { DvExpandGroup } from '@/ui_kit/DvExpandGroup/DvExpandGroup';

@@ -4,7 +4,7 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { lookUp } from '@/page_kit/lookUp';
-import { TaskActions } from '@/page_kit/record/TaskActions';
+import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
 import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
 import { goTaskActionPage, type TaskActionType } from '@/router/MacDetailRoute';

@@ -15,7 +15,7 @@ const never = () => false;
 const moment = 1000;
 
 /** What a page asks the server again and again, while a form is filled in for instance. Of several answers to one question the newest counts. */
-export class LookUps {
+export class Questions {
   private readonly running = new Map<Question, Running>();
   private readonly failed = new Map<Question, () => unknown>();
 
@@ -80,4 +80,4 @@ export class LookUps {
 }
 
 /** A page that asks. */
-export type AskingPage = DvPageController & { lookUps: LookUps };
+export type AskingPage = DvPageController & { questions: Questions };
