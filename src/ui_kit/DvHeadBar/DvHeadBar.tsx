@@ -40,7 +40,7 @@ export const DvHeadBar = ({ title, actions, onBack = () => Navigator.leave(), ba
           {showDropIcon && <i class={style.drop} />}
         </DvInkWell>
       ) : (
-        title
+        <span class={style.text}>{title}</span>
       )}
     </h1>
     <div class={`${style.side} ${style.actions}`}>{actions}</div>
