@@ -39,7 +39,7 @@ export const DvSearchBar = ({
     <div role="search" class={`${style.bar} ${own}`}>
       {onTap ? (
         <DvInkWell class={`${style.box} ${field.value ? '' : style.hint}`} onTap={onTap}>
-          {field.value || hint}
+          <span class={style.text}>{field.value || hint}</span>
         </DvInkWell>
       ) : (
         <div class={style.typed}>
