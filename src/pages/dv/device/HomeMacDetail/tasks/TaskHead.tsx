@@ -111,10 +111,10 @@ export function TaskHead({ task, canSeeTask }: Props) {
       />
       <p class={style.figures}>
         <span>
-          {anticipated_finish_time}：{willFinishTime}
+          {anticipated_finish_time}：<b>{willFinishTime}</b>
         </span>
         <span>
-          {surplus_time}：{willFinishLeftTime}
+          {surplus_time}：<b>{willFinishLeftTime}</b>
         </span>
       </p>
     </section>
