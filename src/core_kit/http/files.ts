@@ -48,12 +48,17 @@ const compile = (url: string) => use(url, Object.assign(document.createElement('
 const apply = (url: string, text: string) => use(url, Object.assign(document.createElement('style'), { textContent: text }));
 
 let isAhead = false;
+/** What has been fetched ahead lies in the browser's cache. */
+const cached = new Set<string>();
 
 /** What the build makes of every `import()`: `files` are all that it needs, relative to the script that it stands in. */
 export async function __vitePreload<File>(run: () => Promise<File>, files: string[], from: string): Promise<File | undefined> {
   const urls = files.map((file) => new URL(file, from).href).filter(isMissing);
   if (isAhead) {
-    for (const url of urls) await readFile(url, 'low');
+    for (const url of urls) {
+      if (!cached.has(url)) await readFile(url, 'low');
+      cached.add(url);
+    }
     return undefined;
   }
   const isStyle = (url: string) => url.endsWith('.css');
