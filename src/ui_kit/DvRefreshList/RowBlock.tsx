@@ -63,7 +63,8 @@ let timer: ReturnType<typeof setTimeout> | 0 = 0;
 function drawComing() {
   timer ||= setTimeout(() => {
     timer = 0;
-    const next = [...coming].find((block) => block.isDue());
+    const due = [...coming].filter((block) => block.isDue());
+    const next = due.find((block) => !block.hasPassed()) ?? due[0];
     if (!next) return;
     coming.delete(next);
     next.setState({ near: true });
@@ -125,6 +126,11 @@ class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number
     if (scrolled.has(this.observer.root!)) return true;
     const { top, width } = this.block.current!.getBoundingClientRect();
     return width && (this.props.from < 16 || top < 1.25 * innerHeight);
+  }
+
+  /** It lies above the screen already. */
+  hasPassed() {
+    return this.block.current!.getBoundingClientRect().bottom < 0;
   }
 
   override shouldComponentUpdate({ to }: BlockProps, { near }: { near: boolean }) {
