@@ -52,7 +52,9 @@ test('of several products the user says which one; till then, the one before sho
   await expect(bar(page)).toHaveText(code!);
 
   await button(page, '确认').tap();
-  await dialog(page).getByRole('button', { name: codeOf(task, 2) }).tap();
+  await dialog(page)
+    .getByRole('button', { name: codeOf(task, 2) })
+    .tap();
   await expect(bar(page)).toHaveText(task.no);
   await expect.poll(() => factory.received('GET/productRetrospect').at(-1)!.query.productCode).toBe(codeOf(task, 2));
 
