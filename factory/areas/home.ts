@@ -1,10 +1,10 @@
 import { type Call, get, post, refuse } from '../area';
-import { inLanguage } from '../inLanguage';
 import { sheetTypeOf } from '../store/craftSheets';
 import { type Machine, State } from '../store/Machine';
 import type { PlantType } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inLanguage } from '../words';
 
 /** What a card can show of a task: the fields to choose from, in the order of the settings page. */
 const fields: [name: string, text: (task: Task) => string | number, types?: PlantType[]][] = [

@@ -8,7 +8,7 @@ import { entryNames, lead, repairEntries, type RepairOrder, repairs, type Repair
 import { peopleOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
 import type { Deed } from '../store/Task';
-import { inWordsFor } from '../wordsFor';
+import { inLanguage } from '../words';
 import { calls, type HelpCall } from './call';
 
 // The inbox: repairs, trials of moulds and calls for help, as those see them who are to handle them, have handled or begun them.
@@ -167,7 +167,7 @@ function asked(call: Call, isWanted: (item: Item) => boolean) {
 const waitsFor = (user: Person) => (item: Item) => item.turn.includes(user);
 
 function rowOf(call: Call, item: Item) {
-  const say = inWordsFor(call);
+  const say = (text: string) => inLanguage(call, text);
   const { id, type, state, about, turn, buttons, deeds } = item;
   const [{ what, by, remark } = { what: '', by: '' }] = deeds;
   return {
@@ -300,7 +300,7 @@ export default [
   get('processHandle/v2/GET/getDropdownProcessType', (call) =>
     Object.entries(types)
       .filter(([id]) => call.type === 'IMM' || id === 'EquipmentRepair' || id === 'ClDeal')
-      .map(([dropid, name]) => ({ dropid, name: inWordsFor(call)(name) })),
+      .map(([dropid, name]) => ({ dropid, name: inLanguage(call, name) })),
   ),
   get('processHandle/v4/GET/getProcessToProcess', (call) => asked(call, waitsFor(call.user)).map((item) => rowOf(call, item))),
   get('processHandle/v2/GET/getProcessedProcess', (call) => {
@@ -333,7 +333,7 @@ export default [
 
   get('processHandle/v2/GET/getActionInfoForButton', (call) => {
     const { need } = call;
-    const say = inWordsFor(call);
+    const say = (text: string) => inLanguage(call, text);
     need('processId');
     need('relativeId');
     const btnId = need('btnId');

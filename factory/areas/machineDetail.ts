@@ -1,5 +1,4 @@
 import { type Call, get } from '../area';
-import { inLanguage } from '../inLanguage';
 import { mouldName } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
@@ -9,6 +8,7 @@ import { type Machine, State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inLanguage } from '../words';
 import { thisShift } from './production';
 
 /** Quality control: "1" for each step that is done on a machine. The first machines stand at its beginning. */

@@ -3,7 +3,7 @@ import { second } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Product } from '../store/Plant';
-import { wordsFor } from '../wordsFor';
+import { wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
 
 const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macid')) ?? refuse('设备不存在');

@@ -1,10 +1,10 @@
 import { type Call, get, Page, post } from '../area';
-import { inLanguage } from '../inLanguage';
 import { day, hour } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inLanguage } from '../words';
 import { shifts } from './dropdowns';
 
 const time = (at: number) => new Date(at).toLocaleString('sv').slice(5, 16);

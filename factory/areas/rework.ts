@@ -5,20 +5,12 @@ import { labels, materialsOf } from '../store/materials';
 import type { Person, Procedure } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inLanguage } from '../words';
 
 /** Why products go back. */
 export const reasons = ['漏装零件', '外壳划伤', '功能测试不通过', '螺丝滑牙'].map((name, n) => ({ id: `RR${n + 1}`, name }));
 /** What can come of it. */
 const outcomes = ['合格', '无法返修', '无需返修', '降级使用'];
-/** Their ids stay Chinese, their names are in the user's language. */
-const inEnglish: Record<string, string> = {
-  合格: 'Passed',
-  无法返修: 'Beyond repair',
-  无需返修: 'No repair needed',
-  降级使用: 'Sold as second choice',
-};
-const nameOf = (outcome: string, { params }: Call) => (params.language === 'ch' ? outcome : (inEnglish[outcome] ?? outcome));
-
 /** Material that was put into a product in one step, by the codes of its labels. */
 interface Binding {
   id: string;
@@ -142,7 +134,7 @@ function detailOf(rework: Rework, call: Call) {
     repairReasonName: returned[0]?.reason,
     repairResult: code ? undefined : ended?.results,
     repairResultId: ended?.results[0]?.repairResult,
-    repairResultName: ended && nameOf(ended.results[0]!.repairResult, call),
+    repairResultName: ended && inLanguage(call, ended.results[0]!.repairResult),
     isMaterialBind: bindings.length ? '1' : '0',
     repairStartTime: toMinute(startedAt),
     repairEndTime: toMinute(ended?.at),
@@ -222,7 +214,7 @@ export default [
   }),
 
   get(`${area}/GET/getRepairResultList`, (call) =>
-    outcomes.map((id) => ({ repairResult: id, repairResultByLanguage: nameOf(id, call) })),
+    outcomes.map((id) => ({ repairResult: id, repairResultByLanguage: inLanguage(call, id) })),
   ),
   get(`${area}/GET/getProcessList`, ({ plant, need, params }) => {
     const task = plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');

@@ -4,7 +4,7 @@ import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
-import { wordsFor } from '../wordsFor';
+import { wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
 import { shifts } from './dropdowns';
 import { ofTasks, taskOf, taskRow } from './task';
