@@ -143,7 +143,8 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     void this.once(async () => {
       const question = S.loaded.confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
       if (!(await DvDialog.showConfirmDialog(question))) return;
-      const { code } = await this.send(QualityCheckApi.deletePiece(this.checkId, this.pieceId));
+      const { code, mayHaveArrived } = await this.send(QualityCheckApi.deletePiece(this.checkId, this.pieceId));
+      if (mayHaveArrived) await untilBack(this.reload()); // then it is gone
       if (code !== '1') return;
       this.route.outcome = true;
       const { conclusions, list } = this.items;
