@@ -75,7 +75,7 @@ const asJson = (text: unknown) => (typeof text === 'function' ? text('{0}', '{1}
 
 /** Runs in the app. A script would stay in memory as long as its texts do, and with Chinese in it weighs twice as much. */
 const reader = (folder: string) => `
-import { readFile } from '/src/core_kit/http/files.ts';
+import { readFile } from '/src/core_kit/http/readFile.ts';
 const withPlaces = (text) =>
   text.includes('{0}') ? (...values) => text.replace(/{(.)}/g, (_, place) => values[place]) : text;
 export const readTexts = async (part, language) => {

@@ -3,6 +3,7 @@ import { App } from '@/app/App';
 import { findPage } from '@/app/findPage';
 import { DvToast } from '@/core_kit/DvToast';
 import { HttpError } from '@/core_kit/http/Http';
+import { untilThere } from '@/core_kit/http/readFile';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { whenIdle } from '@/core_kit/whenIdle';
 import { useLanguage } from '@/page_kit/phone/language';
@@ -10,7 +11,7 @@ import { S } from '@/resources/S';
 import { goMainPage } from '@/router/HomeRoute';
 import '@/ui_kit/theme.css';
 
-const afterStart = () => import('@/app/afterStart');
+const afterStart = () => untilThere(() => import('@/app/afterStart'));
 
 /** Whatever goes wrong without a word of its own, a page or a script that a weak network or an update kept away for instance. */
 function fail(error: unknown) {

@@ -73,7 +73,7 @@ test('nothing of the product before stays when the server is silent about the ne
   await entry(page, products[0]!.name).tap();
   await field(page, '数量').fill('300');
   await expect(page.getByText('第 1 个/共 3 个工作中心')).toBeVisible();
-  factory.answer('GET/getTddocRouteList', { status: 500 }, { times: 1 });
+  factory.answer('GET/getTddocRouteList', { status: 500 }, { times: 2 }); // it is asked again before anything is sent
   await row(page, '产品名称').tap();
   await entry(page, products[2]!.name).tap();
   await expect(page.getByText('工作中心')).toBeHidden();
@@ -84,7 +84,7 @@ test('nothing of the product before stays when the server is silent about the ne
     await row(page, '工艺路线').tap();
     await page.getByRole('main').last().getByRole('listitem').first().tap();
   };
-  factory.answer('GET/getWorkCenterByTdDocId', { status: 500 }, { times: 1 });
+  factory.answer('GET/getWorkCenterByTdDocId', { status: 500 }, { times: 2 });
   await chooseRoute();
   await button(page, '提交').tap();
   await expect(page.getByText('请选择工艺路线')).toBeVisible();

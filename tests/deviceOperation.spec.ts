@@ -38,11 +38,15 @@ test('offers on another device only what the user may do', async ({ page, factor
   await expect(operationsOf(page)).toHaveText(['保养']);
 });
 
-test('still opens the records when the list of functions fails', async ({ page, factory }) => {
+test('still opens the records when the list of functions fails, and the rest once it has come', async ({ page, factory }) => {
+  await page.clock.install();
   factory.answer('GET/getTableAppSort', { code: '0', msg: '稍后再试' });
   await scanDevice(page, factory.store.plants.IMM.machines[0]!.id, '0', 'IMM');
   await expect(page.getByText('稍后再试')).toBeVisible();
   await expect(operationsOf(page)).toHaveText(['查看履历']);
+  factory.answer('GET/getTableAppSort', { data: { workAppIdSort: '14' } });
+  await page.clock.runFor(10_000);
+  await expect(operationsOf(page)).toHaveText(['查看履历', '保养']);
 });
 
 test('offers another try when the machine could not be read', async ({ page, factory }) => {

@@ -238,7 +238,9 @@ test('a machine’s page has its repairs, and those of its mould', async ({ page
   await choose(page, '我的处理', '全部维修');
   await tab(page, '待维修').tap();
   await expect(cards(page).filter({ hasText: ofMachine!.no })).toBeVisible();
+  factory.answer('GET/getMoldListForDeivce', { status: 500 }, { times: 1 });
   await choose(page, '设备维修', '模具维修');
+  await button(page, '重新加载').tap(); // nobody knew which mould that is
   await expect(cards(page)).toContainText(['在机模具']);
 });
 

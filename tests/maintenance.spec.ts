@@ -65,8 +65,10 @@ test("shows the maintenance of a machine, and of its mould, on the machine's pag
   await dialog(page).getByRole('button', { name: '确定' }).tap();
   await tab(page, '保养').first().tap();
   await expect(rows(page)).toHaveCount(1);
+  factory.answer('GET/getMoldListForDeivce', { status: 500 }, { times: 1 });
   await button(page, '设备保养').tap();
   await page.getByRole('menuitem', { name: '模具保养' }).tap();
+  await button(page, '重新加载').tap(); // nobody knew which mould that is
   await expect.poll(() => factory.received('GET/getPreMoldProtectList')[0]?.query.moldId).toBe(machine.task!.mould!.id);
 });
 

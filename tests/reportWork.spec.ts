@@ -218,3 +218,14 @@ test('several records are reported on at once, without the one that was taken ou
     )
     .toEqual([4, 5]);
 });
+
+test('the records to report on are those of the machine, though nobody can name the others', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
+  await tab(page, '报工').tap();
+  await expect(page.getByText(machine.task!.product.name).last()).toBeVisible();
+  factory.answer('GET/getNormalDropdownOption', { status: 500 });
+  await row(page, '生产记录').tap();
+  const asked = () => factory.received('GET/getReportProductionRecords').at(-1)?.query;
+  await expect.poll(asked).toMatchObject({ isReport: '2', machineId: machine.id });
+});

@@ -198,3 +198,31 @@ test('a finish time that could not be reckoned is asked for, and not sent as it 
   await expect(page.getByText('请选择计划完工时间')).toBeVisible();
   expect(factory.received('POST/newPlan')).toEqual([]);
 });
+
+test('what a page has asked in vain beside its records it asks again by itself', async ({ page, factory }) => {
+  await page.clock.install();
+  factory.answer('GET/gainInspectionSettingsInfo', { status: 500 }, { times: 1 });
+  factory.answer('GET/hasInterfacePermission', { status: 500 }, { times: 1 });
+  await page.goto('/#/QualityCheckHomePage');
+  await expect(rows(page).first()).toBeVisible();
+  await expect(tab(page, '待末检')).toBeHidden();
+  await page.clock.runFor(10_000);
+  await expect(tab(page, '待末检')).toBeVisible();
+  expect(factory.received('GET/hasInterfacePermission')).toHaveLength(2);
+  await page.clock.runFor(30_000);
+  expect(factory.received('GET/gainInspectionSettingsInfo'), 'nobody asks for what is known').toHaveLength(2);
+  expect(factory.received('GET/hasInterfacePermission')).toHaveLength(2);
+});
+
+test('a picture that a weak network has kept away comes by itself', async ({ page }) => {
+  await page.clock.install();
+  const picture = rows(page).first().locator('img[src*="/oss/"]');
+  const isLost = page.waitForEvent('requestfailed', (request) => request.url().includes('/oss/'));
+  await page.route('**/oss/**', (route) => route.abort());
+  await page.goto('/#/ImmListTaskPage');
+  await isLost;
+  await page.unroute('**/oss/**');
+  await expect(picture).toBeHidden();
+  await page.clock.runFor(5000);
+  await expect(picture).toBeVisible();
+});

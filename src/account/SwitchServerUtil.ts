@@ -1,6 +1,7 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
+import { readFile } from '@/core_kit/http/readFile';
 import { entity, text } from '@/core_kit/json/entity';
 import { settings } from '@/core_kit/settings';
 
@@ -18,8 +19,7 @@ export const SwitchServerUtil = {
   setSelectDomainServerName: (name: string) => DvSpUtil.setString('chosen_domain_server', name),
 
   async getDomainServerList() {
-    const reply = await fetch('assets/jsonfile/test_server.json');
-    return SwitchServerEntity.list.read(await reply.json());
+    return SwitchServerEntity.list.read(JSON.parse(await readFile('assets/jsonfile/test_server.json')));
   },
   async getSelectedDomainServer() {
     const name = SwitchServerUtil.getSelectDomainServerName();

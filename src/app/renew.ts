@@ -1,3 +1,4 @@
+import { browserTransport } from '@/core_kit/http/Http';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
@@ -7,9 +8,9 @@ let running = false;
 /** Whether the server has another version of the app by now: the files of this one, by their names, are then gone. */
 async function isReplaced() {
   const own = document.querySelector('script[src]')!.getAttribute('src')!;
-  const reply = await fetch('', { cache: 'no-cache' });
-  const [current] = /[^"]+\bstart-[^"]+\.js/.exec(await reply.text()) ?? [];
-  return reply.ok && current !== undefined && current !== own;
+  const { status, body } = await browserTransport({ method: 'GET', url: '', cache: 'no-cache' });
+  const [current] = /[^"]+\bstart-[^"]+\.js/.exec(body) ?? [];
+  return status === 200 && current !== undefined && current !== own;
 }
 
 /** A reload would lose what the user has begun. */

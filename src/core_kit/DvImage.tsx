@@ -49,6 +49,9 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
   private readonly frame = createRef<HTMLElement>();
   private closed = false;
   private download?: string;
+  private retry?: ReturnType<typeof setTimeout>;
+  /** How long until a picture that could not be had is tried again: longer each time, as it may be gone for good. */
+  private patience = 5000;
 
   override componentDidMount() {
     const { imgKey, type } = this.props;
@@ -66,16 +69,22 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
       () => true,
       () => false,
     );
-    if (isThere) this.setState({ url: image.src });
+    if (isThere) this.setState({ url: image.src, failed: false });
     else this.fail();
   }
 
   override componentWillUnmount() {
     this.closed = true;
+    clearTimeout(this.retry);
     if (this.download) void OssNativeUtil.ossCancelDownload(this.download);
   }
 
-  private readonly fail = () => this.setState({ failed: true });
+  private readonly fail = () => {
+    if (this.closed) return;
+    this.setState({ failed: true });
+    this.retry = setTimeout(() => void this.load(this.props.imgKey!), this.patience);
+    this.patience *= 2;
+  };
 
   private async fetch(ossKey: string) {
     if (!this.frame.current) return undefined; // it has gone

@@ -1,3 +1,5 @@
+import { readFile } from './http/readFile';
+
 /** What differs from one deployment to the next: `settings.json`, which lies beside `index.html`. Addresses may be relative to it. */
 export interface Settings {
   accountServer: string;
@@ -40,9 +42,7 @@ const addresses = [
 ] as const;
 
 async function read(): Promise<Settings> {
-  const reply = await fetch('settings.json');
-  if (!reply.ok) throw new Error(`settings.json: ${reply.status}`);
-  const settings = (await reply.json()) as Settings;
+  const settings = JSON.parse(await readFile('settings.json')) as Settings;
   for (const name of addresses) settings[name] = new URL(settings[name], document.baseURI).href;
   return settings;
 }

@@ -5,3 +5,7 @@ import type { ApiResponse } from './ApiResponse';
 export const convert = <T, U>(request: ApiRequest<T>, change: (response: ApiResponse<T>) => ApiResponse<U>): ApiRequest<U> => ({
   send: async (options) => change(await request.send(options)),
 });
+
+/** A list that the server leaves out has no entries. */
+export const orNone = <T>(request: ApiRequest<T[]>) =>
+  convert(request, ({ data, ...response }) => ({ ...response, data: data ?? [] }));

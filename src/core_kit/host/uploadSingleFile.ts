@@ -6,7 +6,7 @@ import type { OnProgress } from './OssNativeUtil';
 /** What lies in the store, by key: also what has arrived there when nobody waited for it any more. */
 const stored = new Set<string>();
 const running = new Map<string, OnProgress>();
-let listening: Promise<void> | undefined;
+let isListening = false;
 
 interface Reply {
   code: number;
@@ -31,8 +31,8 @@ async function send(args: { ossKey: string; filePath: string; tag: string }) {
 export async function uploadSingleFile(ossKey: string, filePath: string, onProgress?: OnProgress) {
   if (stored.has(ossKey)) return true;
   const tag = uuid();
-  listening ??= HostShell.listen('ossEvent', report);
-  await listening;
+  if (!isListening) await HostShell.listen('ossEvent', report);
+  isListening = true;
   try {
     const reply = await whileHeard((heard) => {
       running.set(tag, (...progress) => {

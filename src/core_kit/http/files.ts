@@ -1,36 +1,7 @@
-import { browserTransport, HttpError } from './Http';
+import { readFile } from './readFile';
 
 // Chromium remembers a script that could not be had for as long as the document lives, and with it every page that shares the script. So no
 // `import()` goes to the network: all its files are fetched first, as often as that takes, and it then finds them in the browser's cache.
-
-/** How long the network may be away before a file is given up, and how long nothing may come before it is asked for anew, in milliseconds. */
-const PATIENCE = 20_000;
-const SILENCE = 6500;
-
-/** The files that are on their way, by address. */
-const coming = new Map<string, Promise<string>>();
-
-async function ask(url: string, priority?: RequestPriority) {
-  try {
-    const { status, body } = await browserTransport({ method: 'GET', url, priority, timeout: SILENCE });
-    if (status !== 200) throw new Error(`${url}: ${status}`);
-    return body;
-  } finally {
-    coming.delete(url);
-  }
-}
-
-/** The text of one of the app's own files. */
-export async function readFile(url: string, priority?: RequestPriority) {
-  for (const end = performance.now() + PATIENCE; ; await new Promise((done) => setTimeout(done, 500))) {
-    try {
-      if (!coming.has(url)) coming.set(url, ask(url, priority));
-      return await coming.get(url)!;
-    } catch (error) {
-      if (!(error instanceof HttpError) || performance.now() > end) throw error;
-    }
-  }
-}
 
 /** The scripts that run and the styles that apply, by address. The head of the page has asked for the first ones (build/head.ts). */
 const inUse = new Set([...document.querySelectorAll('link')].map(({ href }) => href));

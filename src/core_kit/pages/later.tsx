@@ -1,4 +1,5 @@
 import { Component, type ComponentType } from 'preact';
+import { untilThere } from '../http/readFile';
 import { whenIdle } from '../whenIdle';
 
 /**
@@ -10,7 +11,7 @@ export function later<File extends object, Name extends keyof File>(load: () => 
   let loading: Promise<void> | undefined;
   const start = async () => {
     try {
-      const file = await load();
+      const file = await untilThere(load);
       Loaded = name ? file[name] : Object.values(file)[0];
     } finally {
       loading = undefined;

@@ -1,4 +1,5 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RequestOptions } from '@/network/Api';
 import { PermissionApi } from '@/network/api/PermissionApi';
 
 /** Which buttons the user may use: the server says it of the operations behind them. */
@@ -7,10 +8,11 @@ export const PermissionUtil = {
   async apply(
     page: DvPageController,
     paths: (string | undefined)[],
+    options?: RequestOptions,
   ): Promise<ReadonlyMap<string | undefined, boolean> | undefined> {
     const asked = [...new Set(paths.filter(Boolean))];
     if (!asked.length) return new Map();
-    const { code, data } = await page.send(PermissionApi.hasInterfacePermission(asked.join(',')));
+    const { code, data } = await page.send(PermissionApi.hasInterfacePermission(asked.join(',')), options);
     if (code !== '1' || !data) return undefined;
     return new Map(data.map(({ path, hasPermission }) => [path ?? undefined, hasPermission === '1']));
   },

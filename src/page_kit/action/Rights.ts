@@ -1,7 +1,9 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RequestOptions } from '@/network/Api';
 import { S } from '@/resources/S';
+import { patience } from '../Questions';
 import { type FunctionEntity, getDefinePermission, type Right } from './permissions/definitions';
 import { PermissionUtil } from './PermissionUtil';
 
@@ -20,12 +22,13 @@ export class Rights {
     private readonly scope: Scope,
   ) {
     this.answer = this.ask();
+    const stop = page.every(patience, async () => (await this.areKnown({ showErrorMsg: false })) && stop());
   }
 
   /** Whether the server has said what is granted. After a failure it is asked once more. */
-  async areKnown() {
+  async areKnown(options?: RequestOptions) {
     const { answer } = this;
-    if (!(await answer) && answer === this.answer) this.answer = this.ask();
+    if (!(await answer) && answer === this.answer) this.answer = this.ask(options);
     return this.answer;
   }
 
@@ -61,7 +64,7 @@ export class Rights {
   }
 
   /** False when the server has failed: it is then asked again when somebody wants to know. */
-  protected async ask() {
+  protected async ask(options?: RequestOptions) {
     const { page, scope } = this;
     const areas = getDefinePermission();
     const paths = Object.entries((typeof scope === 'string' ? areas[scope] : scope(areas)) ?? {}) as [
@@ -71,6 +74,7 @@ export class Rights {
     const answers = await PermissionUtil.apply(
       page,
       paths.map(([, path]) => path),
+      options,
     );
     if (!answers) return false;
     const granted = new Set(paths.filter(([, path]) => answers.get(path)).map(([right]) => right));

@@ -33,7 +33,7 @@ export class CustomColumns implements GroupsRow {
       this.value = [Object.fromEntries(rows) as Rows];
       this.page.update();
     };
-    return this.page.questions.ask('columns', this.page.send(CustomApi.getColumnTitles()), show, untitled);
+    return this.page.questions.ask('columns', CustomApi.getColumnTitles(), show, { otherwise: untitled });
   }
 
   readonly send = ([values]: FormValues[]) => values ?? {};

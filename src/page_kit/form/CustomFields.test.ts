@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { CustomEntity } from '@/entity/CustomEntity';
 import { readResponse } from '@/network/ApiResponse';
@@ -10,12 +10,15 @@ import { CustomFields } from './CustomFields';
 const answer = (...fields: object[]) => readResponse({ code: '1', data: fields }, CustomEntity.list);
 
 class Page extends DvPageController {
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   override send = vi.fn();
 }
 
 S.loaded.public_input_hint = (title) => `请输入${title}`;
-const page = new Page({ name: '/', args: null, params: {}, close() {} });
+let page: Page;
+beforeEach(() => {
+  page = new Page({ name: '/', args: null, params: {}, close() {} });
+});
 
 test('a quoted field takes the type of what it quotes, and is empty again without it', async () => {
   const customs = new CustomFields(page, 'equipmentCustomColumn');

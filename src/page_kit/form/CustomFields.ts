@@ -1,7 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { parseJson } from '@/core_kit/json/parseJson';
 import type { CustomEntity } from '@/entity/CustomEntity';
-import type { RequestOptions } from '@/network/Api';
 import { CustomApi, type Quoted } from '@/network/api/CustomApi';
 import { S } from '@/resources/S';
 import {
@@ -84,7 +83,6 @@ export class CustomFields implements GroupsRow {
   /** Asks which fields there are; `saved` is what the record holds of them, and all that there is as long as nobody answers. */
   load(saved: CustomEntity[] | null = []) {
     const { page, codeClass } = this;
-    const { questions } = page;
     const look = () => Object.entries(this.value[0] ?? {}).map(([key, row]) => ({ key, row, value: row.value }));
     let shown = look();
     const take = (fields: CustomEntity[]) => {
@@ -97,13 +95,7 @@ export class CustomFields implements GroupsRow {
         if (now?.type === row.type) Object.assign(now, { value: row.value, touched: true });
       }
     };
-    const ask = async (options?: RequestOptions) => {
-      const answer = await page.send(CustomApi.getFields(codeClass), options);
-      if (answer.code !== '1')
-        questions.askAgain(codeClass, () => questions.propose(codeClass, ask({ showErrorMsg: false }), take));
-      return answer;
-    };
-    return questions.ask(codeClass, ask(), take, saved ?? []);
+    return page.questions.ask(codeClass, CustomApi.getFields(codeClass), take, { otherwise: saved ?? [] });
   }
 
   /** Shows the fields as the record itself describes them, without asking which there are. */
@@ -138,7 +130,7 @@ export class CustomFields implements GroupsRow {
       page.questions.drop(quoted);
       return Promise.resolve();
     }
-    return page.questions.propose(quoted, page.send(CustomApi.getQuotedValues(this.codeClass, about)), (values) => {
+    return page.questions.propose(quoted, CustomApi.getQuotedValues(this.codeClass, about), (values) => {
       quoted.values = values;
       this.takeQuoted();
     });

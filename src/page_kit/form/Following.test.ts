@@ -7,7 +7,7 @@ import { Questions } from '../Questions';
 import { Following } from './Following';
 
 class Page extends DvPageController {
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   /** The answers that are still to come, by what was asked. */
   readonly answers: Record<string, (weight: string | null) => void> = {};
   readonly ask = (choice: string) => ({

@@ -1,5 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { ApiRequest } from '@/network/Api';
+import { convert } from '@/network/convert';
 import { clear, type DvFormEntity } from '@/ui_kit/DvForm/DvFormEntity';
 import type { AskingPage } from '../Questions';
 
@@ -11,7 +12,7 @@ interface Options<A> {
   take: (answer: A) => unknown;
   /** The answer is only a proposal: what the user has said himself also holds for another choice. */
   isProposal?: boolean;
-  /** Sending waits for the answer, unless it is not needed. */
+  /** Sending waits for the answer; unless said otherwise, as long as the user has not filled in the rows himself. */
   isNeeded?: () => boolean;
   /** Said when there is no answer. */
   failure?: string;
@@ -23,7 +24,7 @@ interface Options<A> {
 export class Following<A> {
   private choice: string | null;
   /** None until the server was asked, and when it could not answer: then the same choice asks again. */
-  private filling?: Promise<void>;
+  private filling?: Promise<unknown>;
   /** What the server has said of the choice. */
   answer?: A;
 
@@ -35,7 +36,7 @@ export class Following<A> {
   }
 
   /** After each change of the choice, whoever has made it. The promise ends when the rows are filled. */
-  readonly follow = (choice: string | null = null): Promise<void> => {
+  readonly follow = (choice: string | null = null): Promise<unknown> => {
     if (choice === this.choice && this.filling) return this.filling;
     if (choice !== this.choice && this.choice !== null) this.empty();
     const { page, options } = this;
@@ -44,24 +45,33 @@ export class Following<A> {
     this.answer = undefined;
     this.filling = Promise.resolve();
     if (choice === null) return this.filling;
-    const request = page.send(options.ask(choice)).then((response) => {
+    const request = convert(options.ask(choice), (response) => {
       if (response.code !== '1') this.fail(choice);
       return response;
     });
     const take = (answer: A) => {
+      this.filling ??= Promise.resolve();
       this.answer = answer;
       options.take(answer);
       page.update();
     };
-    this.filling = page.questions.ask(this, request, take, undefined, options.isNeeded);
-    return this.filling;
+    const filling = page.questions.ask(this, request, take, { isNeeded: options.isNeeded ?? this.hasOpenRow });
+    this.filling = filling;
+    return filling;
   };
 
+  /** Of several failures in a row, the first one is said. */
   private fail(choice: string) {
-    if (choice !== this.choice) return;
+    if (choice !== this.choice || !this.filling) return;
     this.filling = undefined;
     if (this.options.failure) DvToast.showError(this.options.failure);
   }
+
+  /** What the user has filled in himself waits for nobody. */
+  private readonly hasOpenRow = () => {
+    const rows = this.options.rows();
+    return !rows.length || rows.some((row) => row && !row.touched);
+  };
 
   private empty() {
     const { rows, isProposal } = this.options;

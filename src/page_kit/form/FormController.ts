@@ -19,7 +19,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
   readonly rights?: Rights;
   /** The form only shows what it holds, until an action such as "Edit" changes that. */
   readOnly = false;
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   /** The record could not be read that the rows are made of; what the server said of it, if anything. */
   loadFailure?: string | null;
   /** What the server has made of the form, as long as the page of it has not opened. */

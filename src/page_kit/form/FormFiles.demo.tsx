@@ -16,7 +16,7 @@ const file: FormFile = {
 };
 
 class FormPage extends DvPageController {
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   readonly files = new FormFiles(this, S.loaded.upload_file_label, 'demo', 'files', true);
 }
 const whole = page(FormPage, ({ controller }) => <DvForm page={controller} rows={[controller.files]} />);

@@ -10,7 +10,7 @@ import { sizeText } from './FormFilesView';
 
 const max = 20 * 1024 * 1024;
 class Page extends DvPageController {
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
 }
 let page: Page;
 let files: FormFiles;

@@ -21,7 +21,7 @@ const findOwner = (code: string) => ({
 });
 
 class FormPage extends DvPageController {
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   private readonly customer = edit(S.loaded.customer, { multiline: true });
   private readonly owner = new Following(this, {
     rows: () => [this.customer],

@@ -15,11 +15,16 @@ interface Options<Answer> extends Partial<Omit<EditRow, 'type' | 'title' | 'butt
 export function numberRow<Answer>(page: AskingPage, title: string, options: Options<Answer>): EditRow {
   const { request, numberOf, buttonText, ...rest } = options;
   const ask = (isAsked: boolean) =>
-    page.questions.ask(row, page.send(request(isAsked), { showLoading: false }), (answer) => {
-      const number = numberOf(answer);
-      if (number) suggest(row, number);
-      page.update();
-    });
+    page.questions.ask(
+      row,
+      request(isAsked),
+      (answer) => {
+        const number = numberOf(answer);
+        if (number) suggest(row, number);
+        page.update();
+      },
+      { showLoading: false, isNeeded: () => !row.touched },
+    );
   const askForAnother = async () => {
     row.touched = false;
     const isAnswered = await untilBack(ask(true).then(() => true));

@@ -5,7 +5,7 @@ import type { AskingPage } from '../Questions';
 
 /** Proposes the shift that is on duty, and the day that its production counts for. */
 export const suggestShift = (page: AskingPage, shift: SelectRow, day: SelectRow) =>
-  page.questions.ask('shift', page.send(DefectApi.getCurrentShift()), ({ shiftId, shiftName, produceDate }) => {
+  page.questions.ask('shift', DefectApi.getCurrentShift(), ({ shiftId, shiftName, produceDate }) => {
     suggest(shift, choiceOf(shiftName, shiftId));
     suggest(day, choiceOf(produceDate || toDay(new Date())));
     page.update();

@@ -39,7 +39,7 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** The tabs whose records can be ticked; all unless given. */
   readonly tickTabs?: readonly string[];
   readonly rights?: Rights;
-  protected readonly questions = new Questions();
+  protected readonly questions = new Questions(this);
   /** What the round button does; a plus stands on it, unless `type` names another picture. */
   readonly add?: Action & Partial<Pick<ComponentProps<typeof DvFloatingButton>, 'type'>>;
 
@@ -122,5 +122,7 @@ export abstract class ListController<Row extends object, Args extends object = o
   }
 
   /** Reads what stands around the lists: which tabs there are, how many records wait in each. */
-  async readAround() {}
+  async readAround(): Promise<unknown> {
+    return undefined;
+  }
 }

@@ -2,6 +2,7 @@ import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { FactoryApi } from '@/network/api/FactoryApi';
+import { convert } from '@/network/convert';
 import { S } from '@/resources/S';
 import { getSystemTypeName } from '../record/getSystemTypeName';
 import { optionsBy, optionsOf } from './optionsOf';
@@ -33,9 +34,8 @@ export const machinesOf = (page: DvPageController, workshop: () => string) =>
   optionsBy(workshop, (code) => optionsOf(page, getMachines(code), S.loaded.all_devices));
 
 /** Those of the factory, for a row of a form. */
-export async function readWorkshops(page: DvPageController) {
-  const request = FactoryApi.getCompanySystemTypes(AccountUtils.getFactoryId(), AccountUtils.getPhone());
-  const response = await page.send(request, { showLoading: true });
-  const workshops = response.data?.filter(({ systemType }) => systemType === 'IMM' || systemType === 'CNC') ?? [];
-  return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };
-}
+export const getWorkshops = () =>
+  convert(FactoryApi.getCompanySystemTypes(AccountUtils.getFactoryId(), AccountUtils.getPhone()), ({ data, ...response }) => {
+    const workshops = data?.filter(({ systemType }) => systemType === 'IMM' || systemType === 'CNC') ?? [];
+    return { ...response, data: workshops.map(({ systemType: id, systemTypeName: name }) => ({ id, name })) };
+  });

@@ -22,7 +22,7 @@ export class MachineOrMould implements Filter {
   /** What the user may see. */
   readonly targets: Target[];
   private target: Target;
-  private mould?: Promise<ObjectOf | null>;
+  private mould?: Promise<ObjectOf | null | undefined>;
 
   constructor(
     private readonly page: DvPageController,
@@ -58,15 +58,18 @@ export class MachineOrMould implements Filter {
     };
   }
 
-  /** The machine or its mould; null when it has none. */
-  async find(): Promise<ObjectOf | null> {
+  /** The machine or its mould; null when it has none, undefined when the server could not say. */
+  async find(): Promise<ObjectOf | null | undefined> {
     if (this.target === 'device') return { id: this.outer.machineId, name: this.outer.machineName };
     this.mould ??= this.findMould();
     return this.mould;
   }
   private async findMould() {
     const { code, data } = await this.page.send(ChooseMoldApi.getMoldListForDevice(this.outer.machineId ?? ''));
-    if (code !== '1') this.mould = undefined; // the next list asks again
+    if (code !== '1') {
+      this.mould = undefined; // the next list asks again
+      return undefined;
+    }
     return data?.find(({ status }) => status === '1') ?? data?.[0] ?? null;
   }
 }

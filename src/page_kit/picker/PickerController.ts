@@ -3,7 +3,6 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { S } from '@/resources/S';
 import type { Filter } from '../list/Filter';
-import { Questions } from '../Questions';
 import type { Choosable, ChoiceList } from './ChoiceList';
 
 /** A page on which something is chosen. It closes with what was chosen, and without a result when the user leaves it. */
@@ -26,20 +25,18 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   isReading = false;
   /** It could not say what there is; what it said of that, if anything. */
   failure?: string | null;
-  private readonly questions = new Questions();
   private options: RequestOptions = {};
 
   /** Asks the server what can be chosen, and offers it. */
   protected abstract load(): Promise<unknown>;
 
-  /** `take` gets the data of a good answer. Of several answers to one question the newest counts. */
-  protected ask<T>(request: ApiRequest<T>, take: (data: T) => unknown, question = 'rows') {
+  /** For `load`: `take` gets the data of a good answer, unless all is being read anew by then. */
+  protected async ask<T>(request: ApiRequest<T>, take: (data: T) => unknown) {
     const { options } = this;
-    const answer = this.send(request, options).then((response) => {
-      if (response.code !== '1' && options === this.options) this.failure = response.msg;
-      return response;
-    });
-    return this.questions.ask(question, answer, take);
+    const { code, msg, data } = await this.send(request, options);
+    if (options !== this.options) return;
+    if (code !== '1') this.failure = msg;
+    else if (data !== null) take(data);
   }
 
   override onInit() {
@@ -73,7 +70,7 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
       this.groups = all;
       this.group = all[0];
     };
-    if (!this.groups.length) await this.ask(groups, show, 'groups');
+    if (!this.groups.length) await this.ask(groups, show);
     if (this.group) await this.ask(rowsOf(this.group), (rows) => list.offer(rows, 'keep'));
   }
 

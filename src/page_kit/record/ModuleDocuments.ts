@@ -5,6 +5,7 @@ import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { S } from '@/resources/S';
 import { goCraftDataPage } from '@/router/TaskDetailRoute';
 import type { Action } from '../action/Action';
+import { Questions } from '../Questions';
 
 type About = Partial<Record<'productId' | 'machineId' | 'mouldId' | 'taskNo', string | null>>;
 
@@ -12,26 +13,28 @@ type About = Partial<Record<'productId' | 'machineId' | 'mouldId' | 'taskNo', st
 export class ModuleDocuments {
   exist = false;
   private about: About = {};
+  private readonly questions: Questions;
 
   constructor(
     private readonly page: DvPageController,
     private readonly moduleCode: string,
     /** Most kinds have them only in moulding plants. */
     private readonly areEverywhere = false,
-  ) {}
+  ) {
+    this.questions = new Questions(page);
+  }
 
   /** Finds out whether there are any, once as long as it is about the same. */
-  async lookFor(about: About) {
+  lookFor(about: About) {
     if (!(this.areEverywhere || AccountUtils.isImmMode()) || JSON.stringify(about) === JSON.stringify(this.about)) return;
     this.about = about;
     const { taskNo: _task, ...question } = about;
-    const quiet = { showLoading: false, showErrorMsg: false };
-    const { data } = await this.page.send(
-      ProcessDataApi.getModuleProcessDataList({ moduleCode: this.moduleCode, ...question }),
-      quiet,
-    );
-    this.exist = Boolean(data?.length);
-    this.page.update();
+    const request = ProcessDataApi.getModuleProcessDataList({ moduleCode: this.moduleCode, ...question });
+    const take = ({ length }: unknown[]) => {
+      this.exist = length > 0;
+      this.page.update();
+    };
+    void this.questions.ask('documents', request, take, { otherwise: [], showLoading: false, showErrorMsg: false });
   }
 
   /** For the head bar, once it is known that there are any. */

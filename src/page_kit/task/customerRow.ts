@@ -32,8 +32,13 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
 
 /** Proposes the first customer, after another product or mould was chosen. Nobody has asked for one: without it nothing is said. */
 export const suggestCustomer = (page: AskingPage, row: EditRow, made: Made) =>
-  page.questions.propose(row, page.send(TaskFormApi.listCustomer(made), { showErrorMsg: false }), (customers) => {
-    const first = customers.find(({ customerName }) => customerName);
-    if (first) suggest(row, first.customerName);
-    page.update();
-  });
+  page.questions.propose(
+    row,
+    TaskFormApi.listCustomer(made),
+    (customers) => {
+      const first = customers.find(({ customerName }) => customerName);
+      if (first) suggest(row, first.customerName);
+      page.update();
+    },
+    { showErrorMsg: false },
+  );

@@ -141,13 +141,9 @@ export function materialRows(page: AskingPage, options: Options) {
   };
   /** Proposes the first of the product's colours. */
   const readColor = () =>
-    void page.questions.propose(
-      rows.color,
-      page.send(ChooseProductApi.getColorTheProductAssociation(productId())),
-      ({ productColors }) => {
-        suggest(rows.color, productColors?.[0] ?? null);
-        page.update();
-      },
-    );
+    void page.questions.propose(rows.color, ChooseProductApi.getColorTheProductAssociation(productId()), ({ productColors }) => {
+      suggest(rows.color, productColors?.[0] ?? null);
+      page.update();
+    });
   return { rows, read, forget, keep, readColor, weigh };
 }

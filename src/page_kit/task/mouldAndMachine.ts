@@ -152,13 +152,18 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
     void onMachine?.(chosen);
   }
   const readMouldOfProduct = (mayHaveOthers: boolean) =>
-    void page.questions.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(productId())), ([first, ...others]) => {
-      if (!first || (others.length && !mayHaveOthers) || mould.value || absent()) return;
-      suggest(mould, first);
-      followMould();
-      suggest(rows.output, first.output);
-      page.update();
-    });
+    void page.questions.ask(
+      mould,
+      TaskFormApi.getMoldListOfProduct(productId()),
+      ([first, ...others]) => {
+        if (!first || (others.length && !mayHaveOthers) || mould.value || absent()) return;
+        suggest(mould, first);
+        followMould();
+        suggest(rows.output, first.output);
+        page.update();
+      },
+      { isNeeded: () => !mould.value && !absent() },
+    );
   return {
     rows,
     readMould,

@@ -1,4 +1,5 @@
 import type { ApiRequest } from '@/network/Api';
+import { convert } from '@/network/convert';
 import type { SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import type { AskingPage } from '../Questions';
 
@@ -8,11 +9,11 @@ import type { AskingPage } from '../Questions';
  */
 export function readParts<P>(page: AskingPage, product: SelectRow<any>, request: ApiRequest<P[]>, show: (parts: P[]) => unknown) {
   const asked = product.value;
-  const answer = page.send(request).then((response) => {
+  const answered = convert(request, (response) => {
     if (response.code === '1') return { ...response, data: response.data ?? [] };
     if (product.value === asked) product.value = null;
     page.update();
     return response;
   });
-  return page.questions.ask('parts', answer, show);
+  return page.questions.askOnce('parts', answered, show);
 }

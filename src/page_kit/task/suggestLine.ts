@@ -10,7 +10,7 @@ export const suggestLine = (
   workCenterId: string | null,
   routeId: string | null | undefined,
 ) =>
-  page.questions.ask(row, page.send(ChooseDeviceApi.getProductionLineByQuery(workCenterId, routeId ?? '')), (lines) => {
+  page.questions.ask(row, ChooseDeviceApi.getProductionLineByQuery(workCenterId, routeId ?? ''), (lines) => {
     const [only, ...others] = lines.filter(({ relevanceTdDocRoute }) => relevanceTdDocRoute);
     if (only && !others.length) suggest(row, only);
     page.update();

@@ -82,8 +82,7 @@ export function taskTimes(
       tell(Boolean(moment));
       page.update();
     };
-    const request = page.send(reckon(nameOf(start), query));
-    void page.questions.ask(end, request, take, unanswered);
+    void page.questions.ask(end, reckon(nameOf(start), query), take, { otherwise: unanswered });
   }
   /** After another machine was chosen: the end depends on it even if nobody can say when it is free. */
   const readStart = (machineId: string | null, planNo?: string | null) => {
@@ -94,7 +93,8 @@ export function taskTimes(
       readEnd();
       page.update();
     };
-    void page.questions.ask(start, page.send(TaskFormApi.calculatePlanStartTime(machineId, planNo)), take, { startTime: null });
+    const request = TaskFormApi.calculatePlanStartTime(machineId, planNo);
+    void page.questions.ask(start, request, take, { otherwise: { startTime: null } });
   };
   return { start, end, readStart, readEnd, keepOrder };
 }

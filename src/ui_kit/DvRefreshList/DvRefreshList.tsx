@@ -1,4 +1,5 @@
 import { Component, createRef, type ComponentChild, type ComponentChildren } from 'preact';
+import { untilThere } from '@/core_kit/http/readFile';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import type { DvRefreshFooter } from './DvRefreshFooter';
 import { indexOfRow } from './indexOfRow';
@@ -62,7 +63,7 @@ export class DvRefreshList<Row extends object = any, Shared extends object = obj
 
   override componentWillMount() {
     if (this.props.onLoad && !Footer) {
-      void import('./DvRefreshFooter').then((module) => {
+      void untilThere(() => import('./DvRefreshFooter')).then((module) => {
         Footer = module.DvRefreshFooter;
         this.forceUpdate();
       });

@@ -4,6 +4,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { CustomEntity } from '@/entity/CustomEntity';
 import type { ApiRequest } from '@/network/Api';
 import { CraftSheetApi } from '@/network/api/CraftSheetApi';
 import { CustomApi } from '@/network/api/CustomApi';
@@ -54,7 +55,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     this.isEditMode || this.isItem || this.isBackup
       ? undefined
       : new MachineSync(this, this.dataId, () => this.sheet.refresh({ showLoading: true }));
-  private readonly questions = new Questions();
+  private readonly questions = new Questions(this);
   private readonly typed = new TypedValues(
     DataCacheUtilsEx.newCacheKey('CraftSheet', this.layout.machineType, this.dataId, this.isBackup, this.isItem && this.area),
   );
@@ -170,16 +171,12 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
 
   private askForCustomRows(sheet: Sheet) {
     if (!('customOptions' in sheet)) return;
-    const ask = async () => {
-      const answer = await this.send(CustomApi.getFields('techCustomColumn'), { showErrorMsg: false });
-      if (answer.code !== '1') this.questions.askAgain('customRows', () => this.askForCustomRows(sheet)); // some may be required
-      return answer;
-    };
-    void this.questions.ask('customRows', ask(), (fields) => {
+    const take = (fields: CustomEntity[]) => {
       sheet.customOptions = customRows(fields, sheet.customOptions ?? null);
       this.putTypedInto(sheet);
       this.update();
-    });
+    };
+    void this.questions.ask('customRows', CustomApi.getFields('techCustomColumn'), take, { showErrorMsg: false });
   }
 
   private putTypedInto(sheet: Sheet) {

@@ -1,4 +1,5 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import type { RequestOptions } from '@/network/Api';
 import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
 import { Rights } from '@/page_kit/action/Rights';
 
@@ -8,10 +9,10 @@ export class MonitoredRights extends Rights {
     super(page, 'deviceManageMonitor');
   }
 
-  protected override async ask() {
+  protected override async ask(options?: RequestOptions) {
     const [areKnown, { code, data }] = await Promise.all([
-      super.ask(),
-      this.page.send(EquipmentManageApi.getAddDevicePermission()),
+      super.ask(options),
+      this.page.send(EquipmentManageApi.getAddDevicePermission(), options),
     ]);
     if (data?.havePermission === '1') {
       this.granted = new Set([...this.granted, 'add']);

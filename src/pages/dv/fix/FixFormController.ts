@@ -1,15 +1,17 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { Target } from '@/entity/Target';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { FixApi } from '@/network/api/FixApi';
 import { FixFormApi } from '@/network/api/FixFormApi';
 import { SparePartApi } from '@/network/api/SparePartApi';
 import type { ApiResponse } from '@/network/ApiResponse';
+import { orNone } from '@/network/convert';
 import { choose, numbered, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { numberRow } from '@/page_kit/form/numberRow';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
-import { readWorkshops } from '@/page_kit/list/workshops';
+import { getWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
@@ -78,11 +80,12 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   /** What the server has given once for a workshop is not asked for again. */
-  private async readEntries(dataType: '2' | '3') {
+  private async readEntries(dataType: '2' | '3', options?: RequestOptions) {
     const { target, processType, sysType } = this;
     const question = dataType + sysType;
     const response =
-      this.entries.get(question) ?? (await this.send(FixApi.getDictionaryData(target, { processType, sysType, dataType })));
+      this.entries.get(question) ??
+      (await this.send(FixApi.getDictionaryData(target, { processType, sysType, dataType }), options));
     if (response.data?.length) this.entries.set(question, response);
     return response;
   }
@@ -137,7 +140,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     const mayChoose = !AccountUtils.isAssembleMode() && AccountUtils.hasMoreBusinessExcludeAssembly();
     return select(
       S.loaded.workshop_properties,
-      choose.entry(() => readWorkshops(this)),
+      choose.entry(() => this.send(getWorkshops(), { showLoading: true })),
       {
         key: 'sysType',
         required: true,
@@ -161,7 +164,8 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   private suggestUrgency(row: SelectRow): void {
-    void this.questions.ask('urgency', this.readEntries('2'), ([first]) => {
+    const request: ApiRequest<Choice[]> = { send: (options) => this.readEntries('2', options) };
+    void this.questions.ask('urgency', request, ([first]) => {
       if (first) suggest(row, first);
       this.update();
     });
@@ -201,7 +205,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
   private readUsedParts(row: LinesRow<Line>) {
     const { twin, recordId: objectId, sysType } = this;
-    const request = this.send(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
+    const request = orNone(SparePartApi.getUsed({ objectId, sysType, useType: twin.useType }));
     return this.questions.ask('spareParts', request, (used) => {
       row.value = used.map((part) => ({ ...sparePartLine(part), readOnly: part.objectState === 'committed' }));
       row.absent = false;

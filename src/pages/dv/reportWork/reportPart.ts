@@ -165,10 +165,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
 
   const customs = new CustomFields(page, 'reportCustomColumn');
   if (report) customs.show(report.customVo, false);
-  else
-    void page.questions.ask(customs, page.send(ReportWorkApi.getProduceReportEntryCustom()), (fields) =>
-      customs.show(fields, false),
-    );
+  else void page.questions.ask(customs, ReportWorkApi.getProduceReportEntryCustom(), (fields) => customs.show(fields, false));
 
   return {
     step,

@@ -2,7 +2,6 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { type ContactEntity, joined, type RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
 import { ServicedMachineEntity } from '@/entity/afterSales/ServicedMachineEntity';
-import type { RequestOptions } from '@/network/Api';
 import { RepairApi } from '@/network/api/RepairApi';
 import { convert } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
@@ -123,14 +122,8 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
     if (company) this.show(company);
     else void this.readCompany();
   }
-  /** The user has chosen a contact, for instance: the network may be back. */
-  override didPopNext() {
-    if (!this.company) void this.readCompany({ showErrorMsg: false });
-  }
-
-  private readCompany(options?: RequestOptions) {
-    const request = this.send(RepairApi.getAccountInfo(AccountUtils.getPhone()), options);
-    return this.questions.propose('company', request, ([company]) => {
+  private readCompany() {
+    return this.questions.propose('company', RepairApi.getAccountInfo(AccountUtils.getPhone()), ([company]) => {
       this.salesOrgID = company?.salesOrgId;
       if (company) this.show(company);
     });

@@ -26,7 +26,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   readonly title = this.isFloating ? S.loaded.goods_pending_orders : S.loaded.goods_buy_in;
   /** From the warehouse to the place that is chosen. */
   private unitFreight: string | null = null;
-  private freightAnswer?: Promise<void>;
+  private freightAnswer?: Promise<unknown>;
 
   private readonly quantity = number(S.loaded.purchase_amount, {
     min: wholePart(this.offer.leastQuantity),
@@ -64,15 +64,15 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
 
   /** The one that was chosen before, if it is still the same; else the usual one. */
   private proposePlace(former?: Place | null) {
-    const request = this.send(RawMaterialApi.getAddressList(1), { showErrorMsg: false });
-    void this.questions.propose('place', request, (addresses) => {
+    const take = (addresses: RawAddressEntity[]) => {
       const places = addresses.map(toPlace);
       const same = places.find(({ id, name }) => id === former?.id && name === former.name);
       const proposal = same ?? places.find(({ address }) => address.isDefault);
       if (!proposal || this.place.touched) return;
       this.place.value = proposal;
       this.askFreight();
-    });
+    };
+    void this.questions.propose('place', RawMaterialApi.getAddressList(1), take, { showErrorMsg: false });
   }
 
   private async choosePlace() {
@@ -92,12 +92,13 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     this.unitFreight = null;
     this.showFreight();
     const endCityCode = this.place.value!.address.cityCode;
-    const request = this.send(RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode }));
+    const request = RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode });
     // What is missing in the form can be said without it.
-    this.freightAnswer = this.questions.propose('freight', request, (unitFreight) => {
+    const take = (unitFreight: string | null) => {
       this.unitFreight = unitFreight;
       this.showFreight();
-    });
+    };
+    this.freightAnswer = this.questions.askOnce('freight', request, take, { isNeeded: () => false });
   }
 
   /** What could not be said before is asked once more. */

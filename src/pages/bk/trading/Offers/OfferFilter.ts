@@ -27,11 +27,13 @@ export class OfferFilter {
   readonly categories: Group = { title: S.loaded.variety, options: [], chosen: [] };
   readonly brands: Group = { title: S.loaded.item_brand, options: [], chosen: [], isOpen: true };
   readonly groups = [this.priceTypes, this.categories, this.brands];
-  private readonly questions = new Questions();
+  private readonly questions: Questions;
   /** Set by the view. */
   draw = () => {};
 
-  constructor(private readonly page: DvPageController) {}
+  constructor(page: DvPageController) {
+    this.questions = new Questions(page);
+  }
 
   get query() {
     const [priceType = null, categoryId = null, brandId = null] = this.groups.map(({ options, chosen }) => {
@@ -67,7 +69,7 @@ export class OfferFilter {
   }
   /** Also when the user looks for them, and they have not come. */
   readBrands() {
-    const request = this.page.send(RawMaterialApi.getBrandList(this.query.categoryId));
+    const request = RawMaterialApi.getBrandList(this.query.categoryId);
     void this.questions.ask('brands', request, (brands) => {
       this.brands.options = brands;
       this.draw();

@@ -28,7 +28,7 @@ type Command = Action & (typeof looks)['power'];
 /** One auxiliary machine, and what it can be told from afar. It shows what the machine says of itself, never what it was told. */
 export class AuxiliaryController extends DvPageController<AuxiliaryArgs> implements Acting {
   auxiliary = this.getArg('auxiliary')!;
-  private readonly questions = new Questions();
+  private readonly questions = new Questions(this);
 
   override onInit() {
     this.every(15_000, () => void this.reload());
@@ -38,14 +38,12 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
   async reload() {
     const { auxiliaryId } = this.auxiliary;
     if (!auxiliaryId) return true; // the server would take that for the first one of the plant
-    const request = this.send(AuxiliaryMacApi.getAuxiliaryMachineList({ auxiliaryMachineId: auxiliaryId }), {
-      showErrorMsg: false,
-    });
-    void this.questions.ask('auxiliary', request, ([auxiliary]) => {
+    const request = AuxiliaryMacApi.getAuxiliaryMachineList({ auxiliaryMachineId: auxiliaryId });
+    const take = ([auxiliary]: (typeof this.auxiliary)[]) => {
       this.auxiliary = auxiliary ?? this.auxiliary;
       this.update();
-    });
-    return (await request).code === '1';
+    };
+    return (await this.questions.askOnce('auxiliary', request, take, { showErrorMsg: false })).code === '1';
   }
   /** A command means the same in every state; its question comes once the state shows. */
   stillOffers() {

@@ -1,4 +1,3 @@
-import type { RequestOptions } from '@/network/Api';
 import { CallApi } from '@/network/api/CallApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
@@ -7,9 +6,6 @@ import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import type { AddCallArgs } from '@/router/CallRoute';
 import { clear, edit, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
-
-/** How long until a server that has not said which calls there are is asked again: without a kind, nobody can call. */
-const patience = 10_000;
 
 /** Calls for help to a machine. */
 export class AddCallController extends FormController<AddCallArgs> {
@@ -37,11 +33,7 @@ export class AddCallController extends FormController<AddCallArgs> {
     },
   ];
 
-  private areKindsLost = false;
-
   override onInit() {
-    const askAgain = () => this.readKinds(this.form.machine.value?.id, { showErrorMsg: false, showLoading: false });
-    this.every(patience, () => this.areKindsLost && !this.form.kind.options.length && askAgain());
     const id = this.getArgOrParams('id');
     if (!id) return;
     this.form.machine.value = { id, name: this.getArgOrParams('name') ?? null };
@@ -49,14 +41,11 @@ export class AddCallController extends FormController<AddCallArgs> {
   }
 
   /** Each machine has its own kinds of calls; one that has been made already cannot be made again. */
-  private readKinds(machineId: string | null = null, options?: RequestOptions): void {
+  private readKinds(machineId: string | null = null): void {
     const { kind } = this.form;
     clear(kind);
     kind.options = [];
-    const answer = this.send(CallApi.getDeviceCallStatus(machineId), options);
-    this.areKindsLost = false;
-    void answer.then(({ code }) => (this.areKindsLost = code !== '1'));
-    void this.questions.ask('kinds', answer, (kinds) => {
+    void this.questions.ask('kinds', CallApi.getDeviceCallStatus(machineId), (kinds) => {
       // The server takes the name of a kind for its id.
       kind.options = kinds.map(({ callTypeName: name, macStatus }) => ({ id: name, name, disabled: macStatus === '2' }));
       this.update();

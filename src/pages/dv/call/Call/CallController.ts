@@ -64,7 +64,7 @@ export class CallController extends ListController<CallListEntity, object, Machi
   }
 
   override readAround() {
-    return this.questions.ask('count', this.send(CallApi.getCallQty(this.query)), (counts) => {
+    return this.questions.ask('count', CallApi.getCallQty(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });

@@ -64,7 +64,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
 
   /** What the machine works with now. */
   private findMould(machineId: string) {
-    void this.questions.ask(this.objects, this.send(ChooseMoldApi.getMoldListForDevice(machineId)), (moulds) => {
+    void this.questions.ask(this.objects, ChooseMoldApi.getMoldListForDevice(machineId), (moulds) => {
       const mould = moulds.find(({ status }) => status === '1');
       if (!mould || this.objects.touched) return;
       suggest(this.objects, mould);
@@ -75,7 +75,7 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
 
   /** Where there is but one template, nobody has to choose it. */
   private findTemplate() {
-    const request = this.send(SpotCheckApi.getTemplates(this.target, this.objects.value?.id));
+    const request = SpotCheckApi.getTemplates(this.target, this.objects.value?.id);
     void this.questions.ask(this.template, request, ({ templateList }) => {
       const [only, other] = templateList ?? [];
       if (only && !other) suggest(this.template, only);

@@ -32,8 +32,9 @@ export class HomeSpotChecksController extends SpotChecksController {
     return AccountUtils.isImmMode() ? [this.subject, ...filters] : filters;
   }
 
-  protected override async asked(): Promise<Query> {
-    return { ...this.query, [this.twin.idKey]: await this.findObject() };
+  protected override async asked(): Promise<Query | undefined> {
+    const id = await this.findObject();
+    return id === undefined ? undefined : { ...this.query, [this.twin.idKey]: id };
   }
   protected override get addArgs(): AddSpotCheckArgs {
     const { machineId, machineName } = this.outer!;
@@ -42,6 +43,8 @@ export class HomeSpotChecksController extends SpotChecksController {
 
   private async findObject() {
     const known = this.target === 'mold' && this.getArgOrParams('mouldId');
-    return known || ((await this.subject.find())?.id ?? '1'); // no mould has this id
+    if (known) return known;
+    const object = await this.subject.find();
+    return object === undefined ? undefined : (object?.id ?? '1'); // no mould has this id
   }
 }

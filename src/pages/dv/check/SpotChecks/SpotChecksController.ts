@@ -6,6 +6,7 @@ import type { Target } from '@/entity/Target';
 import type { ApiRequest } from '@/network/Api';
 import { DropDownApi } from '@/network/api/DropDownApi';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
+import { failure } from '@/network/ApiResponse';
 import { convert } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -50,7 +51,10 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   override readonly tickTabs = [waiting];
   readonly lists = new RecordLists<SpotCheckTaskEntity>(
     this,
-    async (_, status) => this.send(SpotCheckApi.getTasks(this.target, { ...(await this.asked()), status })),
+    async (_, status) => {
+      const asked = await this.asked();
+      return asked ? this.send(SpotCheckApi.getTasks(this.target, { ...asked, status })) : failure('');
+    },
     () => this.tabs,
   );
 
@@ -104,8 +108,10 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
   }
 
   override async readAround() {
-    const { tempId, ...query } = await this.asked();
-    const request = this.send(SpotCheckApi.getTaskQty(this.target, { ...query, [this.twin.templateKey]: tempId }));
+    const asked = await this.asked();
+    if (!asked) return undefined;
+    const { tempId, ...query } = asked;
+    const request = SpotCheckApi.getTaskQty(this.target, { ...query, [this.twin.templateKey]: tempId });
     return this.questions.ask('count', request, ({ preCheckQty, checkingQty }) => {
       if (preCheckQty === null || checkingQty === null) return;
       this.counts = { preCheckQty, checkingQty };
@@ -142,7 +148,8 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     return new SomeOf('tempId', S.loaded.all_templates, optionsOf(this, options), { saveKey });
   }
 
-  protected async asked(): Promise<Query> {
+  /** Nothing as long as nobody knows what the list is about. */
+  protected async asked(): Promise<Query | undefined> {
     return this.query;
   }
   /** The form begins with the machine or mould that the list is about. */

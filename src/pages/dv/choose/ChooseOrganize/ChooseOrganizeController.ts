@@ -30,7 +30,7 @@ export class ChooseOrganizeController extends PickerController<OrganizeEntity, C
 
   protected load() {
     const { user, role, department } = this.choices;
-    const people = () => this.ask(ChooseOrganizeApi.getAllPeoples(), (found) => user.offer(found), 'people');
+    const people = () => this.ask(ChooseOrganizeApi.getAllPeoples(), (found) => user.offer(found));
     const others = () =>
       this.ask(ChooseOrganizeApi.getOrganizeList(0), ({ company }) => {
         role.offer(company?.organize?.role ?? []);

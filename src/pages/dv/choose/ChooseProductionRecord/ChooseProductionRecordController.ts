@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo, toDay } from '@/core_kit/dates';
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
+import type { ApiRequest } from '@/network/Api';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -56,7 +57,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     const state = this.states[this.getArg('defaultChosenReportStatus') ?? 0];
     if (state) this.state.choose(state);
     super.onInit();
-    void this.readMachines();
+    this.readMachines();
   }
 
   protected override get query() {
@@ -70,13 +71,20 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     };
   }
 
-  private async readMachines() {
-    const { data } = await this.send(DropDownApi.getNumberedOptions(DropType.stoppableMachines), { showLoading: true });
-    const own = data?.find(({ titleId }) => titleId === this.getArg('machineId'));
-    this.machines = [...this.machines, ...(data ?? [])];
-    if (own) this.machine.choose(own);
-    this.tabs = [{ id: '', title: '' }];
-    this.update();
+  /** Without an answer, the page is still about the machine that it was opened for. */
+  private readMachines() {
+    const [all] = this.machines;
+    const machineId = this.getArg('machineId');
+    const take = (machines: DropDownOption[]) => {
+      const own = machines.find(({ titleId }) => titleId === machineId);
+      this.machines = [all!, ...machines];
+      if (own && !this.tabs.length) this.machine.choose(own);
+      this.tabs = [{ id: '', title: '' }];
+      this.update();
+    };
+    const otherwise = machineId ? [{ titleId: machineId, title: '' }] : [];
+    const request: ApiRequest<DropDownOption[]> = DropDownApi.getNumberedOptions(DropType.stoppableMachines);
+    void this.questions.ask('machines', request, take, { otherwise, showLoading: true });
   }
 
   async chooseTime(time: number) {

@@ -1,8 +1,8 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { RequestOptions } from '@/network/Api';
 import { MoldParamApi } from '@/network/api/MoldParamApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import { Questions } from '@/page_kit/Questions';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import { goDistributeMacPage } from '@/router/CloudPanRoute';
@@ -10,8 +10,6 @@ import { distribute } from './distribute';
 
 /** The user says to which machine a file goes. Else it can only go back to its own. */
 const anyMachine = '1';
-/** How long until a server that has not said so is asked again; the user has been told once. */
-const patience = 10_000;
 
 /** All parameters of a mould in one file, which can be sent to a machine. */
 export class MoldParamController extends DvPageController<{ paramId: string | null }> implements Acting {
@@ -19,18 +17,14 @@ export class MoldParamController extends DvPageController<{ paramId: string | nu
   readonly file = new OneRecord(this, () => MoldParamApi.getDetail(this.getArgOrParams('paramId') ?? null));
   /** Who can say where a file goes; nobody until the server has answered, or has no answer. */
   private setting = '';
-  private readonly stopAsking = this.every(patience, () => void this.readSetting({ showErrorMsg: false }));
+  private readonly questions = new Questions(this);
 
   override onInit() {
     void this.file.read();
-    void this.readSetting();
-  }
-  private async readSetting(options?: RequestOptions) {
-    const { code, data } = await this.send(MoldParamApi.getSetting(), options);
-    if (code !== '1') return;
-    this.stopAsking();
-    this.setting = data ?? '';
-    this.update();
+    void this.questions.ask('setting', MoldParamApi.getSetting(), (setting) => {
+      this.setting = setting ?? '';
+      this.update();
+    });
   }
   readonly reload = () => this.file.refresh();
 

@@ -25,8 +25,7 @@ export function nodeRows(page: AskingPage, node: EnergyNodeEntity | undefined) {
   const name = edit(t.mac_name, { key: 'organizationName', required: true, missing: node && '' });
   /** Lets the server say what a new node of this type would be called. */
   const proposeName = (type: string) => {
-    const answer = page.send(EnergyManageApi.getEquipmentNameByAuxiliaryType(type));
-    void page.questions.propose(name, answer, (proposal) => {
+    void page.questions.propose(name, EnergyManageApi.getEquipmentNameByAuxiliaryType(type), (proposal) => {
       suggest(name, proposal);
       name.missing = ''; // whoever wants none empties it
       page.update();

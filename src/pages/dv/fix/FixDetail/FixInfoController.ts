@@ -16,7 +16,7 @@ const photos = (title: string, keys: string | null) =>
 
 /** All that is known of a repair order: a part of its page, and of a mould's trial. */
 export class FixInfoController extends DvPageController {
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   order?: FixBaseInfoEntity;
   rows: DvFormEntity[] = [];
   /** What the server said when it did not give the order. */

@@ -93,21 +93,25 @@ export class FixListController extends ListController<FixListEntity, FixListArgs
 
   /** Which stages there are, and how many orders wait in each. */
   override async readAround() {
-    await this.scope.read();
+    if ((await this.scope.read()) === false) {
+      this.failure = '';
+      return this.update();
+    }
     const { target, process: processType, whose } = this;
     const { object, workshop: searchType } = this.scope;
     const query = { ...whose.query, [`${target}Id`]: object.id, searchType, processType };
-    const request = this.send(FixApi.getFixProcess(target, query));
-    await this.questions.ask('process', request, ({ processType: process, fixTotalCount }) => {
+    const request = FixApi.getFixProcess(target, query);
+    const { code, msg } = await this.questions.ask('process', request, ({ processType: process, fixTotalCount }) => {
+      this.failure = undefined;
       this.counts = fixTotalCount ?? this.counts;
       if (isProcess(process) && process !== this.process) {
         this.process = process;
         this.lists.restart();
       }
+      this.update();
     });
-    const { code, msg } = await request;
-    this.failure = code === '1' ? undefined : msg;
-    this.update();
+    if (code !== '1') this.failure = msg;
+    return this.update();
   }
 
   override readonly add: Action = {

@@ -23,7 +23,9 @@ export function scopeOfMachine(page: FixListController, outer: MachinePage): Fix
       return object;
     },
     async read() {
-      object = (await subject.find()) ?? none;
+      const found = await subject.find();
+      object = found ?? none;
+      return found !== undefined;
     },
   };
 }

@@ -8,7 +8,7 @@ import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { currentUser } from '@/page_kit/form/currentUser';
-import { readWorkshops } from '@/page_kit/list/workshops';
+import { getWorkshops } from '@/page_kit/list/workshops';
 import { S } from '@/resources/S';
 import type { FixFormArgs } from '@/router/DeviceFixRoute';
 import { choiceOf, detail, edit, gap, pictures, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
@@ -66,10 +66,11 @@ export class FixRecordController extends FixFormController {
 
   /** Here the workshop is called as in the server's list from the start. */
   private nameWorkshop(row: SelectRow) {
-    void this.questions.ask('workshop', readWorkshops(this), (workshops) => {
+    const take = (workshops: NonNullable<typeof row.value>[]) => {
       suggest(row, workshops.find(({ id }) => id === this.sysType) ?? null);
       this.update();
-    });
+    };
+    void this.questions.ask('workshop', getWorkshops(), take, { showLoading: true });
   }
 
   private async readRecord() {

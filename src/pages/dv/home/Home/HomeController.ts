@@ -1,4 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilThere } from '@/core_kit/http/readFile';
 import { int } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { whenIdle } from '@/core_kit/whenIdle';
@@ -23,7 +24,7 @@ export class HomeController extends DvPageController {
   override onInit() {
     addEventListener('reloadHomeRefresh', () => this.machines.resume(), { signal: this.cancelToken });
     const machines = this.machines.reload();
-    whenIdle(() => void import('./joining').then((file) => file.completeHome(this, machines)));
+    whenIdle(() => void untilThere(() => import('./joining')).then((file) => file.completeHome(this, machines)));
   }
 
   /** The first press of the back key asks, a second within two seconds leaves. */
@@ -72,7 +73,7 @@ export class HomeController extends DvPageController {
   }
 
   async checkFactories() {
-    const file = await import('./joining');
+    const file = await untilThere(() => import('./joining'));
     await file.checkFactories(this);
   }
 

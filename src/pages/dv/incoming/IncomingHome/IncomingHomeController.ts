@@ -63,7 +63,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
   }
 
   override async readAround() {
-    await this.questions.ask('counts', this.send(InComingApi.getCountMaterialCheckRecords(this.query)), (counts) => {
+    await this.questions.ask('counts', InComingApi.getCountMaterialCheckRecords(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });

@@ -94,16 +94,17 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     const { outer } = this;
     if (outer?.taskNo) this.task.choose({ titleId: outer.taskNo, title: '' });
     outer?.onJump((tab) => tab && this.lists.show(tab));
-    void this.askWhatThereIs();
+    this.askWhatThereIs();
     super.onInit();
   }
 
   /** A plant may do without some kinds of inspections; only one that moulds inspects its workmanship. */
-  private async askWhatThereIs() {
-    const { data } = await this.send(QualityCheckApi.gainInspectionSettingsInfo());
-    const enabled = (data ?? []).filter((setting) => setting.enabled).map(({ dictCode }) => dictCode);
-    this.enabled = new Set(enabled.filter((code) => AccountUtils.isImmMode() || code !== 'WorkmanshipInspection'));
-    this.update();
+  private askWhatThereIs() {
+    void this.questions.ask('settings', QualityCheckApi.gainInspectionSettingsInfo(), (settings) => {
+      const enabled = settings.filter((setting) => setting.enabled).map(({ dictCode }) => dictCode);
+      this.enabled = new Set(enabled.filter((code) => AccountUtils.isImmMode() || code !== 'WorkmanshipInspection'));
+      this.update();
+    });
   }
 
   protected override get query(): Query {
@@ -114,7 +115,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     this.tasks?.read();
     await this.tasks?.whenKnown;
     const { searchContent: _text, ...query } = this.query;
-    await this.questions.ask('counts', this.send(QualityCheckApi.getInspectionTaskQty(query)), (counts) => {
+    await this.questions.ask('counts', QualityCheckApi.getInspectionTaskQty(query), (counts) => {
       this.counts = counts;
       this.update();
     });

@@ -1,14 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { GetTasksOnMacEntity } from '@/entity/inspection/NewInspectionEntities';
-import type { ApiRequest } from '@/network/Api';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
 import { readResponse } from '@/network/ApiResponse';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
 import { TasksOfMachine } from './TasksOfMachine';
 
-const page = { update: () => undefined, send: (request: ApiRequest<unknown>) => request.send() } as unknown as DvPageController;
+const page = new DvPageController({ name: '/', args: null, params: {}, close() {} });
 const known: Record<string, string[]> = { M1: ['T1', 'T2'], M2: ['T2', 'T3'] };
 let machineId: string | null;
 let tasks: TasksOfMachine;

@@ -18,17 +18,19 @@ export class TasksOfMachine {
   private options = [this.all];
   /** The machines whose tasks are offered. */
   private machineId?: string | null;
-  private readonly questions = new Questions();
+  private readonly questions: Questions;
   readonly filter = new OneOf('taskNo', () => this.options, {
     refusal: () => !this.machineIdNow() && S.loaded.first_choose_one_mac_hint,
   });
   /** When the tasks of other machines have come. Before, the filter may name a task that they don't have. */
-  whenKnown?: Promise<void>;
+  whenKnown?: Promise<unknown>;
 
   constructor(
     private readonly page: DvPageController,
     private readonly machineIdNow: () => string | null,
-  ) {}
+  ) {
+    this.questions = new Questions(page);
+  }
 
   /** Offers the tasks of the machines that are chosen now, unless it does. */
   read() {
@@ -47,7 +49,7 @@ export class TasksOfMachine {
       return offer([]);
     }
     const request = QualityCheckApi.getTasksOnMac({ machineId, taskStatus: '1,0,2', limit: '0' });
-    const read = this.questions.ask('tasks', this.page.send(request), offer, []);
+    const read = this.questions.ask('tasks', request, offer, { otherwise: [] });
     if (!isFirst) this.whenKnown = read;
   }
 

@@ -8,7 +8,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
-import { readWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
+import { getWorkshops, seesAllWorkshops } from '@/page_kit/list/workshops';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import { type AddMaintenanceArgs, goChoosePlanPage, showNewMaintenance } from '@/router/DeviceMaintainRoute';
@@ -33,7 +33,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   private readonly workshop = select(
     S.loaded.macAttribute,
-    choose.entry(() => readWorkshops(this)),
+    choose.entry(() => this.send(getWorkshops(), { showLoading: true })),
     {
       key: 'sysType',
       required: true,
@@ -95,7 +95,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   private askForPlans() {
     const { id = null } = this.object.value ?? {};
-    return this.questions.ask('plans', this.send(MaintenanceApi.getPlansFor(this.target, id, this.type)), (offer) => {
+    return this.questions.askOnce('plans', MaintenanceApi.getPlansFor(this.target, id, this.type), (offer) => {
       this.plans = offer.templateList ?? [];
       this.hasNoPlan = offer.hasTemplate === '0';
       if (!this.plans.length) DvToast.showNormal(S.loaded.mac_null_maintenance_plan);
@@ -130,8 +130,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
   /** A plan of which nothing is to be done now can't be chosen. */
   private async findNode(plan: MaintenancePlanEntity) {
     this.nodeId = null;
-    const request = this.send(MaintenanceApi.getNodes(this.target, plan.id, this.type));
-    await this.questions.ask('node', request, ([node]) => {
+    await this.questions.askOnce('node', MaintenanceApi.getNodes(this.target, plan.id, this.type), ([node]) => {
       this.nodeId = node?.nodeId || null;
       if (!this.nodeId) this.refuse(plan);
     });

@@ -32,7 +32,7 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   /** It is shown where all that was done to a machine or mould is. */
   private readonly isOverview = this.getArgOrParams('readOnly', flag) ?? false;
   readonly rights = new Rights(this, this.twin.area);
-  private readonly questions = new Questions();
+  private readonly questions = new Questions(this);
   record: MaintenanceEntity | null = null;
   private readonly documents = new ModuleDocuments(this, this.twin.documents);
 
@@ -77,16 +77,14 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
     return this.items.refresh();
   }
 
-  private async readRecord() {
-    const request = this.send(MaintenanceApi.getRecord(this.target, this.id, this.isOverview));
-    await this.questions.ask('record', request, (record) => {
+  private readRecord() {
+    return this.questions.askOnce('record', MaintenanceApi.getRecord(this.target, this.id, this.isOverview), (record) => {
       this.record = record;
       this.check.lock.expectedId = record.objectId;
       this.check.lock.isOpen ||= record.isCode === '0';
       this.course.fill(record);
       this.update();
     });
-    return request;
   }
 
   /** What is to be done stands with the record's plan. */

@@ -1,7 +1,9 @@
 import type { RequestOptions } from '@/network/Api';
 import { SparePartApi } from '@/network/api/SparePartApi';
+import { orNone } from '@/network/convert';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
+import { Questions } from '@/page_kit/Questions';
 import { type Line, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 
@@ -35,23 +37,27 @@ export class UsedParts {
     mayRemove: (line) => this.remove(line),
   });
 
+  private readonly questions: Questions;
+
   constructor(
     private readonly page: SavingPage,
     private readonly purposeNow: () => Purpose,
-  ) {}
+  ) {
+    this.questions = new Questions(page);
+  }
 
   private request() {
     const { objectId, sysType, useType } = this.purposeNow();
     return SparePartApi.getUsed({ objectId, sysType, useType });
   }
 
-  async read() {
+  read() {
     if (this.isLoaded) return;
-    const { code, data } = await this.page.send(this.request());
-    if (code !== '1') return;
-    this.row.value = (data ?? []).map((part) => ({ ...sparePartLine(part), bookingId: part.id }));
-    this.isLoaded = true;
-    this.page.update();
+    void this.questions.ask('used', orNone(this.request()), (used) => {
+      this.row.value = used.map((part) => ({ ...sparePartLine(part), bookingId: part.id }));
+      this.isLoaded = true;
+      this.page.update();
+    });
   }
 
   /** As a text, where nothing can be changed any more. */

@@ -5,7 +5,7 @@ import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTask
 import type { Target } from '@/entity/Target';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
-import { readResponse } from '@/network/ApiResponse';
+import { failure, readResponse } from '@/network/ApiResponse';
 import { convert } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -152,18 +152,19 @@ export class MaintenancesController extends ListController<
     );
   }
 
-  /** What the server is asked for. Null: there is nothing that could be maintained. */
-  protected async asked(): Promise<Query | null> {
+  /** What the server is asked for. Null: there is nothing that could be maintained; undefined: nobody knows whether there is. */
+  protected async asked(): Promise<Query | null | undefined> {
     return this.target === 'device' ? { searchType: this.workshop, ...this.query } : this.query;
   }
   private async read(pageIndex: number, state: string) {
     const asked = await this.asked();
+    if (asked === undefined) return failure('');
     return asked ? this.send(MaintenanceApi.getTasks(this.target, state, { ...asked, pageIndex })) : nothing;
   }
   override async readAround() {
     const asked = await this.asked();
     if (!asked) return;
-    const request = this.send(MaintenanceApi.getCounts(this.target, asked));
+    const request = MaintenanceApi.getCounts(this.target, asked);
     await this.questions.ask('count', request, (counts) => {
       this.counts = counts;
       this.update();

@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { TaskModel } from '@/entity/task/TaskModel';
 import type { ApiRequest } from '@/network/Api';
+import { orNone } from '@/network/convert';
 import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goSelectTaskPage, type PushType } from '@/router/ChooseRoute';
@@ -104,10 +105,8 @@ export class OrderedTasks<Task extends OrderedTask> {
     page.update();
     if (!numbers.length) return undefined;
     // Of tasks without material the server may say nothing, which is no failure.
-    const answer = page
-      .send(how.ask(numbers.join()))
-      .then((response) => (response.code === '1' ? { ...response, data: response.data ?? [] } : response));
-    return page.questions.ask<Task[] | null>(this, answer, (tasks) => this.take(tasks, numbers.length), null);
+    const request: ApiRequest<Task[] | null> = orNone(how.ask(numbers.join()));
+    return page.questions.askOnce(this, request, (tasks) => this.take(tasks, numbers.length), { otherwise: null });
   };
 
   private take(tasks: Task[] | null, wanted: number) {

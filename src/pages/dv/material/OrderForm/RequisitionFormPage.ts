@@ -47,7 +47,7 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
       this.tasks.keep(record.tasks);
       this.tasks.isByMaterial = record.showType === '1';
     } else {
-      void this.questions.propose('department', this.send(MaterialReceiveApi.findDepartmentByUserId()), (own) => {
+      void this.questions.propose('department', MaterialReceiveApi.findDepartmentByUserId(), (own) => {
         suggest(form.department, choiceOf(own.fullName, own.departmentId));
         this.update();
       });

@@ -68,7 +68,7 @@ export class OrdersController extends ListController<MaterialOrder, object, Orde
   }
 
   override readAround() {
-    return this.questions.ask('count', this.send(this.kind.count(this.query)), (counts) => {
+    return this.questions.ask('count', this.kind.count(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });

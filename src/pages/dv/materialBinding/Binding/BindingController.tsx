@@ -79,7 +79,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     this.unsure = [];
     this.isChanged = false;
     this.isMaterialFixed = false;
-    void this.questions.propose('role', this.send(MaterialBindApi.getMaterialRole(this.place)), (isFixed) => {
+    void this.questions.propose('role', MaterialBindApi.getMaterialRole(this.place), (isFixed) => {
       this.isMaterialFixed = isFixed;
     });
     this.update();

@@ -75,11 +75,11 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     return answer && (answer.data ?? { labels: [] });
   }
   private readName(taskNo: string) {
-    const request = this.send(ReportWorkApi.getTaskDetailInfo(taskNo), { showErrorMsg: false });
-    void this.questions.propose(this.task, request, ({ planNo, productName }) => {
+    const take = ({ planNo, productName }: Record<'planNo' | 'productName', string | null>) => {
       this.task.value = { id: taskNo, name: joined(planNo, productName) };
       this.update();
-    });
+    };
+    void this.questions.propose(this.task, ReportWorkApi.getTaskDetailInfo(taskNo), take, { showErrorMsg: false });
   }
 
   private async chooseProcedure(): Promise<undefined> {

@@ -26,7 +26,7 @@ export class LabelFormController extends FormController<LabelArgs> {
 
   override onInit() {
     if (this.isImm) {
-      void this.questions.propose('count', this.send(MaterialBindApi.getReBindingSet()), (setting) => {
+      void this.questions.propose('count', MaterialBindApi.getReBindingSet(), (setting) => {
         this.isUncounted = setting === '1';
         this.showCount();
       });

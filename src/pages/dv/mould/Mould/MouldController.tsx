@@ -52,7 +52,7 @@ export class MouldController extends FormController<MoldEditArgs> {
   readonly title = this.isNew ? S.loaded.mold_add : S.loaded.mold_detail;
   override readonly rights = new Rights(this, 'moldManage');
   override readOnly = !this.isNew;
-  /** What a mould can be; asked for again as long as the server has not said it. */
+  /** What a mould can be. */
   private statuses: Choice[] = [];
   private readonly customs = new CustomFields(this, 'moldInfoCustomColumn');
   /** What the server holds of the plant's own fields. */
@@ -62,7 +62,7 @@ export class MouldController extends FormController<MoldEditArgs> {
   override onInit() {
     if (!this.isNew) {
       void this.readMould();
-      void this.readStatuses();
+      this.readStatuses();
       return;
     }
     this.form = this.rowsOf();
@@ -77,9 +77,11 @@ export class MouldController extends FormController<MoldEditArgs> {
     this.form = this.rowsOf(mould);
     this.nameStatus();
   }
-  private async readStatuses() {
-    this.statuses = (await this.send(MoldManageApi.getMoldStatusNew(this.mouldId))).data?.status ?? [];
-    this.nameStatus();
+  private readStatuses() {
+    void this.questions.propose('statuses', MoldManageApi.getMoldStatusNew(this.mouldId), ({ status }) => {
+      this.statuses = status ?? [];
+      this.nameStatus();
+    });
   }
   /** The record only knows its code. */
   private nameStatus() {
@@ -187,7 +189,6 @@ export class MouldController extends FormController<MoldEditArgs> {
   }
   private edit() {
     this.readOnly = false;
-    if (!this.statuses.length) void this.readStatuses(); // a weak network may have kept them away
     void this.customs.load(this.savedCustoms);
     this.update();
   }

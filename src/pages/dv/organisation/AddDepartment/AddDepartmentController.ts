@@ -1,3 +1,4 @@
+import { DvToast } from '@/core_kit/DvToast';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { OrgManageApi } from '@/network/api/OrgManageApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -18,10 +19,7 @@ export class AddDepartmentController extends FormController {
   };
 
   override onInit() {
-    this.readCompany();
-  }
-  private readCompany() {
-    void this.questions.ask('company', this.send(ChooseOrganizeApi.getOrganizeList(1)), ({ company }) => {
+    void this.questions.ask('company', ChooseOrganizeApi.getOrganizeList(1), ({ company }) => {
       this.company = company ?? this.company;
       this.update();
     });
@@ -32,10 +30,13 @@ export class AddDepartmentController extends FormController {
       text: S.loaded.save_label,
       done: S.loaded.add_success,
       closes: true,
-      run: () => {
-        if (!this.company.id) this.readCompany(); // a weak network may have kept it away
-        return this.submit(({ name }) => this.send(OrgManageApi.addSubSection('branch', this.company.id, name!)));
-      },
+      run: () => this.submit(({ name }) => this.add(name!)),
     },
   ];
+
+  private async add(name: string) {
+    const { id } = this.company;
+    if (id) return this.send(OrgManageApi.addSubSection('branch', id, name));
+    return void DvToast.showError(S.loaded.response_error_hint);
+  }
 }

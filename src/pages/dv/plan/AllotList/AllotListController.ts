@@ -32,7 +32,7 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   readonly bar: (position: number, total: number) => string = S.loaded.current_position_of_total_child_product;
   /** Each part is a plan of its own: the others remain when one is deleted. */
   protected readonly hasPartPlans: boolean = false;
-  private readonly questions = new Questions();
+  private readonly questions = new Questions(this);
 
   readonly schedule: Action<Allotted> = {
     text: S.loaded.scheduling,
@@ -61,9 +61,7 @@ export abstract class AllotListController<Args extends object, Allotted extends 
 
   /** Holds true when the server has answered. Where there is nothing, some servers leave out the list: then what shows stays. */
   protected async read<T>(question: string, request: ApiRequest<T>, take: (data: T) => unknown) {
-    const answer = this.send(request);
-    await this.questions.ask(question, answer, take);
-    return (await answer).code === '1';
+    return (await this.questions.askOnce(question, request, take)).code === '1';
   }
   reload() {
     return this.refresh();

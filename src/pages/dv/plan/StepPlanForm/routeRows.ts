@@ -52,7 +52,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
       onAnswer?.();
       page.update();
     };
-    void page.questions.propose(work, page.send(StepPlanApi.getWork(routeId)), show, () => Boolean(onAnswer));
+    void page.questions.propose(work, StepPlanApi.getWork(routeId), show, { isNeeded: () => Boolean(onAnswer) });
   }
   readWork(plannedId);
 
@@ -64,7 +64,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
     /** After another product was chosen: takes its route, if it has only one. That of the product before makes no sense for it. */
     readOnlyRoute() {
       if (route.value) take(null);
-      void page.questions.ask(route, page.send(StepTaskApi.getTddocRouteList(productId())), ([only, ...others]) => {
+      void page.questions.ask(route, StepTaskApi.getTddocRouteList(productId()), ([only, ...others]) => {
         if (only?.id && !others.length) take(only);
         page.update();
       });

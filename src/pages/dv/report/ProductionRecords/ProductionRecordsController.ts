@@ -73,7 +73,9 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   }
 
   override onInit() {
-    void this.getNormalDropdownOptionOfYear();
+    void this.questions.ask('years', ProductionRecordApi.getNormalDropdownOptionOfYear(), (years) => {
+      if (years?.[0]) this.minDate = new Date(years[0], 0);
+    });
     void this.send(ProductionRecordApi.getProductionReportSort()).then((answer) => this.keepColumns(answer));
     if (this.hasHead) void NavigateNativeUtil.setOrientationMode(OrientationMode.auto);
   }
@@ -118,11 +120,6 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
       }),
     );
     return { ...response, currentPage, data: response.data && [response.data] };
-  }
-
-  private async getNormalDropdownOptionOfYear() {
-    const { data } = await this.send(ProductionRecordApi.getNormalDropdownOptionOfYear());
-    if (data?.[0]) this.minDate = new Date(data[0], 0);
   }
 
   /** The first answer counts: the user may have changed their order since. */

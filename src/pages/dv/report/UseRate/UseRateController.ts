@@ -1,6 +1,7 @@
 import settings from 'assets/images/common/ic_setting_20_white.png';
 import { daysAgo } from '@/core_kit/dates';
 import type { UseRateHeader } from '@/entity/report/UseRateEntities';
+import type { ApiRequest } from '@/network/Api';
 import { UseRateApi, type UseRateType } from '@/network/api/UseRateApi';
 import type { Action } from '@/page_kit/action/Action';
 import type { Tab } from '@/page_kit/list/RecordLists';
@@ -88,12 +89,15 @@ export class UseRateController extends ReportController {
 
   override async readAround() {
     const { period } = this;
-    const header = this.send(UseRateApi.getReportHeader({ timeType: String(this.days.chosen), ...this.ownDays }));
+    const header: ApiRequest<UseRateHeader | null> = UseRateApi.getReportHeader({
+      timeType: String(this.days.chosen),
+      ...this.ownDays,
+    });
     const show = (figures: UseRateHeader | null) => {
       this.header = { period, figures };
       this.update();
     };
-    await this.questions.ask('header', header, show, null);
+    await this.questions.ask('header', header, show, { otherwise: null });
   }
 
   protected read(_: number, tab: string) {

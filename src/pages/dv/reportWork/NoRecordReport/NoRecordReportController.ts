@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo, toDay } from '@/core_kit/dates';
 import { flagOrFalse } from '@/core_kit/json/entity';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -30,10 +31,10 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   );
   private readonly shift = select(
     S.loaded.shift_label,
-    async (row) =>
-      choose
-        .entry(this.shifts)()
-        .then((one) => one ?? row.value ?? undefined),
+    async (row) => {
+      if (!this.shifts.length) await untilBack(this.questions.settled());
+      return (await choose.entry(this.shifts)()) ?? row.value ?? undefined;
+    },
     {
       required: true,
       missing: S.loaded.shift_hint_text,
@@ -58,7 +59,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   override onInit() {
     this.reports.value = [this.newPart()];
     this.known.read(this.taskNo);
-    void this.questions.ask('shifts', this.send(DropDownApi.getNormalDropdownOption(DropType.shifts)), (shifts) => {
+    void this.questions.ask('shifts', DropDownApi.getNormalDropdownOption(DropType.shifts), (shifts) => {
       this.shifts = shifts.map(({ titleId: id, title: name }) => ({ id, name }));
       const tour = this.isTaskScan ? this.getArgOrParams('tour') : null;
       suggest(this.shift, this.shifts.find(({ id }) => !tour || id === tour) ?? null);

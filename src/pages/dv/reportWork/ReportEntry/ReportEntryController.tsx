@@ -139,7 +139,6 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
   override didPopNext() {
     void this.readLatest();
-    if (!this.modes) this.readModes(); // a weak network may have kept them away
   }
   /** What has been reported says whether the last report has arrived. */
   override lookAgain() {
@@ -166,12 +165,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
 
   private readModes() {
-    const ask = async () => {
-      const answer = await this.send(ReportWorkApi.getProduceReportEntryMode());
-      if (answer.code !== '1') this.questions.askAgain('modes', () => this.readModes());
-      return answer;
-    };
-    void this.questions.ask('modes', ask(), (modes) => this.offer(modes ?? []));
+    void this.questions.ask('modes', ReportWorkApi.getProduceReportEntryMode(), (modes) => this.offer(modes ?? []));
   }
   /** A way that the plant no longer offers gives way to its first one. */
   private offer(modes: (string | null)[]) {
@@ -257,7 +251,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     };
     // A record that is there already will do.
     const isNeeded = () => !this.record.value;
-    return this.questions.propose('latest', this.send(request, { showErrorMsg: isNeeded() }), take, isNeeded);
+    return this.questions.propose('latest', request, take, { showErrorMsg: isNeeded(), isNeeded });
   }
   private async refreshRecord() {
     const chosen = this.record.value;

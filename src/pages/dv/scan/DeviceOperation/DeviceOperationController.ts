@@ -9,8 +9,8 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
 import { ScanApi } from '@/network/api/ScanApi';
-import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
@@ -21,6 +21,7 @@ import {
 } from '@/router/EquipmentArchivesRoute';
 import { pushMacSpotCheckList } from '@/router/MacSpotCheckRoute';
 import type { DeviceOperationArgs } from '@/router/ScanRoute';
+import { type Functions, readFunctions } from '../Operation/functions';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
 class DeviceOperationState {
@@ -36,6 +37,7 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   readonly machineType = this.getArgOrParams('machineType') ?? null;
   /** The plant type that the code names. */
   readonly systemType = this.getArgOrParams('systemType') ?? null;
+  private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, this.isMonitored ? 'deviceManageMonitor' : 'deviceManageOther');
 
   /** Connected to the data collection; in an assembly plant, a production line. */
@@ -61,17 +63,23 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
       return DvToast.showError(S.loaded.device_invalid_hint);
     }
     if (code === '1' && data) {
-      state.operations = await this.operationsOf(data);
+      await readFunctions(this.questions, async (functions) => {
+        state.operations = await this.operationsOf(data, functions);
+        this.update();
+      });
       state.detail = data;
     } else state.failure = msg;
     this.update();
   }
 
   /** What the user may do with the machine. */
-  private async operationsOf({ machineName }: ScanDeviceDetailEntity): Promise<OperationEntity[]> {
+  private async operationsOf(
+    { machineName }: ScanDeviceDetailEntity,
+    { workIds, manageIds }: Functions,
+  ): Promise<OperationEntity[]> {
     const { machineId, systemType, isMonitored } = this;
     const { deviceDetail, productionLineDetail, public_record, point_check, maintenance_label, fix_label } = S.loaded;
-    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
+    const mayReadRecords = await this.rights.has('resume');
     const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
     return [
       manageIds.includes('104') && {

@@ -12,9 +12,9 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
-import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMoldMaintainHomePage } from '@/router/MoldMaintainRoute';
@@ -23,6 +23,7 @@ import { pushMoldSpotCheckList } from '@/router/MoldSpotCheckRoute';
 import { goMoldTrialHomePage } from '@/router/MoldTrialRoute';
 import { goMoldInstallToolsPage } from '@/router/ScanRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { type Functions, readFunctions } from '../Operation/functions';
 import type { OperationEntity } from '../Operation/OperationEntity';
 import { showInLibDialog } from './showInLibDialog';
 
@@ -60,6 +61,7 @@ function inLibHint(status: string | null) {
 
 export class MoldOperationController extends DvPageController<{ mouldId: string }> {
   readonly state = new MoldOperationState();
+  private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, 'moldManage');
   private readonly mouldId = this.getArgOrParams('mouldId') ?? '';
 
@@ -107,17 +109,23 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
       return DvToast.showError(S.loaded.mold_invalid_hint);
     }
     if (code === '1' && data) {
-      const operations = await this.operationsOf(data);
-      Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic), operations });
+      await readFunctions(this.questions, async (functions) => {
+        state.operations = await this.operationsOf(data, functions);
+        this.update();
+      });
+      Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic) });
     } else state.failure = msg;
     this.update();
   }
 
   /** What the user may do with the mould. */
-  private async operationsOf({ mouldName, moldInstallTools }: ScanMoldDetailEntity): Promise<OperationEntity[]> {
+  private async operationsOf(
+    { mouldName, moldInstallTools }: ScanMoldDetailEntity,
+    { workIds, manageIds }: Functions,
+  ): Promise<OperationEntity[]> {
     const { mouldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
-    const [mayReadRecords, { workIds, manageIds }] = await Promise.all([this.rights.has('resume'), WorkApi.getFunctionIds(this)]);
+    const mayReadRecords = await this.rights.has('resume');
     const showDetail = async () => {
       if (await goMoldEditManagePage({ mouldId, onlyEdit: true })) await this.load();
     };

@@ -12,9 +12,9 @@ import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';
-import { WorkApi } from '@/network/api/WorkApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { lookUp } from '@/page_kit/lookUp';
+import { Questions } from '@/page_kit/Questions';
 import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
 import { goHomeQualityPage } from '@/router/DefectiveRoute';
@@ -22,6 +22,7 @@ import { goHomeDetailPage } from '@/router/HomeRoute';
 import { goQualityCheckHomePage } from '@/router/QualityCheckRoute';
 import { goReportWorkListPage, goReportWorkNoRecordPage } from '@/router/ReportWorkRoute';
 import { goTaskDetailPage } from '@/router/TaskRoute';
+import { type Functions, readFunctions } from '../Operation/functions';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
 const { WAIT_CHECK, CHECK_DONE, IN_PRODUCTION, PRODUCED } = TaskStatus;
@@ -43,6 +44,7 @@ class TaskOperationState {
 
 export class TaskOperationController extends DvPageController<{ data: TransferOrderEntity }> {
   readonly state = new TaskOperationState();
+  private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, 'taskOrder');
 
   override onInit() {
@@ -66,7 +68,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
     const keys = (task.allProductPic || task.productPic || '').split(',');
     state.pictures = keys.map((imgKey) => ({ type: 'oss', imgKey }));
-    await this.parseFunctionPermission(task);
+    await readFunctions(this.questions, (functions) => this.offer(task, functions));
     state.task = task;
     this.update();
   }
@@ -81,13 +83,9 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   }
 
   /** Finds out what the user may do with the task. */
-  private async parseFunctionPermission(task: TaskModel) {
+  private async offer(task: TaskModel, { workIds }: Functions) {
     const { state } = this;
-    const [maySee, mayCut, { workIds }] = await Promise.all([
-      this.rights.has('see'),
-      this.rights.has('cut'),
-      WorkApi.getFunctionIds(this),
-    ]);
+    const [maySee, mayCut] = await Promise.all([this.rights.has('see'), this.rights.has('cut')]);
     state.hasTaskFunction = workIds.includes('1');
 
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
@@ -99,6 +97,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
       [workIds.includes('16'), quality_check, inspection, () => this.openInspection(task)],
     ];
     state.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
+    this.update();
   }
 
   private openDetail({ taskNo, taskStatus }: TaskModel) {

@@ -33,7 +33,7 @@ export class StationsController extends ListController<MainStationListEntity, Ma
   }
   override async readAround() {
     if (this.isChoosing) return;
-    await this.questions.ask('4G', this.send(MainStationApi.existFourGMainStation()), ({ isFourG }) => {
+    await this.questions.ask('4G', MainStationApi.existFourGMainStation(), ({ isFourG }) => {
       this.has4G = isFourG;
       this.update();
     });

@@ -5,6 +5,7 @@ import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEnt
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { orNone } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import type { Query } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
@@ -67,11 +68,11 @@ export class HomeStopController extends StopRecordController {
     return questions.find(([step]) => data[step] === '0')?.[1] ?? null;
   }
 
-  private async readOngoing() {
-    const { code, data } = await this.send(StopRecordApi.getStopRecordList(this.machineId));
-    if (code !== '1') return;
-    this.ongoing = data?.[0] ?? null;
-    this.update();
+  private readOngoing() {
+    return this.questions.ask('ongoing', orNone(StopRecordApi.getStopRecordList(this.machineId)), ([stop]) => {
+      this.ongoing = stop ?? null;
+      this.update();
+    });
   }
 
   private async readTimeline() {

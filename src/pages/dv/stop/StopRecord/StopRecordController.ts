@@ -52,7 +52,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
 
   override onInit() {
     super.onInit();
-    void this.readScreening();
+    this.readScreening();
   }
 
   override get menu(): Action[] {
@@ -85,13 +85,14 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
       (file) => file.chooseScreening(this),
     );
     if (!isChosen) return;
-    void this.readScreening();
+    this.readScreening();
     this.restart();
   }
 
-  private async readScreening() {
-    const { data } = await this.send(StopRecordApi.getShutdownScreening());
-    this.screeningText = screeningTextOf(data);
-    this.update();
+  private readScreening() {
+    void this.questions.ask('screening', StopRecordApi.getShutdownScreening(), (screening) => {
+      this.screeningText = screeningTextOf(screening);
+      this.update();
+    });
   }
 }

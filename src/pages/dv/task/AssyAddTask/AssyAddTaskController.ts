@@ -56,7 +56,7 @@ export class AssyAddTaskController extends FormController {
     this.knownRoute = null;
     this.questions.drop(this.steps);
     if (!routeId) return;
-    void this.questions.ask(this.steps, this.send(StepTaskApi.getWorkCenterByTdDocId(routeId)), (centres) => {
+    void this.questions.ask(this.steps, StepTaskApi.getWorkCenterByTdDocId(routeId), (centres) => {
       this.knownRoute = routeId;
       this.steps.set(centres.map((centre) => assyStep(this, this.plan, centre)));
       this.steps.row.bar = centres.length > 1 ? S.loaded.current_position_of_total_work_center : undefined;

@@ -90,7 +90,7 @@ export class CncAddTaskController extends FormController {
     this.steps.set([]);
     this.questions.drop(this.steps);
     if (!routeId) return;
-    void this.questions.ask(this.steps, this.send(StepTaskApi.getProcedureList(routeId)), (procedures) => {
+    void this.questions.ask(this.steps, StepTaskApi.getProcedureList(routeId), (procedures) => {
       this.steps.set(procedures.map((procedure) => this.newStep(procedure)));
       const machines = this.steps.all.map((step) => step.readMachine());
       void this.questions.after(machines, () => this.reckon());

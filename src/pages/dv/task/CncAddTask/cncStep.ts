@@ -90,17 +90,13 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
     });
   /** Takes the machine for the step, if there is only one. */
   const readMachine = () =>
-    page.questions.ask(
-      machine,
-      page.send(ChooseDeviceApi.getDeviceListChoose('CNC', procedure.value?.id)),
-      async ({ monitor }) => {
-        const [only, ...others] = monitor ?? [];
-        if (!only || others.length || machine.touched) return;
-        suggest(machine, only);
-        page.update();
-        await readProgram();
-      },
-    );
+    page.questions.ask(machine, ChooseDeviceApi.getDeviceListChoose('CNC', procedure.value?.id), async ({ monitor }) => {
+      const [only, ...others] = monitor ?? [];
+      if (!only || others.length || machine.touched) return;
+      suggest(machine, only);
+      page.update();
+      await readProgram();
+    });
 
   // What was chosen for another step or another machine gives way to what fits this one.
   function takeProcedure({ type }: Procedure) {

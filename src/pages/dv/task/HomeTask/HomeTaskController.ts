@@ -43,7 +43,9 @@ export class HomeTaskController extends TasksController<MachinePage> {
 
   override onInit() {
     this.outer?.onJump(() => this.changeStatusOfTaskList());
-    void this.checkIsAutoAudit();
+    void this.questions.ask('audit', TaskApi.getAutoAuditStatus(), ({ isHaveParams }) => {
+      this.isAutoAudit = isHaveParams === '1';
+    });
   }
 
   override get taskType() {
@@ -70,10 +72,5 @@ export class HomeTaskController extends TasksController<MachinePage> {
     // Of what runs, all is chosen at first.
     if (this.choosesMany && tab === inProduction) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
     return { ...response, currentPage: pageIndex };
-  }
-
-  private async checkIsAutoAudit() {
-    const { code, data } = await this.send(TaskApi.getAutoAuditStatus());
-    if (code === '1' && data) this.isAutoAudit = data.isHaveParams === '1';
   }
 }

@@ -147,7 +147,7 @@ export class ImmAddTaskController extends FormController {
   }
   /** Whoever begins with a mould that makes only one thing need not choose it. */
   private readProductOfMould() {
-    const request = this.send(TaskFormApi.getProductListOfMold(this.shownPart.mould.value!.id));
+    const request = TaskFormApi.getProductListOfMold(this.shownPart.mould.value!.id);
     void this.questions.ask('product', request, ([only, ...others]) => {
       if (!only || others.length || this.form.product.value) return;
       this.form.product.value = { ...only, associatedMold: true };

@@ -46,8 +46,9 @@ export function sameMouldRow(page: AskingPage, made: () => Made) {
     page.questions.drop(row);
     if (!product || !mould) return allow(false);
     if (!output) return;
-    const request = page.send(TaskFormApi.isSameMoldTask({ productId: product.id, mouldId: mould.id, output }));
-    void page.questions.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { isSameMoldTask: false });
+    const request = TaskFormApi.isSameMoldTask({ productId: product.id, mouldId: mould.id, output });
+    const otherwise = { isSameMoldTask: false };
+    void page.questions.ask(row, request, ({ isSameMoldTask }) => allow(isSameMoldTask === true), { otherwise });
   }
   return { row, check };
 }

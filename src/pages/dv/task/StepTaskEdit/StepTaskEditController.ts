@@ -36,7 +36,7 @@ export class StepTaskEditController extends FormController<CncEditTaskArgs> {
   /** Of the machine that the task has now; one that is chosen tells by itself. */
   private readMachineState({ machine }: NonNullable<typeof this.form>) {
     const before = machine.value;
-    void this.questions.propose('state', this.send(TaskApi.getTaskAssociatedDeviceMoldStatus(this.taskNo)), ([state]) => {
+    void this.questions.propose('state', TaskApi.getTaskAssociatedDeviceMoldStatus(this.taskNo), ([state]) => {
       if (before) Object.assign(before, { underRepair: state?.isDeviceFix, underMaintain: state?.isDeviceMaintenance });
     });
   }

@@ -107,7 +107,13 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     this.isUnread = !this.loaded.task;
   }
 
-  /** What decides whether the task may be edited and deleted; it changes with the task. */
+  /** Whether the server has said what decides whether the task may be edited and deleted. After a failure it is asked once more. */
+  async areChecksKnown() {
+    const { checks } = this;
+    if (!(await checks) && checks === this.checks) this.checks = this.readChecks();
+    return this.checks;
+  }
+  /** They change with the task. */
   private async readChecks() {
     const { taskNo } = this;
     const [audit, only, deletable] = await Promise.all([
@@ -118,6 +124,6 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
     if (audit.data) this.isAutoAudit = audit.data.isHaveParams === '1';
     if (only.data) this.isOnlyTaskOfPlan = only.data.isOnlyOne === '1';
     if (deletable.data) this.canDelete = deletable.data.canIDeleteIt === '1';
-    return true;
+    return [audit, only, deletable].every(({ code }) => code === '1');
   }
 }

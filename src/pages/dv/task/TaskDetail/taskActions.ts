@@ -32,7 +32,7 @@ const { WAIT_CHECK, CHECK_DONE, IN_PRODUCTION, PRODUCED } = TaskStatus;
 const isTrial = ({ loaded: { task } }: TaskDetailController) => Boolean(task && 'isTestMold' in task && task.isTestMold);
 
 async function edit(page: TaskDetailController) {
-  if (!(await untilBack(page.checks))) return undefined;
+  if (!(await untilBack(page.areChecksKnown()))) return undefined;
   const { please_reverse_check_to_edit, trial_mold_create_task_can_not_edit_hint } = S.loaded;
   const { taskNo, state, isAutoAudit, loaded } = page;
   if (state === CHECK_DONE && !isAutoAudit) return void DvToast.showNormal(please_reverse_check_to_edit);
@@ -91,7 +91,7 @@ function keptBecause(page: TaskDetailController) {
   return loaded.task?.isSuspended && t.hang_up_task_could_not_delete_hint;
 }
 async function remove(page: TaskDetailController) {
-  if (!(await untilBack(page.checks))) return undefined;
+  if (!(await untilBack(page.areChecksKnown()))) return undefined;
   const { confirm_delete_plan_together, confirm_delete_task } = S.loaded;
   const { taskNo, isOnlyTaskOfPlan } = page;
   const reason = keptBecause(page);

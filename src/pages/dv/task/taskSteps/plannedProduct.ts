@@ -72,7 +72,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     void material.read();
     material.readColor();
     void suggestCustomer(page, customer, made());
-    void page.questions.ask(route, page.send(StepTaskApi.getTddocRouteList(id)), ([only, ...others]) => {
+    void page.questions.ask(route, StepTaskApi.getTddocRouteList(id), ([only, ...others]) => {
       if (only && !others.length && !hasOwnSteps?.()) takeRoute(choiceOf(only.name, only.id));
       page.update();
     });

@@ -12,11 +12,7 @@ const program = '0';
 
 /** Proposes the program for a step on a machine, if the disk has only one. */
 export const suggestProgram = (page: AskingPage, row: SelectRow, use: Use) =>
-  page.questions.ask(
-    row,
-    page.send(ChooseProcessApi.getProgramDiskList({ programId: topFolder, ...use }, 1)),
-    ([only, ...others]) => {
-      if (only?.type === program && !others.length) suggest(row, only);
-      page.update();
-    },
-  );
+  page.questions.ask(row, ChooseProcessApi.getProgramDiskList({ programId: topFolder, ...use }, 1), ([only, ...others]) => {
+    if (only?.type === program && !others.length) suggest(row, only);
+    page.update();
+  });

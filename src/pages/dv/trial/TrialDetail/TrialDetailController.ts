@@ -31,7 +31,7 @@ const concluded: TrialState[] = [inTrial, toConclude, ended];
 export class TrialDetailController extends DvPageController<MoldTrialDetailArgs> implements Acting {
   readonly title = S.loaded.trial_detail;
   readonly rights = new Rights(this, 'trialMold');
-  readonly questions = new Questions();
+  readonly questions = new Questions(this);
   private readonly recordId = this.getArgOrParams('recordId') ?? null;
   private state = this.getArgOrParams('type') ?? toSubmit;
   private flow = this.getArgOrParams('moldTestMode') ?? TrialFlow.simple;

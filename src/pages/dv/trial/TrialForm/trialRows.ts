@@ -133,20 +133,22 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     const mouldId = mould.value?.id;
     if (!mouldId) return;
     if (!products.value) {
-      void page.questions.ask(products, page.send(TaskFormApi.getProductListOfMold(mouldId), quietly), ([first]) => {
+      const take = ([first]: ProductEntity[]) => {
         if (!first || products.value) return;
         products.value = several([first]);
         followProducts();
         page.update();
-      });
+      };
+      const isNeeded = () => !products.value;
+      void page.questions.ask(products, TaskFormApi.getProductListOfMold(mouldId), take, { ...quietly, isNeeded });
     }
     if (hasMachine() && !machine.value) {
       const take = ([first]: Choice[]) => {
         machine.value ??= first ?? null;
         page.update();
       };
-      const request = page.send(TaskFormApi.getDeviceListOfMold(mouldId));
-      void page.questions.propose(machine, request, take, () => holds(machine.required));
+      const isNeeded = () => holds(machine.required) && !machine.value;
+      void page.questions.propose(machine, TaskFormApi.getDeviceListOfMold(mouldId), take, { isNeeded });
     }
   }
   function followMould(): void {
@@ -162,12 +164,14 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     followed = value?.id;
     void material.read();
     if (mould.value || !value) return;
-    void page.questions.ask(mould, page.send(TaskFormApi.getMoldListOfProduct(value.id), quietly), ([first]) => {
+    const take = ([first]: Choice[]) => {
       if (!first || mould.value) return;
       mould.value = first;
       followMould();
       page.update();
-    });
+    };
+    const isNeeded = () => !mould.value;
+    void page.questions.ask(mould, TaskFormApi.getMoldListOfProduct(value.id), take, { ...quietly, isNeeded });
   }
 
   return {

@@ -95,7 +95,7 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
 
   override readAround() {
     if (!this.isFlowKnown) void this.readFlow();
-    return this.questions.ask('count', this.send(MoldTrialApi.getProgressQuantityMoldTrial(this.query)), (counts) => {
+    return this.questions.ask('count', MoldTrialApi.getProgressQuantityMoldTrial(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });

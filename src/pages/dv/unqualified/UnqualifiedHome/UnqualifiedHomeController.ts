@@ -61,7 +61,7 @@ export class UnqualifiedHomeController extends ListController<ListProductDefecti
   }
 
   override readAround() {
-    return this.questions.ask('count', this.send(UnqualifiedApi.productDefectiveNum(this.query)), (counts) => {
+    return this.questions.ask('count', UnqualifiedApi.productDefectiveNum(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });

@@ -57,16 +57,19 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
     return { ...answer, data: [new Summary(days, single), ...days.toReversed()] };
   }
 
-  override async readAround() {
-    if (!this.isManager) {
-      const { data } = await this.send(PieceRateApi.getRoles(this.self.titleId));
-      this.isManager = Boolean(data?.role?.some(({ roleCode }) => managers.includes(roleCode ?? '')));
-      if (!this.isManager) return;
-      this.self.title = data!.name;
+  override readAround() {
+    if (this.isManager) return this.readOthers();
+    return this.questions.ask('role', PieceRateApi.getRoles(this.self.titleId), ({ name, role }) => {
+      this.isManager = Boolean(role?.some(({ roleCode }) => managers.includes(roleCode ?? '')));
+      if (!this.isManager) return undefined;
+      this.self.title = name;
       this.filters = [this.person, this.period];
       this.update();
-    }
-    await this.questions.ask('operators', this.send(PieceRateApi.showOperator(this.period.query)), (operators) => {
+      return this.readOthers();
+    });
+  }
+  private readOthers() {
+    return this.questions.ask('operators', PieceRateApi.showOperator(this.period.query), (operators) => {
       this.others = operators.filter(({ titleId }) => titleId !== this.self.titleId);
       this.update();
     });
