@@ -1,7 +1,7 @@
 import { defineConfig } from 'oxlint';
 
 // From the ground up: a file imports from its own layer and those before it.
-const layers = ['core_kit', 'ui_kit', 'resources', 'entity', 'account', 'router', 'network', 'page_kit', 'pages', 'app'];
+const layers = ['core_kit', 'resources', 'ui_kit', 'entity', 'account', 'router', 'network', 'page_kit', 'pages', 'app'];
 
 const onlyFromBelow = layers.map((layer, height) => ({
   files: [`src/${layer}/**`],

@@ -27,10 +27,10 @@ function sourcesOf(file: string, found = new Map<string, string>()) {
 }
 
 /** How the first screen names its texts: `S.loaded.search`, or `const { search } = S.loaded`. */
-const named = [/\b(?:S\.loaded|DvIntl\.currentResource)\.(\w+)/g, /\{([\w\s,]+)\} = (?:S\.loaded|DvIntl\.currentResource)\b/g];
-const table = /\b(?:S\.loaded|DvIntl\.currentResource)\b/;
+const named = [/\bS\.loaded\.(\w+)/g, /\{([\w\s,]+)\} = S\.loaded\b/g];
+const table = /\bS\.loaded\b/;
 /** These only hand the whole table on. */
-const carriers = /\/(?:S|laterTexts|DvIntl|language)\.ts$/;
+const carriers = /\/(?:S|laterTexts|language)\.ts$/;
 
 /** The keys of all texts that these sources show. One that is named in another way would not be found, and be missing on the screen. */
 export function keysOf(sources: Map<string, string>) {
@@ -48,13 +48,17 @@ export function keysOf(sources: Map<string, string>) {
   return keys;
 }
 
+const scriptsIn = (folder: string) =>
+  readdirSync(resolve(src, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\bl10n\W\w+)\.tsx?$/.test(file))
+    .map((file) => resolve(src, folder, file));
 const wordsOf = (sources: string[]) => new Set(sources.flatMap((source) => source.match(/\w+/g) ?? []));
 
 /** All words of the sources. A text whose key is none of them shows nowhere, and stays out of the build. */
 function wordsOfAll() {
-  const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter((file) => /(?<!\bl10n\W\w+)\.tsx?$/.test(file));
-  const sources = files.map((file) => readFileSync(resolve(src, file), 'utf8'));
-  const joined = sources.findIndex((source) => /\b(?:loaded|currentResource)\[`/.test(source));
+  const files = scriptsIn('');
+  const sources = files.map((file) => readFileSync(file, 'utf8'));
+  const joined = sources.findIndex((source) => /\bloaded\[`/.test(source));
   if (joined >= 0) throw new Error(`${files[joined]} joins the key of a text from parts: write it out whole.`);
   return wordsOf(sources);
 }
@@ -65,6 +69,9 @@ function entriesOf(part: Part, language: string) {
   const start = keysOf(sourcesOf(resolve(src, 'main.tsx')));
   const sources = new Map<string, string>();
   for (const file of Object.values(nextFiles).flat()) sourcesOf(resolve(src, file), sources);
+  // A dialog or a sheet of the kit may open before the rest has come.
+  for (const file of scriptsIn('ui_kit').filter((name) => !/\.(demo|test)\./.test(name)))
+    sources.set(file, readFileSync(file, 'utf8'));
   const next = wordsOf([...sources.values()]);
   const partOf = (key: string): Part => (start.has(key) ? 'start' : next.has(key) ? 'next' : 'rest');
   return Object.entries({ ...zh, ...tables[language] }).filter(([key]) => partOf(key) === part);

@@ -4,7 +4,6 @@ import { Layer, openLayer, Stage } from '@/core_kit/pages/layers';
 import { useLanguage } from '@/page_kit/phone/language';
 import { loadAllTexts } from '@/resources/laterTexts';
 import { type Language, S } from '@/resources/S';
-import { DvIntl } from '@/ui_kit/DvIntl';
 import '@/ui_kit/theme.css';
 import style from './main.module.css';
 
@@ -23,7 +22,6 @@ const language = languages.find((one) => search === `?${one}`) ?? 'zh';
 await useLanguage();
 await S.load(language);
 await loadAllTexts();
-DvIntl.currentResource = S.loaded;
 
 const paths = Object.keys(files)
   .filter((path) => !wanted || nameOf(path) === wanted)

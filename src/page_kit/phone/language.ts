@@ -1,7 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { S, type Language } from '@/resources/S';
-import { DvIntl } from '@/ui_kit/DvIntl';
 
 /** The tables of the languages that the user can choose; any other choice shows Chinese. */
 const tables: Record<string, Language> = { en: 'en', vi: 'vi', ko: 'ko' };
@@ -10,6 +9,5 @@ const tables: Record<string, Language> = { en: 'en', vi: 'vi', ko: 'ko' };
 export async function useLanguage(code = AccountUtils.getLanguage()) {
   await S.load(tables[code] ?? 'zh');
   document.documentElement.lang = S.language;
-  DvIntl.currentResource = S.loaded;
   Loading.text = S.loaded.please_wait;
 }

@@ -1,5 +1,5 @@
 import type { ComponentChild } from 'preact';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvSelfLoadingList } from '../DvRefreshList/DvSelfLoadingList';
 import style from './DateLine.module.css';
 
@@ -23,7 +23,7 @@ function Entry({ row, first, last }: { row: DateLineEntry } & Ends) {
   return (
     <div class={`${style.entry} ${row === first ? style.first : ''} ${row === last ? style.last : ''}`}>
       <div class={style.time}>
-        {day ?? DvIntl.currentResource.un_know}
+        {day ?? S.loaded.un_know}
         <small>{timePoint}</small>
       </div>
       <div class={style.event}>

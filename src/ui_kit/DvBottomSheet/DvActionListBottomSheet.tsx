@@ -1,5 +1,5 @@
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvActionListBottomSheet.module.css';
 
 interface Props {
@@ -21,7 +21,7 @@ export const DvActionListBottomSheet = ({ actions, showCancel, onSelect }: Props
     </div>
     {showCancel && (
       <DvInkWell class={`${style.row} ${style.cancel}`} onTap={() => onSelect()}>
-        {DvIntl.currentResource.cancel}
+        {S.loaded.cancel}
       </DvInkWell>
     )}
   </>

@@ -2,7 +2,7 @@ import close from 'assets/images/common/ic_guanbi.png';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvBottomSheetView.module.css';
 
 export interface SheetButton {
@@ -23,7 +23,7 @@ export const DvBottomSheetView = ({ title, buttons = [], onClose, children }: Pr
   <>
     <header class={style.head}>
       <h2>{title}</h2>
-      <DvInkWell class={style.close} aria-label={DvIntl.currentResource.cancel} onTap={onClose}>
+      <DvInkWell class={style.close} aria-label={S.loaded.cancel} onTap={onClose}>
         <DvIcon src={close} />
       </DvInkWell>
     </header>

@@ -3,10 +3,10 @@ import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { held } from '@/core_kit/held';
+import { S } from '@/resources/S';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvIconTagView } from '../DvIconTagView/DvIconTagView';
 import { DvImagePreviewPic } from '../DvImagePreviewPic/DvImagePreviewPic';
-import { DvIntl } from '../DvIntl';
 import { DvOutlineButton } from '../DvOutlineButton/DvOutlineButton';
 import { showButtons } from '../DvPopupMenu/DvPopupMenu';
 import type { DvTabButton } from '../DvTabView/DvTabView';
@@ -99,7 +99,7 @@ export function DvCard({ title, number, picture, noPicture, pictures, facts = []
           <div class={style.buttons}>
             {more.length > 0 && (
               <DvOutlineButton
-                aria-label={DvIntl.currentResource.more}
+                aria-label={S.loaded.more}
                 aria-haspopup="menu"
                 class={`${style.grey} ${style.more}`}
                 onTap={({ currentTarget }) => void showButtons(currentTarget, more)}

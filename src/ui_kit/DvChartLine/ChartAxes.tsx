@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { ChartFinger } from './ChartFinger';
 import { smallFont, type ChartFrame, type ChartOptions, type ChartPlace } from './chartFrame';
 import style from './ChartAxes.module.css';
@@ -56,7 +56,7 @@ export const ChartAxes = ({ frame, label, width, height, unit, grid = true, plac
       {averages.length > 0 && (
         <text class={style.averages} font-size={smallFont} x={end} y={smallFont}>
           <tspan class={style.dashes}>╌ </tspan>
-          {DvIntl.currentResource.average_value}:{averages.map(({ value }) => value).join(' / ')}
+          {S.loaded.average_value}:{averages.map(({ value }) => value).join(' / ')}
         </text>
       )}
       {places.length > 0 && <ChartFinger frame={frame} width={width} places={places} />}

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { dateText, DvDateWidget, type DateWheels } from './DvDateWidget';
 import style from './DvDatePicker.module.css';
 
@@ -34,7 +34,7 @@ export function DvDateRangePicker({ value, onChange, label, hint, edited = 'star
       {label && <p class={style.label}>{label}</p>}
       <div class={style.range}>
         {end('start')}
-        <span class={style.to}>{DvIntl.currentResource.to}</span>
+        <span class={style.to}>{S.loaded.to}</span>
         {end('end')}
       </div>
       {hint && <p class={style.hint}>{hint}</p>}

@@ -1,8 +1,8 @@
 import type { ComponentChild } from 'preact';
 import { useState } from 'preact/hooks';
 import { DvToast } from '@/core_kit/DvToast';
+import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
-import { DvIntl } from '../DvIntl';
 import { DvDateRangePicker, type DateRange } from './DvDateRangePicker';
 import { dateWithin, type DateWheels } from './DvDateWidget';
 import { DvPickerSheet } from './DvPickerSheet';
@@ -32,7 +32,7 @@ interface Props extends DateRangeOptions {
 }
 
 function Sheet({ title, start, end, top, skipText, accept, onClose, ...picker }: Props) {
-  const { wrongOrder = DvIntl.currentResource.end_time_cannot_be_earlier_than_start_time } = picker;
+  const { wrongOrder = S.loaded.end_time_cannot_be_earlier_than_start_time } = picker;
   // Without what the wheels don't show, so that a range can begin and end on the same day.
   const [range, setRange] = useState(() => ({
     start: dateWithin(start ?? new Date(), picker),
@@ -50,18 +50,13 @@ function Sheet({ title, start, end, top, skipText, accept, onClose, ...picker }:
       onConfirm={confirm}
     >
       {top}
-      <DvDateRangePicker
-        {...picker}
-        label={top ? DvIntl.currentResource.time_range : undefined}
-        value={range}
-        onChange={setRange}
-      />
+      <DvDateRangePicker {...picker} label={top ? S.loaded.time_range : undefined} value={range} onChange={setRange} />
     </DvPickerSheet>
   );
 }
 
 /** Lets the user choose where a period begins and ends. The promise holds them, null when he wants none, and nothing when he has left the sheet. */
-export function showDateRangePicker({ title = DvIntl.currentResource.please_choose_time_label, ...options }: DateRangeOptions) {
+export function showDateRangePicker({ title = S.loaded.please_choose_time_label, ...options }: DateRangeOptions) {
   return showModalDvBottomSheet<DateRange | null>((close) => <Sheet {...options} title={title} onClose={close} />, {
     label: title,
   });

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
+import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
-import { DvIntl } from '../DvIntl';
 import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
 import { type DateUnit, dateWithin, DvDateWidget, type DateWheels } from './DvDateWidget';
 import { DvPickerSheet } from './DvPickerSheet';
@@ -52,6 +52,6 @@ function Sheet({ title, value, skipText, accept, units = [], onUnit, onClose, ..
 }
 
 /** Lets the user choose a moment. The promise holds null when he wants none, and nothing when he has left the sheet. */
-export function showDateTimePicker({ title = DvIntl.currentResource.please_choose_time_label, ...options }: DateTimeOptions) {
+export function showDateTimePicker({ title = S.loaded.please_choose_time_label, ...options }: DateTimeOptions) {
   return showModalDvBottomSheet<Date | null>((close) => <Sheet {...options} title={title} onClose={close} />, { label: title });
 }

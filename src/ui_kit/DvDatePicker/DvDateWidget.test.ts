@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { toSecond } from '@/core_kit/dates';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { dateText, dateWithin, type DateWheels } from './DvDateWidget';
 
-Object.assign(DvIntl.currentResource, {
+Object.assign(S.loaded, {
   date_format_ymd_2: 'yyyy年,MM月,dd日',
   hh: 'HH时',
   mm_points: 'mm分',

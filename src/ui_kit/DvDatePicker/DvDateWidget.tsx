@@ -1,5 +1,5 @@
 import { toSecond } from '@/core_kit/dates';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DateTimeFormatter } from './DateTimeFormatter';
 import { DvPicker } from './DvPicker';
 import { fromWheels, intoRange, rangeOf, toWheels } from './wheelDates';
@@ -27,7 +27,7 @@ const boundsOf = ({ minDateTime, maxDateTime }: DateBounds) =>
   [minDateTime ?? new Date(1900, 0), maxDateTime ?? new Date(2100, 11, 31, 23, 59, 59)] as const;
 /** How each wheel writes its values. */
 function columnsOf({ unit = 'day' }: DateWheels) {
-  const { date_format_ymd_2, hh, mm_points, ss_seconds } = DvIntl.currentResource;
+  const { date_format_ymd_2, hh, mm_points, ss_seconds } = S.loaded;
   return [...DateTimeFormatter.splitDateFormat(date_format_ymd_2), hh, mm_points, ss_seconds].slice(0, units.indexOf(unit) + 1);
 }
 

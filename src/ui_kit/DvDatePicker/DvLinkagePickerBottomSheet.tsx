@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
+import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '../DvBottomSheet/DvBottomSheet';
-import { DvIntl } from '../DvIntl';
 import { DvPicker } from './DvPicker';
 import { DvPickerSheet } from './DvPickerSheet';
 import style from './DvDatePicker.module.css';
@@ -66,7 +66,7 @@ function Sheet<T extends LinkageItem>({ title, items, columnCount, value, onClos
  * items, the first wheel's first, or nothing when the sheet was left. A wheel that offers nothing gives none.
  */
 export function showLinkagePicker<T extends LinkageItem>(items: T[], options: LinkageOptions = {}) {
-  const { title = DvIntl.currentResource.please_choose, columnCount = 1, value = [] } = options;
+  const { title = S.loaded.please_choose, columnCount = 1, value = [] } = options;
   return showModalDvBottomSheet<T[]>((close) => <Sheet {...{ items, title, columnCount, value }} onClose={close} />, {
     label: title,
   });

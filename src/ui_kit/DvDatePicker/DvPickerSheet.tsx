@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvDatePicker.module.css';
 
 interface Props {
@@ -17,11 +17,11 @@ export const DvPickerSheet = ({ title, leftBtnText, onLeftTap, onConfirm, childr
   <>
     <header class={style.title}>
       <DvInkWell class={style.button} onTap={onLeftTap}>
-        {leftBtnText ?? DvIntl.currentResource.cancel}
+        {leftBtnText ?? S.loaded.cancel}
       </DvInkWell>
       <h2>{title}</h2>
       <DvInkWell class={`${style.button} ${style.confirm}`} onTap={onConfirm}>
-        {DvIntl.currentResource.confirm2}
+        {S.loaded.confirm2}
       </DvInkWell>
     </header>
     {children}

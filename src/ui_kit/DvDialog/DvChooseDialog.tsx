@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { showOverlay } from '@/core_kit/overlay/overlay';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { titleOf } from '../DvSearchListView/titleOf';
 import { DvDialogCard } from './DvDialogCard';
 import style from './DvChooseDialog.module.css';
@@ -36,7 +36,7 @@ interface DialogProps<T> extends ChooseOptions<T> {
 /** What was tapped counts only once it is confirmed: the caller's entries stay as they are. */
 function ChooseDialog<T>({ title, list, nameConvert, isChosen = () => false, onClose }: DialogProps<T>) {
   const [chosen, setChosen] = useState(() => list.filter(isChosen));
-  const { cancel, confirm2 } = DvIntl.currentResource;
+  const { cancel, confirm2 } = S.loaded;
   const toggle = (item: T) => setChosen(list.filter((other) => chosen.includes(other) !== (other === item)));
   return (
     <DvDialogCard

@@ -2,7 +2,7 @@ import type { ComponentChild } from 'preact';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { showOverlay } from '@/core_kit/overlay/overlay';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvSearchListView, type SearchListProps } from '../DvSearchListView/DvSearchListView';
 import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import { openLater } from '../openLater';
@@ -58,14 +58,14 @@ export const DvDialog = {
   /** True for the right button, false for the left one, nothing when the dialog was left. */
   showConfirmDialog: (
     msg: ComponentChild,
-    { leftBtnText = DvIntl.currentResource.cancel, ...options }: ConfirmOptions = {},
+    { leftBtnText = S.loaded.cancel, ...options }: ConfirmOptions = {},
   ): Promise<boolean | undefined> =>
     DvDialog.showCustomDialog(<p class={style.message}>{msg}</p>, { ...options, leftBtnText, label: labelOf(msg) }),
 
   /** True when the button closed it, nothing when the dialog was left. */
   showMsgDialog: (
     msg: ComponentChild,
-    { title, btnText = DvIntl.currentResource.me_is_know, msgTextAlign }: MsgOptions = {},
+    { title, btnText = S.loaded.me_is_know, msgTextAlign }: MsgOptions = {},
   ): Promise<boolean | undefined> =>
     DvDialog.showCustomDialog(
       <p class={style.message} style={msgTextAlign && { textAlign: msgTextAlign, width: '100%' }}>
@@ -76,7 +76,7 @@ export const DvDialog = {
 
   /** The same with any content. The left button shows where it has a text; `label` names a dialog without a title. */
   showCustomDialog: (content: ComponentChild, options: ConfirmOptions & { label?: string } = {}) => {
-    const { title, label, leftBtnText, rightBtnText = DvIntl.currentResource.confirm2, barrierDismissible } = options;
+    const { title, label, leftBtnText, rightBtnText = S.loaded.confirm2, barrierDismissible } = options;
     return showOverlay<boolean>(
       (close) => (
         <DvDialogCard
@@ -95,7 +95,7 @@ export const DvDialog = {
 
   /** The text as it was typed; nothing when the dialog was left. */
   async showInputDialog(title: string, { accept, ...options }: InputOptions = {}) {
-    const { cancel, confirm2 } = DvIntl.currentResource;
+    const { cancel, confirm2 } = S.loaded;
     const decision = await DvDialog.showDecisionDialog(title, [confirm2], {
       leaveText: cancel,
       submits: true,
@@ -176,5 +176,5 @@ export const DvDialog = {
     ),
 
   /** Blocks touches until the returned function is called. */
-  showLoading: (msg = DvIntl.currentResource.loading_ing) => Loading.hold(0, msg),
+  showLoading: (msg = S.loaded.loading_ing) => Loading.hold(0, msg),
 };

@@ -1,6 +1,6 @@
 import { useState } from 'preact/hooks';
 import { showOverlay } from '@/core_kit/overlay/overlay';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
 import { DvDialogCard } from './DvDialogCard';
 import style from './DvDialog.module.css';
@@ -13,7 +13,7 @@ interface Props {
 
 function StepNumberDialog({ title, value, onClose }: Props) {
   const [number, setNumber] = useState(value);
-  const { cancel, confirm2 } = DvIntl.currentResource;
+  const { cancel, confirm2 } = S.loaded;
   return (
     <DvDialogCard
       title={title}

@@ -1,6 +1,6 @@
 import empty from 'assets/images/common/pic_zanwushuju.png';
 import type { ComponentChildren } from 'preact';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvEmptyView.module.css';
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** Says, in the middle of the room it gets, that there is nothing to show; or why, and what helps. It is there when the network is gone. */
-export const DvEmptyView = ({ text = DvIntl.currentResource.no_data, children }: Props) => (
+export const DvEmptyView = ({ text = S.loaded.no_data, children }: Props) => (
   <div class={style.empty}>
     <img src={empty} alt="" />
     <p>{text}</p>

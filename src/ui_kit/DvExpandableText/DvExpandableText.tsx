@@ -1,6 +1,6 @@
 import { Component, createRef } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvExpandableText.module.css';
 
 interface Props {
@@ -36,7 +36,7 @@ export class DvExpandableText extends Component<Props, State> {
   }
 
   override render({ text, maxLines }: Props, { isLong, isExpanded }: State) {
-    const { more, collapse_label } = DvIntl.currentResource;
+    const { more, collapse_label } = S.loaded;
     return (
       <p ref={this.text} class={`${style.text} ${isExpanded ? '' : style.folded}`} style={{ '--lines': maxLines }}>
         {text}

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvSelectableGridView } from '../DvSelectableGridView/DvSelectableGridView';
 import { DvSelectTag } from '../DvSelectTag/DvSelectTag';
@@ -68,7 +68,7 @@ export const Range = ({ row, onChange }: Props<RangeRow>) => {
     <Field row={row}>
       <div class={style.end}>
         <DvTextFiled {...field} label={`${title} ≥`} value={lower} onChange={(typed) => onChange([typed, upper])} />
-        {DvIntl.currentResource.to}
+        {S.loaded.to}
         <DvTextFiled {...field} label={`${title} ≤`} value={upper} onChange={(typed) => onChange([lower, typed])} />
       </div>
       <Unit text={unit} />

@@ -6,7 +6,7 @@ import open from 'assets/images/common/ic_zhankai_16_grey.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvStepNumberBar } from '../DvStepNumberBar/DvStepNumberBar';
 import { DvTextFiled } from '../DvTextFiled/DvTextFiled';
@@ -24,7 +24,7 @@ interface FigureProps {
 
 /** What is said of the thing of a line. */
 function Figures({ row, line, set, scan }: FigureProps) {
-  const { kg, product_unit, product_code } = DvIntl.currentResource;
+  const { kg, product_unit, product_code } = S.loaded;
   const { quantity, weight = '', code = '' } = line;
   const label = (unit = '') => `${row.title} ${line.name ?? ''} ${unit}`.trim();
   switch (row.content) {
@@ -83,7 +83,7 @@ function Figures({ row, line, set, scan }: FigureProps) {
 
 /** The same, where it can't be changed. */
 function textOf({ content }: LinesRow, { quantity, weight, code }: Line) {
-  const { kg, product_unit } = DvIntl.currentResource;
+  const { kg, product_unit } = S.loaded;
   if (content === 'code') return code;
   return content === 'weight' ? `${weight ?? ''}${kg} ${quantity}${product_unit}` : quantity;
 }
@@ -91,7 +91,7 @@ function textOf({ content }: LinesRow, { quantity, weight, code }: Line) {
 /** Things, each with how much of it there is. */
 export function DvFormLines({ row, page, readOnly, onChange }: RowProps<LinesRow<Line>>) {
   const { title, value, maxCount = Infinity, choose, repeated, scan, mayRemove } = row;
-  const { total_count_tiao_format: total, please_choose } = DvIntl.currentResource;
+  const { total_count_tiao_format: total, please_choose } = S.loaded;
   const isRequired = holds(row.required);
   const isLast = isRequired && value.length === 1;
   const set = (line: Line, change: Partial<Line>) => {

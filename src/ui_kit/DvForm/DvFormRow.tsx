@@ -5,10 +5,10 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
+import { S } from '@/resources/S';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
 import { DvDialog } from '../DvDialog/DvDialog';
-import { DvIntl } from '../DvIntl';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import { DvItemRow } from '../DvItemRow/DvItemRow';
 import { DvSelectItemView } from '../DvSelectItemView/DvSelectItemView';
@@ -29,7 +29,7 @@ const withUnit = (value: string | number, unit: string | null | undefined) =>
 
 /** Where nothing can be changed, most rows are but a name and a text; undefined for those that are more. */
 function textOf(row: DvFormEntity): string | null | undefined {
-  const { yes, no, to } = DvIntl.currentResource;
+  const { yes, no, to } = S.loaded;
   switch (row.type) {
     case 'edit':
       return row.value ? withUnit(row.value, row.unit) : null;
@@ -140,7 +140,7 @@ export class DvFormRow extends Component<Props> {
             {picture && (
               <DvImage
                 imgKey={picture}
-                alt={DvIntl.currentResource.picture}
+                alt={S.loaded.picture}
                 class={style.picture}
                 onTap={() => void FilePreviewUtil.previewSingleImg({ type: 'oss', imgKey: picture })}
               />
@@ -151,7 +151,7 @@ export class DvFormRow extends Component<Props> {
       case 'imageBox':
         return <Pictures row={row} readOnly={readOnly} onChange={this.change} />;
       case 'select': {
-        const { value, unit, hint = DvIntl.currentResource.please_choose } = row;
+        const { value, unit, hint = S.loaded.please_choose } = row;
         return <DvSelectItemView {...{ title, required, hint, unit }} value={value?.name} onTap={() => void this.choose(row)} />;
       }
       case 'switcher': {

@@ -1,12 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { choiceOf, edit, lines, number, pictures, range, select, switcher } from './DvFormEntity';
 import { faultOf } from './DvFormUtil';
 
 beforeAll(() => {
   const range_left_must_be_less_than_or_equal_to_right = '范围左侧必须小于等于右侧';
   const texts = { please_input: '请输入', please_choose: '请选择', please_add: '请添加' };
-  Object.assign(DvIntl.currentResource, texts, { range_left_must_be_less_than_or_equal_to_right });
+  Object.assign(S.loaded, texts, { range_left_must_be_less_than_or_equal_to_right });
 });
 
 const required = true;

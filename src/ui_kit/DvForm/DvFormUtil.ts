@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { holds, type DvFormEntity, type Line } from './DvFormEntity';
 
 function isEmpty(row: DvFormEntity) {
@@ -11,7 +11,7 @@ function isEmpty(row: DvFormEntity) {
 }
 
 function missingOf(row: DvFormEntity) {
-  const { please_input, please_choose, please_add } = DvIntl.currentResource;
+  const { please_input, please_choose, please_add } = S.loaded;
   const verbs: Partial<Record<DvFormEntity['type'], string>> = {
     edit: please_input,
     range: please_input,
@@ -26,7 +26,7 @@ const unchosenOf = (row: DvFormEntity): Line | undefined =>
 
 /** What is wrong with a row, in the user's words. */
 export function faultOf(row: DvFormEntity) {
-  const { please_choose, range_left_must_be_less_than_or_equal_to_right } = DvIntl.currentResource;
+  const { please_choose, range_left_must_be_less_than_or_equal_to_right } = S.loaded;
   if (holds(row.required)) {
     if (isEmpty(row)) return missingOf(row);
     if (row.type === 'range' && !(Number(row.value[0]) <= Number(row.value[1]))) {

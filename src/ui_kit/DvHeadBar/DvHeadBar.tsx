@@ -1,8 +1,8 @@
 import type { ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { Navigator } from '@/core_kit/pages/Navigator';
+import { S } from '@/resources/S';
 import { DvHeadButton } from '../DvHeadButton/DvHeadButton';
-import { DvIntl } from '../DvIntl';
 import style from './DvHeadBar.module.css';
 
 interface Props {
@@ -23,7 +23,7 @@ export const DvHeadBar = ({ title, actions, onBack = () => Navigator.leave(), ba
   <header class={style.bar}>
     <div class={style.side}>
       {back ?? (
-        <DvHeadButton tooltip={DvIntl.currentResource.back} onTap={onBack}>
+        <DvHeadButton tooltip={S.loaded.back} onTap={onBack}>
           <i class={style.back} />
         </DvHeadButton>
       )}

@@ -4,9 +4,9 @@ import { useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
 import { DvFilePicker } from '../DvFilePicker';
 import { maxPictures } from '../DvImageBox/DvImageBox';
-import { DvIntl } from '../DvIntl';
 import { DvRollSwipe } from '../DvRollSwipe/DvRollSwipe';
 import style from './DvHeadImageBox.module.css';
 
@@ -25,7 +25,7 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
   const [chosen, setChosen] = useState(0);
   if (readOnly) return <DvRollSwipe pictures={value} noPicture={noPicture} showMainTag />;
 
-  const { public_tap_upload_label, theme_label, set_theme_label, image_upload_failed_please_try_again } = DvIntl.currentResource;
+  const { public_tap_upload_label, theme_label, set_theme_label, image_upload_failed_please_try_again } = S.loaded;
   const place = Math.min(chosen, value.length - 1);
   const shown = value[place];
   const others = value.filter((picture) => picture !== shown);

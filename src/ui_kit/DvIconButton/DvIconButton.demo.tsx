@@ -1,7 +1,7 @@
 import close from 'assets/images/common/ic_guanbi.png';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvIconButton } from './DvIconButton';
 
 export default {
-  close: () => <DvIconButton icon={close} label={DvIntl.currentResource.cancel} onTap={() => {}} />,
+  close: () => <DvIconButton icon={close} label={S.loaded.cancel} onTap={() => {}} />,
 };

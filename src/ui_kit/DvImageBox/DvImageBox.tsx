@@ -3,8 +3,8 @@ import add from 'assets/images/common/pic_upload_88_grey.png';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { S } from '@/resources/S';
 import { DvFilePicker } from '../DvFilePicker';
-import { DvIntl } from '../DvIntl';
 import style from './DvImageBox.module.css';
 
 export interface ImageBoxProps {
@@ -23,7 +23,7 @@ export const maxPictures = 8;
 
 /** Pictures in a grid: each opens in full; unless it is read-only, more can be taken or chosen, and each can go again. */
 export const DvImageBox = ({ value, onChange, onRetry, maxCount = maxPictures, columns = 4, readOnly }: ImageBoxProps) => {
-  const texts = DvIntl.currentResource;
+  const texts = S.loaded;
   const left = maxCount ? maxCount - value.length : 99;
 
   async function choose() {

@@ -1,6 +1,6 @@
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvImagePreviewPic.module.css';
 
 interface Props {
@@ -27,7 +27,7 @@ export const DvImagePreviewPic = ({ imgKey, pictures, noPicture, class: own = ''
     <DvImage
       imgKey={imgKey}
       placeholder={noPicture}
-      alt={DvIntl.currentResource.picture}
+      alt={S.loaded.picture}
       class={`${style.picture} ${own}`}
       onTap={keys.length ? preview : undefined}
     />

@@ -4,7 +4,7 @@ import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { oneAtATime } from '@/core_kit/oneAtATime';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvMarquee } from '../DvMarquee/DvMarquee';
 import style from './DvNoticeView.module.css';
 
@@ -24,7 +24,7 @@ export function DvNoticeView({ text, children = text, onClose }: Props) {
       <img src={notice} alt="" />
       <DvMarquee>{children}</DvMarquee>
       {onClose && (
-        <DvInkWell class={style.close} aria-label={DvIntl.currentResource.me_is_know} onTap={() => void once(onClose)}>
+        <DvInkWell class={style.close} aria-label={S.loaded.me_is_know} onTap={() => void once(onClose)}>
           <img src={close} alt="" />
         </DvInkWell>
       )}

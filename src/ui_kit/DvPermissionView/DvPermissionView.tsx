@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { DvToast } from '@/core_kit/DvToast';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvPermissionView.module.css';
 
 interface Props {
@@ -13,7 +13,7 @@ export const DvPermissionView = ({ hasPermission, children }: Props) =>
   hasPermission ? (
     <>{children}</>
   ) : (
-    <div onClick={() => DvToast.showNormal(DvIntl.currentResource.not_permission)}>
+    <div onClick={() => DvToast.showNormal(S.loaded.not_permission)}>
       <fieldset disabled class={style.blocked}>
         {children}
       </fieldset>

@@ -4,7 +4,7 @@ import qualified from 'assets/images/common/ic_hege_44.png';
 import conceded from 'assets/images/common/ic_rangbu_44.png';
 import reworked from 'assets/images/common/ic_yifanxiu_44.png';
 import waste from 'assets/images/common/ic_zuofei_44.png';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvPrintImage.module.css';
 
 const stamps = {
@@ -22,5 +22,5 @@ export type DvPrintType = keyof typeof stamps;
 /** A seal with the verdict on a record, or how it has ended. */
 export const DvPrintImage = ({ type }: { type: DvPrintType }) => {
   const [picture, name] = stamps[type];
-  return <img src={picture} alt={DvIntl.currentResource[name]} class={style.stamp} />;
+  return <img src={picture} alt={S.loaded[name]} class={style.stamp} />;
 };

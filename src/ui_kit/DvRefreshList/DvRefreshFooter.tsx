@@ -1,6 +1,6 @@
 import { Component, createRef } from 'preact';
 import { afterPaint } from '@/core_kit/afterPaint';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import style from './DvRefreshFooter.module.css';
 
 /** Named as the texts that go with them. */
@@ -92,7 +92,7 @@ export class DvRefreshFooter extends Component<Props, { phase: Phase }> {
     const phase = hasMore ? this.state.phase : 'no_more_data';
     return (
       <div ref={this.footer} role="status" class={style.footer} data-phase={phase}>
-        {DvIntl.currentResource[phase]}
+        {S.loaded[phase]}
       </div>
     );
   }

@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvPageIndicator } from '../DvPageIndicator/DvPageIndicator';
 import { DvSwiper } from '../DvSwiper/DvSwiper';
 import style from './DvRollSwipe.module.css';
@@ -37,7 +37,7 @@ export function DvRollSwipe({ pictures, noPicture, showMainTag }: Props) {
             {...pictures[index]!}
             fit="contain"
             placeholder={noPicture}
-            alt={`${DvIntl.currentResource.picture} ${index + 1}`}
+            alt={`${S.loaded.picture} ${index + 1}`}
             class={style.picture}
             onTap={() => void FilePreviewUtil.previewImg(pictures, index)}
           />
@@ -46,9 +46,7 @@ export function DvRollSwipe({ pictures, noPicture, showMainTag }: Props) {
       <div class={style.dots}>
         <DvPageIndicator currentIndex={current} count={pictures.length} />
       </div>
-      {showMainTag && pictures.length > 1 && current === 0 && (
-        <span class={style.main}>{DvIntl.currentResource.theme_label}</span>
-      )}
+      {showMainTag && pictures.length > 1 && current === 0 && <span class={style.main}>{S.loaded.theme_label}</span>}
     </div>
   );
 }

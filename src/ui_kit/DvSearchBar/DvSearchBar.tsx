@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvTextFiled, type TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import style from './DvSearchBar.module.css';
 
@@ -21,7 +21,7 @@ interface Props extends Pick<
 }
 
 export const DvSearchBar = ({
-  hint = DvIntl.currentResource.search,
+  hint = S.loaded.search,
   cancel = 'focused',
   children,
   onTap,
@@ -56,7 +56,7 @@ export const DvSearchBar = ({
           </label>
           {cancel !== 'never' && (
             <DvInkWell class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`} onTap={cancelSearch}>
-              {DvIntl.currentResource.cancel}
+              {S.loaded.cancel}
             </DvInkWell>
           )}
         </div>

@@ -1,5 +1,5 @@
 import { Component } from 'preact';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvRefreshList } from '../DvRefreshList/DvRefreshList';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
 import { titleOf } from './titleOf';
@@ -47,7 +47,7 @@ export class DvSearchListView<T> extends Component<Props<T>, { text: string }> {
             rows={found.map((item, index) => ({ name: nameConvert(item, index), index }))}
             row={Row}
             onTapRow={({ index }) => onTap(found[index]!, index)}
-            empty={<p class={style.none}>{DvIntl.currentResource.no_data}</p>}
+            empty={<p class={style.none}>{S.loaded.no_data}</p>}
           />
         </div>
       </>

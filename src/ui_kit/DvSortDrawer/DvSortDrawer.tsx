@@ -4,11 +4,11 @@ import handle from 'assets/images/home/sort_drag_icon.png';
 import { Component } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';
+import { S } from '@/resources/S';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
 import { DvDragListView } from '../DvDragListView/DvDragListView';
 import { showDrawer } from '../DvDrawer/DvDrawer';
 import { DvIconButton } from '../DvIconButton/DvIconButton';
-import { DvIntl } from '../DvIntl';
 import { DvTabView } from '../DvTabView/DvTabView';
 import style from './DvSortDrawer.module.css';
 
@@ -71,7 +71,7 @@ class DvSortDrawer<T extends SortItem> extends Component<
   );
 
   override render({ title, hint, tip, hasFixedOrder, defaults, onClose }: typeof this.props, { items }: { items: T[] }) {
-    const { cancel, drag, reset, confirm } = DvIntl.currentResource;
+    const { cancel, drag, reset, confirm } = S.loaded;
     return (
       <>
         <header class={style.head}>

@@ -2,9 +2,9 @@ import clear from 'assets/images/common/ic_close_16.png';
 import add from 'assets/images/common/ic_xinzeng_16_blue.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
 import { DvDetailsItemView } from '../DvDetailsItemView/DvDetailsItemView';
 import { DvIconButton } from '../DvIconButton/DvIconButton';
-import { DvIntl } from '../DvIntl';
 import { DvCaption } from '../DvItemRow/DvCaption';
 import style from './DvSpecialView.module.css';
 
@@ -33,6 +33,6 @@ export const DvSpecialView = <T extends { name: string | null }>({ title, value,
           </DvInkWell>
         ))}
       </div>
-      <DvIconButton icon={add} label={DvIntl.currentResource.please_add} class={style.add} onTap={onAdd} />
+      <DvIconButton icon={add} label={S.loaded.please_add} class={style.add} onTap={onAdd} />
     </div>
   );

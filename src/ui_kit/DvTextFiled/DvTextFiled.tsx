@@ -1,5 +1,5 @@
 import { Component, createRef } from 'preact';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import type { TextFormatter } from './TextInputFormatUtils';
 import style from './DvTextFiled.module.css';
 
@@ -73,7 +73,7 @@ export class DvTextFiled extends Component<TextFieldProps> {
     this.props.onClear?.();
   };
 
-  override render({ value, hint = DvIntl.currentResource.please_input, type = 'text', multiline, ...props }: TextFieldProps) {
+  override render({ value, hint = S.loaded.please_input, type = 'text', multiline, ...props }: TextFieldProps) {
     const Tag = (multiline ? 'textarea' : 'input') as 'input';
     const isSearch = type === 'search';
     const { maxLines, bordered } = props;

@@ -2,7 +2,7 @@ import type { PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { download } from '@/core_kit/http/download';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { toUrl } from '@/core_kit/toUrl';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { onlineAddress } from './onlineAddress';
 
 const pdfFile = /\.pdf$/i;
@@ -42,7 +42,7 @@ export class FilePreviewController extends DvPageController<{ fileName: string; 
 
   private async open() {
     const { title: fileName, url, cancelToken: signal } = this;
-    const { file_load_failed, file_type_not_supported_for_preview } = DvIntl.currentResource;
+    const { file_load_failed, file_type_not_supported_for_preview } = S.loaded;
     if (textFile.test(fileName)) {
       const bytes = await download(url, { signal, onProgress: this.onProgress });
       this.text = bytes && decode(bytes);

@@ -3,7 +3,7 @@ import { Component } from 'preact';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { toUrl } from '@/core_kit/toUrl';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvSpinner } from '../DvSpinner/DvSpinner';
 import { ZoomFrame } from '../ZoomFrame/ZoomFrame';
 import style from './ZoomPicture.module.css';
@@ -52,7 +52,7 @@ export class ZoomPicture extends Component<Props, State> {
         {stage === 'failed' ? (
           <figure class={style.failure}>
             <img src={brokenPicture} alt="" />
-            <figcaption>{DvIntl.currentResource.load_failed}</figcaption>
+            <figcaption>{S.loaded.load_failed}</figcaption>
           </figure>
         ) : (
           url && <img class={style[stage]} src={url} alt="" onLoad={this.show} onError={this.fail} />

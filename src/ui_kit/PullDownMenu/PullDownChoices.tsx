@@ -1,7 +1,7 @@
 import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';
+import { S } from '@/resources/S';
 import { DvCheckBox } from '../DvCheckBox/DvCheckBox';
-import { DvIntl } from '../DvIntl';
 import { DvSmallButton } from '../DvSmallButton/DvSmallButton';
 import { PullDownPanel, type DropDownOption } from './PullDownPanel';
 import style from './PullDownMenu.module.css';
@@ -16,7 +16,7 @@ interface Props<T> {
 
 /** Options to choose several from. */
 export function PullDownChoices<T extends DropDownOption>({ options, chosenIds, onChoose, ...texts }: Props<T>) {
-  const { chosen_all, confirm } = DvIntl.currentResource;
+  const { chosen_all, confirm } = S.loaded;
   const [ids, setIds] = useState(chosenIds);
   const chosen = options.filter(({ titleId }) => ids.includes(titleId));
   const areAllChosen = chosen.length === options.length;

@@ -1,6 +1,6 @@
 import type { ComponentChild, ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
-import { DvIntl } from '../DvIntl';
+import { S } from '@/resources/S';
 import { DvSearchBar } from '../DvSearchBar/DvSearchBar';
 import { DvSpinner } from '../DvSpinner/DvSpinner';
 import style from './PullDownMenu.module.css';
@@ -33,7 +33,7 @@ export function PullDownPanel<T extends DropDownOption>({ options, areComing, ro
       <div class={style.options}>
         {found.map(row)}
         {areComing && <DvSpinner />}
-        {!areComing && !found.length && <p class={style.none}>{DvIntl.currentResource.no_data}</p>}
+        {!areComing && !found.length && <p class={style.none}>{S.loaded.no_data}</p>}
       </div>
       {children}
     </div>

@@ -1,8 +1,8 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
+import { S } from '@/resources/S';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '../DvHeadBar/DvHeadBar';
-import { DvIntl } from '../DvIntl';
 import { DvScaffold } from '../DvScaffold/DvScaffold';
 import style from './VideoPlayPage.module.css';
 
@@ -17,7 +17,7 @@ class VideoPlayController extends DvPageController<{ title: string; url: string 
 
 /** Plays a video from the network, again and again. */
 export const VideoPlayPage = page(VideoPlayController, ({ controller }) => {
-  const { video_playback, file_load_failed } = DvIntl.currentResource;
+  const { video_playback, file_load_failed } = S.loaded;
   return (
     <DvScaffold head={<DvHeadBar title={controller.getArg('title') ?? video_playback} />}>
       {controller.hasFailed ? (

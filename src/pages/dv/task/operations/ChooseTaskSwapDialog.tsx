@@ -13,7 +13,6 @@ import { Ticks } from '@/page_kit/list/Ticks';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
-import { DvIntl } from '@/ui_kit/DvIntl';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
@@ -71,7 +70,7 @@ class SwapSheet extends Component<Props> {
       <div class={style.sheet}>
         <div class={style.head}>
           <h2>{areWaiting ? afoot_produce_task_list_prompt : wait_produce_task_list_prompt}</h2>
-          <DvInkWell class={style.close} aria-label={DvIntl.currentResource.cancel} onTap={() => close()}>
+          <DvInkWell class={style.close} aria-label={S.loaded.cancel} onTap={() => close()}>
             <DvIcon src={closeIcon} class={style.icon} />
           </DvInkWell>
         </div>
