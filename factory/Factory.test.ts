@@ -27,7 +27,7 @@ const machines = {
 test('signs in with digests, and each one-time code once', async () => {
   const phone = '13800138000';
   const list = await get(`${factory.url}/nimbra/v1/GET/serverAddress`, { phone, pwd: md5('123456') });
-  expect(list.data).toHaveLength(2);
+  expect(list.data).toHaveLength(3);
   const { serverAddress, factoryId } = list.data[0];
   const types = await get(`${factory.url}/nimbra/v2/GET/getCompanySystemTypes`, { factoryId, account: phone });
   expect(types.data.map((type: Fields) => type.systemType)).toEqual(['IMM', 'CNC', 'ASSEMBLY']);

@@ -14,6 +14,7 @@ import { objectStore } from './objects';
 import { PriceFeed } from './PriceFeed';
 import { reply } from './reply';
 import { plantTypes, type PlantType } from './store/Plant';
+import { inLanguage } from './words';
 
 /** A request as it came. */
 export interface Received {
@@ -93,6 +94,7 @@ export class Factory {
       '/oss',
       objectStore(() => this.#cloud.objects),
     );
+    app.get('/english', (c) => c.html(this.#english()));
     const plants = factories.map(({ path }) => path).join('|');
     for (const route of routes) {
       const paths = expand(route.path);
@@ -105,7 +107,10 @@ export class Factory {
     app.notFound((c) => this.#cry(c, 'Nobody answers'));
     app.onError((error, c) => {
       if (error instanceof MissingField) return this.#cry(c, `${error.message} is missing in`);
-      if (error instanceof Refusal) return reply(c, { code: error.code, msg: error.message });
+      if (error instanceof Refusal) {
+        const { query, form } = c.get('received');
+        return reply(c, { code: error.code, msg: inLanguage({ params: { ...query, ...form } }, error.message) });
+      }
       console.error(error);
       return this.#cry(c, `${error.name} in`, 500);
     });
@@ -175,6 +180,13 @@ export class Factory {
       allSystemTypes: factory.types.join(),
       serverIp: `${this.url}/${factory.path}/`,
     };
+  }
+
+  /** Opens the app in English, as the first user of the plant abroad. */
+  #english() {
+    const { id } = factories.find(({ isAbroad }) => isAbroad)!;
+    const stored = JSON.stringify(Object.entries({ ...this.signIn({ factoryId: id }), language: 'en' }));
+    return `<script>for (const one of ${stored}) localStorage.setItem(...one); location.replace('.')</script>`;
   }
 
   /** Requests whose path ends so, in order: `GET/listGroups` is that of every plant type. */

@@ -6,6 +6,8 @@ export interface FactoryEntry {
   path: string;
   name: string;
   types: PlantType[];
+  /** Its records are in English. */
+  isAbroad?: true;
 }
 
 export const factories: FactoryEntry[] = [
@@ -15,12 +17,14 @@ export const factories: FactoryEntry[] = [
     const types: PlantType[][] = [['CNC'], ['ASSEMBLY'], ['IMM', 'CNC']];
     return { id: String(1003 + n), path: `plant-${'cdefghijkl'[n]}`, name: `${city}工厂`, types: types[n % 3]! };
   }),
+  { id: '1013', path: 'plant-m', name: 'Columbus plant', types: ['IMM', 'CNC', 'ASSEMBLY'], isAbroad: true },
 ];
 
 export interface Account {
   phone: string;
   password: string;
   name: string;
+  nameAbroad: string;
   gender: '0' | '1';
   /** Ids of the factories that it may enter. */
   factories: string[];
@@ -30,8 +34,23 @@ export interface Account {
 
 /** Who can sign in. The first account is the one that `npm start` prints. */
 export const accounts: Account[] = [
-  { phone: '13800138000', password: '123456', name: '陈志远', gender: '1', factories: ['1001', '1002'], wechat: 'wechat-1' },
-  { phone: '13800138001', password: '123456', name: '林晓燕', gender: '0', factories: ['1002'] },
-  { phone: '13800138002', password: '123456', name: '赵国栋', gender: '1', factories: factories.map(({ id }) => id) },
-  { phone: '13800138003', password: '123456', name: '周静', gender: '0', factories: [] },
+  {
+    phone: '13800138000',
+    password: '123456',
+    name: '陈志远',
+    nameAbroad: 'Alex Chen',
+    gender: '1',
+    factories: ['1001', '1002', '1013'],
+    wechat: 'wechat-1',
+  },
+  { phone: '13800138001', password: '123456', name: '林晓燕', nameAbroad: 'Xiaoyan Lin', gender: '0', factories: ['1002'] },
+  {
+    phone: '13800138002',
+    password: '123456',
+    name: '赵国栋',
+    nameAbroad: 'Guodong Zhao',
+    gender: '1',
+    factories: factories.map(({ id }) => id),
+  },
+  { phone: '13800138003', password: '123456', name: '周静', nameAbroad: 'Jing Zhou', gender: '0', factories: [] },
 ];

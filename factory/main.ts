@@ -19,4 +19,10 @@ const factory = await start(Number(process.env.PORT ?? 5000));
 factory.clock.run();
 setInterval(() => factory.prices.tell(trade(factory.store)), 3000);
 const { phone, password } = accounts[0]!;
-console.log(`\n  ${factory.url}\n\n  Phone ${phone}, password ${password}\n`);
+console.log(`
+  In English: ${factory.url}/english, or in the last tab 我的 → 语言
+
+  ${factory.url}
+
+  Phone ${phone}, password ${password}
+`);

@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { type Inspection, inspections, newPiece } from '../factory/store/inspections';
-import { defectReasons } from '../factory/store/names';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, tab } from './locators';
@@ -146,13 +145,13 @@ test('an answer that comes late undoes nothing that was said since', async ({ pa
   const defects = page.getByRole('group', { name: '次品原因', exact: true });
   await defects.getByRole('button').tap();
   await defects.getByRole('button', { name: '请选择' }).tap();
-  await dialog(page).getByText(defectReasons[0]!.name).tap();
+  await dialog(page).getByText(factory.store.names.defectReasons[0]!).tap();
   await expect.poll(() => sheet.defects.length).toBe(1);
   await letThrough();
   await field(page, '备注').fill('已复测');
   await expect.poll(() => sheet.head.remarks).toBe('已复测');
   expect(sheet.verdict).toBe('1');
-  await expect(defects).toContainText(defectReasons[0]!.name);
+  await expect(defects).toContainText(factory.store.names.defectReasons[0]!);
 
   await holdSheet(page);
   await button(page, '修改数量').tap();
@@ -258,7 +257,7 @@ test.describe('in a plant that machines its products', () => {
 
   test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
-    sheet.pieces.push(newPiece());
+    sheet.pieces.push(newPiece(factory.store.names));
     await open(page, sheet);
     const remark = field(page, '说明');
     factory.answer('POST/justSaveInspectionItemConclusion', { status: 502 });

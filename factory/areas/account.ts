@@ -3,6 +3,7 @@ import { type Account, accounts, factories, type FactoryEntry } from '../account
 import { get, open, post, refuse } from '../area';
 import type { Cloud } from '../Cloud';
 import type { PlantType } from '../store/Plant';
+import { inLanguage } from '../words';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
@@ -40,7 +41,7 @@ export default [
     if (need('pwd') !== digestOf(account, cloud)) refuse('手机号或密码错误');
     return factoriesOf(account.factories, origin);
   }),
-  open.get('/nimbra/v2/GET/getCompanySystemTypes', ({ need }) => typesOf(need('factoryId'))),
+  open.get('/nimbra/v2/GET/getCompanySystemTypes', (call) => inLanguage(call, typesOf(call.need('factoryId')))),
   open.get('/nimbra/v1/GET/getVerificationCode', ({ need, cloud }) => {
     const { phone } = accountOf(need('phone'));
     const code = String(randomInt(100_000, 1_000_000));
@@ -88,7 +89,7 @@ export default [
 
   // Once signed in.
   get('v1/GET/serverAddress', ({ account, origin }) => factoriesOf(account.factories, origin)),
-  get('v2/GET/getCompanySystemTypes', ({ need }) => typesOf(need('factoryId'))),
+  get('v2/GET/getCompanySystemTypes', (call) => inLanguage(call, typesOf(call.need('factoryId')))),
   post('v2/POST/registerPush', ({ need }) => void need('deviceId')),
   post('v2/POST/exitLogin', ({ params, cloud }) => void cloud.logins.delete(params.key!)),
 ];

@@ -1,6 +1,6 @@
 import { Answer, type Call, get, open, Page, post, refuse } from '../area';
 import { day, minute, toMinute } from '../store/Clock';
-import { kept } from '../store/Store';
+import { kept, type Store } from '../store/Store';
 
 export interface ServiceContact {
   id: string;
@@ -39,103 +39,97 @@ interface Feedback {
   replyPaths?: string[];
 }
 
-const agency = { serviceName: '东莞长安服务站', serviceAgenciesID: 'FW0769' };
-const sales = { salesName: '华南销售部', salesOrgID: 'XS44' };
+const agencyOf = ({ names: { service } }: Store) => ({
+  serviceName: service.agency,
+  serviceAgenciesID: 'FW0769',
+  salesName: service.sales,
+  salesOrgID: 'XS44',
+});
 const kindNames: Record<string, string> = { '0': '维修', '1': '调试', '2': '保养', '4': '投诉' };
 const ended = '关闭';
 const toEvaluate = '已完成-未评价';
 
 /** Whose the machines are, which the firm knows of whoever asks. */
-const customers = [
-  { id: 'HY0032', name: '宏远精密塑胶有限公司', address: '广东省东莞市长安镇振安东路 88 号' },
-  { id: 'NX0107', name: '南溪玩具（苏州）有限公司', address: '江苏省苏州市吴中区越溪街道 6 号' },
-] as const;
+const customersOf = ({ names }: Store) =>
+  names.service.companies.map(([name, address], n) => ({ id: ['HY0032', 'NX0107'][n]!, name, address }));
 
 /** Those that the user is bound to. He works for the first one now. */
-export const companies = kept((): Company[] => [
-  {
-    ...customers[0],
-    status: '已认证',
-    contacts: [
-      {
-        id: '901',
-        name: '陈志远',
-        phone: '13800138000',
-        duty: '设备主管',
-        email: 'chen.zhiyuan@example.com',
-        addresses: [{ country: '中国', province: '广东省', city: '东莞市', district: '长安镇', address: '振安东路 88 号' }],
-      },
-      {
-        id: '902',
-        name: '何玉珍',
-        phone: '13900139002',
-        duty: '车间主任',
-        email: 'he.yuzhen@example.com',
-        addresses: [{ country: '中国', province: '广东省', city: '东莞市', district: '虎门镇', address: '连升北路 12 号 3 栋' }],
-      },
-      { id: '903', name: '冯大勇', phone: '13700137003', duty: '维修工', email: '', addresses: [] },
-    ],
-  },
-  { ...customers[1], status: '待认证', contacts: [] },
-]);
+export const companies = kept((store): Company[] => {
+  const [first, second] = customersOf(store);
+  const reached = [
+    ['13800138000', 'chen.zhiyuan@example.com'],
+    ['13900139002', 'he.yuzhen@example.com'],
+    ['13700137003', ''],
+  ] as const;
+  const contacts = store.names.service.contacts.map(([name, duty, address], n) => {
+    const [phone, email] = reached[n]!;
+    return { id: String(901 + n), name, phone, duty, email, addresses: address ? [address] : [] };
+  });
+  return [
+    { ...first!, status: '已认证', contacts },
+    { ...second!, status: '待认证', contacts: [] },
+  ];
+});
 
-const stories: [kind: string, status: string, description: string][] = [
-  ['0', '未派工', '开模时有异响，锁模压力不稳定'],
-  ['0', '受理中', '射胶时螺杆打滑，产品缺料'],
-  ['2', '已派工', '年度保养，请检查液压油'],
-  ['1', '进行中', '新机到厂，请安排调试'],
-  ['0', toEvaluate, '温控第三段不加热'],
-  ['1', toEvaluate, '机械手与主机联机调试'],
-  ['4', toEvaluate, '上门时间比约定晚了一天'],
-  ['0', ended, '安全门行程开关失灵'],
-  ['2', ended, '季度保养'],
+const stories: [kind: string, status: string][] = [
+  ['0', '未派工'],
+  ['0', '受理中'],
+  ['2', '已派工'],
+  ['1', '进行中'],
+  ['0', toEvaluate],
+  ['1', toEvaluate],
+  ['4', toEvaluate],
+  ['0', ended],
+  ['2', ended],
 ];
 
 /** The latest first. */
 export const serviceOrders = kept((store) =>
   Array.from({ length: 34 }, (_, n): ServiceOrder => {
-    const [kind, status, description] = stories[Math.min(n, 7 + (n % 2))]!;
+    const { problems, engineer } = store.names.service;
+    const story = Math.min(n, 7 + (n % 2));
+    const [kind, status] = stories[story]!;
     return {
       id: String(8800 - n),
       no: `GD${202700 - n}`,
       machineNo: `BR-2023-${store.plants.IMM.machines[n]!.id}`,
       kind,
       status,
-      description,
+      description: problems[story]!,
       at: store.clock.now() - n * 3 * day - 90 * minute,
-      engineer: n ? ['罗建国', '13600136010'] : undefined,
+      engineer: n ? [engineer, '13600136010'] : undefined,
       contact: companies(store)[0]!.contacts[n % 3],
       paths: n % 3 ? [] : ['drawn/person-1/210.png', 'drawn/mould/30.png'],
     };
   }),
 );
 
-export const feedbacks = kept(({ clock }): Feedback[] => [
-  {
-    at: clock.now() - 6 * day,
-    text: '希望控制面板的字体再大一些，戴手套时按键容易按错。',
-    paths: ['drawn/mould/200.png'],
-    reply: '感谢您的建议，新版面板已支持大字体，服务站会在下次保养时为您升级。',
-    replyPaths: ['drawn/mould/120.png', 'drawn/mould/140.png'],
-  },
-  ...Array.from({ length: 12 }, (_, n) => ({
-    at: clock.now() - (20 + n * 9) * day,
-    text: n % 2 ? '配件到货很快，谢谢。' : '建议把常用易损件放在服务站备货。',
-    paths: [],
-    reply: n ? '已转相关部门处理。' : undefined,
-  })),
-]);
+export const feedbacks = kept(({ clock, names }): Feedback[] => {
+  const [first, ...others] = names.service.feedback;
+  return [
+    {
+      at: clock.now() - 6 * day,
+      text: first![0],
+      paths: ['drawn/mould/200.png'],
+      reply: first![1],
+      replyPaths: ['drawn/mould/120.png', 'drawn/mould/140.png'],
+    },
+    ...Array.from({ length: 12 }, (_, n) => {
+      const [text, reply] = others[n % 2]!;
+      return { at: clock.now() - (20 + n * 9) * day, text, paths: [], reply: n ? reply : undefined };
+    }),
+  ];
+});
 
 /** Under the names that the service uses. */
-const written = ({ id, name, address, status, contacts }: Company, user: { name: string; phone: string }) => ({
+const written = (store: Store, { id, name, address, status, contacts }: Company, user: { name: string; phone: string }) => ({
   accId: id,
   corporateName: name,
   address,
   authentcationStatus: status,
   name: user.name,
   contact: user.phone,
-  ...agency,
-  ...sales,
+  ...agencyOf(store),
   conList: contacts.map((contact) => ({
     accContId: contact.id,
     name: contact.name,
@@ -182,7 +176,7 @@ const done = (data: object) => new Answer({ code: '20000', data });
 
 /** The partner firm's service for its machines, and the file service beside it. */
 export default [
-  get('v1/account/accountInfo', ({ store, user }) => companies(store).map((company) => written(company, user))),
+  get('v1/account/accountInfo', ({ store, user }) => companies(store).map((company) => written(store, company, user))),
   post('v1/account/contactAuthentication', ({ store, need, params }) => {
     need('machineID');
     need('contactaddress');
@@ -220,7 +214,8 @@ export default [
   get('v1/device/deviceScanInfo/:code', ({ store, need }) => {
     const code = need('code');
     const machine = store.plants.IMM.machines.find(({ id }) => code === `BR-2023-${id}`) ?? refuse('未找到该设备');
-    const owner = customers[machine.group.name === '二车间' ? 1 : 0];
+    const owner = customersOf(store)[machine.group === store.plants.IMM.groups[1] ? 1 : 0]!;
+    const { serviceAgenciesID, serviceName, salesName } = agencyOf(store);
     return {
       machineID: `M${code}`,
       machineNumber: code,
@@ -235,9 +230,9 @@ export default [
       accountName: owner.name,
       address: owner.address,
       CustomerService: 'KF08',
-      serviceAgenciesID: agency.serviceAgenciesID,
-      serviceAgenciesName: agency.serviceName,
-      salesOrgName: sales.salesName,
+      serviceAgenciesID,
+      serviceAgenciesName: serviceName,
+      salesOrgName: salesName,
     };
   }),
 
@@ -262,19 +257,21 @@ export default [
   }),
   get('v1/case/detail/:id', (call) => {
     const { no, kind, machineNo, contact, description, paths } = orderOf(call);
-    const [company] = companies(call.store);
+    const { store } = call;
+    const [company] = companies(store);
+    const { serviceName, salesName } = agencyOf(store);
     const { addresses = [] } = contact ?? {};
     return {
       serviceOrderNo: no,
       repairTypeValue: kindNames[kind],
       corporateName: company?.name,
-      salesOrganizationValue: sales.salesName,
+      salesOrganizationValue: salesName,
       machineEquipmentCode: machineNo,
       machineModel: 'BR-200T',
-      serviceOrganizationValue: agency.serviceName,
+      serviceOrganizationValue: serviceName,
       onSiteContact: contact?.name,
       onSiteContactTelephone: contact?.phone,
-      repairAddress: Object.values(addresses[0] ?? {}).join(''),
+      repairAddress: store.names.address(Object.values(addresses[0] ?? {})),
       faultDescription: description,
       wdfwqdz: paths.map((path) => ({ path })),
     };

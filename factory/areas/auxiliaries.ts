@@ -3,6 +3,7 @@ import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import { kept } from '../store/Store';
+import { inUsersLanguage } from '../words';
 
 interface Kind {
   /** As the remote control calls it. */
@@ -134,7 +135,7 @@ const nameplate = ({ kind, condition }: Auxiliary) => ({
   auxiliaryCondition: condition,
 });
 
-export default [
+export default inUsersLanguage([
   get('nimbra_equ_rinfo/v2/GET/getAuxiliariesAndStatus', (call) => {
     const machines = ofMachine(call);
     const rows = machines.map(({ id, kind, condition }) => ({
@@ -196,4 +197,4 @@ export default [
     const rows = find(call).alarms.map(({ time, text }) => ({ alarmTime: time, alertContent: text }));
     return new Page(rows, call.params.pageIndex);
   }),
-];
+]);

@@ -1,4 +1,5 @@
 import { type Call as Request, get, Page, post, refuse } from '../area';
+import type { CallType, Names } from '../names/Names';
 import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
@@ -6,53 +7,9 @@ import { type Person, type PlantType, plantTypes } from '../store/Plant';
 import { peopleOf } from '../store/sentForms';
 import { kept } from '../store/Store';
 
-interface CallType {
-  id: string;
-  name: string;
-  /** Who comes, and what people write when they call, when they come and when they are done. */
-  department: string;
-  notes: string[];
-  found: string;
-  done: string;
-}
-
-const types: CallType[] = [
-  {
-    id: '1',
-    name: '设备故障',
-    department: '设备部',
-    notes: ['报警停机，复位无效', '主机异响，请尽快处理', '油温偏高，反复报警'],
-    found: '已到现场排查',
-    done: '更换传感器后恢复正常',
-  },
-  {
-    id: '2',
-    name: '品质异常',
-    department: '品质部',
-    notes: ['产品表面有划伤', '尺寸超上限，请确认', '首件不合格'],
-    found: '已隔离可疑品，正在复检',
-    done: '复检合格，可继续生产',
-  },
-  {
-    id: '3',
-    name: '缺料',
-    department: '仓储部',
-    notes: ['原料只够半小时', '包装箱用完了', '物料与任务单不符'],
-    found: '正在备料',
-    done: '物料已送到机台',
-  },
-  {
-    id: '4',
-    name: '模具异常',
-    department: '模具部',
-    notes: ['顶针断裂', '合模面有飞边', '滑块卡滞，无法开模'],
-    found: '下模检查',
-    done: '修复后试模正常',
-  },
-];
-
 /** Only moulding plants have moulds. */
-export const callTypesOf = (plant: PlantType) => (plant === 'IMM' ? types : types.filter(({ name }) => name !== '模具异常'));
+export const callTypesOf = ({ calls }: Names, plant: PlantType) =>
+  plant === 'IMM' ? calls : calls.filter(({ department }) => department !== 'moulds');
 
 interface Step {
   by: Person;
@@ -75,16 +32,17 @@ export interface HelpCall {
 }
 
 /** All calls, the latest first. */
-export const calls = kept(({ plants, people, clock }) =>
+export const calls = kept((store) =>
   plantTypes.flatMap((plantType) => {
-    const { machines } = plants[plantType];
+    const { people, clock, names } = store;
+    const { machines } = store.plants[plantType];
     return Array.from({ length: 60 }, (_, n): HelpCall => {
       const { pick, whole, chance } = dice(plantType, 'call', n);
-      const type = pick(callTypesOf(plantType));
-      const helpers = people.filter(({ department }) => department === type.department);
+      const type = pick(callTypesOf(names, plantType));
+      const helpers = store.staff(type.department);
       const machine = machines[(n * 7) % machines.length]!;
       const at = clock.now() - n * 2.3 * hour - whole(2, 100) * minute;
-      const operator = machine.task?.operator ?? pick(people.filter(({ job }) => job === '操作员' || job === '装配工'));
+      const operator = machine.task?.operator ?? pick(people.filter(({ job }) => names.operators.includes(job)));
       const call: HelpCall = {
         id: `${46000 + plantTypes.indexOf(plantType) * 1000 - n}`,
         machine,
@@ -137,12 +95,14 @@ const list = (state: ReturnType<typeof stateOf>) => (request: Request) => {
       executorId: executors.map((person) => person.id).join(),
       executorName: executors.map((person) => person.name).join(),
       hasPermission: 1,
-      needConfirm: needsConfirmation(type) ? 1 : 0,
+      needConfirm: needsConfirmation(request.store.names, type) ? 1 : 0,
     }));
   return new Page(rows, request.need('page'));
 };
 
-const needsConfirmation = ({ name }: CallType) => name === '品质异常';
+/** The end of a call about quality is confirmed. */
+const needsConfirmation = ({ calls }: Names, { name }: CallType) =>
+  calls.some((one) => one.department === 'quality' && one.name === name);
 
 /** The call that a step is about, which must be in the right state for it. */
 function callOf({ store, need }: Request, field: string, state?: ReturnType<typeof stateOf>) {
@@ -192,7 +152,7 @@ export default [
   get(`${plants}/GET/getDeviceCallStatus`, ({ store, type, need }) => {
     const machineId = need('machineId');
     const open = calls(store).filter((call) => call.machine.id === machineId && !call.ended);
-    return callTypesOf(type).map((callType) => {
+    return callTypesOf(store.names, type).map((callType) => {
       const call = open.find((call) => call.type === callType);
       const macStatus = !call ? '0' : '2';
       return { callTypeId: callType.id, callTypeName: callType.name, macStatus, callNotes: call?.made.remark };
@@ -204,7 +164,7 @@ export default [
     const all = calls(store);
     const machines = [...plant.machines, ...plant.otherMachines.map((device) => ({ ...device, type }))];
     const machine = machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
-    const callType = callTypesOf(type).find(({ name }) => name === need('callTypeId')) ?? refuse('呼叫分类不存在');
+    const callType = callTypesOf(store.names, type).find(({ name }) => name === need('callTypeId')) ?? refuse('呼叫分类不存在');
     if (all.some((call) => call.machine.id === machine.id && call.type === callType && !call.ended)) refuse('该设备已在呼叫中');
     const id = String(50_000 + all.length);
     all.unshift({ id, machine, type: callType, made: step(request), confirmers: [], isBack: false, executors: [] });

@@ -31,19 +31,21 @@ function filesOf({ plant, store, params, need }: Call) {
 
 export default [
   get('v1/GET/getSparePartChooseList', ({ store, params }) =>
-    spareParts(store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId) ? 'mould' : 'machine').map((category) => ({
-      categoryId: category.id,
-      categoryName: category.name,
-      sparePartDetailModelList: category.parts.map(({ id, no, name, spec, unit, quantity, safe }) => ({
-        id,
-        spareNum: no,
-        spareName: name,
-        spec,
-        unit,
-        quantity,
-        safeQuantity: safe,
-      })),
-    })),
+    spareParts(store.names, store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId) ? 'mould' : 'machine').map(
+      (category) => ({
+        categoryId: category.id,
+        categoryName: category.name,
+        sparePartDetailModelList: category.parts.map(({ id, no, name, spec, unit, quantity, safe }) => ({
+          id,
+          spareNum: no,
+          spareName: name,
+          spec,
+          unit,
+          quantity,
+          safeQuantity: safe,
+        })),
+      }),
+    ),
   ),
 
   get('nimbra_cnc_info_manage/v1/cnc/GET/programDiskList', (call) => new Page(filesOf(call), call.params.pageIndex)),

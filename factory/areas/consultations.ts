@@ -4,6 +4,7 @@ import type { Machine } from '../store/Machine';
 import { materialsOf } from '../store/materials';
 import type { Person, Product } from '../store/Plant';
 import { kept } from '../store/Store';
+import { inLanguage } from '../words';
 
 /** A question about the process of a machine, which the service answers. */
 interface Consultation {
@@ -18,23 +19,12 @@ interface Consultation {
   solution?: string;
 }
 
-const problems: [content: string, solution?: string][] = [
-  ['产品表面有银纹，换料后更明显，请帮忙看看参数'],
-  [
-    'PA66+GF30 产品表面浮纤，提高模温后仍有，已调整注射速度',
-    '模温提高到 95 °C，注射速度分三段，末段降到 30 %，并检查原料干燥时间是否达到 4 小时。',
-  ],
-  ['产品浇口附近缩水'],
-  ['保压结束后产品尺寸偏小，超下限 0.05 mm', '保压压力提高 8 MPa，保压时间延长 1.5 s，冷却时间不变。'],
-  ['开模时产品粘定模', '前模温度降低 10 °C，检查拉料杆与脱模斜度。'],
-];
-
 /** The latest first. */
-const consultations = kept(({ plants, people, clock }) =>
+const consultations = kept(({ plants, people, clock, names: { questions } }) =>
   Array.from({ length: 28 }, (_, n): Consultation => {
     const machine = plants.IMM.machines[(n * 3) % plants.IMM.machines.length]!;
     const product = machine.task?.product ?? plants.IMM.products[n % plants.IMM.products.length]!;
-    const [content, solution] = problems[n % problems.length]!;
+    const [content, solution] = questions[n % questions.length]!;
     return {
       id: String(7003 - n),
       no: `ZX${4003 - n}`,
@@ -49,13 +39,18 @@ const consultations = kept(({ plants, people, clock }) =>
   }),
 );
 
-const chatOf = ({ origin }: Call, { id }: Consultation) => `${origin}/nimbra/wapchat.html?consultation=${id}`;
+const chatOf = ({ origin, params }: Call, { id }: Consultation) =>
+  `${origin}/nimbra/wapchat.html?consultation=${id}&language=${params.language}`;
 
 /** What the customer service shows in place of its web chat. */
-const chat = `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>在线客服</title>
+const chat = (
+  title: string,
+  greeting: string,
+  questions: string,
+) => `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${title}</title>
 <style>body { margin: 0; padding: 16px; font: 15px sans-serif; background: #f5f5f5 } p { width: fit-content; max-width: 80%; padding: 10px 14px; border-radius: 8px; background: #fff }</style>
-<p>您好，工艺工程师正在查看您的问题，请稍候。</p><p><a href="?faq">常见问题</a></p>`;
+<p>${greeting}</p><p><a href="?faq">${questions}</a></p>`;
 
 export default [
   get('v1/GET/getMaterialDicInfoList', ({ plant }) => {
@@ -93,7 +88,7 @@ export default [
       materialName: one.material,
       productName: one.product?.name,
       content: one.content,
-      remark: one.solution && '已电话回访',
+      remark: one.solution && call.store.names.questionNote,
       solution: one.solution,
       h5Url: chatOf(call, one),
     };
@@ -116,5 +111,9 @@ export default [
     all.unshift(one);
     return { h5Url: chatOf(call, one) };
   }),
-  open.get('/nimbra/wapchat.html', () => new Response(chat, { headers: { 'content-type': 'text/html; charset=utf-8' } })),
+  open.get('/nimbra/wapchat.html', (call) => {
+    const say = (text: string) => inLanguage(call, text);
+    const page = chat(say('在线客服'), say('您好，工艺工程师正在查看您的问题，请稍候。'), say('常见问题'));
+    return new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } });
+  }),
 ];

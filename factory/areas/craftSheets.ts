@@ -49,7 +49,7 @@ export default [
     if (before === undefined) return {};
     const step = before === 4 ? last : Math.min(before + 1, last);
     steps(call.store).set(machine.id, step);
-    if (step === last && before !== last) setSheet(call.store, machine, readMachine(machine, call.store.clock.now()));
+    if (step === last && before !== last) setSheet(call.store, machine, readMachine(call.store, machine, call.store.clock.now()));
     return { flowStatus: String(step) };
   }),
 
@@ -62,7 +62,7 @@ export default [
   get('moldTest/v1/GET/getManufactureParamsByItemId', (call) => ofItem(call, trialItemOf(call).machine)),
   get('moldTest/v1/GET/getNewManufactureParams', (call) => {
     const { machine } = trialItemOf(call);
-    itemSheets(call.store).set(call.need('itemId'), readMachine(machine, call.store.clock.now()));
+    itemSheets(call.store).set(call.need('itemId'), readMachine(call.store, machine, call.store.clock.now()));
     return ofItem(call, machine);
   }),
   post('moldTest/v1/POST/saveItemManufactureParams', (call) => {

@@ -1,8 +1,8 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import { defectReasons } from '../store/names';
 import type { Defect, Task } from '../store/Task';
-import { defectRanges, shifts } from './dropdowns';
+import { defectRanges, shiftsOf } from './dropdowns';
 import { addRework } from './rework';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
@@ -15,7 +15,8 @@ const entryOf = (call: Call, field: string) =>
   entriesOf(call).find(([, { id }]) => id === call.need(field)) ?? refuse('次品记录不存在');
 
 /** Why pieces are no good. */
-export const reasonOf = ({ reasonId }: Defect) => defectReasons.find(({ id }) => id === reasonId)?.name;
+export const reasonOf = ({ product }: Task, { reasonId }: Defect) =>
+  defectReasons(product.names).find(({ id }) => id === reasonId)?.name;
 /** Forms send pictures with their sizes; records name their keys. */
 const pictureKeys = (sent?: string) =>
   sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '';
@@ -24,7 +25,7 @@ function rowOf([task, defect]: Entry) {
   return {
     rejectsId: defect.id,
     productName: task.product.name,
-    rejectsReason: reasonOf(defect),
+    rejectsReason: reasonOf(task, defect),
     rejectsNumber: String(defect.pieces),
     entryPerson: defect.by,
     entryTime: toMinute(defect.time),
@@ -117,7 +118,7 @@ function details(call: Call) {
     planNo: task.plan.no,
     macName: task.machine.name,
     taskNo: task.no,
-    shift: shifts.find(({ id }) => id === written.shiftId)?.name,
+    shift: shiftsOf(task.product.names).find(({ id }) => id === written.shiftId)?.name,
     shiftId: written.shiftId,
     productDate: written.productDate ?? toMinute(defect.time).slice(0, 10),
     productWeight: written.productWeight ?? '12.5',
@@ -146,8 +147,9 @@ export default [
     const machine = call.plant.machines.find(({ id }) => id === call.need('macId')) ?? refuse('设备不存在');
     return machine.tasks.filter(({ state }) => state === '2').map((task) => taskRow(task, call));
   }),
-  get('v2/GET/getCurrentShift', ({ store: { clock } }) => {
-    const { id, name } = clock.now() - clock.today < shifts[0]!.start ? shifts[1]! : shifts[0]!;
+  get('v2/GET/getCurrentShift', ({ store: { clock, names } }) => {
+    const [early, late] = shiftsOf(names);
+    const { id, name } = clock.now() - clock.today < early!.start ? late! : early!;
     return { shiftId: id, shiftName: name, produceDate: toMinute(clock.now()).slice(0, 10) };
   }),
   get('nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo', (call) =>

@@ -1,10 +1,11 @@
 import { get, refuse } from '../area';
 import { State } from '../store/Machine';
 import { plantTypes } from '../store/Plant';
+import { inUsersLanguage } from '../words';
 
 const states = { [State.offline]: '离线', [State.idle]: '空闲', [State.working]: '工作', [State.fault]: '故障' };
 
-export default [
+export default inUsersLanguage([
   get('v2/GET/scanCodeGetMacId', ({ need, store }) => {
     const id = need('machineId');
     const plants = plantTypes.map((type) => store.plants[type]);
@@ -27,4 +28,4 @@ export default [
       isInvalid: 0,
     };
   }),
-];
+]);

@@ -1,4 +1,5 @@
 import { open } from '../area';
+import { inLanguage } from '../words';
 
 const areas: [country: string, code: string, lengths: string][] = [
   ['中国', '+86', '11'],
@@ -24,7 +25,7 @@ const areas: [country: string, code: string, lengths: string][] = [
 ];
 
 export default [
-  open.get('/nimbra/v2/GET/getAreaCodeSmsSupport', () =>
-    areas.map(([country, code, phonePlace]) => ({ country, code, phonePlace })),
+  open.get('/nimbra/v2/GET/getAreaCodeSmsSupport', (call) =>
+    areas.map(([country, code, phonePlace]) => ({ country: inLanguage(call, country), code, phonePlace })),
   ),
 ];

@@ -1,9 +1,9 @@
 import { get, refuse } from '../area';
+import type { Names } from '../names/Names';
 import { buckets } from '../store/bindings';
-import { colorEntries, mouldName, proceduresOf } from '../store/catalogue';
+import { colorEntries, defectReasons, mouldName, proceduresOf } from '../store/catalogue';
 import { hour } from '../store/Clock';
 import { materialsOf } from '../store/materials';
-import { defectReasons } from '../store/names';
 import { type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
@@ -11,9 +11,9 @@ import { countingAddresses } from './machineArchive';
 import { departmentsOf, rolesOf } from './users';
 
 /** Times of work, from their beginning at an hour of the day on. */
-export const shifts = [
-  { id: '1', name: '白班', start: 8 * hour },
-  { id: '2', name: '夜班', start: 20 * hour },
+export const shiftsOf = ({ shifts: [day, night] }: Names) => [
+  { id: '1', name: day, start: 8 * hour },
+  { id: '2', name: night, start: 20 * hour },
 ];
 
 /** How many pieces a record of defects is about. */
@@ -32,18 +32,18 @@ interface Entry {
 }
 /** The lists of choices that many screens offer, by `dropType`. */
 const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
-  '2': () => shifts.map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
+  '2': ({ names }) => shiftsOf(names).map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '5': ({ products }) => products.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
-  '11': () => defectReasons.map(({ id, name }) => ({ dropid: id, name })),
+  '11': ({ names }) => defectReasons(names).map(({ id, name }) => ({ dropid: id, name })),
   '12': (plant) => colorEntries(plant).map(({ id, name }) => ({ dropid: id, name })),
   '13': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
   '16': () => defectRanges.map(({ id, name }) => ({ dropid: id, name })),
   '18': (plant) => [...new Set(proceduresOf(plant).map(({ kind }) => kind))].map((kind) => ({ dropid: kind, name: kind })),
   '26': (_, store) => departmentsOf(store),
   '27': (_, store) => rolesOf(store),
-  '28': ({ machines }) => callTypesOf(machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
+  '28': ({ machines, names }) => callTypesOf(names, machines[0]!.type).map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
   '29': ({ machines }) => machines.map(({ id, name }) => ({ dropid: id, name, dropNo: id })),
-  '32': () => ['OEE（计划时间）', 'OEE（日历时间）'].map((name, i) => ({ dropid: String(i + 1), name })),
+  '32': ({ names }) => names.oeeKinds.map((name, i) => ({ dropid: String(i + 1), name })),
   '33': () => countingAddresses.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
   '34': ({ groups, machines }) =>
     groups.flatMap((group) => [

@@ -145,7 +145,7 @@ export default [
       ...form,
       organId: node.id,
       parentId,
-      parentName: parent ? nameOf(parent) : parentId === plantId ? '澄湖工厂' : '',
+      parentName: parent ? nameOf(parent) : parentId === plantId ? store.names.works : '',
       typeName,
       energyType,
       energyTypeByLanguage: part ? dataNames[part] : '',
@@ -182,7 +182,7 @@ export default [
 
   // What the forms choose from.
   get(path('GET/getElectCatalog'), ({ store }) => [
-    catalogue(store, { id: plantId, parentId: '', form: { organizationName: '澄湖工厂' } }),
+    catalogue(store, { id: plantId, parentId: '', form: { organizationName: store.names.works } }),
   ]),
   get('v1/GET/getPlatformEnergyType', ({ need }) =>
     (dataTypes[need('auxiliaryType')] ?? []).map(([typeId, typeName, energyType]) => ({ typeId, typeName, energyType })),

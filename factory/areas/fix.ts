@@ -12,13 +12,17 @@ const orderOf = ({ store, need }: Call) =>
   repairs(store).orders.find(({ id }) => id === need('recordId')) ?? refuse('维修单不存在');
 
 const dictionary = (target: Target) =>
-  get(`${target}Fix/v2/GET/getDictionaryData`, ({ need }) =>
-    repairEntries(target, need('dataType')).map(({ id, name }, n) => ({ dicId: id, dicName: name, showType: n ? '0' : '1' })),
+  get(`${target}Fix/v2/GET/getDictionaryData`, ({ store, need }) =>
+    repairEntries(store.names, target, need('dataType')).map(({ id, name }, n) => ({
+      dicId: id,
+      dicName: name,
+      showType: n ? '0' : '1',
+    })),
   );
 
-function write(order: RepairOrder, sent: Call['params']) {
+function write({ store }: Call, order: RepairOrder, sent: Call['params']) {
   Object.assign(order.written, sent);
-  bookParts(order, sent.sparePartJson);
+  bookParts(store.names, order, sent.sparePartJson);
 }
 
 export default [
@@ -38,17 +42,16 @@ export default [
       fixEndTime: written.repairEndTime,
       [`${key}Id`]: object.id,
       [`${key}Name`]: object.name,
-      fixObj: entryNames(target, '0', written.fixObjId),
-      questionType: entryNames(target, '1', written.questionTypeId),
+      fixObj: entryNames(call.store.names, target, '0', written.fixObjId),
+      questionType: entryNames(call.store.names, target, '1', written.questionTypeId),
       helpFixMan: peopleOf(call.store, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
       fixImg: keysOf(written.images),
       customs: customsOf(written.customs),
     };
   }),
-  get('{device,mold}Fix/v2/GET/getFixHangUpCategory', () => [
-    { categoryId: '1', categoryName: '等待备件', desc: '备件已申购，到货后继续维修' },
-    { categoryId: '2', categoryName: '等待厂家', desc: '需厂家工程师到现场' },
-  ]),
+  get('{device,mold}Fix/v2/GET/getFixHangUpCategory', ({ store }) =>
+    store.names.repairPauses.map(([categoryName, desc], n) => ({ categoryId: String(n + 1), categoryName, desc })),
+  ),
   get('v1/GET/getSparePartRecordList', ({ store, need }) => {
     const all = [...repairs(store).orders, ...maintenances(store)];
     return all.find(({ id }) => id === need('objectId'))?.spareParts ?? [];
@@ -59,13 +62,13 @@ export default [
     lead(call.store, order, order.state, order.isSuspended ? '挂起维修' : '继续维修', call.user, call.params.reason);
   }),
   post('{device,mold}Fix/v2/POST/submitFixRecordProcess', (call) => {
-    write(orderOf(call), call.params);
+    write(call, orderOf(call), call.params);
   }),
   post('{deviceFix/v2/POST/finishDeviceFixProcess,moldFix/v2/POST/finishMoldFixProcess}', (call) => {
     const { store, params, need, user } = call;
     const order = orderOf(call);
     const isToConfirm = need('fixCompleteCheck') === '1';
-    write(order, params);
+    write(call, order, params);
     if (params.repairEndTime) order.endedAt = Date.parse(params.repairEndTime);
     order.confirmers = isToConfirm ? store.people.filter(({ id }) => params.pid?.split(',').includes(id)) : [];
     lead(store, order, isToConfirm ? 'confirming' : 'ended', '完成维修', user);

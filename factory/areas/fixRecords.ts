@@ -4,6 +4,7 @@ import { toMinute } from '../store/Clock';
 import type { Person } from '../store/Plant';
 import { entryNames, firstState, lead, type RepairOrder, type RepairProcess, repairs, repairObjects } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
+import { inLanguage } from '../words';
 
 // Applications for a repair, repairs that were entered in one step, and all that is known of either.
 
@@ -41,12 +42,14 @@ function begin(call: Call, target: Target, process: RepairProcess, objectId: str
 /** A form leaves out what is empty: that stays as it was. */
 function write(order: RepairOrder, { emergencyDegreeId, fixNum, ...sent }: Record<string, string | undefined>) {
   Object.assign(order.written, sent);
-  order.isUrgent = entryNames(order.target, '2', emergencyDegreeId) === '紧急';
+  order.isUrgent = emergencyDegreeId === '21';
   order.no = fixNum || order.no;
 }
 
-const urgencyOf = ({ isUrgent }: RepairOrder) =>
-  isUrgent ? { emergencyDegreeId: '21', emergencyDegree: '紧急' } : { emergencyDegreeId: '20', emergencyDegree: '一般' };
+const urgencyOf = ({ store }: Call, { isUrgent }: RepairOrder) => ({
+  emergencyDegreeId: isUrgent ? '21' : '20',
+  emergencyDegree: store.names.urgencies[isUrgent ? 1 : 0],
+});
 
 function applicationOf(call: Call) {
   const order = orderOf(call, call.need('recordId'));
@@ -57,11 +60,11 @@ function applicationOf(call: Call) {
     systemType: object.type,
     [`${thing}Id`]: object.id,
     [thing]: object.name,
-    ...urgencyOf(order),
+    ...urgencyOf(call, order),
     failureObjectId: written.fixObjId,
-    failureObject: entryNames(target, '0', written.fixObjId),
+    failureObject: entryNames(call.store.names, target, '0', written.fixObjId),
     questionTypeId: written.questionTypeId,
-    questionType: entryNames(target, '1', written.questionTypeId),
+    questionType: entryNames(call.store.names, target, '1', written.questionTypeId),
     recommendedRepairmanId: written.recommendFixManId,
     recommendedRepairman: namesOf(peopleOf(call.store, written.recommendFixManId)),
     applyName: applicant.name,
@@ -102,8 +105,8 @@ function detailOf(call: Call) {
   ];
   const confirmed = deedOf('确认维修结果');
   const states: Partial<Record<typeof state, string>> = { fixing: '维修中', confirming: '待确认', ended: '已结束' };
-  const part = entryNames(target, '0', written.fixObjId);
-  const problem = entryNames(target, '1', written.questionTypeId);
+  const part = entryNames(call.store.names, target, '0', written.fixObjId);
+  const problem = entryNames(call.store.names, target, '1', written.questionTypeId);
   const isTaken = order.startedAt !== undefined;
   return {
     [`${target}Id`]: object.id,
@@ -122,16 +125,16 @@ function detailOf(call: Call) {
     applyFixImg: keysOf(written.applyImages),
 
     checkMan: check?.by,
-    checkResult: check && (check.what === '审核通过' ? '通过' : '不通过'),
+    checkResult: check && inLanguage(call, check.what === '审核通过' ? '通过' : '不通过'),
     checkNote: check?.remark,
 
     assignMan: assigned?.by,
-    isExit: sentBack ? '是' : assigned && '否',
+    isExit: inLanguage(call, sentBack ? '是' : assigned && '否'),
     backReason: sentBack?.remark,
     assignFixMan: assigned && repairer?.name,
-    isAcceptAssign: isTaken ? '是' : '',
+    isAcceptAssign: isTaken ? inLanguage(call, '是') : '',
 
-    fixStatus: states[state] ?? '待维修',
+    fixStatus: inLanguage(call, states[state] ?? '待维修'),
     mainFixMan: written.mainFixMan ?? (isTaken ? repairer?.name : ''),
     helpFixMan: peopleOf(call.store, written.helpFixManId).map(({ id, name }) => ({ fixManId: id, fixManName: name })),
     fixObj: isTaken ? part : '',
@@ -171,12 +174,12 @@ function recordOf(call: Call) {
     mainFixMan: repairer?.name,
     [`${thing}Id`]: object.id,
     [`${thing}Name`]: object.name,
-    ...urgencyOf(order),
-    fixObj: entryNames(target, '0', written.fixObjId),
-    questionType: entryNames(target, '1', written.questionTypeId),
+    ...urgencyOf(call, order),
+    fixObj: entryNames(call.store.names, target, '0', written.fixObjId),
+    questionType: entryNames(call.store.names, target, '1', written.questionTypeId),
     fixStartTime: toMinute(order.startedAt),
     fixEndTime: toMinute(order.endedAt),
-    fixResult: entryNames(target, '3', written.fixResultId),
+    fixResult: entryNames(call.store.names, target, '3', written.fixResultId),
     fixNum: order.no,
     helpFixMan: peopleOf(call.store, written.helpFixPersonId).map(({ id, name }) => ({ personId: id, personName: name })),
     faultDescription: written.faultDescription ?? written.faultPhenomenon,
@@ -198,7 +201,7 @@ const enter = (target: Target) =>
     write(order, params);
     const object = repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
     Object.assign(order, { object, repairer, startedAt, endedAt });
-    bookParts(order, params.sparePartJson);
+    bookParts(store.names, order, params.sparePartJson);
     lead(store, order, 'ended', params.recordId ? '修改维修记录' : '登记维修记录', user);
   });
 
@@ -211,7 +214,7 @@ export default [
   get('{device,mold}Fix/v2/GET/getFixRecordTimeLine', (call) =>
     orderOf(call, call.need('fixRecordId')).deeds.map(({ time, what, by, remark }) => {
       const [day, timePoint] = toMinute(time).split(' ');
-      return { day, timePoint, event: [`${by} ${what}`, remark].filter(Boolean).join('：') };
+      return { day, timePoint, event: inLanguage(call, [`${by} ${what}`, remark].filter(Boolean).join('：')) };
     }),
   ),
   get('{deviceFix/v2/GET/getDeviceFixRecordDetails,moldFix/v2/GET/getMoldFixRecordDetails}', recordOf),

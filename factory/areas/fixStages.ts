@@ -32,6 +32,7 @@ function asked({ store, user, params }: Call, target: Target) {
 }
 
 function rowOf({ store }: Call, order: RepairOrder) {
+  const { names } = store;
   const { target, object, state, written, applicant } = order;
   return {
     recordId: order.id,
@@ -41,12 +42,12 @@ function rowOf({ store }: Call, order: RepairOrder) {
     picUrl: object.pictures[0],
     allMoldPic: target === 'mold' ? object.pictures.join() : undefined,
     systemType: object.type,
-    faultObject: entryNames(target, '0', written.fixObjId),
-    questionType: entryNames(target, '1', written.questionTypeId),
+    faultObject: entryNames(names, target, '0', written.fixObjId),
+    questionType: entryNames(names, target, '1', written.questionTypeId),
     faultPhenomenon: written.faultPhenomenon,
     applyPerson: applicant.name,
     applyTime: toMinute(order.appliedAt),
-    emergencyLevel: order.isUrgent ? '紧急' : '一般',
+    emergencyLevel: names.urgencies[order.isUrgent ? 1 : 0],
     isEmergencyLevelHighlight: order.isUrgent ? '1' : '0',
     isHang: order.isSuspended ? '1' : '0',
     couldCancel: state === 'checking' || state === 'waiting' || order.isCancelled ? '1' : '0',

@@ -1,6 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { day, toMinute } from '../store/Clock';
 import { kept } from '../store/Store';
+import { inLanguage } from '../words';
 
 /** What the plant has asked the partner firm to maintain. */
 interface FreeCase {
@@ -13,7 +14,9 @@ interface FreeCase {
 }
 const statusNames: Record<string, string> = { '1': '已受理', '2': '已完成', '3': '待受理' };
 
-const cases = kept(({ plants, clock }) => {
+const cases = kept(({ plants, clock, names: { service } }) => {
+  const [[customerName, repairAddress] = []] = service.companies;
+  const [[contacts] = []] = service.contacts;
   const { machines } = plants.IMM;
   return ['3', '1', '2', '2'].map((status, n): FreeCase => ({
     id: `${500 + n}`,
@@ -21,26 +24,26 @@ const cases = kept(({ plants, clock }) => {
     status,
     createdAt: clock.now() - (n + 1) * 9 * day,
     written: {
-      customerName: '宏远精密塑胶有限公司',
-      repairAddress: '广东省东莞市长安镇振安东路 88 号',
-      contacts: '陈志远',
+      customerName,
+      repairAddress,
+      contacts,
       phone: '13800138000',
-      faultDescription: n % 2 ? '液压系统有异响' : '例行保养',
+      faultDescription: service.problems[n % 2 ? 0 : 8],
     },
   }));
 });
 const caseOf = ({ store, need }: Call) => cases(store).find(({ id }) => id === need('caseID')) ?? refuse('工单不存在');
 
 export default [
-  get('v1/GET/getFreeMaintenanceList', ({ store, need }) =>
-    cases(store)
-      .filter(({ status }) => (status === '2') === (need('state') === '1'))
+  get('v1/GET/getFreeMaintenanceList', (call) =>
+    cases(call.store)
+      .filter(({ status }) => (status === '2') === (call.need('state') === '1'))
       .map(({ id, machineNo, status, createdAt, written }) => ({
         caseID: id,
         machineEquipmentCode: machineNo,
         indName: `GD${id}`,
         status,
-        statusValue: statusNames[status],
+        statusValue: inLanguage(call, statusNames[status]),
         createdDate: toMinute(createdAt),
         description: written.faultDescription,
       })),
@@ -58,14 +61,15 @@ export default [
       wdfwqdz: written.file,
     };
   }),
-  get('v1/GET/getDeviceScanInfo', ({ need }) => {
+  get('v1/GET/getDeviceScanInfo', ({ store, need }) => {
     const number = need('machineNumber');
+    const { companies, place } = store.names.service;
     if (!number.startsWith('BR-')) refuse('未找到该设备');
     return {
-      accountName: '宏远精密塑胶有限公司',
+      accountName: companies[0]![0],
       accountAlias: 'HY0032',
-      accountAddress: '广东省东莞市',
-      registrationAddressName: '长安镇振安东路 88 号',
+      accountAddress: place[0],
+      registrationAddressName: place[1],
       machineID: `M${number}`,
     };
   }),

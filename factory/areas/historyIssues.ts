@@ -2,6 +2,7 @@ import { type Call, get, Page } from '../area';
 import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { entryNames, repairs } from '../store/repairs';
+import { inLanguage } from '../words';
 import { entriesOf, pageOf, reasonOf } from './defects';
 
 /** The tasks that have made the product, the latest first. */
@@ -28,8 +29,8 @@ export default [
       number: no,
       picUrl: object.pictures[0],
       allMoldPic: object.pictures.join(),
-      faultObject: entryNames('mold', '0', written.fixObjId),
-      questionType: entryNames('mold', '1', written.questionTypeId),
+      faultObject: entryNames(store.names, 'mold', '0', written.fixObjId),
+      questionType: entryNames(store.names, 'mold', '1', written.questionTypeId),
       faultPhenomenon: written.faultPhenomenon,
       applyMan: applicant.name,
       processAtCreationTime: process,
@@ -43,10 +44,10 @@ export default [
       productNum: task.product.no,
       productPic: task.product.pictures[0],
       machineName: task.machine.name,
-      defectiveDetail: task.defects.map((defect) => ({ defective: reasonOf(defect), defectiveNum: defect.pieces })),
+      defectiveDetail: task.defects.map((defect) => ({ defective: reasonOf(task, defect), defectiveNum: defect.pieces })),
       createUserName: task.operator.name,
       createTime: toMinute(task.endedAt + day / 24),
-      unqualifiedTypeDesc: '制程不合格',
+      unqualifiedTypeDesc: inLanguage(call, '制程不合格'),
       isRevoke: 0,
     }));
     return new Page(rows, call.need('page'));

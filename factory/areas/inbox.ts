@@ -64,13 +64,12 @@ const trialStages: Record<TrialStage, [Item['state'], Button[]]> = {
   ended: [['已结束', green], []],
 };
 
-function turnOfRepair({ people }: Store, { target, state, applicant, repairer, confirmers }: RepairOrder) {
+function turnOfRepair(store: Store, { target, state, applicant, repairer, confirmers }: RepairOrder) {
   if (state === 'ended') return [];
   if (state === 'returned') return [applicant];
   if (state === 'confirming') return confirmers.length ? confirmers : [applicant];
-  if (state === 'checking' || state === 'assigning') return [people[0]!];
-  const department = target === 'device' ? '设备部' : '模具部';
-  return [repairer ?? people.find((person) => person.department === department)!];
+  if (state === 'checking' || state === 'assigning') return [store.people[0]!];
+  return [repairer ?? store.staff(target === 'device' ? 'machines' : 'moulds')[0]!];
 }
 
 function itemOfRepair(store: Store, order: RepairOrder): Item {
@@ -82,7 +81,7 @@ function itemOfRepair(store: Store, order: RepairOrder): Item {
     state,
     about: [
       [target === 'device' ? '设备名称' : '模具名称', object.name],
-      ['故障部位', entryNames(target, '0', written.fixObjId)],
+      ['故障部位', entryNames(store.names, target, '0', written.fixObjId)],
       ['问题描述', written.faultPhenomenon ?? ''],
     ],
     applicant,
@@ -178,8 +177,8 @@ function rowOf(call: Call, item: Item) {
     processRecordId: `R${id}`,
     openType: type === 'ClDeal' ? '0' : '1',
     lastHandleTime: toMinute(timeOf(item)),
-    optRecord: [`${by} ${what}`, remark].filter(Boolean).join('：'),
-    processContent: about.map(([title, content]) => ({ title: `${say(title)}：`, content })),
+    optRecord: say([`${by} ${what}`, remark].filter(Boolean).join('：')),
+    processContent: about.map(([title, content]) => ({ title: say(`${title}：`), content })),
     processName: say(state[0]),
     processColor: state[1],
     processChangeNum: changesOf(call.store, item),
@@ -268,7 +267,9 @@ const described = {
   confirm: {
     title: '维修结果',
     params: [{ type: '3', name: 'result', title: '维修结果', isMust: true }],
-    deal: leadRepair('ended', '确认维修结果', (order, { need }) => entryNames(order.target, '3', need('result'))),
+    deal: leadRepair('ended', '确认维修结果', (order, { store, need }) =>
+      entryNames(store.names, order.target, '3', need('result')),
+    ),
   },
   resubmitTrial: {
     title: '补充说明',
@@ -355,11 +356,11 @@ export default [
   }),
   get(url, (call) => {
     const { target } = orderOf(call);
-    return call.need('buttonId') === 'confirm' ? optionsOf(repairEntries(target, '3')) : [];
+    return call.need('buttonId') === 'confirm' ? optionsOf(repairEntries(call.store.names, target, '3')) : [];
   }),
   post(url, (call) => descriptionOf(call.need('buttonId')).deal(call)),
-  get('processHandle/v2/GET/getRepairers', ({ store }) =>
-    optionsOf(store.people.filter(({ department }) => department === '设备部')),
+  get('processHandle/v2/GET/getRepairers', ({ store }) => optionsOf(store.staff('machines'))),
+  get('processHandle/v2/GET/getFaultLocations', (call) =>
+    optionsOf(repairEntries(call.store.names, orderOf(call).target, '0'), 1),
   ),
-  get('processHandle/v2/GET/getFaultLocations', (call) => optionsOf(repairEntries(orderOf(call).target, '0'), 1)),
 ];

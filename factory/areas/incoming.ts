@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { detailOf, doneOf, findItem, leavesOf, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { type Delivery, deliveries, newDelivery, verdicts } from '../store/deliveries';
 import { materialsOf } from '../store/materials';
+import { inLanguage } from '../words';
 
 const paths = 'v1/{imm,cnc,assembly}';
 const newerPaths = '{v2/imm,v1/{cnc,assembly}}';
@@ -51,14 +52,14 @@ const headOf = ({ no, at, material, quantity, batch, supplier, place, remark, by
   totalQtyTestItems: leavesOf(items).length,
 });
 
-function listRow(delivery: Delivery, { store }: Call) {
-  const staff = store.people.filter(({ id }) => delivery.executors.includes(id));
+function listRow(delivery: Delivery, call: Call) {
+  const staff = call.store.people.filter(({ id }) => delivery.executors.includes(id));
   return {
     ...headOf(delivery),
     id: delivery.id,
     checkoutState: delivery.state,
     invalid: delivery.isVoid ? '1' : '0',
-    result: delivery.verdict,
+    result: inLanguage(call, delivery.verdict),
     executorId: staff.map(({ id }) => id).join(),
     executors: staff.map(({ name }) => name).join(),
   };
@@ -107,7 +108,11 @@ export default [
   }),
   post(`${newerPaths}/POST/addMaterialCheck`, (call) => {
     const all = deliveries(call.store);
-    const delivery = newDelivery(1000 + all.length, { ...broughtIn(call), at: call.need('checkoutTime'), askedBy: call.user });
+    const delivery = newDelivery(call.store.names, 1000 + all.length, {
+      ...broughtIn(call),
+      at: call.need('checkoutTime'),
+      askedBy: call.user,
+    });
     all.unshift(delivery);
     return { checkId: delivery.id };
   }),
@@ -121,8 +126,8 @@ export default [
       ...head,
       note,
       conclusionId: verdict,
-      conclusionName: verdict,
-      optionalConclusion: verdicts,
+      conclusionName: inLanguage(call, verdict),
+      optionalConclusion: inLanguage(call, verdicts),
       spotCheck: type === 'CNC' ? '1' : '0',
       checkItem: items.map(rowOf),
       custom: customs.map((item) => ({ ...rowOf(item), customName: item.content, checkContent: '' })),

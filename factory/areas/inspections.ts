@@ -1,20 +1,16 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { proceduresOf } from '../store/catalogue';
+import { defectReasons, proceduresOf } from '../store/catalogue';
 import { detailOf, findItem, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { type Inspection, inspectionKinds, inspections, newInspection, newPiece, progressOf } from '../store/inspections';
-import { defectReasons } from '../store/names';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inLanguage } from '../words';
 
 /** The kinds of inspections that the plant has beside the usual ones. */
 const inspectionSettings = kept(() => ({ EndInspectionFlow: true, WorkmanshipInspection: true }));
 
-const templates = [
-  { id: '601', name: '成品外观与尺寸' },
-  { id: '602', name: '客户专用检验' },
-];
 const verdicts = [
   { conclusionId: '1', conclusionName: '合格' },
   { conclusionId: '0', conclusionName: '不合格', bgType: 'hex', typeValue: '#ec403b' },
@@ -46,10 +42,10 @@ export function itemOf(call: Call) {
   return refuse('检验项不存在');
 }
 
-function commonOf(sheet: Inspection, { store }: Call) {
+function commonOf(sheet: Inspection, call: Call) {
   const { task, checkType, plannedAt, by, at, isManual, isVoid, review, processId } = sheet;
   const { plan, product, machine } = task;
-  const staff = store.people.filter(({ id }) => sheet.executors.includes(id));
+  const staff = call.store.people.filter(({ id }) => sheet.executors.includes(id));
   const process = task.processTask?.workCentre.procedures.find(({ id }) => id === processId);
   return {
     templateIdId: sheet.id,
@@ -69,7 +65,7 @@ function commonOf(sheet: Inspection, { store }: Call) {
     addType: isManual ? 'Customer' : 'System',
     invalid: isVoid ? '1' : '0',
     reviewType: review,
-    contentList: [{ title: '客户', content: plan.customer }],
+    contentList: [{ title: inLanguage(call, '客户'), content: plan.customer }],
     executorId: staff.map(({ id }) => id).join(),
     executors: staff.map(({ name }) => name).join(),
   };
@@ -128,13 +124,13 @@ function details(call: Call) {
     inspectionDoneCount: done,
     inspectionTotalCount: all,
     conclusionId: verdict,
-    conclusionName: verdicts.find(({ conclusionId }) => conclusionId === verdict)?.conclusionName ?? '',
-    optionalConclusion: verdicts,
+    conclusionName: inLanguage(call, verdicts.find(({ conclusionId }) => conclusionId === verdict)?.conclusionName ?? ''),
+    optionalConclusion: inLanguage(call, verdicts),
     defectiveRecordList: defects.map(({ id, reasonId, pieces: count }) => ({
       defectiveRecordId: id,
       defectiveNum: count,
       defectiveReasonId: reasonId,
-      defectiveReasonName: defectReasons.find((reason) => reason.id === reasonId)?.name,
+      defectiveReasonName: defectReasons(task.product.names).find((reason) => reason.id === reasonId)?.name,
     })),
     spotCheck: type === 'CNC' ? '1' : '0',
     hasPermission: type === 'IMM' && isGuarded ? '1' : '0',
@@ -185,7 +181,7 @@ function changePieces(call: Call) {
     sheet.pieces = sheet.pieces.filter(({ id }) => id !== call.need('inspectionRecordId'));
     return undefined;
   }
-  const piece = newPiece();
+  const piece = newPiece(call.store.names);
   sheet.pieces.push(piece);
   return { inspectionRecordId: piece.id };
 }
@@ -248,8 +244,12 @@ export default [
       isOwn: n ? '0' : '1',
     }));
   }),
-  get(operation('GET/getInspectionTemplateList', 'v1'), () =>
-    templates.map(({ id, name }, n) => ({ templateId: id, templateName: name, owner: n ? '0' : '1' })),
+  get(operation('GET/getInspectionTemplateList', 'v1'), ({ store }) =>
+    store.names.inspectionTemplates.map((templateName, n) => ({
+      templateId: String(601 + n),
+      templateName,
+      owner: n ? '0' : '1',
+    })),
   ),
   post('{inspection/v4,dv_cnc_product_inspection/v2/{cnc,assembly}}/POST/addInspectionOrFirstInspection', add),
 

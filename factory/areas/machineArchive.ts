@@ -11,17 +11,7 @@ type Archived = Machine | OtherMachine;
 const toDay = (time: number) => toMinute(time).slice(0, 10);
 const nameOf = (all: { id: string; name: string }[], id?: string) => all.find((one) => one.id === id)?.name;
 
-const makers = [
-  { id: 'K1', name: 'Sigmatek', types: ['SG-200', 'SG-320'] },
-  { id: 'K2', name: '北辰控制', types: ['BC-580', 'BC-668'] },
-  { id: 'K3', name: '海川自动化', types: ['HC-16M'] },
-];
-/** What can be chosen for a machine: by kind, by brand and by model. */
-const models: Record<string, Record<string, string[]>> = {
-  卧式注塑机: { 澄海: ['120T', '160T', '200T', '250T', '320T'], 北岭: ['BL-90', 'BL-450'] },
-  立式注塑机: { 青山: ['50T', '80T'] },
-  加工中心: { 望岳: ['V850', 'V1060', 'H630'], 长河: ['U500'] },
-};
+const makersOf = ({ names }: Store) => names.controllers.map(([name, types], n) => ({ id: `K${n + 1}`, name, types }));
 const opcTypes = ['OPC-120T', 'OPC-250T', 'OPC-450T'].map((name, n) => ({ id: `P${n + 1}`, name }));
 /** Where a CNC machine with two workbenches counts its pieces. */
 export const countingAddresses = ['O9001', 'O9002'].map((name, n) => ({ id: `A${n + 1}`, name, no: `#${500 + n}` }));
@@ -32,13 +22,14 @@ const workCentresOf = ({ plants }: Store) => [
 
 /** What the forms of all plant types show of a machine that has not been changed yet, under the names that they send. */
 function usualForm(store: Store, machine: Archived): Record<string, string> {
-  const { clock, plants } = store;
+  const { clock, plants, names } = store;
+  const makers = makersOf(store);
   const { whole, pick, chance } = dice(machine.id, 'archive');
   const bought = clock.today - whole(300, 3000) * day;
   const common = {
-    site: '澄湖厂区',
+    site: names.site,
     workShop: machine.group.name,
-    supplier: pick(['澄海机械', '北岭装备', '望岳机床']),
+    supplier: pick(names.machineMakers),
     supplierContact: `0512-6800${whole(1000, 9999)}`,
     produceDate: toDay(bought - 60 * day),
     purchaseDate: toDay(bought),
@@ -67,7 +58,7 @@ function usualForm(store: Store, machine: Archived): Record<string, string> {
   const maker = isOpc ? makers[0]! : pick(makers.slice(1));
   return {
     ...common,
-    customs: JSON.stringify([{ key: 'custom1', name: '资产编号', type: '0', value: `ZC-${machine.id}`, enabled: '1' }]),
+    customs: JSON.stringify([{ key: 'custom1', name: names.fields.asset, type: '0', value: `ZC-${machine.id}`, enabled: '1' }]),
     acquisitionCode: `ZA${whole(100_000, 999_999)}`,
     connectWay: isOpc ? '5' : '1',
     typeId: isOpc ? 'P1' : '',
@@ -95,7 +86,7 @@ export const formOf = (store: Store, machine: Archived) => ({ ...usualForm(store
 function recordOf(store: Store, machine: Archived) {
   const { plants } = store;
   const form = formOf(store, machine);
-  const maker = makers.find(({ id, name }) => [id, name].includes(form.controllerVendor ?? ''));
+  const maker = makersOf(store).find(({ id, name }) => [id, name].includes(form.controllerVendor ?? ''));
   const { id, no, name, model, picture, group } = machine;
   return {
     ...form,
@@ -223,17 +214,17 @@ export default [
   }),
 
   // What a machine can be described with.
-  get(monitored('GET/getController', 'v3', 'v1', 'v1'), () =>
-    makers.map(({ id, name, types }) => ({
+  get(monitored('GET/getController', 'v3', 'v1', 'v1'), ({ store }) =>
+    makersOf(store).map(({ id, name, types }) => ({
       controllerVendorId: id,
       controllerVendor: name,
       controllerTypeData: types.map((type) => ({ controllerTypeId: type, controllerType: type })),
     })),
   ),
-  get(monitored('GET/getDeviceType', 'v2', 'v1', 'v1'), () => {
+  get(monitored('GET/getDeviceType', 'v2', 'v1', 'v1'), ({ store }) => {
     const listed = (brands: Record<string, string[]>) =>
       Object.fromEntries(Object.entries(brands).map(([brand, names]) => [brand, names.map((type) => ({ type }))]));
-    return Object.fromEntries(Object.entries(models).map(([kind, brands]) => [kind, listed(brands)]));
+    return Object.fromEntries(Object.entries(store.names.machineModels).map(([kind, brands]) => [kind, listed(brands)]));
   }),
   get('v2/GET/getDeviceTypeForOPC', ({ need }) => {
     if (need('typeName') !== 'OPC') return [];

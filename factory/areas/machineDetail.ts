@@ -109,7 +109,7 @@ function production(machine: Machine, task: Task) {
       row('任务单号', no, { linkType: '3', relativeId: no }),
       row('计划交期', toMinute(plan.due).slice(0, 10)),
       row('产品备注', ''),
-      row('计划备注', whole(0, 2) ? '' : '客户驻厂验货，首箱留样', { tip: '由计划员填写，随计划单下发' }),
+      row('计划备注', whole(0, 2) ? '' : product.names.planNote, { tip: '由计划员填写，随计划单下发' }),
     ],
   };
 }
@@ -142,7 +142,7 @@ function taskDetail(machine: Machine, task: Task) {
   const { plan, product, quantity, finished, cycle, startedAt, endedAt, rate } = task;
   const now = machine.clock.now();
   const theory = Math.min(100, ((now - startedAt) / (endedAt - startedAt)) * 100);
-  const steps = ['上料', '组装', '锁螺丝', '老化测试', '装箱'];
+  const steps = product.names.assemblySteps;
   return {
     taskNo: task.no,
     planNo: plan.no,

@@ -1,6 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { type MainStation, mainStations } from '../store/mainStations';
 import { keysOf } from '../store/sentForms';
+import { inUsersLanguage } from '../words';
 import { formOf } from './machineArchive';
 
 const path = (operation: string, version: string) => `{${version},nimbra_cnc_info_manage/v1/{cnc,assembly}}/${operation}`;
@@ -16,7 +17,7 @@ function write({ need, params, store }: Call, station: MainStation) {
   station.form = Object.fromEntries(names.map((name) => [name, params[name] ?? '']));
 }
 
-export default [
+export default inUsersLanguage([
   get(path('GET/getMainStations', 'v2'), ({ store }) =>
     mainStations(store).map(({ id, code, name, isOnline }) => ({
       stationId: id,
@@ -65,4 +66,4 @@ export default [
       return { name: machine.name, data: cells.map((value, i) => ({ value, color: i === 2 && !(n % 5) ? '#ff453a' : '' })) };
     }),
   })),
-];
+]);

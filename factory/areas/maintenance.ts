@@ -5,6 +5,8 @@ import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from 
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
 import { checkables } from '../store/spotChecks';
+import { kept, type Store } from '../store/Store';
+import { inLanguage } from '../words';
 
 const now = ({ store }: Call) => store.clock.now();
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -56,13 +58,13 @@ function taskRow(call: Call, task: Maintenance) {
     protectPerson: names(task),
     operator: names(task),
     nextProtectDate: toDay(due),
-    overProtectDuration: late > 0 ? `${late}天` : '',
+    overProtectDuration: late > 0 ? inLanguage(call, `${late}天`) : '',
     ...(target === 'device'
       ? { systemType: type }
       : {
           deviceName: object.machineName,
           nextProtectMoldCount: String(plan.shots),
-          overMoldCount: shotsOver ? `${shotsOver}模` : '',
+          overMoldCount: shotsOver ? inLanguage(call, `${shotsOver}模`) : '',
         }),
   };
 }
@@ -124,9 +126,9 @@ function start(call: Call, target: Target) {
   const { store, need, params, user } = call;
   const id = need(target === 'device' ? 'protectDeviceId' : 'protectMoldId');
   const type = target === 'device' ? (need('sysType') as Maintenance['type']) : 'IMM';
-  const plan = carePlans.find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
+  const plan = carePlans(store).find((one) => one.id === need('protectPlanId')) ?? refuse('保养计划不存在');
   if (need('protectNodeId') !== `N${plan.id}`) refuse('保养节点与计划不符');
-  const task = newMaintenance({
+  const task = newMaintenance(store.names, {
     type,
     target,
     plan,
@@ -143,8 +145,8 @@ function start(call: Call, target: Target) {
 }
 
 /** The plans that fit; some machines have none of their own, and are offered all. */
-function plansFor({ params }: Call, target: Target) {
-  const templateList = carePlans
+function plansFor({ store, params }: Call, target: Target) {
+  const templateList = carePlans(store)
     .filter((plan) => plan.target === target)
     .map(({ id, name, items }) => ({ planId: id, planName: name, planItemFlag: items ? '1' : '0' }));
   return { hasTemplate: params[`${target}Id`]?.endsWith('3') ? '0' : '1', templateList };
@@ -193,21 +195,25 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
 
     get(`${base}/v2/GET/get${Name}ProtectPlan`, (call) => plansFor(call, target).templateList),
     get(`${base}/v3/GET/get${Name}ProtectPlan`, (call) => plansFor(call, target)),
-    get(`${base}/v2/GET/getPlanProtectNode`, ({ need }) => [{ nodeId: `N${need('planId')}`, nodeName: '第 1 次' }]),
+    get(`${base}/v2/GET/getPlanProtectNode`, (call) => [
+      { nodeId: `N${call.need('planId')}`, nodeName: inLanguage(call, '第 1 次') },
+    ]),
     post(`${base}/v2/POST/add${Name}Protect`, (call) => start(call, target)),
   ];
 });
 
-const allParts = (['machine', 'mould'] as const).flatMap((target) =>
-  spareParts(target).flatMap((category) => category.parts.map((part) => ({ ...part, target, category }))),
+const allParts = kept(({ names }) =>
+  (['machine', 'mould'] as const).flatMap((target) =>
+    spareParts(names, target).flatMap((category) => category.parts.map((part) => ({ ...part, target, category }))),
+  ),
 );
-const partOf = (id: string) => allParts.find((part) => part.id === id) ?? refuse('备件不存在');
+const partOf = (store: Store, id: string) => allParts(store).find((part) => part.id === id) ?? refuse('备件不存在');
 
 /** Spare parts that a maintenance has used: each is booked by itself. */
 const usedParts = [
   post('v1/POST/saveSparePartRecord', ({ store, need, params }) => {
     const task = maintenances(store).find(({ id }) => id === need('objectId')) ?? refuse('保养记录不存在');
-    const { id: spareId, name: spareName, unit } = partOf(need('spareId'));
+    const { id: spareId, name: spareName, unit } = partOf(store, need('spareId'));
     const changes = { spareId, spareName, unit, useQuantity: Number(need('quantity')), objectState: 'uncommitted' };
     const known = task.spareParts.find(({ id }) => id === params.relationId);
     if (known) return Object.assign(known, changes);
@@ -222,11 +228,13 @@ const usedParts = [
 ];
 
 const archive = [
-  get('v1/GET/getSparePartList', () =>
-    (['machine', 'mould'] as const).flatMap((target) => spareParts(target).map(({ id, name }) => ({ id, categoryName: name }))),
+  get('v1/GET/getSparePartList', ({ store }) =>
+    (['machine', 'mould'] as const).flatMap((target) =>
+      spareParts(store.names, target).map(({ id, name }) => ({ id, categoryName: name })),
+    ),
   ),
-  get('v1/GET/getSpareList', ({ params: { categoryId, sparePartKeyWord = '' } }) =>
-    allParts
+  get('v1/GET/getSpareList', ({ store, params: { categoryId, sparePartKeyWord = '' } }) =>
+    allParts(store)
       .filter(({ category }) => !categoryId || category.id === categoryId)
       .filter(({ name, no, spec }) => `${name}${no}${spec}`.toLowerCase().includes(sparePartKeyWord.toLowerCase()))
       .map(({ id, no, name, spec, quantity, unit }) => ({
@@ -239,7 +247,7 @@ const archive = [
       })),
   ),
   get('v1/GET/findSpareDetial', ({ need, store }) => {
-    const part = partOf(need('spareId'));
+    const part = partOf(store, need('spareId'));
     const { machines, moulds } = store.plants.IMM;
     const [mould] = moulds;
     return {
@@ -254,7 +262,7 @@ const archive = [
         .slice(0, 3)
         .map(({ name }) => name)
         .join('、'),
-      position: `备件库 ${part.no.slice(-2)} 号架`,
+      position: store.names.sparePartPlace(part.no.slice(-2)),
       comment: '',
     };
   }),

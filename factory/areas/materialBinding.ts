@@ -3,6 +3,7 @@ import { type Binding, bindings, boundOf, buckets, receivedFor } from '../store/
 import { mouldName, proceduresOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { type Label, labels, type Material, materialsOf } from '../store/materials';
+import type { Store } from '../store/Store';
 import type { Task } from '../store/Task';
 import { labelRow, scanned } from './materialLabels';
 import { periodOf, taskOf } from './task';
@@ -10,16 +11,18 @@ import { periodOf, taskOf } from './task';
 const paths = 'v1/{imm,cnc,assembly}';
 const bucketPaths = 'v2/{imm,cnc,assembly}';
 
-const materialRow = ({ id, name, no, spec }: Material) => ({
-  materialId: id,
-  materialName: name,
-  materialNo: no,
-  spec,
-  unit: 'kg',
-  dosageUnit: '包',
-  supplier: '华塑新材',
-  seatNum: 'A区-01架',
-});
+const materialRow =
+  ({ names }: Store) =>
+  ({ id, name, no, spec }: Material) => ({
+    materialId: id,
+    materialName: name,
+    materialNo: no,
+    spec,
+    unit: 'kg',
+    dosageUnit: names.packages.packUnit,
+    supplier: names.suppliers[0],
+    seatNum: names.place('A', '01'),
+  });
 const bucketOf = ({ store, need }: Call) =>
   buckets(store).find(({ id }) => id === need('bucketId')) ?? refuse('料筒不存在，请确认二维码');
 const bucketRow = ({ id, no, name }: ReturnType<typeof bucketOf>) => ({ bucketId: id, bucketNo: no, bucketName: name });
@@ -106,17 +109,19 @@ function check(call: Call) {
 
 /** What was fetched for a task, as labels. */
 const received = (call: Call) => receivedFor(call.store).get(taskOf(call)) ?? [];
-const receivedLabel = ({ material, id, isVerified }: ReturnType<typeof received>[number]) => ({
-  ...materialRow(material),
-  materialLabelId: id,
-  labelCode: `${material.no}-${id}`,
-  isSystem: '0',
-  batchNo: '20240301',
-  page: 1,
-  pageAll: 1,
-  pageAmount: '25',
-  verificationStats: isVerified ? '1' : '0',
-});
+const receivedLabel =
+  (store: Store) =>
+  ({ material, id, isVerified }: ReturnType<typeof received>[number]) => ({
+    ...materialRow(store)(material),
+    materialLabelId: id,
+    labelCode: `${material.no}-${id}`,
+    isSystem: '0',
+    batchNo: '20240301',
+    page: 1,
+    pageAll: 1,
+    pageAmount: '25',
+    verificationStats: isVerified ? '1' : '0',
+  });
 
 export default [
   get(`${paths}/GET/getAllMaterialBinds2`, (call) => {
@@ -190,7 +195,7 @@ export default [
     const binding = bucketBindingSign ? bindingOf(call) : undefined;
     return {
       materialLabelTaskBindingModels: binding?.parts.map((part) => boundLabel(call, part)) ?? [],
-      materialReceiveTaskBindingModels: binding ? [] : received(call).map(receivedLabel),
+      materialReceiveTaskBindingModels: binding ? [] : received(call).map(receivedLabel(call.store)),
     };
   }),
   post('{v2/imm,v1/{cnc,assembly}}/POST/materialBandingCheckoutLabel', (call) => call.need('taskNo') && check(call)),
@@ -211,7 +216,7 @@ export default [
         spec: material.spec,
         unit: 'kg',
         batch: '20240301',
-        supplier: '华塑新材',
+        supplier: call.store.names.suppliers[0],
         amount: '25',
         remark: '',
       };
@@ -222,19 +227,19 @@ export default [
     receivedFor(call.store).delete(task);
   }),
 
-  get(`${paths}/GET/findMaterialList`, ({ plant, params: { keyword = '' } }) => {
+  get(`${paths}/GET/findMaterialList`, ({ store, plant, params: { keyword = '' } }) => {
     const materials = plant.products.flatMap(materialsOf);
-    return materials.filter(({ name, no }) => name.includes(keyword) || no.includes(keyword)).map(materialRow);
+    return materials.filter(({ name, no }) => name.includes(keyword) || no.includes(keyword)).map(materialRow(store));
   }),
-  get(`${paths}/GET/findMaterialByProduce`, (call) => call.need('taskNo') && materialsFor(call).map(materialRow)),
-  get('v2/{imm,assembly}/GET/findMaterialByBucket', (call) => materialsFor(call).map(materialRow)),
+  get(`${paths}/GET/findMaterialByProduce`, (call) => call.need('taskNo') && materialsFor(call).map(materialRow(call.store))),
+  get('v2/{imm,assembly}/GET/findMaterialByBucket', (call) => materialsFor(call).map(materialRow(call.store))),
   get('{v2/imm,v1/{cnc,assembly}}/GET/checkMaterial', ({ need }) => void need('materialId')),
   post('v1/POST/judgeMaterial', ({ need }) => void need('materialId')),
   post(`${paths}/POST/checkMaterialRole`, ({ store, plant, need }) => {
     const scanContent = need('materialCode');
     const known = labels(store).find(({ code }) => code === scanContent);
     const material = plant.products.flatMap(materialsOf).find(({ id }) => id === need('materialId')) ?? refuse('物料不存在');
-    return { ...materialRow(material), ...(known && labelRow(store, known)), scanContent };
+    return { ...materialRow(store)(material), ...(known && labelRow(store, known)), scanContent };
   }),
   get(`${paths}/GET/getReBindingSet`, () => '0'),
 

@@ -149,7 +149,7 @@ export default [
       taskInfo: tasksOf(parts),
     };
   }),
-  get(`${paths}/GET/returnOperationRecord`, (call) => eventsOf(orderOf(call).deeds)),
+  get(`${paths}/GET/returnOperationRecord`, (call) => eventsOf(call, orderOf(call).deeds)),
 
   get(`${paths}/GET/generateReturnNo`, ({ store, type }) => ({
     receiveNo: `TL${type[0]}${2001 + materialReturns(store).length}`,

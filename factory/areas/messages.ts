@@ -2,11 +2,11 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { State } from '../store/Machine';
 import { kept, type Store } from '../store/Store';
+import { inLanguage } from '../words';
 
 interface Note {
   time: number;
-  title: string;
-  text: string;
+  message: [title: string, text: string];
   /** The consultation that a tap opens, in place of the message. */
   consultation?: string;
 }
@@ -35,8 +35,12 @@ const kinds: Kind[] = [
           .filter(({ state, from, to }) => state === State.fault && to < now && from > now - day)
           .map(({ from, to }) => ({
             time: to,
-            title: `${machine.name} 故障停机`,
-            text: `${machine.group.name} ${machine.name} 于 ${toMinute(from).slice(-5)} 报警停机，${Math.ceil((to - from) / minute)} 分钟后恢复生产，请填写停机原因。`,
+            message: store.names.messages.alarm(
+              machine.name,
+              machine.group.name,
+              toMinute(from).slice(-5),
+              Math.ceil((to - from) / minute),
+            ),
           })),
       ),
   },
@@ -51,8 +55,7 @@ const kinds: Kind[] = [
         .filter(({ endedAt }) => endedAt < now && endedAt > now - day)
         .map(({ no, machine, product, quantity, finished, endedAt }) => ({
           time: endedAt,
-          title: `任务 ${no} 已完成`,
-          text: `${machine.name} 生产的${product.name}已完成 ${finished} 件（计划 ${quantity} 件），请安排下一个任务并做好换模准备。`,
+          message: store.names.messages.taskDone(no, machine.name, product.name, finished, quantity),
         })),
   },
   {
@@ -60,31 +63,23 @@ const kinds: Kind[] = [
     name: '品质异常',
     icon: 'drawn/shield-alert/30.png',
     unread: 1,
-    notes: ({ plants: { IMM } }, now) =>
-      ['表面缩水', '浇口飞边', '尺寸超差', '熔接痕明显'].map((fault, n) => ({
-        time: now - (n * 7 + 1) * hour - n * 11 * minute,
-        title: `${IMM.products[n]!.name}巡检不合格`,
-        text: `${IMM.machines[n * 5 + 2]!.name} 生产的${IMM.products[n]!.name}（${IMM.products[n]!.no}）巡检发现${fault}，抽检 20 件，不合格 ${n + 2} 件。请隔离该批产品，并于 2 小时内提交处理意见。`,
-      })),
+    notes: ({ plants: { IMM }, names: { messages } }, now) =>
+      messages.badFaults.map((fault, n) => {
+        const { name, no } = IMM.products[n]!;
+        return {
+          time: now - (n * 7 + 1) * hour - n * 11 * minute,
+          message: messages.bad(name, no, IMM.machines[n * 5 + 2]!.name, fault, n + 2),
+        };
+      }),
   },
   {
     id: '14',
     name: '工艺咨询',
     icon: 'drawn/message-question/210.png',
     unread: 1,
-    notes: (_, now) => [
-      {
-        time: now - 3 * hour,
-        title: '咨询已回复',
-        text: '您提交的“PA66+GF30 产品表面浮纤”已有工程师回复，点击查看解决方案。',
-        consultation: '7002',
-      },
-      {
-        time: now - 2 * day,
-        title: '咨询已受理',
-        text: '您提交的“PA66+GF30 产品表面浮纤”已受理，工程师将在一个工作日内回复。',
-        consultation: '7002',
-      },
+    notes: ({ names: { messages } }, now) => [
+      { time: now - 3 * hour, message: messages.answered, consultation: '7002' },
+      { time: now - 2 * day, message: messages.accepted, consultation: '7002' },
     ],
   },
   {
@@ -92,11 +87,10 @@ const kinds: Kind[] = [
     name: '模具保养',
     icon: 'drawn/wrench/260.png',
     unread: 0,
-    notes: ({ plants: { IMM } }, now) =>
+    notes: ({ plants: { IMM }, names: { messages, mould } }, now) =>
       IMM.moulds.slice(3, 12).map(({ no, product }, n) => ({
         time: now - (n + 1) * day + n * 13 * minute,
-        title: `模具 ${no} 需要保养`,
-        text: `${product.name}模具 ${no} 累计 ${(n + 5) * 10} 万模次，已到二级保养周期。`,
+        message: messages.care(no, mould(product.name), (n + 5) * 100_000),
       })),
   },
   {
@@ -104,13 +98,7 @@ const kinds: Kind[] = [
     name: '系统通知',
     icon: '',
     unread: 0,
-    notes: (_, now) => [
-      {
-        time: now - 6 * day,
-        title: '系统升级通知',
-        text: '系统将于本周日 02:00–04:00 升级。\n\n升级期间：\n1. 设备数据照常采集，升级后自动补传；\n2. 报工、送检等操作暂停，请提前完成。\n\n给您带来不便，敬请谅解。',
-      },
-    ],
+    notes: ({ names: { messages } }, now) => [{ time: now - 6 * day, message: messages.upgrade }],
   },
 ];
 
@@ -119,7 +107,14 @@ const messages = kept((store) => {
   return kinds.flatMap(({ notes, unread, ...kind }) =>
     notes(store, now)
       .sort((a, b) => b.time - a.time)
-      .map((note, n) => ({ ...note, kind, id: `52${kind.id}000${1000 - n}`, isRead: n >= unread })),
+      .map(({ message: [title, text], ...note }, n) => ({
+        ...note,
+        title,
+        text,
+        kind,
+        id: `52${kind.id}000${1000 - n}`,
+        isRead: n >= unread,
+      })),
   );
 });
 
@@ -140,14 +135,14 @@ function remove({ store }: Call, gone: ReturnType<typeof messages>) {
 export default [
   get('v2/GET/getQtyUnreadMsg', ({ store }) => ({ unReadQty: messages(store).filter(({ isRead }) => !isRead).length })),
 
-  get('v2/GET/getPushMsgGroup', ({ store }) =>
+  get('v2/GET/getPushMsgGroup', (call) =>
     kinds.flatMap(({ id, name, icon }) => {
-      const all = messages(store).filter(({ kind }) => kind.id === id);
+      const all = messages(call.store).filter(({ kind }) => kind.id === id);
       const [last] = all;
       if (!last) return [];
       return {
         msgTypeId: Number(id),
-        msgType: name,
+        msgType: inLanguage(call, name),
         msgTypeIcon: icon,
         lastMsgId: last.id,
         lastMsgTitle: last.title,
@@ -164,7 +159,7 @@ export default [
       .map(({ id, kind, title, text, time, isRead, consultation }) => ({
         msgId: id,
         msgTypeId: Number(kind.id),
-        msgType: kind.name,
+        msgType: inLanguage(call, kind.name),
         msgTypeIcon: kind.icon,
         msgTitle: title,
         msgContent: text,

@@ -2,17 +2,17 @@ import { type Call, get, Page, post } from '../area';
 import { coresOf, mouldGroup, mouldName, mouldPictures } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
-import type { Mould, Plant, Product } from '../store/Plant';
+import type { Mould, Plant } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import type { Store } from '../store/Store';
+import { inLanguage } from '../words';
 import { mouldOf, mouldStates, movements, stateOf } from './moulds';
 
-const makers = ['精锐模具', '宏达精密模具', '本厂模具部'];
 const texts = (values: Record<string, string | number>) =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, String(value)]));
 
 /** What its form shows of a mould that has not been changed yet. */
-function usualForm({ clock }: Store, { machines }: Plant, mould: Mould) {
+function usualForm({ clock, names }: Store, { machines }: Plant, mould: Mould) {
   const { whole, pick } = dice(mould.id, 'form');
   const [length, width, thickness] = [whole(30, 60) * 10, whole(25, 50) * 10, whole(25, 45) * 10];
   return {
@@ -31,14 +31,15 @@ function usualForm({ clock }: Store, { machines }: Plant, mould: Mould) {
     openTrip: whole(200, 420),
     waterWeight: whole(10, 60) / 10,
     drawingNo: `DWG-${mould.no}`,
-    moldSupplier: pick(makers),
+    moldSupplier: pick(names.mouldMakers),
     moldBar: `6901${mould.id.padStart(8, '0')}`,
     comments: '',
-    customs: JSON.stringify([{ key: 'custom1', name: '资产编号', type: '0', value: `ZC-M${mould.id}`, enabled: '1' }]),
+    customs: JSON.stringify([{ key: 'custom1', name: names.fields.asset, type: '0', value: `ZC-M${mould.id}`, enabled: '1' }]),
   };
 }
 
-function recordOf({ store, plant }: Call, mould: Mould) {
+function recordOf(call: Call, mould: Mould) {
+  const { store, plant } = call;
   const { id, no, shots, life, position, tools, written } = mould;
   const form = texts({ ...usualForm(store, plant, mould), ...written });
   const group = mouldGroup(plant, mould);
@@ -51,7 +52,7 @@ function recordOf({ store, plant }: Call, mould: Mould) {
     groupId: group?.id ?? '0',
     groupName: group?.name,
     status: stateOf(store, mould),
-    totalOnboardTime: `${Math.round(shots / 90)}小时`,
+    totalOnboardTime: inLanguage(call, `${Math.round(shots / 90)}小时`),
     lastOperateTime: toMinute(store.clock.now() - day),
     worknum: String(shots),
     lifecycle: String(life),
@@ -60,7 +61,7 @@ function recordOf({ store, plant }: Call, mould: Mould) {
     location: position,
     customVo: customsOf(form.customs),
     moldInstallTools: tools,
-    attachmentList: ['模具总装图.png', '验收报告.png'].map((name, n) => ({
+    attachmentList: store.names.mouldFiles.map((name, n) => ({
       attachmentID: `${9000 + n}`,
       attachmentName: name,
       fileName: name,
@@ -80,7 +81,7 @@ function write({ store, plant, need, params }: Call, mould: Mould) {
   mould.position = params.location ?? '';
 }
 
-const nothing: Product = { id: '', no: '', name: '', material: '', color: '', cycle: 0, pieces: 0, pictures: [], groupId: '' };
+const nothing = { id: '', no: '', name: '', material: '', color: '', cycle: 0, pieces: 0, pictures: [], groupId: '' };
 
 /** Those that a mould is in, the first of which counts. */
 const marksOf = (store: Store, mould: Mould) => [stateOf(store, mould), ...(mould.written.marks?.split(',') ?? [])];
@@ -101,7 +102,7 @@ export default [
     const mould: Mould = {
       id: String(900 + moulds.length),
       no: '',
-      product: nothing,
+      product: { ...nothing, names: call.store.names },
       picture: '',
       shots: 0,
       life: 0,
@@ -120,14 +121,16 @@ export default [
     moulds.splice(moulds.indexOf(mouldOf(call)), 1);
   }),
 
-  get('v2/GET/getMoldStatus', () => Object.entries(mouldStates).map(([statusId, status]) => ({ status, statusId }))),
+  get('v2/GET/getMoldStatus', (call) =>
+    Object.entries(mouldStates).map(([statusId, status]) => ({ status: inLanguage(call, status), statusId })),
+  ),
   get('v2/GET/getMoldStatusNew', (call) => {
     const marks = marksOf(call.store, mouldOf(call));
     return {
       moldStockType: '1',
       status: Object.entries(mouldStates).map(([code, name]) => ({
         status: code,
-        statusByLanguage: name,
+        statusByLanguage: inLanguage(call, name),
         statusInt: code,
         isSelect: marks.includes(code) ? '1' : '0',
       })),
@@ -149,7 +152,13 @@ export default [
       .filter((one) => one.mould === mould)
       .map(({ isOut, time, by, position, remark }) => ({
         time,
-        row: { moldType: isOut ? '出库' : '入库', operationName: '操作人', operationDetails: by, position, remark },
+        row: {
+          moldType: inLanguage(call, isOut ? '出库' : '入库'),
+          operationName: inLanguage(call, '操作人'),
+          operationDetails: by,
+          position,
+          remark,
+        },
       }));
     const uses = store.plants.IMM.tasks
       .filter((task) => task.mould === mould && task.startedAt <= store.clock.now())
@@ -157,8 +166,8 @@ export default [
       .map(({ startedAt: time, machine }, n) => ({
         time,
         row: {
-          moldType: '上机',
-          operationName: '设备',
+          moldType: inLanguage(call, '上机'),
+          operationName: inLanguage(call, '设备'),
           operationDetails: machine.name,
           workNum: mould.shots - n * 4200,
           moldLifeTime: mould.life,

@@ -6,7 +6,7 @@ import type { Store } from '../store/Store';
 import { kept } from '../store/Store';
 
 /** All parameters of a mould in one file, as new machines upload them. */
-const files = kept(({ plants, people, clock }: Store) =>
+const files = kept(({ plants, people, clock, names }: Store) =>
   plants.IMM.moulds.map((mould, n) => {
     const { pick, whole } = dice('mould parameters', mould.id);
     return {
@@ -17,7 +17,7 @@ const files = kept(({ plants, people, clock }: Store) =>
       by: pick(people).name,
       at: clock.now() - n * 0.7 * day,
       machine: plants.IMM.machines[(n * 7) % plants.IMM.machines.length]!,
-      remark: n % 3 ? '' : '换模后首件已确认',
+      remark: n % 3 ? '' : names.mouldParameterNote,
     };
   }),
 );

@@ -2,6 +2,7 @@ import { type Call, get, post, refuse } from '../area';
 import { mouldName, mouldPictures } from '../store/catalogue';
 import type { Mould } from '../store/Plant';
 import { kept, type Store } from '../store/Store';
+import { inLanguage } from '../words';
 
 export const mouldStates: Record<string, string> = {
   0: '空闲',
@@ -39,7 +40,7 @@ export default [
       moldNo: no,
       moldName: mouldName(mould),
       status,
-      statusStr: mouldStates[status],
+      statusStr: inLanguage(call, mouldStates[status]),
       position,
       combinedNumber: shots,
       lifecycle: life,

@@ -2,7 +2,8 @@ import { type Call, get } from '../area';
 import { dice } from '../store/dice';
 import { State } from '../store/Machine';
 import { type Span, spansOf } from '../store/reportTables';
-import { shifts } from './dropdowns';
+import { inUsersLanguage } from '../words';
+import { shiftsOf } from './dropdowns';
 
 const reports = (operation: string) => `{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/${operation}`;
 const percent = (share: number) => (share * 100).toFixed(1);
@@ -44,7 +45,10 @@ function detail(call: Call, valueOf: (span: Span) => string) {
       ...label,
       monthId: String(i + 1),
       avgValue: `${value}%`,
-      shiftRate: shifts.map(({ name }, n) => ({ name, value: `${(Number(value) * (n ? 0.96 : 1.04)).toFixed(1)}%` })),
+      shiftRate: shiftsOf(store.names).map(({ name }, n) => ({
+        name,
+        value: `${(Number(value) * (n ? 0.96 : 1.04)).toFixed(1)}%`,
+      })),
     })),
   };
 }
@@ -53,7 +57,7 @@ const indicator = (call: Call) =>
   detail(call, (span) => indicatorsOf(call, span, call.params.oeeType)[call.need('dataType')] ?? '');
 const stopReason = (call: Call) => detail(call, (span) => lostFor(call, span, call.need('stopReasonId')));
 
-export default [
+export default inUsersLanguage([
   get(reports('getOEEReportYearRange'), ({ store }) => {
     const year = new Date(store.clock.today).getFullYear();
     return [String(year - 1), String(year)];
@@ -79,4 +83,4 @@ export default [
   get(reports('countOEEReportMonthDataDetail'), indicator),
   get(reports('countOEEReportDataForStopReason'), stopReason),
   get(reports('countOEEReportMonthDataForStopReason'), stopReason),
-];
+]);

@@ -5,6 +5,7 @@ import { appRights, organisation, takenRights } from '../store/organisation';
 import type { Group, Person, PlantType } from '../store/Plant';
 import { keysOf, peopleOf } from '../store/sentForms';
 import type { Store } from '../store/Store';
+import { inLanguage } from '../words';
 import { typeNames } from './account';
 
 const section = 'section';
@@ -169,7 +170,7 @@ export default [
 
   get('v3/GET/getAppPermit', (call) => {
     const isOn = rightsOf(call);
-    return appRights.map(({ id, name, modules }) => ({
+    const sections = appRights.map(({ id, name, modules }) => ({
       sectionId: id,
       section: name,
       on: modules.some(({ rights }) => rights.some(isOn)) ? 1 : 0,
@@ -182,17 +183,18 @@ export default [
           .join('、'),
       })),
     }));
+    return inLanguage(call, sections);
   }),
   get('v2/GET/getModulePermit', (call) => {
     const isOn = rightsOf(call);
     const module = appRights.flatMap(({ modules }) => modules).find(({ id }) => id === call.need('moduleId'));
     const { id, name, rights } = module ?? refuse('模块不存在');
-    return {
+    return inLanguage(call, {
       moduleId: id,
       moduleName: name,
       on: rights.some(isOn) ? 1 : 0,
       permits: rights.map((right) => ({ permitId: right.id, name: right.name, on: isOn(right) ? 1 : 0 })),
-    };
+    });
   }),
   post('v2/POST/openOrClosePermission', (call) => {
     const person = personOf(call, call.need('pid'));

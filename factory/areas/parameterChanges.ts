@@ -3,6 +3,7 @@ import { day, hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Machine } from '../store/Machine';
 import type { PlantType } from '../store/Plant';
+import { inUsersLanguage } from '../words';
 
 /** What people change on a machine: its name, its unit, and between which values. */
 const parameters: Record<PlantType, [name: string, unit: string, low: number, high: number][]> = {
@@ -52,7 +53,7 @@ function changes({ plant, params, need }: Call) {
     .sort((a, b) => b.time - a.time);
 }
 
-export default [
+export default inUsersLanguage([
   // Its pages are counted among the data.
   get('v2/GET/parametricModifierList', (call) => {
     const rows = changes(call).map(({ machine, time, text }) => ({
@@ -80,4 +81,4 @@ export default [
     }));
     return new Page(rows, call.need('page'));
   }),
-];
+]);

@@ -1,9 +1,10 @@
 import { type Call, get, refuse } from '../area';
+import type { Names } from '../names/Names';
 import { second } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import type { Product } from '../store/Plant';
-import { wordsFor } from '../words';
+import { inLanguage, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
 
 const machineOf = ({ plant, need }: Call) => plant.machines.find(({ id }) => id === need('macid')) ?? refuse('设备不存在');
@@ -117,16 +118,13 @@ const stations: [name: string, record: (pieces: number, between: (low: number, h
     ['5# 包装工位', () => []],
   ];
 
-const manual = (machine: Machine) => `<!doctype html>
+const manual = (machine: Machine, { manual: { title, machine: label, chapters } }: Names) => `<!doctype html>
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${machine.model}</title>
 <style>body{font:15px/1.6 system-ui;margin:16px;color:#262626}h1{font-size:20px}li{margin:6px 0}</style>
-<h1>${machine.model} 操作手册</h1>
-<p>设备：${machine.name}（${machine.group.name}）</p>
-<h2>开机</h2>
-<ol><li>确认急停按钮已松开，安全门已关闭。</li><li>合上总电源，等待系统自检完成。</li><li>各轴回零后，空运转 5 分钟。</li></ol>
-<h2>日常点检</h2>
-<ol><li>导轨润滑油位不低于下刻线。</li><li>气压保持在 0.5–0.7 MPa。</li><li>清理切屑和溢料，检查防护罩。</li></ol>`;
+<h1>${title(machine.model)}</h1>
+<p>${label}${machine.name} (${machine.group.name})</p>
+${chapters.map(([chapter, steps]) => `<h2>${chapter}</h2><ol>${steps.map((step) => `<li>${step}</li>`).join('')}</ol>`).join('')}`;
 
 export default [
   get('nimbra_cnc_info_manage/v2/cnc/GET/getMachineCncData', cncData),
@@ -147,7 +145,7 @@ export default [
           .join(),
         procedure: program.name.split(/ |\.NC/)[1],
         version: 'V1.0',
-        remark: '首件确认后方可批量加工',
+        remark: call.store.names.programNote,
         fileSize: (programContent.length / 1024).toFixed(1),
         programContent,
       };
@@ -162,7 +160,7 @@ export default [
       programFileName: `${product.no}.nc`,
       product: product.name,
       version: 'V1.2',
-      programStatus: state === State.working ? '运行中' : '暂停',
+      programStatus: inLanguage(call, state === State.working ? '运行中' : '暂停'),
       lineNumber: 1 + (Math.floor((clock.now() - clock.today) / second) % lines),
       fileSize: (programContent.length / 1024).toFixed(1),
       programContent,
@@ -171,19 +169,24 @@ export default [
 
   get('nimbra_cnc_info_manage/v1/assembly/GET/getWorkMachineList', (call) => {
     const { id } = machineOf(call);
-    return stations.map(([name], n) => {
+    const rows = stations.map(([name], n) => {
       const machineId = n ? `${id}-${n + 1}` : id;
       return { title: name, titleId: machineId, machineId, machineName: name };
     });
+    return inLanguage(call, rows);
   }),
 
-  get('nimbra_cnc_info_manage/v2/assembly/GET/getMachineAssyData', ({ plant, need }) => {
+  get('nimbra_cnc_info_manage/v2/assembly/GET/getMachineAssyData', (call) => {
+    const { plant, need } = call;
     const [line, station = 1] = need('macid').split('-');
     const machine = plant.machines.find(({ id }) => id === line) ?? refuse('工位不存在');
     const task = machine.tasks.find(({ no }) => no === need('taskno'));
     const [, record] = stations[Number(station) - 1] ?? refuse('工位不存在');
     const values = task ? record(task.finished, dice(task.no, station).between) : [];
-    return values.map(([name, value]) => ({ name, value }));
+    return inLanguage(
+      call,
+      values.map(([name, value]) => ({ name, value })),
+    );
   }),
 
   get('v1/GET/getManualLink', ({ store, need, cloud, origin }) => {
@@ -191,7 +194,7 @@ export default [
     const machine = machines.find(({ no }) => no === need('machineNo'));
     if (!machine) return { link: '' };
     const path = `/oss/manuals/${machine.id}.html`;
-    cloud.objects.set(path, { type: 'text/html; charset=utf-8', bytes: new TextEncoder().encode(manual(machine)) });
+    cloud.objects.set(path, { type: 'text/html; charset=utf-8', bytes: new TextEncoder().encode(manual(machine, store.names)) });
     return { link: origin + path };
   }),
 ];

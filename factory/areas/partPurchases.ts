@@ -1,6 +1,7 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { day, toMinute } from '../store/Clock';
 import { kept } from '../store/Store';
+import { inLanguage } from '../words';
 import { companies } from './afterSales';
 
 interface Purchase {
@@ -15,24 +16,23 @@ interface Purchase {
   reason?: string;
 }
 
-const needs = ['液压油封一套', '加热圈 2 支', '射嘴与过胶头', '安全门行程开关', '干燥机滤芯'];
-
 /** Spare parts that customers have asked the partner firm for, the latest first. */
-export const purchases = kept(({ clock }) =>
+export const purchases = kept(({ clock, names: { service } }) =>
   Array.from({ length: 27 }, (_, n): Purchase => ({
     id: String(460 - n),
     no: `BJ2027${String(460 - n).padStart(5, '0')}`,
     at: clock.now() - n * 4 * day,
-    need: needs[n % needs.length]!,
+    need: service.needs[n % service.needs.length]!,
     state: n < 2 ? '2' : n < 5 ? '0' : '1',
     decision: n < 5 ? undefined : n % 4 ? '0' : '1',
   })),
 );
 
-const parts = [
-  ['油封', 'Φ120×150×12', '4', '85.00', '340.00'],
-  ['O 型圈', 'Φ98×3.5', '10', '6.50', '65.00'],
-  ['防尘圈', 'DH-80', '4', '32.00', '128.00'],
+/** Of each part its specification, how many, and what one and all cost. */
+const figures = [
+  ['Φ120×150×12', '4', '85.00', '340.00'],
+  ['Φ98×3.5', '10', '6.50', '65.00'],
+  ['DH-80', '4', '32.00', '128.00'],
 ];
 const columns = [
   { title: '配件名称', key: 'NAME' },
@@ -62,6 +62,7 @@ export default [
     const { no, at } = purchaseOf(call, call.need('id'));
     const [company] = companies(call.store);
     const [contact] = company?.contacts ?? [];
+    const { engineer, parts, terms } = call.store.names.service;
     return {
       LCBH: no,
       APPDATE: toMinute(at).slice(0, 10),
@@ -69,7 +70,7 @@ export default [
       BUYERADDR: company?.address,
       contactname: contact?.name,
       BUYERPHONE: contact?.phone,
-      bjr: '罗建国',
+      bjr: engineer,
       bjrdh: '13600136010',
       bjremail: 'luo.jianguo@example.com',
       PRICENO: `Q${no}`,
@@ -77,14 +78,14 @@ export default [
       MANFEE: '300.00',
       TRAVELFEE: '20.00',
       TRANPORTFEE: '80.00',
-      tempFrontList: columns,
-      dt1: parts.map((part) => Object.fromEntries(columns.map(({ key }, n) => [key, part[n]]))),
-      EXPIRATION: '30 天',
-      PAYTYPE: '款到发货',
-      SELLERNAME: 'Brennik塑机有限公司',
-      BANK: '中国银行东莞长安支行',
+      tempFrontList: inLanguage(call, columns),
+      dt1: parts.map((part, p) => Object.fromEntries(columns.map(({ key }, n) => [key, [part, ...figures[p]!][n]]))),
+      EXPIRATION: terms.valid,
+      PAYTYPE: terms.payment,
+      SELLERNAME: terms.seller,
+      BANK: terms.bank,
       BANKACCOUNT: '6500 0000 0000 0001',
-      INVOICEADDR: '东莞市长安镇工业园 1 号',
+      INVOICEADDR: terms.address,
     };
   }),
   post('v1/partsPurchase/quotationEnsure', (call) => {

@@ -4,6 +4,7 @@ import { day, hour, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import type { Plan } from '../store/Plant';
 import { countOfPlans, layOut, newPlan, partsOf } from '../store/seed';
+import { inLanguage } from '../words';
 import { ofTasks, taskRow } from './task';
 
 export const planOf = ({ plant, need }: Call, field = 'planId') =>
@@ -22,13 +23,14 @@ function stateOf(call: Call, plan: Plan): string {
 /** What the filter of the list calls these states, "0" for all. */
 const filterCodes: Record<string, string> = { '1': '0', '2': '1', '3': '2', '4': '3' };
 
-const infoOf = (plan: Plan) => [
-  { title: '计划单号', content: plan.no, iconType: 'planNo' },
-  { title: '计划数量', content: String(plan.quantity), iconType: 'taskQty' },
-  { title: '订单编号', content: plan.orderNo, iconType: 'orderNo' },
-  { title: '客户名称', content: plan.customer, iconType: 'customerName' },
-  { title: '计划开始时间', content: toMinute(plan.start), iconType: 'taskStartTime' },
-];
+const infoOf = (plan: Plan, call: Call) =>
+  inLanguage(call, [
+    { title: '计划单号', content: plan.no, iconType: 'planNo' },
+    { title: '计划数量', content: String(plan.quantity), iconType: 'taskQty' },
+    { title: '订单编号', content: plan.orderNo, iconType: 'orderNo' },
+    { title: '客户名称', content: plan.customer, iconType: 'customerName' },
+    { title: '计划开始时间', content: toMinute(plan.start), iconType: 'taskStartTime' },
+  ]);
 
 /** What a new plan calls the fields of its record. */
 const recordNames: Record<string, string> = {
@@ -89,7 +91,7 @@ export function planRow(plan: Plan, call: Call) {
     createDate: toMinute(plan.createdAt),
     startTime: toMinute(plan.start),
     planStartDate: toMinute(plan.start),
-    contentList: infoOf(plan),
+    contentList: infoOf(plan, call),
     customVo: JSON.parse(plan.written.customs ?? '[]') as unknown,
     allowEdit: stateOf(call, plan) === '2' ? '0' : '1',
     allHasProduction: partPlans(call, plan).some((part) => stateOf(call, part) === '0') ? '1' : '0',
@@ -113,7 +115,7 @@ function planList(call: Call) {
       (!wanted || stateOf(call, plan) === wanted) &&
       (!startDate || plan.start >= Date.parse(startDate)) &&
       (!endDate || plan.start < Date.parse(endDate) + day) &&
-      (!searchContent || JSON.stringify([plan.product.name, plan.product.no, infoOf(plan)]).includes(searchContent)),
+      (!searchContent || JSON.stringify([plan.product.name, plan.product.no, infoOf(plan, call)]).includes(searchContent)),
   );
   plans.sort((a, b) => (params.mode === '1' ? a.start - b.start : b.createdAt - a.createdAt));
   const page = new Page(plans, params.pageIndex);

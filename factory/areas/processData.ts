@@ -2,6 +2,7 @@ import { type Call, get, post, refuse } from '../area';
 import { newest } from '../store/backups';
 import { toMinute } from '../store/Clock';
 import { type Document, type DocumentFile, documents, isAbout, modules, type Scope } from '../store/documents';
+import { inLanguage } from '../words';
 import { keyOf } from './attachments';
 import { taskOf } from './task';
 import { rolesOf } from './users';
@@ -62,8 +63,8 @@ function grouped(call: Call) {
 }
 
 /** The kinds of work, those of a document marked. */
-const modulesOf = (chosen: string[] = []) =>
-  modules.map(([moduleName, works], n) => ({
+const modulesOf = (call: Call, chosen: string[] = []) =>
+  inLanguage(call, modules).map(([moduleName, works], n) => ({
     moduleCode: `M${n}`,
     moduleName,
     selectFlag: works.every(([code]) => chosen.includes(code)) ? 1 : 0,
@@ -99,7 +100,7 @@ function detail(call: Call) {
       .filter((person) => userIds.includes(person.id))
       .map((person) => ({ userId: person.id, userName: person.name })),
     openFlag: isPublic ? 1 : 0,
-    moduleCodes: modulesOf(codes),
+    moduleCodes: modulesOf(call, codes),
     author,
     version,
     note,
@@ -155,7 +156,7 @@ export default [
   get(paths('GET/getCraftCategory'), ({ store }) =>
     documents(store).categories.map((cateName, n) => ({ cateId: String(n + 1), cateName })),
   ),
-  get('v2/GET/getTdDocModules', () => modulesOf()),
+  get('v2/GET/getTdDocModules', (call) => modulesOf(call)),
   get(paths('GET/checkTdDocTitle'), (call) =>
     documentsIn(call).some(({ id, title }) => title === call.need('title') && id !== call.params.craftId) ? 1 : 0,
   ),

@@ -2,6 +2,7 @@ import { type Call, get, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
 import { beginAtOnce, openQuantityOf, removeTask } from '../store/dispatch';
 import type { Plan, ProcessTask } from '../store/Plant';
+import { inUsersLanguage } from '../words';
 import { planOf, planRow } from './plans';
 import { take } from './stepForms';
 import { taskRow } from './task';
@@ -66,7 +67,7 @@ function giveToMachine(call: Call) {
 }
 
 /** What each work centre does of a plan, in CNC and assembly plants. */
-export default [
+export default inUsersLanguage([
   get('nimbra_cnc_produce_task/{v1/cnc/GET/plannedDistribution,v2/assembly/GET/getProcessTaskByPlanId}', (call) => {
     const plan = planOf(call);
     return plan.processTasks.map((share) => shareRow(share, plan, call));
@@ -89,4 +90,4 @@ export default [
     for (const task of call.plant.tasks.filter(({ processTask }) => processTask === share)) removeTask(call.plant, task);
     plan.processTasks.splice(plan.processTasks.indexOf(share), 1);
   }),
-];
+]);

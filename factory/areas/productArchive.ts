@@ -3,6 +3,7 @@ import { colorsOf, mouldName, productGroups } from '../store/catalogue';
 import { dice } from '../store/dice';
 import type { PlantType, Product } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
+import { inLanguage } from '../words';
 
 const productOf = ({ plant, need }: Call) => plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
 
@@ -28,18 +29,20 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
     processPrice: `0.${whole(11, 89)}`,
     spec: product.material,
     packageSpecQty: String(whole(2, 20) * 50),
-    packageSpecUnit: '箱',
+    packageSpecUnit: product.names.packages.boxUnit,
     weight: '12.5',
     headWeight: '2.5',
     tonerId: 'SF-01',
-    tonerName: `${product.color}色粉`,
+    tonerName: product.names.pigment(product.color),
     materialId: `CL-${product.no}`,
     tdDocRouteIds: plant.routes
       .filter((route) => route.product === product)
       .map(({ id }) => id)
       .join(),
     remarks: '',
-    customs: JSON.stringify([{ key: 'custom1', name: '客户料号', type: '0', value: `KH-${product.no}`, enabled: '1' }]),
+    customs: JSON.stringify([
+      { key: 'custom1', name: product.names.fields.partNo, type: '0', value: `KH-${product.no}`, enabled: '1' },
+    ]),
     ...ofType[type],
   };
 }
@@ -56,7 +59,7 @@ function recordOf(call: Call, product: Product) {
     productName: product.name,
     cycletime: String(product.cycle),
     groupId: product.groupId,
-    groupName: productGroups(type, plant).find(({ id }) => id === product.groupId)?.name ?? '全部产品',
+    groupName: productGroups(type, plant).find(({ id }) => id === product.groupId)?.name ?? inLanguage(call, '全部产品'),
     productColor: product.color,
     productColorId: colors.map(({ id }) => id).join(),
     materialName: product.material,
@@ -87,7 +90,18 @@ export default [
   post('v4/{imm,cnc,assembly}/POST/addProducts', (call) => {
     const { products } = call.plant;
     const id = `${call.type[0]}${900 + products.length}`;
-    const product: Product = { id, no: '', name: '', material: '', color: '', cycle: 30, pieces: 1, pictures: [], groupId: '0' };
+    const product: Product = {
+      id,
+      no: '',
+      name: '',
+      material: '',
+      color: '',
+      cycle: 30,
+      pieces: 1,
+      pictures: [],
+      groupId: '0',
+      names: call.store.names,
+    };
     write(call, product);
     products.push(product);
   }),

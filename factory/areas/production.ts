@@ -5,7 +5,7 @@ import type { Machine } from '../store/Machine';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
-import { shifts } from './dropdowns';
+import { shiftsOf } from './dropdowns';
 
 const time = (at: number) => new Date(at).toLocaleString('sv').slice(5, 16);
 const shiftLength = 12 * hour;
@@ -14,7 +14,7 @@ const enteredDefects = ({ defects }: Task, from: number, to: number) =>
   defects.reduce((sum, { time, pieces }) => (time >= from && time <= to ? sum + pieces : sum), 0);
 
 /** What a machine made of a task in one shift. */
-function recordOf(machine: Machine, task: Task, shift: (typeof shifts)[number], date: number) {
+function recordOf(machine: Machine, task: Task, shift: ReturnType<typeof shiftsOf>[number], date: number) {
   const from = Math.max(date + shift.start, task.startedAt);
   const to = Math.min(date + shift.start + shiftLength, task.endedAt, machine.clock.now());
   if (from >= to) return [];
@@ -40,7 +40,7 @@ type ProductionRecord = ReturnType<typeof recordOf>[number];
 /** The same for a task in production, in the shift that runs now. */
 export function thisShift(machine: Machine, task: Task) {
   const days = [machine.clock.today - day, machine.clock.today];
-  const records = days.flatMap((date) => shifts.flatMap((shift) => recordOf(machine, task, shift, date)));
+  const records = days.flatMap((date) => shiftsOf(task.product.names).flatMap((shift) => recordOf(machine, task, shift, date)));
   return records.at(-1) ?? { made: 0, bad: 0 };
 }
 
@@ -74,12 +74,14 @@ const allColumns: {
 /** The columns as the users arrange them; that of the machine is off at first. */
 const columns = kept(() => allColumns.map((column) => ({ ...column, enable: column.titleId === 'machineName' ? '0' : '1' })));
 
-function records({ plant, params, need }: Call) {
+function records({ plant, store, params, need }: Call) {
   const { machineId, shiftId, productNameOrNoOrSpec: wanted = '' } = params;
   const [first, last] = [need('startTime'), need('endTime')].map((text) => new Date(text.replace(/ .*/, ' 00:00')).getTime());
   const all: ProductionRecord[] = [];
   for (let date = last!; date >= first!; date -= day) {
-    for (const shift of shifts.toReversed().filter(({ id }) => !shiftId || id === shiftId)) {
+    for (const shift of shiftsOf(store.names)
+      .toReversed()
+      .filter(({ id }) => !shiftId || id === shiftId)) {
       for (const machine of plant.machines.filter(({ id }) => !machineId || id === machineId)) {
         const tasks = machine.tasks.filter(({ product }) => [product.name, product.no].some((text) => text.includes(wanted)));
         all.push(...tasks.toReversed().flatMap((task) => recordOf(machine, task, shift, date)));

@@ -5,6 +5,7 @@ import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import { outputOf, periodOf, productOf, type Span, spansOf, tableOf } from '../store/reportTables';
 import { kept } from '../store/Store';
+import { inUsersLanguage } from '../words';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const latestFirst = <T extends object>(rows: T[], key: keyof T) => rows.toSorted((a, b) => Number(b[key]) - Number(a[key]));
@@ -74,7 +75,7 @@ const stoppedIn = (machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>, st
 const ofStops = (name: string, answer: (call: Call) => unknown) =>
   ['v1', 'nimbra_cnc_report_handle/v1'].map((path) => get(`${path}/GET/${name}`, answer));
 
-export default [
+export default inUsersLanguage([
   get('{v3,nimbra_cnc_report_handle/v2/{cnc,assembly}}/GET/getProductReport', (call) => {
     const [from, to] = periodFor(call, call.need('dateType'));
     const products = things.Product!(call).map(({ name, machines }) => ({
@@ -190,8 +191,8 @@ export default [
     const [from, to] = periodFor(call, call.need('timeType'));
     const hours = (state?: string) => sum(call.plant.machines.map((machine) => stoppedIn(machine, { from, to }, state)));
     const all = hours();
-    const reasons = ['待料', '换模', '设备故障', '调机', '品质异常'].map((stopReason, i) => ({
-      stopReason,
+    const reasons = [0, 1, 2, 4, 5].map((reason, i) => ({
+      stopReason: call.store.names.stopReasons[reason],
       duration: `${(all * [0.28, 0.22, 0.17, 0.12, 0.08][i]!).toFixed(1)}h`,
     }));
     return {
@@ -216,4 +217,4 @@ export default [
       }));
     return tableOf([{ title: '设备名称' }, ...spans.map(({ title }) => ({ title }))], rows);
   }),
-];
+]);

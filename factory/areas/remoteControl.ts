@@ -1,4 +1,5 @@
 import { get, post, refuse } from '../area';
+import { inUsersLanguage } from '../words';
 import { type Auxiliary, auxiliaries } from './auxiliaries';
 
 const onOrOff = (isOn: boolean) => (isOn ? '1' : '0');
@@ -57,7 +58,7 @@ const commands: Record<string, (one: Auxiliary, value: string) => void> = {
   SetTime: (one, value) => (one.dryingTime = value),
 };
 
-export default [
+export default inUsersLanguage([
   get('v1/GET/getAuxiliaryMachineList', ({ store, params: { machineId, auxiliaryMachineId } }) =>
     auxiliaries(store)
       .filter(({ id, machine }) => id === auxiliaryMachineId || machine.id === machineId)
@@ -71,4 +72,4 @@ export default [
     if (!value) refuse('请输入设定值');
     commands[need('paramsKey')]!(one, value);
   }),
-];
+]);

@@ -1,11 +1,10 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { mouldName } from '../store/catalogue';
+import { defectReasons, mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import { defectReasons } from '../store/names';
 import { type Report, reportedOf, reports, reportsOf } from '../store/reports';
 import type { Task } from '../store/Task';
 import { customFields } from './customFields';
-import { shifts } from './dropdowns';
+import { shiftsOf } from './dropdowns';
 import { details as factsOf, ofTasks, periodOf, recordIdOf, taskOf } from './task';
 
 const states: Record<string, string> = { '0': '0', '1': '0', '2': '1', '3': '2' };
@@ -24,7 +23,7 @@ function recordRow(task: Task, store: Call['store']) {
     contentList:
       machine.type === 'IMM' ? factsOf(task).filter(({ iconType }) => ['planNo', 'moldNo'].includes(iconType)) : undefined,
     macName: machine.name,
-    shift: shifts[isDay ? 0 : 1]!.name,
+    shift: shiftsOf(store.names)[isDay ? 0 : 1]!.name,
     shiftColor: isDay ? '#FF9F0A' : '#5856D6',
     productionStatus: states[state],
     productionFinishTime: toMinute(until),
@@ -156,7 +155,7 @@ function details(call: Call) {
     checkStatus: report.check,
     badData: report.defects.map((defect) => ({
       ...defect,
-      badReason: defectReasons.find(({ id }) => id === defect.badReasonId)?.name,
+      badReason: defectReasons(call.store.names).find(({ id }) => id === defect.badReasonId)?.name,
     })),
     isDeletePermissions: 1,
     entryMode: report.mode,
@@ -213,8 +212,8 @@ const own = ({ store, user }: Call) => reports(store).filter(({ reporterId }) =>
 
 export default [
   get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
-  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', ({ type }) =>
-    type === 'IMM' ? customFields.reportCustomColumn : [],
+  get('{v1,nimbra_cnc_produce_task/v1/{cnc,assembly}}/GET/getProduceReportEntryCustom', ({ type, store }) =>
+    type === 'IMM' ? customFields(store.names).reportCustomColumn : [],
   ),
   get(ofTasks('GET/getReportProductionRecords'), productionRecords),
   get('nimbra_cnc_produce_task/v1/assembly/GET/listProcessByTaskNo', (call) =>

@@ -1,7 +1,8 @@
-import { type Call, get, open } from '../area';
+import { type Call, get, open, type OpenCall } from '../area';
 import { day, hour } from '../store/Clock';
 import { State } from '../store/Machine';
 import type { Plant } from '../store/Plant';
+import { inLanguage } from '../words';
 
 const percent = (share: number) => `${(share * 100).toFixed(1)}%`;
 const sum = <T>(all: T[], numberOf: (one: T) => number) => all.reduce((total, one) => total + numberOf(one), 0);
@@ -43,23 +44,25 @@ function lastMonth(today: number) {
   return new Date(date.getFullYear(), date.getMonth(), 0).toLocaleDateString('sv');
 }
 
-const page = (title: string, body: string) =>
-  new Response(
+const page = (call: OpenCall, ...texts: [title: string, ...body: string[]]) => {
+  const [title, ...body] = inLanguage(call, texts);
+  return new Response(
     `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
-<style>body{font:15px/1.6 system-ui;margin:16px;color:#262626}h1{font-size:20px}b{font-size:32px;color:#0a84ff}li{margin:12px 0}</style>
-<h1>${title}</h1>${body}`,
+<style>body{font:15px/1.6 system-ui;margin:16px;color:#262626}h1{font-size:20px}p:nth-of-type(2){font-size:32px;font-weight:bold;color:#0a84ff}</style>
+<h1>${title}</h1>${body.map((text) => `<p>${text}</p>`).join('')}`,
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   );
+};
 
 export default [
-  open.get('/monthly/enterprise.html', () =>
-    page('企业运营分析报告', '<p>综合效率</p><b>78.3%</b><p>较上月提升 2.1 个百分点，换模时间缩短 12%。</p>'),
+  open.get('/monthly/enterprise.html', (call) =>
+    page(call, '企业运营分析报告', '综合效率', '78.3%', '较上月提升 2.1 个百分点，换模时间缩短 12%。'),
   ),
-  open.get('/monthly/customReport.html', () =>
-    page('系统使用报告', '<p>活跃用户</p><b>46</b><p>报工、点检与呼叫的使用次数均高于上月。</p>'),
+  open.get('/monthly/customReport.html', (call) =>
+    page(call, '系统使用报告', '活跃用户', '46', '报工、点检与呼叫的使用次数均高于上月。'),
   ),
-  open.get('/dv_nimbra2_static_web/priceTool/', () =>
-    page('历史报告', '<ul><li><a href="/monthly/enterprise.html">上月报告</a></li></ul>'),
+  open.get('/dv_nimbra2_static_web/priceTool/', (call) =>
+    page(call, '历史报告', '<a href="/monthly/enterprise.html">上月报告</a>'),
   ),
 
   get('{v4,nimbra_cnc_info_manage/v2/{cnc,assembly}}/GET/getReportAppSort', (call) => {
@@ -117,6 +120,6 @@ export default [
   }),
 
   get('v2/GET/getEnterpriseReportAccessPath', ({ origin, params }) => ({
-    reportUrl: `${origin}/monthly/${params.reportType ?? 'enterprise'}.html`,
+    reportUrl: `${origin}/monthly/${params.reportType ?? 'enterprise'}.html?language=${params.language}`,
   })),
 ];

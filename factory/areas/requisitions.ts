@@ -3,6 +3,7 @@ import { toMinute } from '../store/Clock';
 import { type Label, labels, rounded } from '../store/materials';
 import { fetched, receiptsOf, type Requisition, requisitions, type Share, sharesOf } from '../store/requisitions';
 import type { Deed, Task } from '../store/Task';
+import { inLanguage } from '../words';
 import { scanned } from './materialLabels';
 import { departmentsOf } from './users';
 
@@ -12,10 +13,10 @@ export const sum = (figures: (string | undefined)[]) =>
   rounded(figures.reduce((total, figure) => total + Number(figure || 0), 0));
 
 /** What has happened to an order, as its page shows it. */
-export const eventsOf = (deeds: Deed[]) =>
+export const eventsOf = (call: Call, deeds: Deed[]) =>
   deeds.map(({ time, what, by, remark }) => {
     const [day, timePoint] = toMinute(time).split(' ');
-    return { day, timePoint, event: remark ? `${what}：${remark}` : what, operator: by };
+    return { day, timePoint, event: inLanguage(call, remark ? `${what}：${remark}` : what), operator: by };
   });
 
 const headOf = ({ no, plan, product, machine }: Task) => ({
@@ -310,7 +311,7 @@ export default [
     const placed = materialItems.map((item) => ({ ...item, location: order.places[item.materialId] }));
     return { receiveId: id, ...row, isDelete: order.applied.by === call.user ? 1 : 0, materialInfoVOS: placed };
   }),
-  get(`${paths}/GET/receiveOperationRecord`, (call) => eventsOf(orderOf(call).deeds)),
+  get(`${paths}/GET/receiveOperationRecord`, (call) => eventsOf(call, orderOf(call).deeds)),
 
   get(`${paths}/GET/findDepartmentByUserId`, ({ store, user }) => ({
     departmentId: departmentsOf(store).find(({ name }) => name === user.department)?.dropid,

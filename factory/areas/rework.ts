@@ -1,4 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import type { Names } from '../names/Names';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { labels, materialsOf } from '../store/materials';
@@ -8,7 +9,7 @@ import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
 
 /** Why products go back. */
-export const reasons = ['漏装零件', '外壳划伤', '功能测试不通过', '螺丝滑牙'].map((name, n) => ({ id: `RR${n + 1}`, name }));
+const reasonsOf = ({ reworkReasons }: Names) => reworkReasons.map((name, n) => ({ id: `RR${n + 1}`, name }));
 /** What can come of it. */
 const outcomes = ['合格', '无法返修', '无需返修', '降级使用'];
 /** Material that was put into a product in one step, by the codes of its labels. */
@@ -55,7 +56,7 @@ const bindingsOf = (task: Task, id: string): Binding[] =>
   }));
 
 /** The latest first. */
-export const reworks = kept(({ plants, people, clock }) => {
+export const reworks = kept(({ plants, people, clock, names }) => {
   const made = plants.ASSEMBLY.tasks.filter(({ state, processTask }) => state > '1' && processTask);
   return Array.from({ length: 36 }, (_, n): Rework => {
     const { pick, whole } = dice('rework', n);
@@ -79,10 +80,10 @@ export const reworks = kept(({ plants, people, clock }) => {
       state,
       task,
       code: byCode ? codeOf(task, whole(1, 99)) : undefined,
-      returned: [{ reason: pick(reasons).name, quantity }],
+      returned: [{ reason: pick(names.reworkReasons), quantity }],
       by,
       at,
-      remark: n % 5 ? '' : '客户退回，请优先处理',
+      remark: n % 5 ? '' : names.reworkNote,
       bindings: byCode ? bindingsOf(task, id) : [],
       startedAt: state === '0' ? undefined : at + hour,
       ended:
@@ -196,7 +197,9 @@ export default [
     Object.assign(rework, { state: '1', startedAt: call.store.clock.now() });
   }),
 
-  get(`${area}/GET/getRepairReasonList`, () => reasons.map(({ id, name }) => ({ reasonId: id, reasonName: name }))),
+  get(`${area}/GET/getRepairReasonList`, ({ store }) =>
+    reasonsOf(store.names).map(({ id, name }) => ({ reasonId: id, reasonName: name })),
+  ),
   get(`${area}/GET/getTaskNoList`, ({ plant, need }) => {
     const code = need('productCode');
     const tasks = plant.tasks.filter(({ no, product }) => code.startsWith(`${no}-`) || code.startsWith(`${product.no}-`));

@@ -4,6 +4,7 @@ import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inUsersLanguage } from '../words';
 
 interface Shot {
   at: number;
@@ -58,7 +59,7 @@ function table({ plant, store, need }: Call) {
   return Object.assign(page, { data: { reportCate: shown.map(({ title, titleId }) => ({ title, titleId })), reportData } });
 }
 
-export default [
+export default inUsersLanguage([
   get('v2/GET/equipmentNameInfo', ({ plant }) =>
     plant.machines.map(({ id, name }, n) => ({ machineId: id, machineName: name, connectWay: n % 7 === 4 ? '5' : '1' })),
   ),
@@ -70,4 +71,4 @@ export default [
     }
   }),
   post('v2/POST/resetMonitorDataTitleSort', ({ store }) => void titles(store).splice(0, values.length, ...defaults())),
-];
+]);

@@ -89,10 +89,10 @@ function note(call: Call, conclusion?: string) {
 
 function start(call: Call, target: Target) {
   const ids = call.need(target === 'device' ? 'deviceId' : 'moldId').split(',');
-  const check = newSpotCheck({
+  const check = newSpotCheck(call.store.names, {
     target,
     type: call.type,
-    template: checkTemplates.find(({ id }) => id === call.need('templateId')) ?? refuse('点检模板不存在'),
+    template: checkTemplates(call.store).find(({ id }) => id === call.need('templateId')) ?? refuse('点检模板不存在'),
     objects: checkables(call.plant, target).filter(({ id }) => ids.includes(id)),
     date: call.store.clock.today,
     isManual: true,
@@ -109,16 +109,17 @@ function merge(call: Call) {
   const all = spotChecks(call.store);
   return {
     pointCheckId: join(
-      all,
+      call,
       all.filter(({ id }) => ids.includes(id)),
     ).id,
   };
 }
 /** One check for all machines of several. */
-function join(all: SpotCheck[], parts: SpotCheck[]) {
+function join({ store }: Call, parts: SpotCheck[]) {
   const [{ type, target, template, date } = refuse('请选择点检任务')] = parts;
-  const check = newSpotCheck({ type, target, template, date, parts, objects: parts.flatMap(({ objects }) => objects) });
-  all.unshift(check);
+  const objects = parts.flatMap((part) => part.objects);
+  const check = newSpotCheck(store.names, { type, target, template, date, parts, objects });
+  spotChecks(store).unshift(check);
   return check;
 }
 function takeOut(call: Call) {
@@ -127,7 +128,7 @@ function takeOut(call: Call) {
   const all = spotChecks(call.store);
   all.splice(all.indexOf(check), 1);
   const left = join(
-    all,
+    call,
     check.parts.filter(({ id }) => !gone.includes(id)),
   );
   const { state, by, at } = check;
@@ -183,8 +184,8 @@ const twins = {
 const operations = (['device', 'mold'] as const).flatMap((target) => {
   const twin = twins[target];
   return [
-    get(twin.templates, ({ type }) => {
-      const templateList = checkTemplates
+    get(twin.templates, ({ store, type }) => {
+      const templateList = checkTemplates(store)
         .filter((template) => template.target === target)
         .map(({ id, name, shift, items }) => ({ templateId: id, name, checkType: shift, templateItemFlag: items ? 1 : 0 }));
       return type === 'ASSEMBLY' ? templateList : { hasTemplate: '1', templateList };

@@ -1,19 +1,18 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import type { Names } from '../names/Names';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
-import type { Person } from '../store/Plant';
+import type { Group, Person } from '../store/Plant';
 import { customsOf } from '../store/sentForms';
 import { kept } from '../store/Store';
-import { shifts } from './dropdowns';
+import { inLanguage } from '../words';
+import { shiftsOf } from './dropdowns';
 import { enteredStops } from './machineActions';
 
-const reasons = ['待料', '换模', '设备故障', '模具故障', '调机', '品质异常', '计划停机', '人员不足', '停电', '保养', '打样'].map(
-  (name, i) => ({ id: `R${i + 1}`, name }),
-);
-type Reason = (typeof reasons)[number];
-/** What the operators are asked for next. */
-const repairs: Record<string, string> = { 模具故障: '1', 设备故障: '2' };
+const reasonsOf = ({ stopReasons }: Names) => stopReasons.map((name, i): Group => ({ id: `R${i + 1}`, name }));
+/** What the operators are asked for next: a repair of the machine or of the mould. */
+const repairs: Record<string, string> = { R3: '2', R4: '1' };
 
 /** A time in which a machine stood still. */
 interface Stop {
@@ -23,7 +22,7 @@ interface Stop {
   /** None as long as it goes on. */
   to?: number;
   state: { id: string; name: string };
-  reason?: Reason;
+  reason?: Group;
   note?: string;
   /** Who has entered it, and who has ended it; machines record most stops by themselves. */
   person?: Person;
@@ -40,7 +39,7 @@ const states: Partial<Record<State, Stop['state']>> = {
 const entered = { id: '2', name: '手动' };
 
 /** The stops that people have entered, the last one first. */
-export const handStops = kept(({ plants, people }) =>
+export const handStops = kept(({ plants, people, names }) =>
   Object.values(plants).flatMap(({ machines }) =>
     machines
       .filter((_, i) => i % 4 === 0)
@@ -49,7 +48,7 @@ export const handStops = kept(({ plants, people }) =>
         const from = machine.clock.today + 8 * hour - whole(1, 70) * hour - whole(0, 59) * minute;
         const [person, endPerson] = [pick(people), pick(people)];
         const to = from + whole(10, 100) * minute;
-        return { id: `H${machine.id}${i}`, machine, from, to, state: entered, reason: pick(reasons), person, endPerson };
+        return { id: `H${machine.id}${i}`, machine, from, to, state: entered, reason: pick(reasonsOf(names)), person, endPerson };
       }),
   ),
 );
@@ -64,7 +63,7 @@ function length(from: number, to: number) {
   const minutes = Math.round((to - from) / minute);
   return minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`;
 }
-const lengthOf = ({ machine, from, to = machine.clock.now() }: Stop) => length(from, to);
+const lengthOf = ({ machine, from, to = machine.clock.now() }: Stop, call: Call) => inLanguage(call, length(from, to));
 
 /** What a machine has recorded by itself, but for the times that people have said more about. */
 function ownStops(machine: Machine, from: number, to: number, call: Call): Stop[] {
@@ -74,7 +73,7 @@ function ownStops(machine: Machine, from: number, to: number, call: Call): Stop[
     if (!state || known.some((stop) => stop.from <= stretch.from && stretch.from < (stop.to ?? Infinity))) return [];
     const id = `${machine.id}-${stretch.from}`;
     const { chance, pick } = dice(id);
-    const reason = chance(0.6) ? pick(reasons) : undefined;
+    const reason = chance(0.6) ? pick(reasonsOf(call.store.names)) : undefined;
     return [{ id, machine, from: stretch.from, to: stretch.to, state, reason, ...filled(call.store).get(id) }];
   });
 }
@@ -83,7 +82,10 @@ function ownStops(machine: Machine, from: number, to: number, call: Call): Stop[
 function periodOf({ params, store }: Call, [start, end]: [string, string]) {
   const { clock } = store;
   const now = clock.now();
-  const shift = shifts.map((one) => clock.today + one.start).findLast((at) => at <= now) ?? clock.today - 4 * hour;
+  const shift =
+    shiftsOf(store.names)
+      .map((one) => clock.today + one.start)
+      .findLast((at) => at <= now) ?? clock.today - 4 * hour;
   const periods: Record<string, [number, number]> = {
     0: [shift, now],
     1: [shift - 12 * hour, shift],
@@ -120,7 +122,7 @@ const openStops = (call: Call, ids: string | undefined) => {
 
 function start(call: Call) {
   const { need, params, store, user, plant } = call;
-  const reason = reasons.find(({ id }) => id === need('stopReasonId')) ?? refuse('停机原因不存在');
+  const reason = reasonsOf(store.names).find(({ id }) => id === need('stopReasonId')) ?? refuse('停机原因不存在');
   return machinesOf(call, need('machineId')).map((machine) => {
     const from = machine.clock.now();
     handStops(store).unshift({
@@ -137,7 +139,7 @@ function start(call: Call) {
     if (machine.state === State.working) machine.state = State.idle;
     const mould = plant.tasks.find((task) => task.machine === machine && task.state === '2')?.mould;
     return {
-      repairStatus: repairs[reason.name] ?? '0',
+      repairStatus: repairs[reason.id] ?? '0',
       mold: mould && { moldId: mould.id, moldName: mould.product.name, moldNo: mould.no },
     };
   });
@@ -160,7 +162,7 @@ function details(call: Call) {
     deviceName: stop.machine.name,
     downtimeStart: toMinute(stop.from),
     downtimeEnd: stop.to && toMinute(stop.to),
-    stopDuration: lengthOf(stop),
+    stopDuration: lengthOf(stop, call),
     stopReason: stop.reason?.name,
     note: stop.note,
     workerName: stop.person?.name,
@@ -187,10 +189,10 @@ export default [
         deviceName: stop.machine.name,
         starttime: toMinute(stop.from),
         endtime: stop.to && toMinute(stop.to),
-        stopDuration: lengthOf(stop),
+        stopDuration: lengthOf(stop, call),
         reason: stop.reason?.name ?? '',
         comments: stop.note,
-        status: stop.state.name,
+        status: inLanguage(call, stop.state.name),
         statusId: stop.state.id,
       }));
     return new Page(rows, call.params.page);
@@ -220,8 +222,8 @@ export default [
       machineName: stop.machine.name,
       startTime: toMinute(stop.from),
       stopReason: stop.reason?.name,
-      stopDuration: lengthOf(stop),
-      specialStopDuration: lengthOf(stop),
+      stopDuration: lengthOf(stop, call),
+      specialStopDuration: lengthOf(stop, call),
       stopPerson: stop.person?.name,
     })),
   ),
@@ -233,17 +235,21 @@ export default [
     stop.machine.state = State.working;
   }),
 
-  get(`${info}/GET/getAllTheReasonsForDowntime`, () => reasons.map(({ id, name }) => ({ stopReasonId: id, stopReason: name }))),
+  get(`${info}/GET/getAllTheReasonsForDowntime`, ({ store }) =>
+    reasonsOf(store.names).map(({ id, name }) => ({ stopReasonId: id, stopReason: name })),
+  ),
   post(`${info}/POST/fillOutTheReasonsForDowntime`, ({ store, need, params }) => {
     const id = need('recordId');
-    const said = { reason: reasons.find((reason) => reason.id === need('reasonId')), note: params.note };
+    const said = { reason: reasonsOf(store.names).find((reason) => reason.id === need('reasonId')), note: params.note };
     filled(store).set(id, said);
     Object.assign(handStops(store).find((stop) => stop.id === id) ?? {}, said);
   }),
 
   get(`${info}/GET/getShutdownScreening`, ({ store, user }) => {
     const { stopReasonIds, ...screening } = screenings(store).get(user) ?? { isSelectAll: '1', isItNecessary: '2' };
-    const chosen = reasons.filter(({ id }) => screening.isSelectAll === '1' || stopReasonIds?.split(',').includes(id));
+    const chosen = reasonsOf(store.names).filter(
+      ({ id }) => screening.isSelectAll === '1' || stopReasonIds?.split(',').includes(id),
+    );
     return { ...screening, stopReasonList: chosen.map(({ id, name }) => ({ stopReasonId: id, stopReasonName: name })) };
   }),
   post(`${info}/POST/shutdownScreening`, ({ store, user, need, params }) => {
@@ -275,7 +281,7 @@ export default [
           machineName: stop.machine.name,
           stopReason: stop.reason?.name,
           recordTime: toMinute(stop.from),
-          stopTime: lengthOf(stop),
+          stopTime: lengthOf(stop, call),
           recordUserName: stop.person?.name,
         })),
       },

@@ -3,7 +3,8 @@ import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import type { Task } from '../store/Task';
-import { shifts } from './dropdowns';
+import { inLanguage } from '../words';
+import { shiftsOf } from './dropdowns';
 
 /** The path of an operation in moulding plants, and in the others. */
 export const ofTasks = (operation: string, version = 'v2') =>
@@ -29,7 +30,7 @@ export const details = ({ quantity, plan, product, mould, machine, operator, sta
 ];
 
 /** A task as lists have it: the plant types have names of their own for some things, and the app reads either. */
-export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
+export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
   const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished, processTask, defective } = task;
   const isSuspended = suspended ? '1' : '0';
   return {
@@ -49,7 +50,7 @@ export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
     taskStatus: state,
     taskState: state,
     whetherToSuspend: isSuspended,
-    ...(type !== 'IMM' && {
+    ...(call.type !== 'IMM' && {
       statusCode: state,
       stoped: isSuspended,
       machineId: machine.id,
@@ -79,7 +80,7 @@ export function taskRow(task: Task, { type }: Pick<Call, 'type'>) {
     actInstockNum: Math.round(finished * 0.9),
     taskStartTime: toMinute(task.startedAt),
     taskCompTime: toMinute(task.endedAt),
-    taskListContent: details(task),
+    taskListContent: inLanguage(call, details(task)),
   };
 }
 
@@ -101,9 +102,9 @@ function arranged(tasks: Task[], call: Call) {
 }
 
 /** The time that a list is limited to: "0" this shift, "1" the last one, "2" a day, "3" a week, "4" from one day to another. */
-export function periodOf({ params, store: { clock } }: Call): [number, number] | undefined {
+export function periodOf({ params, store: { clock, names } }: Call): [number, number] | undefined {
   const now = clock.now();
-  const begin = clock.today + shifts[0]!.start;
+  const begin = clock.today + shiftsOf(names)[0]!.start;
   switch (params.timeType) {
     case '0':
       return [begin, now];
@@ -172,8 +173,10 @@ export default [
       produceNum: finished,
       taskState: hasBegun ? state : '0',
       tourId: '1',
-      tour: '白班',
-      productionRecord: hasBegun ? { recordId: recordIdOf(task), productName: product.name, contentList: details(task) } : null,
+      tour: call.store.names.shifts[0],
+      productionRecord: hasBegun
+        ? { recordId: recordIdOf(task), productName: product.name, contentList: inLanguage(call, details(task)) }
+        : null,
     };
   }),
 

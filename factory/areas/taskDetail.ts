@@ -4,9 +4,8 @@ import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
-import { wordsFor } from '../words';
+import { inLanguage, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
-import { shifts } from './dropdowns';
 import { ofTasks, taskOf, taskRow } from './task';
 
 const headOf = (task: Task) => ({
@@ -80,15 +79,15 @@ function taskDetail(task: Task, call: Call) {
     mouldNumber: mould?.no,
     singleMoldNo: String(product.pieces),
     taskMachine: machine.name,
-    shift: shifts[0]!.name,
-    shiftId: shifts[0]!.id,
+    shift: product.names.shifts[0],
+    shiftId: '1',
     taskEndTime: toMinute(task.endedAt),
     materialId: 'M1',
     materialNumber: `CL-${product.no}`,
     materialName: product.material,
     specificationModel: product.material,
     colorPowderNumber: 'SF-01',
-    colorPowderName: `${product.color}色粉`,
+    colorPowderName: product.names.pigment(product.color),
     colorId: '1',
     productColorId: colorIdOf(product),
     productColorName: product.color,
@@ -145,7 +144,7 @@ export default [
     taskOf(call).deeds.map(({ time, what, by, remark }) => ({
       timeYM: toMinute(time).slice(0, 10),
       timeHM: toMinute(time).slice(11),
-      operationContent: what,
+      operationContent: inLanguage(call, what),
       operationPerson: by,
       remark: remark ?? '',
     })),
@@ -187,7 +186,7 @@ export default [
     ]);
     const page = new Page(rows, params.pageIndex);
     const reportData = (page.data as string[][]).map((cells) => ({ data: cells.map((value) => ({ value })) }));
-    const reportCate = ['产品条码', '过站时间', '结果'].map((title) => ({ title }));
+    const reportCate = ['产品条码', '过站时间', '结果'].map((title) => ({ title: inLanguage({ params }, title) }));
     return Object.assign(page, { data: need('processId') && { reportCate, reportData } });
   }),
 ];

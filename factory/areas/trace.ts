@@ -1,8 +1,8 @@
 import { type Call, get, Page, refuse } from '../area';
+import { defectReasons } from '../store/catalogue';
 import { hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { materialsOf } from '../store/materials';
-import { defectReasons } from '../store/names';
 import type { Task } from '../store/Task';
 import { codeOf, reworks } from './rework';
 
@@ -135,7 +135,7 @@ const parts: Record<string, (call: Call, task: Task, code: string) => object> = 
   '5': (_, task) => ({
     defectiveList: task.defects.map(({ id, reasonId, time, by }) => ({
       defectiveId: id,
-      defectiveReasonName: defectReasons.find((reason) => reason.id === reasonId)?.name,
+      defectiveReasonName: defectReasons(task.product.names).find((reason) => reason.id === reasonId)?.name,
       recordTime: toMinute(time),
       operator: by,
     })),

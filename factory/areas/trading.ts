@@ -2,6 +2,7 @@ import { Answer, type Call, get, open, Page, post, refuse } from '../area';
 import { pdf } from '../pdf';
 import { day, minute, toMinute } from '../store/Clock';
 import { kept, type Store } from '../store/Store';
+import { inLanguage } from '../words';
 import { addresses, placeOf } from './tradingAddresses';
 
 interface Category {
@@ -9,6 +10,7 @@ interface Category {
   name: string;
   /** Of what is dealt in as a future: the contracts that its price follows. */
   instruments: string[];
+  /** Ids of those who make it. */
   brands: string[];
 }
 interface Offer {
@@ -41,14 +43,13 @@ interface PendingOrder extends Deal {
 }
 
 const categories: Category[] = [
-  { id: '10', name: 'PP', instruments: ['pp2709', 'pp2801'], brands: ['东海石化', '华塑新材', '北岭炼化'] },
-  { id: '11', name: 'LLDPE', instruments: ['l2709'], brands: ['东海石化', '北岭炼化'] },
-  { id: '12', name: 'PVC', instruments: ['v2709'], brands: ['远山化工'] },
-  { id: '13', name: 'ABS', instruments: [], brands: ['华塑新材', '远山化工'] },
-  { id: '14', name: 'PA66 增强尼龙', instruments: [], brands: ['恒岳工程塑料'] },
+  { id: '10', name: 'PP', instruments: ['pp2709', 'pp2801'], brands: ['21', '22', '23'] },
+  { id: '11', name: 'LLDPE', instruments: ['l2709'], brands: ['21', '23'] },
+  { id: '12', name: 'PVC', instruments: ['v2709'], brands: ['24'] },
+  { id: '13', name: 'ABS', instruments: [], brands: ['22', '24'] },
+  { id: '14', name: 'PA66 GF', instruments: [], brands: ['25'] },
 ];
-const brands = [...new Set(categories.flatMap((category) => category.brands))].map((name, n) => ({ id: String(21 + n), name }));
-const brandId = (name: string) => brands.find((brand) => brand.name === name)!.id;
+const brandName = ({ names }: Store, id: string) => names.resinMakers[Number(id) - 21]!;
 
 /** What the contracts are dealt at, and whether they last rose (1) or fell (-1). */
 export const quotations = kept(() =>
@@ -121,8 +122,8 @@ function written(store: Store, { id, category, model, brand, instrument, price, 
     productName: category.name,
     categoryId: category.id,
     categoryName: category.name,
-    brandId: brandId(brand),
-    brandName: brand,
+    brandId: brand,
+    brandName: brandName(store, brand),
     model,
     priceType: instrument ? '2' : '1',
     priceTypeName: instrument ? '浮动价' : '一口价',
@@ -181,11 +182,10 @@ export default [
       instrumentIds: instruments.join() || undefined,
     })),
   ),
-  post(`${path}/getBrandList`, ({ params }) => {
-    const category = categories.find(({ id }) => id === params.categoryId);
-    return brands
-      .filter(({ name }) => !category || category.brands.includes(name))
-      .map(({ id, name }) => ({ brandId: id, brandName: name }));
+  post(`${path}/getBrandList`, ({ store, params }) => {
+    const wanted = categories.filter(({ id }) => !params.categoryId || id === params.categoryId);
+    const ids = new Set(wanted.flatMap(({ brands }) => brands));
+    return [...ids].map((id) => ({ brandId: id, brandName: brandName(store, id) }));
   }),
 
   post(`${path}/getProductList`, ({ store, need, params: { priceType, categoryId, brandId: wanted, keywords } }) => {
@@ -199,13 +199,13 @@ export default [
     const { data, currentPage, generalPage } = new Page(rows, need('currentPage'), Number(need('pageSize')));
     return { current: currentPage, pages: generalPage, total: rows.length, records: data };
   }),
-  post(`${path}/getProductDetail`, ({ store, need }) => {
+  post(`${path}/getProductDetail`, ({ store, need, params }) => {
     need('phone');
     const offer = find(offers(store), need('orderId'));
     return {
-      ...written(store, offer),
+      ...inLanguage({ params }, written(store, offer)),
       isFreightIncluded: offer.isFreightIncluded,
-      unitName: '吨',
+      unitName: inLanguage({ params }, '吨'),
       minShippingQuantity: offer.least,
       cityCode: '330200',
     };
@@ -262,12 +262,12 @@ export default [
     }));
     return pageOf(rows, String(json.pageIndex), json.pageSize);
   }),
-  post(`${path}/getOrderDetail`, ({ store, need, origin }) => {
+  post(`${path}/getOrderDetail`, ({ store, need, params, origin }) => {
     const { id, offer, price, quantity, freight, total, state, at, place, deals } = find(pendingOrders(store), need('orderId'));
     return {
       ...productOf(offer),
       orderNo: `GD2027${id}`,
-      unitName: '吨',
+      unitName: inLanguage({ params }, '吨'),
       price,
       quantity,
       freight,
@@ -302,13 +302,13 @@ export default [
     }));
     return pageOf(rows, need('currentPage'));
   }),
-  post(`${path}/getTradeDetail`, ({ store, need, origin }) => {
+  post(`${path}/getTradeDetail`, ({ store, need, params, origin }) => {
     const { id, offer, price, quantity, freight, total, place } = find(trades(store), need('tradeId'));
     return {
       ...productOf(offer),
       tradeNo: `CJ2027${id}`,
       price,
-      unitName: '吨',
+      unitName: inLanguage({ params }, '吨'),
       freight,
       quantity,
       totalAmount: total,

@@ -16,33 +16,19 @@ const { province_list: provinces, city_list: cities, county_list: districts } = 
 const levels = ['province', 'city', 'district'] as const;
 const names: Record<string, string> = { ...provinces, ...cities, ...districts };
 
+const places = [
+  { receiverPhone: '13800138000', codes: ['320000', '320500', '320506'] },
+  { receiverPhone: '13900139002', codes: ['320000', '320500', '320583'] },
+  { receiverPhone: '0574-86880003', codes: ['330000', '330200', '330206'] },
+];
+
 /** Where the user has his raw material delivered. */
-export const addresses = kept((): Address[] => [
-  {
-    id: '301',
-    receiver: '陈志远',
-    receiverPhone: '13800138000',
-    codes: ['320000', '320500', '320506'],
-    street: '越溪街道北官渡路 18 号一厂原料仓',
-    isDefault: true,
-  },
-  {
-    id: '302',
-    receiver: '何玉珍',
-    receiverPhone: '13900139002',
-    codes: ['320000', '320500', '320583'],
-    street: '玉山镇城北中路 200 号二厂',
-    isDefault: false,
-  },
-  {
-    id: '303',
-    receiver: '宁波仓库 冯大勇',
-    receiverPhone: '0574-86880003',
-    codes: ['330000', '330200', '330206'],
-    street: '大港二路 18 号',
-    isDefault: false,
-  },
-]);
+export const addresses = kept((store): Address[] =>
+  places.map((place, n) => {
+    const [receiver, street] = store.names.deliveryPlaces[n]!;
+    return { id: String(301 + n), receiver, ...place, street, isDefault: n === 0 };
+  }),
+);
 
 /** As one text: the service stores it with an order. */
 export const placeOf = ({ codes, street }: Address) => codes.map((code) => names[code]).join('') + street;

@@ -3,9 +3,9 @@ import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { linksOf } from '../store/sentForms';
 import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
+import { inLanguage } from '../words';
 import { keyOf } from './attachments';
 import { addDefect } from './defects';
-import { shifts } from './dropdowns';
 
 const types = ['来料检验', '制程检验', '成品检验', '客户投诉', '其它'];
 const verdicts = [
@@ -14,7 +14,6 @@ const verdicts = [
   { conclusionId: '挑选', conclusionName: '挑选', conclusionColor: '#1890ff' },
   { conclusionId: '报废', conclusionName: '报废', conclusionColor: '#ec403b' },
 ];
-const steps = ['注塑', '修边', '包装'].map((name) => ({ conclusionId: name, conclusionName: name }));
 /** A verdict has pictures, which the server keeps as attachments. */
 const filesOf = (ids: string, { cloud }: Call) =>
   ids
@@ -34,13 +33,13 @@ function wanted({ store, plant, user, params }: Call) {
     .filter((record) => (!unqualifiedType || record.written.unqualifiedType === unqualifiedType) && ofUser(record));
 }
 
-const rowOf = (record: Unqualified, { user }: Call) => {
+const rowOf = (record: Unqualified, call: Call) => {
   const { id, no, task, written, applicant, executors } = record;
   return {
     unqualifiedId: id,
     unqualifiedNo: no,
     unqualifiedType: written.unqualifiedType,
-    unqualifiedTypeDesc: types[Number(written.unqualifiedType)],
+    unqualifiedTypeDesc: inLanguage(call, types[Number(written.unqualifiedType)]),
     machineId: task.machine.id,
     machineName: task.machine.name,
     productId: task.product.id,
@@ -54,7 +53,7 @@ const rowOf = (record: Unqualified, { user }: Call) => {
     createTime: toMinute(record.time),
     isReturn: record.isReturn ? 1 : 0,
     isRevoke: record.isRevoke ? 1 : 0,
-    isApplyUser: applicant === user ? 1 : 0,
+    isApplyUser: applicant === call.user ? 1 : 0,
     executorId: executors.ids,
     executorName: executors.names,
     hasPermission: '1',
@@ -63,17 +62,19 @@ const rowOf = (record: Unqualified, { user }: Call) => {
 
 const checkInfo = ({ id, verdict, further }: Unqualified, call: Call) => ({
   resultId: `${id}-R`,
-  resultName: '最终结论',
+  resultName: inLanguage(call, '最终结论'),
   resultContentId: verdict.id,
-  resultContent: verdict.name,
+  resultContent: inLanguage(call, verdict.name),
   resultRemark: verdict.remark,
-  resultChooseValue: verdicts,
+  resultChooseValue: inLanguage(call, verdicts),
   linkFile: filesOf(verdict.pictures, call),
   isCanChange: 1,
   otherConclusion: further.map((one, n) => ({
     ...one,
     conclusionChooseValueType: n ? 'intType' : 'selectType',
-    conclusionChooseValue: n ? [] : steps,
+    conclusionChooseValue: n
+      ? []
+      : call.store.names.unqualified.steps.map((name) => ({ conclusionId: name, conclusionName: name })),
     isMust: n ? '0' : '1',
     isCanChange: 1,
   })),
@@ -97,8 +98,8 @@ function details(call: Call) {
     moldName: mould && mouldName(mould),
     customerName: plan.customer,
     produceDate: toMinute(record.time).slice(0, 10),
-    tourId: shifts[0]!.id,
-    tour: shifts[0]!.name,
+    tourId: '1',
+    tour: call.store.names.shifts[0],
     linkFile: linksOf(written.imgs),
     customs: JSON.parse(record.customs ?? '[]'),
     ...written,
@@ -109,7 +110,7 @@ function details(call: Call) {
     confirmInfo: confirmedBy && {
       confirmUserId: '1',
       confirmUserName: confirmedBy,
-      confirmResult: '通过',
+      confirmResult: inLanguage(call, '通过'),
       confirmTime: confirmedAt && toMinute(confirmedAt),
     },
   };
@@ -148,7 +149,7 @@ function addRecord(call: Call) {
     defects: [],
     executors: { ids: '', names: '' },
     verdict: { id: '', name: '', remark: '', pictures: '' },
-    further: furtherConclusions(id),
+    further: furtherConclusions(call.store.names, id),
     reason: '',
     measures: '',
     written: {},
@@ -216,7 +217,7 @@ export default [
   get('v1/GET/processInfo', (call) =>
     recordOf(call).log.map(({ time, event, by }) => {
       const [date, timePoint] = toMinute(time).split(' ');
-      return { day: date, timePoint, event: `${by} ${event}` };
+      return { day: date, timePoint, event: inLanguage(call, `${by} ${event}`) };
     }),
   ),
   get('v1/GET/autoProductDefectiveNo', ({ store }) => ({ unqualifiedNo: `BHG${2001 + unqualified(store).length}` })),

@@ -1,11 +1,12 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page } from '../area';
+import { defectReasons } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { inspections } from '../store/inspections';
 import { maintenances } from '../store/maintenances';
-import { defectReasons } from '../store/names';
 import { entryNames, repairs, type RepairOrder } from '../store/repairs';
 import { outputOf, periodOf, productOf, tableOf } from '../store/reportTables';
+import { inUsersLanguage } from '../words';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const hours = (from: number | undefined, to: number | undefined) =>
@@ -28,10 +29,10 @@ function count<T>(all: T[], nameOf: (one: T) => string, amountOf: (one: T) => nu
 }
 
 /** What the rows of a repair report stand for: machines or moulds, problems, places. */
-const subjectOf = (order: RepairOrder, reportType: string) => {
+const subjectOf = ({ store: { names } }: Call, order: RepairOrder, reportType: string) => {
   const { questionTypeId, fixObjId } = order.written;
-  if (reportType === '2') return { id: questionTypeId, name: entryNames(order.target, '1', questionTypeId) };
-  if (reportType === '3') return { id: fixObjId, name: entryNames(order.target, '0', fixObjId) };
+  if (reportType === '2') return { id: questionTypeId, name: entryNames(names, order.target, '1', questionTypeId) };
+  if (reportType === '3') return { id: fixObjId, name: entryNames(names, order.target, '0', fixObjId) };
   return order.object;
 };
 
@@ -47,8 +48,8 @@ const repairsIn = (call: Call, target: Target, period: readonly [number, number]
 const repairReport = (target: Target) => (call: Call) => {
   const orders = repairsIn(call, target, periodFor(call, call.need('selectTime')));
   const { now } = call.store.clock;
-  const rows = [...new Set(orders.map((order) => subjectOf(order, call.need('reportType')).name))].map((name) => {
-    const own = orders.filter((order) => subjectOf(order, call.need('reportType')).name === name);
+  const rows = [...new Set(orders.map((order) => subjectOf(call, order, call.need('reportType')).name))].map((name) => {
+    const own = orders.filter((order) => subjectOf(call, order, call.need('reportType')).name === name);
     const fixTime = sum(own.map(({ startedAt, endedAt }) => hours(startedAt, endedAt ?? (startedAt && now()))));
     const waitTime = sum(own.map(({ appliedAt, startedAt }) => hours(appliedAt, startedAt ?? now())));
     return {
@@ -77,7 +78,7 @@ const repairList = (target: Target) => (call: Call) => {
   need('fixType');
   const period = periodFor(call, '2');
   const orders = repairsIn(call, target, period).filter(
-    (order) => !params.fixId || subjectOf(order, need('reportType')).id === params.fixId,
+    (order) => !params.fixId || subjectOf(call, order, need('reportType')).id === params.fixId,
   );
   return tableOf(
     ['维修单号', target === 'device' ? '设备名称' : '模具名称', '故障部位', '问题类型', '申请时间', '维修时长', '等待时长'].map(
@@ -88,8 +89,8 @@ const repairList = (target: Target) => (call: Call) => {
       rId: order.object.id,
       values: [
         order.object.name,
-        entryNames(target, '0', order.written.fixObjId),
-        entryNames(target, '1', order.written.questionTypeId),
+        entryNames(store.names, target, '0', order.written.fixObjId),
+        entryNames(store.names, target, '1', order.written.questionTypeId),
         toMinute(order.appliedAt),
         `${hours(order.startedAt, order.endedAt ?? (order.startedAt && store.clock.now()))}h`,
         `${hours(order.appliedAt, order.startedAt ?? store.clock.now())}h`,
@@ -106,13 +107,13 @@ const upkeepOf = (call: Call, target: Target, period: readonly [number, number])
       within(one.due, [period[0], period[1] + 24 * hour]),
   );
 
-export default [
+export default inUsersLanguage([
   get('v1/GET/getNewQualityReasonsRanking', (call) => {
     const period = periodFor(call, call.need('timeType'));
     const defects = call.plant.tasks.flatMap((task) => task.defects).filter(({ time }) => within(time, period));
     const reasons = count(
       defects,
-      ({ reasonId }) => defectReasons.find(({ id }) => id === reasonId)?.name ?? '其它',
+      ({ reasonId }) => defectReasons(call.store.names).find(({ id }) => id === reasonId)?.name ?? '其它',
       ({ pieces }) => pieces,
     );
     return { badTotal: sum(reasons.map(([, pieces]) => pieces)), reasonList: reasons.map(([reason, qty]) => ({ reason, qty })) };
@@ -216,4 +217,4 @@ export default [
       },
     });
   }),
-];
+]);

@@ -3,7 +3,8 @@ import { day, hour } from '../store/Clock';
 import { type Machine, State } from '../store/Machine';
 import { periodOf, type Span, sortRows, spansOf, tableOf } from '../store/reportTables';
 import { kept } from '../store/Store';
-import { shifts } from './dropdowns';
+import { inUsersLanguage } from '../words';
+import { shiftsOf } from './dropdowns';
 
 const reports = (operation: string, imm = 'v2', cnc = 'v1') =>
   `{${imm}/${operation},nimbra_cnc_report_handle/{${cnc}/cnc,v1/assembly}/${operation}}`;
@@ -68,7 +69,7 @@ function headerFor({ plant, store, need, params }: Call) {
   };
 }
 
-export default [
+export default inUsersLanguage([
   get('{v2/GET/getReportHeader,nimbra_cnc_report_handle/v1/cnc/GET/getReportHeader}', headerFor),
   // So spelled; a path that names no plant type is about that of the app.
   get('nimbra_cnc_report_handle/v1/assmebly/GET/getReportHeader', headerFor),
@@ -85,7 +86,7 @@ export default [
     const { plant, store, need } = call;
     const yesterday = store.clock.today - day;
     const rows = plant.machines.flatMap((machine) =>
-      shifts.map(({ name, start }) => {
+      shiftsOf(store.names).map(({ name, start }) => {
         const from = yesterday + start;
         const useRate = rateOf(machine, { from, to: Math.min(from + 12 * hour, store.clock.now()) }, need('selectType'));
         const dutyOfficer = machine.task?.operator.name ?? '';
@@ -104,7 +105,7 @@ export default [
   ),
   get(reports('GET/listMachineUseRateByShift', 'v3', 'v2'), (call) => {
     const { clock } = call.store;
-    const shift = shifts.find(({ id }) => id === call.params.shiftId);
+    const shift = shiftsOf(call.store.names).find(({ id }) => id === call.params.shiftId);
     if (!shift) return tableFor(call, spansOf(call.need('date'), clock.now()));
     const { start } = shift;
     const begun = spansOf(call.need('date'), clock.now()).filter(({ from }) => from + start < clock.now());
@@ -119,4 +120,4 @@ export default [
     settings(store)[need('selectType')] = JSON.parse(need('valueColors')) as Band[];
     return {};
   }),
-];
+]);

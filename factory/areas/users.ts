@@ -1,4 +1,5 @@
 import { type Call, get } from '../area';
+import type { Department } from '../names/Names';
 import { organisation } from '../store/organisation';
 import type { Group, Person } from '../store/Plant';
 import type { Store } from '../store/Store';
@@ -8,10 +9,8 @@ const choicesOf = (all: Group[]) => all.map(({ id, name }) => ({ dropid: id, nam
 export const departmentsOf = (store: Store) => choicesOf(organisation(store).departments);
 export const rolesOf = (store: Store) => choicesOf(organisation(store).roles);
 
-const operators = ['操作员', '装配工'];
-
 /** The people of a department first, as those that the user often chooses. */
-const list = (department: (request: Call) => string) => (request: Call) => {
+const list = (department: (request: Call) => Department) => (request: Call) => {
   const { store, params } = request;
   const { departments, roles } = organisation(store);
   const wanted = departments.find(({ id }) => id === params.departmentId)?.name;
@@ -25,10 +24,11 @@ const list = (department: (request: Call) => string) => (request: Call) => {
     phone: person.phone,
     jobNum: person.written?.workNum ?? person.id.slice(-4),
     taskNum: String(open.filter(({ executors }) => executors.includes(person)).length),
-    isProductUser: operators.includes(person.job) ? 1 : 0,
+    isProductUser: store.names.operators.includes(person.job) ? 1 : 0,
     selected: person === caller ? 1 : 0,
   });
-  const frequent = people.filter((person) => person.department === department(request)).slice(0, 3);
+  const staff = store.staff(department(request));
+  const frequent = people.filter((person) => staff.includes(person)).slice(0, 3);
   return {
     frequentlyUsed: frequent.map(entryOf),
     others: people.filter((person) => !frequent.includes(person)).map(entryOf),
@@ -38,18 +38,18 @@ const list = (department: (request: Call) => string) => (request: Call) => {
 export default [
   get(
     'moldFix/v3/GET/getMaintenanceStaff',
-    list(() => '模具部'),
+    list(() => 'moulds'),
   ),
   get(
     'deviceFix/v3/GET/getMaintenanceStaff',
-    list(() => '设备部'),
+    list(() => 'machines'),
   ),
   get(
     'v1/GET/getAllExecutorWithLink',
-    list(({ need }) => (need('linkType') === '1' ? '设备部' : '品质部')),
+    list(({ need }) => (need('linkType') === '1' ? 'machines' : 'quality')),
   ),
   get(
     'v2/GET/getAllPersonWithLink',
-    list(({ need }) => (need('linkType') === '7' ? '品质部' : '设备部')),
+    list(({ need }) => (need('linkType') === '7' ? 'quality' : 'machines')),
   ),
 ];

@@ -64,7 +64,7 @@ export default [
   get(ofWages('showOperator'), ({ store, need }) => {
     need('startDate');
     return store.people
-      .filter(({ job }) => ['操作员', '装配工'].includes(job))
+      .filter(({ job }) => store.names.operators.includes(job))
       .map(({ id, name }) => ({ companyId: '1', userCode: id.slice(-4), userId: id, userName: name }));
   }),
 ];

@@ -1,3 +1,4 @@
+import type { Names } from '../names/Names';
 import type { Machine } from './Machine';
 import type { Task } from './Task';
 
@@ -35,6 +36,8 @@ export interface Product {
   pictures: string[];
   /** One of the plant's classes of products. */
   groupId: string;
+  /** What its plant calls all that belongs to it. */
+  names: Names;
   /** What its form has written down beside that, under the names that it sends; none until it was changed. */
   written?: Record<string, string>;
 }
@@ -135,6 +138,7 @@ export interface OtherMachine {
 
 /** All that belongs to one plant type. */
 export interface Plant {
+  names: Names;
   groups: Group[];
   machines: Machine[];
   /** These come in groups of their own. */

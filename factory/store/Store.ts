@@ -1,10 +1,15 @@
+import { factories } from '../accounts';
+import { en } from '../names/en';
+import type { Department, Names } from '../names/Names';
+import { zh } from '../names/zh';
 import type { Clock } from './Clock';
 import type { Person, Plant, PlantType } from './Plant';
 import { makePeople, makePlant } from './seed';
 
 /** The records of one factory, made from its id: the same on every machine. */
 export class Store {
-  announcement = '本周六 08:00–12:00 一车间停电检修，请各班组提前安排生产。';
+  readonly names: Names;
+  announcement: string;
   /** When the service term ends: "0" not soon, "1" in so many days, "2" so many days ago. */
   reminder = { type: '0', data: { macNum: '3', days: '7' } };
   readonly people: Person[];
@@ -14,15 +19,16 @@ export class Store {
     factoryId: string,
     readonly clock: Clock,
   ) {
-    this.people = makePeople(factoryId);
-    const plant = (type: PlantType, department: string) =>
-      makePlant(
-        factoryId,
-        type,
-        clock,
-        this.people.filter((person) => person.department === department),
-      );
-    this.plants = { IMM: plant('IMM', '生产一部'), CNC: plant('CNC', '生产二部'), ASSEMBLY: plant('ASSEMBLY', '装配车间') };
+    this.names = factories.find(({ id }) => id === factoryId)?.isAbroad ? en : zh;
+    this.announcement = this.names.announcement;
+    this.people = makePeople(factoryId, this.names);
+    const plant = (type: PlantType, department: Department) =>
+      makePlant(factoryId, type, clock, this.names, this.staff(department));
+    this.plants = { IMM: plant('IMM', 'moulding'), CNC: plant('CNC', 'machining'), ASSEMBLY: plant('ASSEMBLY', 'assembly') };
+  }
+
+  staff(department: Department) {
+    return this.people.filter((person) => person.department === this.names.departments[department].name);
   }
 }
 

@@ -44,7 +44,7 @@ function backupsOf(task: Task, folders: Folder[]): Backup[] {
     const n = i + 1;
     return {
       id: idOf(task, n),
-      name: `${product.name} ${machine.name} 第${n}次调机`,
+      name: product.names.backup(product.name, machine.name, n),
       folder: chance(0.3) ? root : pick(folders).id,
       machine,
       by,
@@ -58,11 +58,9 @@ function backupsOf(task: Task, folders: Folder[]): Backup[] {
   });
 }
 
-const folderNames = [['一车间'], ['二车间'], ['精密注塑区'], ['标准工艺', 'ABS', 'PP', 'PC/ABS'], ['试模记录']];
-
 /** The disk of a factory: folders, and what machines worked with. */
-export const backupDisk = kept(({ plants, people, clock }) => {
-  const folders = folderNames.flatMap(([name, ...inside], n): Folder[] => {
+export const backupDisk = kept(({ plants, people, clock, names }) => {
+  const folders = names.folders.flatMap(([name, ...inside], n): Folder[] => {
     const folder = { id: `F${n + 1}`, name: name!, parent: root, by: people[n]!.name, at: clock.today - (90 + n) * day };
     return [folder, ...inside.map((own, i) => ({ ...folder, id: `${folder.id}${i + 1}`, name: own, parent: folder.id }))];
   });
@@ -76,7 +74,7 @@ export const newest = <T extends { at: number }>(all: T[]) => all.toSorted((a, b
 /** What the system recommends for a task is no file of the disk. */
 export const recommendedFor = (task: Task) => ({
   backupId: idOf(task, 0),
-  fileName: `${task.product.name} ${task.machine.name} 推荐参数`,
+  fileName: task.product.names.recommended(task.product.name, task.machine.name),
   backupPerson: '',
   backupDate: toMinute(task.startedAt),
   productName: task.product.name,
@@ -93,7 +91,7 @@ export function keptSheet(store: Store, id: string): Sheet | undefined {
   const [, no, n] = /^B(.+)-(\d+)$/.exec(id) ?? [];
   const task = backup?.task ?? (n === '0' ? store.plants.IMM.tasks.find((one) => one.no === no) : undefined);
   if (!task) return undefined;
-  const sheet = structuredClone(n === '0' ? sheetOf(store, task.machine) : readMachine(task.machine, Number(n)));
+  const sheet = structuredClone(n === '0' ? sheetOf(store, task.machine) : readMachine(store, task.machine, Number(n)));
   const { plan, product, rate, finished, cycle, startedAt } = task;
   Object.assign(sheet.otherInfo as object, {
     planNo: plan.no,

@@ -11,8 +11,8 @@ export interface Bucket {
   no: string;
   name: string;
 }
-export const buckets = kept(() =>
-  Array.from({ length: 12 }, (_, n): Bucket => ({ id: `BK${101 + n}`, no: `LT-${101 + n}`, name: `${n + 1}号料筒` })),
+export const buckets = kept(({ names }) =>
+  Array.from({ length: 12 }, (_, n): Bucket => ({ id: `BK${101 + n}`, no: `LT-${101 + n}`, name: names.bucket(n + 1) })),
 );
 
 /** Material that was put into a bucket, or taken for a task: so much of each of its labels. */
@@ -31,7 +31,7 @@ export interface Binding {
 const sum = (amounts: string[]) => String(Number(amounts.reduce((total, amount) => total + Number(amount), 0).toFixed(4)));
 
 function makeBindings(store: Store): Binding[] {
-  const { plants, people, clock } = store;
+  const { plants, people, clock, names } = store;
   let last = 0;
   /** A label of its own, which is used up. */
   const usedUp = (material: Material, planNo?: string): Binding['parts'][number] => {
@@ -46,7 +46,7 @@ function makeBindings(store: Store): Binding[] {
       spec: material.spec,
       unit: 'kg',
       batch: '20240226',
-      supplier: '华塑新材',
+      supplier: names.suppliers[0],
       amount,
       remark: '',
       planNo,

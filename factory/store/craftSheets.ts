@@ -1,3 +1,4 @@
+import type { Names } from '../names/Names';
 import { mouldName } from './catalogue';
 import { dice } from './dice';
 import type { Machine } from './Machine';
@@ -116,7 +117,7 @@ const sections: Record<string, Record<string, string[]>> = {
 };
 
 /** What a plant has arranged itself, with the units that it wants to see. */
-function tree({ whole }: ReturnType<typeof dice>) {
+function tree({ whole }: ReturnType<typeof dice>, { machineTree: names }: Names) {
   const list = (names: string[], low: number, high: number) =>
     names.map((name, n) => ({
       name,
@@ -130,23 +131,16 @@ function tree({ whole }: ReturnType<typeof dice>) {
     paramList,
     childList,
   });
-  const stagesOf = (title: string, count: number) =>
+  const stages = [6, 4, 3, 5];
+  const phases = names.phases.map((title, p) =>
     group(
       title,
       [],
-      Array.from({ length: count }, (_, n) =>
-        group(`${title}${n + 1}段`, list(['压力 (bar)', '速度 (%)', '位置 (mm)', '时间 (s)', '延时 (s)'], 10, 95)),
-      ),
-    );
-  const zones = Array.from({ length: 8 }, (_, n) => `${n + 1}区温度 (℃)`);
-  return [
-    group('料筒温度', list(zones, 190, 235)),
-    stagesOf('射出', 6),
-    stagesOf('保压', 4),
-    stagesOf('储料', 3),
-    stagesOf('开合模', 5),
-    group('模温', list(['动模温度 (℃)', '定模温度 (℃)'], 40, 80)),
-  ];
+      Array.from({ length: stages[p]! }, (_, n) => group(names.stage(title, n + 1), list(names.values, 10, 95))),
+    ),
+  );
+  const zones = Array.from({ length: 8 }, (_, n) => names.zone(n + 1));
+  return [group(names.barrel, list(zones, 190, 235)), ...phases, group(names.mould, list(names.halves, 40, 80))];
 }
 
 /** One machine of five is of each kind. */
@@ -168,7 +162,7 @@ function headerOf({ id, name, task }: Machine) {
 }
 
 /** The parameters of a machine as it reports them; another `reading` gives others. */
-export function readMachine(machine: Machine, reading = 0): Sheet {
+export function readMachine({ names }: Store, machine: Machine, reading = 0): Sheet {
   const chance = dice('sheet', machine.id, reading);
   const type = sheetTypeOf(machine);
   const otherInfo = headerOf(machine);
@@ -177,7 +171,7 @@ export function readMachine(machine: Machine, reading = 0): Sheet {
       showType: Number(machine.id.replace(/\D/g, '')) % 2 ? '1' : '0',
       paramSetId: '1',
       otherInfo,
-      dataList: tree(chance),
+      dataList: tree(chance, names),
     };
   const all = Object.entries(sections[type]!).map(([name, [group, cells]]) => [name, section(group!, cells!, chance)]);
   return { ...Object.fromEntries(all), otherInfo, smartMode: 0, ...(type === '1' && { type: '1' }) };
@@ -187,7 +181,7 @@ export function readMachine(machine: Machine, reading = 0): Sheet {
 const sheets = kept(() => new Map<string, Sheet>());
 export function sheetOf(store: Store, machine: Machine) {
   const all = sheets(store);
-  if (!all.has(machine.id)) all.set(machine.id, readMachine(machine));
+  if (!all.has(machine.id)) all.set(machine.id, readMachine(store, machine));
   return all.get(machine.id)!;
 }
 export const setSheet = (store: Store, { id }: Machine, sheet: Sheet) => void sheets(store).set(id, sheet);

@@ -1,3 +1,4 @@
+import type { Names } from '../names/Names';
 import { type CheckItem, leavesOf, makeItems } from './checkItems';
 import { hour } from './Clock';
 import { dice } from './dice';
@@ -45,7 +46,7 @@ export const verdicts = [
 ];
 
 type Draft = Brought & Pick<Delivery, 'at' | 'askedBy'> & Partial<Delivery>;
-export const newDelivery = (number: number, draft: Draft): Delivery => {
+export const newDelivery = (names: Names, number: number, draft: Draft): Delivery => {
   const id = String(730_000 + number);
   return {
     id,
@@ -61,32 +62,30 @@ export const newDelivery = (number: number, draft: Draft): Delivery => {
       defectiveNum: undefined,
       inspectionUnit: undefined,
     },
-    items: makeItems('delivery', id),
-    customs: makeItems('deliverySheet', `${id}9`),
+    items: makeItems(names, 'delivery', id),
+    customs: makeItems(names, 'deliverySheet', `${id}9`),
     ...draft,
   };
 };
 
-const suppliers = ['华塑新材', '金茂钢铁', '宏达电子', '永盛包装'];
-const remarks = ['', '', '供应商首次供货，请加严检验', ''];
-
-function makeDeliveries({ plants, people, clock }: Store, type: PlantType, place: number) {
-  const inspectors = people.filter(({ department }) => department === '品质部');
+function makeDeliveries(store: Store, type: PlantType, place: number) {
+  const { plants, people, clock, names } = store;
+  const inspectors = store.staff('quality');
   const materials = plants[type].products.flatMap(materialsOf);
   return Array.from({ length: 40 }, (_, n) => {
     const { pick, whole } = dice(type, 'delivery', n);
     const state = n < 9 ? '0' : n < 13 ? '1' : '2';
     const by = pick(inspectors);
     const arrivedAt = new Date(clock.now() - n * 7 * hour).toLocaleString('sv');
-    const delivery = newDelivery(place * 100 + n, {
+    const delivery = newDelivery(names, place * 100 + n, {
       no: `LL${arrivedAt.slice(0, 10).replaceAll('-', '')}${100 + n}`,
       type,
       material: materials[n % materials.length]!,
       quantity: String(whole(4, 80) * 25),
       batch: `P${arrivedAt.slice(2, 10).replaceAll('-', '')}`,
-      supplier: pick(suppliers),
-      place: `A区-${String(whole(1, 24)).padStart(2, '0')}架`,
-      remark: remarks[n % remarks.length]!,
+      supplier: pick(names.suppliers),
+      place: names.place('A', String(whole(1, 24)).padStart(2, '0')),
+      remark: n % 4 === 2 ? names.deliveryNote : '',
       state,
       at: arrivedAt.slice(0, 16),
       askedBy: n % 3 ? pick(people) : people[0]!,
@@ -95,14 +94,14 @@ function makeDeliveries({ plants, people, clock }: Store, type: PlantType, place
       isVoid: n === 17,
     });
     const found = leavesOf(delivery.items).slice(0, state === '2' ? undefined : 3);
-    if (state !== '0') for (const item of found) conclude(item);
+    if (state !== '0') for (const item of found) conclude(item, names);
     if (state === '2') delivery.verdict = verdicts[n % 5 ? 0 : (n / 5) % 2 ? 1 : 2]!.conclusionId;
     return delivery;
   });
 }
 
-function conclude(item: CheckItem) {
-  item.conclusion = item.limits ? String(item.limits[1]) : item.options.length ? '1' : '无异常';
+function conclude(item: CheckItem, { standard }: Names) {
+  item.conclusion = item.limits ? String(item.limits[1]) : item.options.length ? '1' : standard;
   // Only some plants want to know more of an item than one conclusion.
   item.results?.forEach((result, n) => (result.value = item.limits ? '21.5' : String(n ? 0 : 10)));
 }

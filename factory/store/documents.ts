@@ -81,17 +81,17 @@ function subjectsOf({ plants }: Store, type: PlantType): Subject[] {
   ];
 }
 
-const titles = [
-  ['作业指导书', '作业指导书'],
-  ['工艺卡', '工艺文件'],
-  ['检验标准', '检验标准'],
-];
-
-function documentsOf({ people, clock }: Store, type: PlantType, { id, name, kind, modules: codes }: Subject, place: number) {
+function documentsOf(
+  { people, clock, names }: Store,
+  type: PlantType,
+  { id, name, kind, modules: codes }: Subject,
+  place: number,
+) {
   const { whole, pick } = dice('documents', id);
-  return titles.slice(0, whole(1, 3)).map(([title, category], n): Document => {
+  const { kinds, drawing, author, note } = names.documents;
+  return kinds.slice(0, whole(1, 3)).map(([title, category], n): Document => {
     const fileName = `${title}.pdf`;
-    const files = [fileName, `${title}附图.jpg`].slice(0, n + 1).map((file, i) => ({
+    const files = [fileName, `${title}${drawing}.jpg`].slice(0, n + 1).map((file, i) => ({
       attachFileId: `${7000 + n * 10 + i}`,
       imgKey: i ? `drawn/mould/${(place * 53) % 360}.png` : `documents/${id}-${n}.pdf`,
       fileName: file,
@@ -102,16 +102,16 @@ function documentsOf({ people, clock }: Store, type: PlantType, { id, name, kind
       id: `D${kind}${id}-${n}`,
       type,
       title: `${name} ${title}`,
-      category: category!,
+      category,
       files,
       scope: [{ [`${kind}Id`]: id, [`${kind}Name`]: name }],
       isPublic: n !== 1,
       modules: type === 'IMM' ? codes : [],
       userIds: n === 1 ? [people[0]!.id, people[1]!.id] : [],
       roleIds: [],
-      author: '陈志明',
+      author,
       version: `V${n + 1}.0`,
-      note: n ? '' : '以最新版本为准',
+      note: n ? '' : note,
       by: pick(people).name,
       at: clock.today - place * 3 * hour - n * day - whole(0, 59) * minute,
     };
@@ -122,7 +122,7 @@ export const documents = kept((store) => ({
   all: plantTypes.flatMap((type) =>
     subjectsOf(store, type).flatMap((subject, place) => documentsOf(store, type, subject, place)),
   ),
-  categories: ['作业指导书', '工艺文件', '检验标准', '安全规程'],
+  categories: [...store.names.documents.categories],
   count: 0,
 }));
 

@@ -27,46 +27,19 @@ export interface EnergyNode {
 /** Above the meters that stand alone. */
 export const plantId = '1';
 
-type Draft = [name: string, part: Part][];
-
-const systems: [type: string, name: string, units: Draft][] = [
-  [
-    'WEM',
-    '一号水电系统',
-    [
-      ['冷水机组', 'coldWater'],
-      ['冰水机组', 'iceWater'],
-      ['冷却塔电表', 'electMeter'],
-      ['循环泵电表', 'electMeter'],
-      ['补水表', 'waterMeter'],
-      ['回水温度表', 'backwaterTempMeter'],
-    ],
-  ],
-  ['WEM', '二号水电系统', [['二期冷水机组', 'coldWater']]],
-  [
-    'ACM',
-    '空压站',
-    [
-      ['1号空压机', 'gasSystemList'],
-      ['2号空压机', 'gasSystemList'],
-    ],
-  ],
-  ['AC', '装配车间供气', []],
-  [
-    'AM',
-    '中央供料系统',
-    [
-      ['1号除湿干燥机', 'dryMachine'],
-      ['2号除湿干燥机', 'dryMachine'],
-      ['ABS料仓', 'feedBin'],
-      ['PP料仓', 'feedBin'],
-      ['1号泵组', 'pumpUnit'],
-    ],
-  ],
-  ['AM', '粉碎回料系统', []],
+/** The kinds of the supply systems, and what their units are. */
+const systems: [type: string, units: Part[]][] = [
+  ['WEM', ['coldWater', 'iceWater', 'electMeter', 'electMeter', 'waterMeter', 'backwaterTempMeter']],
+  ['WEM', ['coldWater']],
+  ['ACM', ['gasSystemList', 'gasSystemList']],
+  ['AC', []],
+  ['AM', ['dryMachine', 'dryMachine', 'feedBin', 'feedBin', 'pumpUnit']],
+  ['AM', []],
 ];
 
-function makeNodes({ plants }: Store): EnergyNode[] {
+function makeNodes({ plants, names }: Store): EnergyNode[] {
+  const { store, office, meter, systems: systemNames } = names.energy;
+  const [workshop, second] = plants.IMM.groups.map((group) => group.name);
   const nodes: EnergyNode[] = [];
   const add = (parentId: string, name: string, form: Record<string, string>, more: Partial<EnergyNode> = {}) => {
     const id = String(8001 + nodes.length);
@@ -83,18 +56,19 @@ function makeNodes({ plants }: Store): EnergyNode[] {
       typeId: 'D1',
       mutualInductanceRatio: '40',
       relativeEquipmentId: machineId,
-      workShop: '一车间',
+      workShop: workshop!,
     });
-  for (const [place, area] of ['一车间', '二车间'].entries()) {
+  for (const [place, area] of [workshop!, second!].entries()) {
     const { id, form } = add(plantId, area, {}, { isArea: true });
     const machines = plants.IMM.machines.slice(place * 24, place * 24 + 4);
-    const [first] = machines.map((machine) => addMeter(id, `${machine.name.split('-')[0]}电表`, machine.id));
+    const [first] = machines.map((machine) => addMeter(id, meter(machine.name.split('-')[0]!), machine.id));
     form.relativeEquipmentId = first!.id;
   }
-  add(plantId, '仓库', {}, { isArea: true });
-  addMeter(plantId, '办公楼电表');
-  for (const [auxiliaryType, name, units] of systems) {
-    const common = { auxiliaryType, stationCode: `ZA${dice(name).whole(100_000, 999_999)}`, supplier: '北岭装备' };
+  add(plantId, store, {}, { isArea: true });
+  addMeter(plantId, meter(office));
+  for (const [n, [auxiliaryType, parts]] of systems.entries()) {
+    const [name, units] = systemNames[n]!;
+    const common = { auxiliaryType, stationCode: `ZA${dice(name).whole(100_000, 999_999)}`, supplier: names.machineMakers[1]! };
     const isAir = auxiliaryType.startsWith('AC');
     const own: Record<string, string> = isAir
       ? {
@@ -104,8 +78,8 @@ function makeNodes({ plants }: Store): EnergyNode[] {
         }
       : { ipAddress: '192.168.1.31' };
     const { id } = add('0', name, { ...common, ...own });
-    for (const [place, [unit, part]] of units.entries()) {
-      add(id, unit, { ...common, ...own, hydroCode: String(place + 1) }, { part });
+    for (const [place, part] of parts.entries()) {
+      add(id, units[place]!, { ...common, ...own, hydroCode: String(place + 1) }, { part });
     }
   }
   return nodes;

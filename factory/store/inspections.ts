@@ -1,3 +1,4 @@
+import type { Names } from '../names/Names';
 import { type CheckItem, doneOf, leavesOf, makeItems, resultsOf } from './checkItems';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
@@ -52,9 +53,9 @@ export interface Inspection {
 }
 
 let lastId = 0;
-export function newPiece(checkType?: CheckType) {
+export function newPiece(names: Names, checkType?: CheckType) {
   const id = String(910_000 + ++lastId);
-  return { id, items: [...makeItems('product', id), ...(checkType === '5' ? makeItems('craft', `${id}9`) : [])] };
+  return { id, items: [...makeItems(names, 'product', id), ...(checkType === '5' ? makeItems(names, 'craft', `${id}9`) : [])] };
 }
 type Draft = Pick<Inspection, 'type' | 'task' | 'checkType'> & Partial<Inspection>;
 export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): Inspection => ({
@@ -72,8 +73,8 @@ export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): In
   verdict: '',
   head: { remarks: '', checkNumber: '', standardNum: '', defectiveNum: '', inspectionNum: '10' },
   defects: [],
-  customs: makeItems('sheet', id),
-  pieces: [newPiece(draft.checkType)],
+  customs: makeItems(draft.task.product.names, 'sheet', id),
+  pieces: [newPiece(draft.task.product.names, draft.checkType)],
   ...draft,
 });
 
@@ -85,16 +86,21 @@ function conclude(inspection: Inspection, share: number) {
       if (inspection.type === 'CNC' && item.options.length) item.results ??= resultsOf(item);
       if (item.results) {
         item.results.forEach((result, n) => (result.value = item.limits ? '2.0' : String(n ? 0 : 10)));
-      } else item.conclusion = item.limits ? String(whole(...item.limits)) : item.options.length ? '1' : '一切正常';
+      } else
+        item.conclusion = item.limits
+          ? String(whole(...item.limits))
+          : item.options.length
+            ? '1'
+            : inspection.task.product.names.fine;
     }
   }
 }
 
-function makeInspections({ plants, people }: Store, type: PlantType) {
-  const { tasks } = plants[type];
+function makeInspections(store: Store, type: PlantType) {
+  const { tasks } = store.plants[type];
   const running = tasks.filter(({ state }) => state === '2');
   const done = tasks.filter(({ state }) => state === '3').slice(0, 30);
-  const inspectors = people.filter(({ department }) => department === '品质部');
+  const inspectors = store.staff('quality');
   return [...running.slice(0, 40), ...done].map((task, n) => {
     const hasEnded = n >= 36;
     const { checkType } = inspectionKinds[n % inspectionKinds.length]!;

@@ -13,8 +13,8 @@ export interface MainStation {
   form: Record<string, string>;
 }
 
-export const mainStations = kept((): MainStation[] =>
-  ['一号主站', '二号主站', '三号主站'].map((name, n) => ({
+export const mainStations = kept(({ names }): MainStation[] =>
+  names.mainStations.map((name, n) => ({
     id: `MS${n + 1}`,
     code: `DA-00${n + 1}`,
     name,
@@ -27,7 +27,7 @@ export const mainStations = kept((): MainStation[] =>
       subnet: '255.255.255.0',
       gateway: '192.168.10.1',
       mac: `00:1E:C0:4A:7F:0${n + 1}`,
-      note: n ? '' : '装在一车间配电柜旁',
+      note: n ? '' : names.mainStationNote,
     },
   })),
 );

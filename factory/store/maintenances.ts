@@ -1,4 +1,5 @@
 import type { Target } from '../../src/entity/Target';
+import type { Names } from '../names/Names';
 import { spareParts } from './catalogue';
 import { doneOf, type CheckItem, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
@@ -18,13 +19,13 @@ export interface CarePlan {
   shots?: number;
   items?: ItemTemplate;
 }
-export const carePlans: CarePlan[] = [
-  { id: '801', target: 'device', name: '设备季度保养', every: 90, items: 'machineCare' },
-  { id: '802', target: 'device', name: '设备年度保养', every: 365, items: 'machineCare' },
-  { id: '803', target: 'device', name: '节能改造保养', every: 180 },
-  { id: '811', target: 'mold', name: '模具二级保养', every: 60, shots: 50_000, items: 'mouldCare' },
-  { id: '812', target: 'mold', name: '模具入库保养', every: 180, shots: 200_000, items: 'mouldCare' },
-];
+export const carePlans = kept(({ names: { carePlans: names } }): CarePlan[] => [
+  { id: '801', target: 'device', name: names[801]!, every: 90, items: 'machineCare' },
+  { id: '802', target: 'device', name: names[802]!, every: 365, items: 'machineCare' },
+  { id: '803', target: 'device', name: names[803]!, every: 180 },
+  { id: '811', target: 'mold', name: names[811]!, every: 60, shots: 50_000, items: 'mouldCare' },
+  { id: '812', target: 'mold', name: names[812]!, every: 180, shots: 200_000, items: 'mouldCare' },
+]);
 
 export interface CarePart extends UsedPart {
   id: string;
@@ -56,11 +57,11 @@ let lastId = 0;
 export const nextId = () => String(880_000 + ++lastId);
 
 type Draft = Pick<Maintenance, 'type' | 'target' | 'object' | 'plan' | 'due'> & Partial<Maintenance>;
-export function newMaintenance(draft: Draft): Maintenance {
+export function newMaintenance(names: Names, draft: Draft): Maintenance {
   const id = draft.id ?? nextId();
   return {
     id,
-    items: makeItems(draft.plan.items ?? 'machineCare', id),
+    items: makeItems(names, draft.plan.items ?? 'machineCare', id),
     shotsOver: 0,
     state: '0',
     people: [],
@@ -75,24 +76,25 @@ export function newMaintenance(draft: Draft): Maintenance {
 }
 
 /** Fills in what was found and used by somebody who has begun, or has ended. */
-function carryOut(task: Maintenance, share: number, start: number) {
+function carryOut(task: Maintenance, share: number, start: number, names: Names) {
   const { whole } = dice(task.id, 'found');
   for (const item of leavesOf(task.items.slice(0, Math.ceil(task.items.length * share)))) {
-    item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : '无';
+    item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : names.fine;
   }
-  const [part] = spareParts(task.target === 'device' ? 'machine' : 'mould')[0]!.parts;
+  const [part] = spareParts(names, task.target === 'device' ? 'machine' : 'mould')[0]!.parts;
   const { id: spareId, name: spareName, unit } = part!;
   task.spareParts = [{ id: nextId(), spareId, spareName, unit, useQuantity: whole(1, 4), objectState: 'uncommitted' }];
   task.written.protectStartTime = toMinute(start);
 }
 
 /** Those of one plant and one kind: what is due, what somebody works on, and what was done. */
-function makeTasks({ plants, people, clock }: Store, type: PlantType, target: Target) {
+function makeTasks(store: Store, type: PlantType, target: Target) {
+  const { plants, clock, names } = store;
   const { machines, moulds } = plants[type];
   const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
-  const plans = carePlans.filter((plan) => plan.target === target);
+  const plans = carePlans(store).filter((plan) => plan.target === target);
   const { today } = clock;
-  const staff = people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
+  const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
   const cared = objects.slice(0, 48);
   const firstBegun = Math.ceil(cared.length * 0.54);
   const firstEnded = Math.ceil(cared.length * 0.64);
@@ -100,7 +102,7 @@ function makeTasks({ plants, people, clock }: Store, type: PlantType, target: Ta
     const state = n < firstBegun ? '0' : n < firstEnded ? '1' : '2';
     /** How many have ended since. */
     const later = n - firstEnded;
-    const task = newMaintenance({
+    const task = newMaintenance(names, {
       id: `${target === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
       type,
       target,
@@ -114,7 +116,7 @@ function makeTasks({ plants, people, clock }: Store, type: PlantType, target: Ta
     });
     if (state === '0') return task;
     const start = today - (state === '2' ? later + 1 : 0) * day + 8 * hour + n * minute;
-    carryOut(task, state === '2' ? 1 : 0.5, start);
+    carryOut(task, state === '2' ? 1 : 0.5, start, names);
     if (state === '1') return task;
     task.written.protectEndTime = toMinute(start + 90 * minute);
     task.isApproved = later % 3 === 2;

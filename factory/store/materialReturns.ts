@@ -51,9 +51,9 @@ export const leftOf = (tasks: Task[]): Returned[] =>
     }),
   );
 
-function makeReturns({ plants, people, clock }: Store): MaterialReturn[] {
-  const keepers = people.filter(({ department }) => department === '仓储部');
-  const inspectors = people.filter(({ department }) => department === '品质部');
+function makeReturns(store: Store): MaterialReturn[] {
+  const { plants, people, clock, names } = store;
+  const [keepers, inspectors] = [store.staff('store'), store.staff('quality')];
   return plantTypes.flatMap((type) => {
     const tasks = plants[type].tasks.filter(({ state }) => state > '1');
     return Array.from({ length: 40 }, (_, n): MaterialReturn => {
@@ -71,7 +71,7 @@ function makeReturns({ plants, people, clock }: Store): MaterialReturn[] {
         isBack: state === '0',
         isRevoked,
         reason: String(n % 3),
-        remark: n % 4 ? '' : '余料已封口',
+        remark: n % 4 ? '' : names.returnNotes.sealed,
         applied,
         parts,
         places: {},
@@ -82,7 +82,7 @@ function makeReturns({ plants, people, clock }: Store): MaterialReturn[] {
         by: pick(inspectors),
         at: applied.at + hour,
         result: String(n % 3),
-        remark: '外观无异常',
+        remark: names.returnNotes.fine,
         pictures: '',
       };
       if (state < '4') return order;

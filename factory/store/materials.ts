@@ -10,12 +10,13 @@ export interface Material {
 }
 
 /** What a product is made of: its material, and what colours it; or the parts that an assembly line buys. */
-export function materialsOf({ id, material, no, color }: Product): Material[] {
+export function materialsOf({ id, material, no, color, names }: Product): Material[] {
   if (!material) return [];
-  const isAssembled = material === '整机';
+  const { assembled, board, housing, pigment, packages } = names;
+  const isAssembled = material === assembled;
   return [
-    { id: `M${id}`, name: isAssembled ? '控制板' : material, no: `CL-${no}`, spec: isAssembled ? '25kg/箱' : '25kg/袋' },
-    { id: `S${id}`, name: `${color}${isAssembled ? '外壳' : '色粉'}`, no: `SF-${no}`, spec: '1kg/包' },
+    { id: `M${id}`, name: isAssembled ? board : material, no: `CL-${no}`, spec: isAssembled ? packages.box : packages.bag },
+    { id: `S${id}`, name: isAssembled ? housing(color) : pigment(color), no: `SF-${no}`, spec: packages.pack },
   ];
 }
 
@@ -56,7 +57,7 @@ const printed = (plant: Plant): Label[] =>
       spec: material.spec,
       unit: 'kg',
       batch: '20240301',
-      supplier: '华塑新材',
+      supplier: plant.names.suppliers[0],
       amount: material.id.startsWith('M') ? '25' : '0.5',
       remark: '',
       planNo: n === 5 ? plant.plans[0]!.no : undefined,

@@ -1,3 +1,4 @@
+import type { Names } from '../names/Names';
 import { type CheckItem, makeItems } from './checkItems';
 import { day, hour, toMinute } from './Clock';
 import { dice } from './dice';
@@ -52,8 +53,8 @@ const amounts: [TrialStage, number][] = [
   ['ended', 56],
 ];
 
-export function newTrial(id: string, applicant: Person, written: MouldTrial['written']): MouldTrial {
-  const [verdict, ...items] = makeItems('trial', id);
+export function newTrial(names: Names, id: string, applicant: Person, written: MouldTrial['written']): MouldTrial {
+  const [verdict, ...items] = makeItems(names, 'trial', id);
   return {
     id,
     stage: 'toReview',
@@ -70,16 +71,16 @@ export function newTrial(id: string, applicant: Person, written: MouldTrial['wri
   };
 }
 
-function conclude({ verdict, items }: MouldTrial, isGood: boolean) {
+function conclude({ verdict, items }: MouldTrial, isGood: boolean, { trials, fine }: Names) {
   verdict.conclusion = isGood ? '1' : '2';
-  verdict.note = isGood ? '产品尺寸稳定，可以量产' : '分型面有飞边，修模后再试';
-  for (const item of items) item.conclusion = item.limits ? String(item.limits[0] + 1) : item.kind === '1' ? '一切正常' : '1';
+  verdict.note = isGood ? trials.good : trials.bad;
+  for (const item of items) item.conclusion = item.limits ? String(item.limits[0] + 1) : item.kind === '1' ? fine : '1';
 }
 
 function makeTrials(store: Store): MouldTrial[] {
-  const { plants, people, clock } = store;
+  const { plants, people, clock, names } = store;
   const { moulds, machines } = plants.IMM;
-  const staff = people.filter(({ department }) => department === '模具部');
+  const staff = store.staff('moulds');
   const repaired = repairs(store).orders.filter(
     ({ target, state, isCancelled }) => target === 'mold' && state === 'ended' && !isCancelled,
   );
@@ -92,7 +93,7 @@ function makeTrials(store: Store): MouldTrial[] {
     const hasEnded = stage === 'ended';
     const isScheduled = way.findIndex(([one]) => one === stage) > 1;
     const { product } = mould;
-    const trial = newTrial(String(63_000 + n), n % 3 ? pick(staff) : people[0]!, {
+    const trial = newTrial(names, String(63_000 + n), n % 3 ? pick(staff) : people[0]!, {
       trialNo: `SM${8000 - n}`,
       moldId: mould.id,
       moldType: repair ? '1' : pick(['0', '2', '3', '4']),
@@ -121,7 +122,7 @@ function makeTrials(store: Store): MouldTrial[] {
         .map(([, what], step): Deed => ({ what, by: step ? people[0]!.name : trial.applicant.name, time: askedAt + step * hour }))
         .toReversed(),
     });
-    if (hasEnded && !isCancelled) conclude(trial, chance(0.8));
+    if (hasEnded && !isCancelled) conclude(trial, chance(0.8), names);
     return trial;
   });
 }
@@ -131,7 +132,7 @@ export function requestTrial(store: Store, { id: fixId, object }: RepairOrder, a
   const { all } = mouldTrials(store);
   const { product } = store.plants.IMM.moulds.find(({ id }) => id === object.id)!;
   const written = { trialNo: `SM${8001 + all.length}`, moldId: object.id, moldType: '1', fixId, productId: product.id };
-  all.unshift({ ...newTrial(String(63_000 + all.length), applicant, written), stage: 'toSubmit' });
+  all.unshift({ ...newTrial(store.names, String(63_000 + all.length), applicant, written), stage: 'toSubmit' });
 }
 
 /** How the plant tries its moulds out, and all trials, the latest first. */

@@ -1,5 +1,4 @@
 import { dice } from './dice';
-import { men, surnames, women } from './names';
 import type { Group, Person } from './Plant';
 import { kept } from './Store';
 
@@ -14,21 +13,22 @@ export interface ProductionUser extends Group {
 }
 
 const idsOf = (names: string[]) => [...new Set(names)].map((name, n): Group => ({ id: String(n + 1), name }));
-const company = { pid: '1', name: '华辰精密制造' };
+/** Above all departments. */
+export const companyId = '1';
 
 /** How the firm is made up. A person names his one department himself; he can have several roles. */
-export const organisation = kept(({ people }) => {
+export const organisation = kept(({ people, names }) => {
   const { pick } = dice('production users');
   const roleOf = (role: Group, n: number): Role => {
     const holders = people.filter(({ job }) => job === role.name);
     return { ...role, people: new Set(holders), isSystem: n === 0 };
   };
   return {
-    company,
+    company: { pid: companyId, name: names.firm },
     departments: idsOf(people.map(({ department }) => department)),
     roles: idsOf(people.map(({ job }) => job)).map(roleOf),
     productionUsers: Array.from({ length: 24 }, (_, n): ProductionUser => {
-      const name = pick(surnames) + pick(n % 2 ? women : men);
+      const name = names.person(pick(names.surnames), pick(n % 2 ? names.women : names.men));
       return { id: String(501 + n), name, no: `SC${String(n + 1).padStart(3, '0')}` };
     }),
   };

@@ -1,4 +1,5 @@
 import type { Target } from '../../src/entity/Target';
+import type { Names } from '../names/Names';
 import { mouldName, mouldPictures, spareParts } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
@@ -45,35 +46,18 @@ export interface RepairOrder {
   deeds: Deed[];
 }
 
-/** What breaks, how, and what people write of it. */
-const faults: Record<Target, [part: string, problem: string, words: string][]> = {
-  device: [
-    ['液压系统', '漏油', '油管接头漏油，地面有油迹'],
-    ['润滑系统', '油位低', '润滑油位低，反复报警'],
-    ['电气系统', '报警停机', '安全门报警，复位无效'],
-    ['传动部件', '异响', '运行时有异响，振动偏大'],
-    ['冷却系统', '堵塞', '冷却水流量偏低，温度报警'],
-  ],
-  mold: [
-    ['顶出机构', '断裂', '顶针断裂，产品顶出不平'],
-    ['分型面', '磨损', '合模面有飞边'],
-    ['冷却水路', '漏水', '水嘴漏水，模温不稳'],
-    ['滑块', '卡滞', '滑块卡滞，无法开模'],
-  ],
-};
-
 /** What a repair can be described with, by the `dataType` under which forms ask for it. */
-export const repairEntries = (target: Target, dataType: string) => {
-  const names: Record<string, string[]> = {
+export const repairEntries = ({ faults, urgencies, repairResults }: Names, target: Target, dataType: string) => {
+  const entries: Record<string, string[]> = {
     '0': faults[target].map(([part]) => part),
     '1': faults[target].map(([, problem]) => problem),
-    '2': ['一般', '紧急'],
-    '3': ['已修复', '临时处理', '待更换'],
+    '2': urgencies,
+    '3': repairResults,
   };
-  return names[dataType]!.map((name, n) => ({ id: dataType + n, name }));
+  return entries[dataType]!.map((name, n) => ({ id: dataType + n, name }));
 };
-export const entryNames = (target: Target, dataType: string, ids = '') =>
-  repairEntries(target, dataType)
+export const entryNames = (names: Names, target: Target, dataType: string, ids = '') =>
+  repairEntries(names, target, dataType)
     .filter(({ id }) => ids.split(',').includes(id))
     .map(({ name }) => name)
     .join();
@@ -150,12 +134,14 @@ function stepsTo(state: RepairState, process: RepairProcess, isCancelled: boolea
 }
 
 function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairOrder[] {
+  const { names } = store;
+  const faults = names.faults[target];
   const objects = repairObjects(store, target);
-  const repairers = store.people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
+  const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
     const { pick, chance, whole } = dice(target, 'repair', n);
-    const place = whole(0, faults[target].length - 1);
+    const place = whole(0, faults.length - 1);
     const head = store.people[0]!;
     const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
     const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
@@ -185,16 +171,16 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
       startedAt,
       endedAt: isEntered ? appliedAt : timeOf('confirming'),
       confirmers: [],
-      written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[target][place]![2] },
-      spareParts: n % 2 ? [] : [usedPart(target)],
+      written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[place]![2] },
+      spareParts: n % 2 ? [] : [usedPart(names, target)],
       deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
     };
   });
 }
 
 /** What a repair has taken from the store. */
-function usedPart(target: Target): UsedPart {
-  const { id, name, unit } = spareParts(target === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
+function usedPart(names: Names, target: Target): UsedPart {
+  const { id, name, unit } = spareParts(names, target === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
   return { spareId: id, spareName: name, useQuantity: 2, unit, objectState: 'committed' };
 }
 

@@ -1,6 +1,6 @@
+import { defectReasons } from './catalogue';
 import { day } from './Clock';
 import { dice } from './dice';
-import { defectReasons } from './names';
 import { kept, type Store } from './Store';
 import type { Task } from './Task';
 
@@ -30,7 +30,7 @@ export interface Report {
 }
 
 /** Every third task that runs or has run is not reported yet, every third in part. */
-const makeReports = ({ plants, people }: Store): Report[] =>
+const makeReports = ({ plants, people, names }: Store): Report[] =>
   Object.values(plants).flatMap(({ tasks }) =>
     tasks
       .filter(({ state }) => state > '1')
@@ -49,7 +49,7 @@ const makeReports = ({ plants, people }: Store): Report[] =>
             mode: '0',
             qualified: all - defective,
             defective,
-            defects: defective ? [{ badReasonId: pick(defectReasons).id, count: defective }] : [],
+            defects: defective ? [{ badReasonId: pick(defectReasons(names)).id, count: defective }] : [],
             personIds: person.id,
             personNames: person.name,
             reporter: person.name,

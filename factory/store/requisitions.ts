@@ -70,10 +70,11 @@ const states: Record<string, string[]> = {
   '1': ['2', '2', '4', '5', '2', '0', '4', '5'],
   '2': ['1', '2', '1', '4', '5', '0', '1', '5'],
 };
-const remarks = ['', '', '夜班急用', '按单领料，勿超领'];
 
-function makeRequisitions({ plants, people, clock }: Store): Requisition[] {
-  const keepers = people.filter(({ department }) => department === '仓储部');
+function makeRequisitions(store: Store): Requisition[] {
+  const { plants, people, clock, names } = store;
+  const keepers = store.staff('store');
+  const remarks = ['', '', ...names.requisitionNotes];
   return plantTypes.flatMap((type) => {
     const tasks = plants[type].tasks.filter(({ state }) => state === '1' || state === '2');
     return ['1', '2'].flatMap((kind) =>

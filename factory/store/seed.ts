@@ -1,22 +1,9 @@
 import { accounts } from '../accounts';
-import { firstGroupOf } from './catalogue';
+import type { Names } from '../names/Names';
+import { defectReasons, firstGroupOf } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { Machine } from './Machine';
-import {
-  colors,
-  customers,
-  defectReasons,
-  departments,
-  groups,
-  men,
-  mouldTools,
-  otherMachines,
-  products,
-  surnames,
-  women,
-  workCentres,
-} from './names';
 import type { Mould, Person, Plan, Plant, PlantType, ProcessTask, Product, Route, WorkCentre } from './Plant';
 import { Task } from './Task';
 
@@ -28,10 +15,10 @@ const rounded = (n: number) => {
   return Math.ceil(n / step) * step;
 };
 
-export function makePeople(factoryId: string): Person[] {
+export function makePeople(factoryId: string, names: Names): Person[] {
   const { pick, chance } = dice(factoryId, 'people');
   const users = accounts.filter(({ factories }) => factories.includes(factoryId));
-  const workers = departments.flatMap(([department, jobs, people]) =>
+  const workers = Object.values(names.departments).flatMap(({ name: department, jobs, people }) =>
     Array.from({ length: people }, (_, n) => ({ department, job: jobs[n % jobs.length]! })),
   );
   return [...users, ...workers].map((known, n) => {
@@ -39,36 +26,36 @@ export function makePeople(factoryId: string): Person[] {
     const person: Person = {
       // Too long for a number that JavaScript reads exactly, like those of a real server.
       id: `17890${factoryId}00000${padded(n + 1, 3)}`,
-      name: pick(surnames) + pick(gender === '0' ? women : men),
+      name: names.person(pick(names.surnames), pick(gender === '0' ? names.women : names.men)),
       phone: `1380000${factoryId.slice(-1)}${padded(n + 1, 3)}`,
-      department: '综合管理部',
-      job: '厂长',
+      ...names.head,
       gender,
       picture: '',
     };
-    if ('phone' in known) Object.assign(person, { phone: known.phone, name: known.name, gender: known.gender });
+    if ('phone' in known) Object.assign(person, { phone: known.phone, name: names.user(known), gender: known.gender });
     else Object.assign(person, known);
     person.picture = `drawn/person-${person.gender}/${(n * 47 + 210) % 360}.png`;
     return person;
   });
 }
 
-export function makePlant(factoryId: string, type: PlantType, clock: Clock, operators: Person[]): Plant {
+export function makePlant(factoryId: string, type: PlantType, clock: Clock, names: Names, operators: Person[]): Plant {
   const plant: Plant = {
-    groups: groups[type].map(([name], n) => ({ id: `${factoryId}${n + 1}`, name })),
-    products: makeProducts(factoryId, type),
+    names,
+    groups: names.groups[type].map(([name], n) => ({ id: `${factoryId}${n + 1}`, name })),
+    products: makeProducts(factoryId, type, names),
     moulds: [],
     routes: [],
     machines: [],
-    otherGroups: ['公用设备', '周边设备'].map((name, n) => ({ id: `${factoryId}${n + 8}`, name })),
+    otherGroups: names.otherGroups.map((name, n) => ({ id: `${factoryId}${n + 8}`, name })),
     otherMachines: [],
     plans: [],
     tasks: [],
   };
   if (type === 'IMM') plant.moulds = plant.products.flatMap((product, n) => makeMoulds(product, n));
-  plant.routes = makeRoutes(type, plant.products);
-  plant.machines = makeMachines(factoryId, type, clock, plant.groups);
-  plant.otherMachines = otherMachines[type].map(([name, model, icon, kind], n) => ({
+  plant.routes = makeRoutes(type, plant.products, names);
+  plant.machines = makeMachines(factoryId, type, clock, plant);
+  plant.otherMachines = names.otherMachines[type].map(([name, model, icon, kind], n) => ({
     // Moulding plants came first.
     id: `O${type === 'IMM' ? '' : type[0]}${n + 1}`,
     no: `FZ-${padded(n + 1, 3)}`,
@@ -84,26 +71,28 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, oper
   return plant;
 }
 
-function makeProducts(factoryId: string, type: PlantType): Product[] {
+function makeProducts(factoryId: string, type: PlantType, names: Names): Product[] {
   const { pick, whole } = dice(factoryId, type, 'products');
-  return products[type].map(([name, icon, material, cycle, pieces], n) => {
+  return names.products[type].map(([name, icon, material, cycle, pieces], n) => {
     const hue = type === 'CNC' ? 212 : n * 53 + 200; // metal has few colours
     return {
       id: `${type[0]}${201 + n}`,
       no: `${type[0]}P-${1001 + n}`,
       name,
       material,
-      color: pick(colors),
+      color: pick(names.colors),
       cycle,
       pieces,
       pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
-      groupId: firstGroupOf(type, n),
+      groupId: firstGroupOf(type, n, names),
+      names,
     };
   });
 }
 
 const makeMoulds = (product: Product, n: number) =>
   ['A', 'B'].map((copy, c): Mould => {
+    const { mouldTools, place } = product.names;
     const { chance, pick, whole } = dice(product.id, copy);
     const life = pick([300_000, 500_000, 1_000_000]);
     return {
@@ -114,19 +103,19 @@ const makeMoulds = (product: Product, n: number) =>
       shots: whole(life / 10, life * 1.1),
       life,
       tools: mouldTools.slice(0, whole(2, mouldTools.length)),
-      position: `${'ABCD'[n % 4]}区-${padded(1 + (n >> 2), 2)}架-${c + 1}层`,
+      position: place('ABCD'[n % 4]!, padded(1 + (n >> 2), 2), c + 1),
       status: chance(0.8) ? '0' : pick(['2', '3', '4', '8']),
       written: {},
     };
   });
 
-function makeMachines(factoryId: string, type: PlantType, clock: Clock, all: Plant['groups']) {
+function makeMachines(factoryId: string, type: PlantType, clock: Clock, { names, groups }: Plant) {
   const { pick, chance } = dice(factoryId, type, 'machines');
-  return groups[type].flatMap(([, letter, machines, models], g) =>
+  return names.groups[type].flatMap(([, letter, machines, models], g) =>
     Array.from({ length: machines }, (_, i) => {
       const n = i + 1;
       const model = pick(models);
-      const name = type === 'ASSEMBLY' ? `${letter}${n}线` : `${letter}${padded(n, 2)}-${model}`;
+      const name = type === 'ASSEMBLY' ? names.line(letter, n) : `${letter}${padded(n, 2)}-${model}`;
       const picture = n % 9 ? `drawn/machine-${type}/${[210, 150, 30, 260][n % 4]}.png` : undefined;
       return new Machine(
         clock,
@@ -134,7 +123,7 @@ function makeMachines(factoryId: string, type: PlantType, clock: Clock, all: Pla
         name,
         model,
         type,
-        all[g]!,
+        groups[g]!,
         picture,
         chance(0.1),
       );
@@ -165,13 +154,13 @@ function addCompanions(plant: Plant) {
 }
 
 /** Half of the products can be made in two ways, of which the second leaves out the last step but one. */
-const makeRoutes = (type: PlantType, made: Product[]): Route[] =>
+const makeRoutes = (type: PlantType, made: Product[], { route, workCentres }: Names): Route[] =>
   type === 'IMM'
     ? []
     : made.flatMap((product, n) =>
         Array.from({ length: 1 + (n % 2) }, (_, way) => ({
           id: `${product.id}-${way + 1}`,
-          name: `${product.name}${way ? '快速' : '标准'}工艺`,
+          name: route(product.name, way > 0),
           product,
           workCentres: workCentres[type]
             .map(([name, kind, steps], c) => ({
@@ -208,7 +197,7 @@ function makeOpenPlans(plant: Plant, clock: Clock) {
       ...newPlan(plant, product, start),
       no: `JH${padded(7001 + n, 5)}`,
       orderNo: `DD${padded(3301 + n, 6)}`,
-      customer: pick(customers),
+      customer: pick(plant.names.customers),
       quantity: rounded((between(8, 40) * 3600 * product.pieces) / product.cycle),
       due: start + whole(3, 12) * day,
       urgent: chance(0.15),
@@ -249,12 +238,12 @@ export function layOut(plant: Plant, plan: Plan, parts = partsOf(plant, plan.pro
 /** Of what has been made of a task, a little was no good. */
 function enterDefects(task: Task) {
   const { whole, pick, between } = dice(task.no, 'defects');
-  const { finished, startedAt, endedAt, machine, operator } = task;
+  const { finished, startedAt, endedAt, machine, operator, product } = task;
   const until = Math.min(endedAt, machine.clock.now());
   for (let n = 0; finished > 50 && n < 2; n++) {
     task.defects.push({
       id: `${task.no}-${n}`,
-      reasonId: pick(defectReasons.slice(n * 3, n * 3 + 3)).id,
+      reasonId: pick(defectReasons(product.names).slice(n * 3, n * 3 + 3)).id,
       pieces: Math.ceil(finished * between(0.002, 0.006)),
       time: until - (n + between(0.1, 0.9)) * ((until - startedAt) / 2),
       by: operator.name,
@@ -281,7 +270,7 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
       ...newPlan(plant, product, start),
       no: `P${no}`,
       orderNo: `DD${stamp}${padded(whole(1, 60), 2)}`,
-      customer: pick(customers),
+      customer: pick(plant.names.customers),
       product,
       quantity: rounded((between(8, 60) * 3600 * product.pieces) / product.cycle),
       due: time + whole(3, 9) * day,

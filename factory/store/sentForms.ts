@@ -1,3 +1,4 @@
+import type { Names } from '../names/Names';
 import { spareParts } from './catalogue';
 import type { RepairOrder } from './repairs';
 import type { Store } from './Store';
@@ -19,9 +20,9 @@ export const customsOf = (fields?: string) => (fields ? (JSON.parse(fields) as u
 export const peopleOf = (store: Store, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
 
 /** A form that has no spare parts says nothing of them: those of the order stay. */
-export function bookParts(order: RepairOrder, sent?: string) {
+export function bookParts(names: Names, order: RepairOrder, sent?: string) {
   if (!sent) return;
-  const all = spareParts(order.target === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
+  const all = spareParts(names, order.target === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
   const used = JSON.parse(sent) as { spareId: string; quantity: string; objectState: string }[];
   order.spareParts = used.map(({ spareId, quantity, objectState }) => {
     const { name, unit } = all.find(({ id }) => id === spareId)!;

@@ -1,4 +1,5 @@
 import type { Target } from '../../src/entity/Target';
+import type { Names } from '../names/Names';
 import { mouldName, mouldPictures } from './catalogue';
 import { type CheckItem, doneOf, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute } from './Clock';
@@ -15,14 +16,14 @@ export interface CheckTemplate {
   shift: string;
   items?: ItemTemplate;
 }
-export const checkTemplates: CheckTemplate[] = [
-  { id: '501', target: 'device', name: '设备日常点检', shift: '白班', items: 'machine' },
-  { id: '502', target: 'device', name: '设备交接班点检', shift: '夜班', items: 'machine' },
-  { id: '503', target: 'device', name: '设备年度全面点检', shift: '日常', items: 'whole' },
-  { id: '504', target: 'device', name: '设备节能点检', shift: '日常' },
-  { id: '511', target: 'mold', name: '模具产前点检', shift: '白班', items: 'mould' },
-  { id: '512', target: 'mold', name: '模具月度点检', shift: '日常', items: 'mould' },
-];
+export const checkTemplates = kept(({ names: { spotChecks: names, shifts, always } }): CheckTemplate[] => [
+  { id: '501', target: 'device', name: names[501]!, shift: shifts[0], items: 'machine' },
+  { id: '502', target: 'device', name: names[502]!, shift: shifts[1], items: 'machine' },
+  { id: '503', target: 'device', name: names[503]!, shift: always, items: 'whole' },
+  { id: '504', target: 'device', name: names[504]!, shift: always },
+  { id: '511', target: 'mold', name: names[511]!, shift: shifts[0], items: 'mould' },
+  { id: '512', target: 'mold', name: names[512]!, shift: always, items: 'mould' },
+]);
 
 /** A machine or a mould, as checks name it. */
 export interface Checked {
@@ -79,11 +80,11 @@ export function mouldChecked(mould: Mould, machines: Machine[]): Checked {
 
 let lastId = 0;
 type Draft = Pick<SpotCheck, 'type' | 'target' | 'template' | 'objects' | 'date'> & Partial<SpotCheck>;
-export function newSpotCheck(draft: Draft): SpotCheck {
+export function newSpotCheck(names: Names, draft: Draft): SpotCheck {
   const id = draft.id ?? String(730_000 + ++lastId);
   return {
     id,
-    items: makeItems(draft.template.items ?? 'machine', id),
+    items: makeItems(names, draft.template.items ?? 'machine', id),
     state: '0',
     at: draft.date + 8 * hour,
     isManual: false,
@@ -96,10 +97,10 @@ export function newSpotCheck(draft: Draft): SpotCheck {
 }
 
 /** Fills in what a check of yesterday, or of an hour ago, has found. */
-function conclude(check: SpotCheck, share: number, by: Person) {
+function conclude(check: SpotCheck, share: number, by: Person, { fine }: Names) {
   const { whole } = dice(check.id, 'found');
   for (const item of leavesOf(check.items.slice(0, Math.ceil(check.items.length * share)))) {
-    item.conclusion = item.limits ? String(whole(...item.limits)) : item.options.length ? '1' : '一切正常';
+    item.conclusion = item.limits ? String(whole(...item.limits)) : item.options.length ? '1' : fine;
   }
   Object.assign(check, { by, at: check.date + 8 * hour + whole(5, 110) * minute });
 }
@@ -111,20 +112,29 @@ export const checkables = ({ machines, otherMachines, moulds }: Plant, target: T
     : moulds.map((mould) => mouldChecked(mould, machines));
 
 /** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
-function makeChecks({ plants, people, clock }: Store, type: PlantType, target: Target) {
+function makeChecks(store: Store, type: PlantType, target: Target) {
+  const { plants, clock, names } = store;
   const { machines, moulds } = plants[type];
   const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
-  const [daily, shift, whole] = checkTemplates.filter((template) => template.target === target);
+  const [daily, shift, whole] = checkTemplates(store).filter((template) => template.target === target);
   const { today } = clock;
-  const staff = people.filter(({ department }) => department === (target === 'device' ? '设备部' : '模具部'));
+  const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
   return objects.slice(0, 40).map((object, n) => {
     const ago = n < 20 ? 0 : Math.ceil((n - 19) / 5);
     const template = n === 6 && whole ? whole : n % 5 === 4 ? shift! : daily!;
     const id = `${target === 'device' ? 71 : 72}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`;
-    const check = newSpotCheck({ id, type, target, template, objects: [object], date: today - ago * day, needsScan: n === 1 });
+    const check = newSpotCheck(names, {
+      id,
+      type,
+      target,
+      template,
+      objects: [object],
+      date: today - ago * day,
+      needsScan: n === 1,
+    });
     if (n < 8) return check;
     const hasEnded = n >= 12;
-    conclude(check, hasEnded ? 1 : 0.5, staff[n % staff.length]!);
+    conclude(check, hasEnded ? 1 : 0.5, staff[n % staff.length]!, names);
     if (n === 13) check.items[0]!.conclusion = '2';
     check.isVoid = n === 15;
     check.state = hasEnded ? '2' : '1';

@@ -1,6 +1,7 @@
+import type { Names } from '../names/Names';
+import { defectReasons } from './catalogue';
 import { day, hour } from './Clock';
 import { dice } from './dice';
-import { defectReasons } from './names';
 import type { Person } from './Plant';
 import { kept, type Store } from './Store';
 import type { Task } from './Task';
@@ -61,8 +62,8 @@ export interface Unqualified {
 export const note = (record: Unqualified, event: string, by: Person) =>
   record.log.unshift({ time: record.task.machine.clock.now(), event, by: by.name });
 
-export const furtherConclusions = (id: string): FurtherConclusion[] =>
-  ['责任工序', '返工工时'].map((conclusionName, n) => ({
+export const furtherConclusions = (names: Names, id: string): FurtherConclusion[] =>
+  names.unqualified.questions.map((conclusionName, n) => ({
     conclusionId: `${id}-${n + 1}`,
     conclusionName,
     conclusionContentId: '',
@@ -71,7 +72,7 @@ export const furtherConclusions = (id: string): FurtherConclusion[] =>
     imgs: '',
   }));
 
-function makeRecords({ plants, people, clock }: Store): Unqualified[] {
+function makeRecords({ plants, people, clock, names }: Store): Unqualified[] {
   return Object.values(plants).flatMap(({ tasks }) =>
     tasks
       .filter(({ state }) => state > '1')
@@ -80,7 +81,7 @@ function makeRecords({ plants, people, clock }: Store): Unqualified[] {
         const { pick, whole } = dice(task.no, 'unqualified');
         const id = `UQ${task.no}`;
         const state = String(n % 5);
-        const reason = pick(defectReasons);
+        const reason = pick(defectReasons(names));
         // Every other one was recorded by the first user.
         const applicant = n % 2 ? people[0]! : pick(people);
         const time = clock.now() - n * 7 * hour - whole(1, 3) * hour;
@@ -106,11 +107,11 @@ function makeRecords({ plants, people, clock }: Store): Unqualified[] {
           executors: { ids: people[1]!.id, names: people[1]!.name },
           verdict:
             state > '1'
-              ? { id: '返工', name: '返工', remark: '飞边明显', pictures: '' }
+              ? { id: '返工', name: '返工', remark: names.unqualified.remark, pictures: '' }
               : { id: '', name: '', remark: '', pictures: '' },
-          further: furtherConclusions(id),
-          reason: state > '2' ? '模具磨损' : '',
-          measures: state > '2' ? '每周检查型腔' : '',
+          further: furtherConclusions(names, id),
+          reason: state > '2' ? names.unqualified.reason : '',
+          measures: state > '2' ? names.unqualified.measures : '',
           confirmedBy: state === '4' ? applicant.name : undefined,
           confirmedAt: state === '4' ? time + day : undefined,
           written: { unqualifiedType: String(n % 4), isRecord: '1', remark: '' },

@@ -1,0 +1,200 @@
+import type { Target } from '../../src/entity/Target';
+import type { Account } from '../accounts';
+import type { Draft, ItemTemplate } from '../store/checkItems';
+import type { MouldTool, PlantType } from '../store/Plant';
+
+/** The departments whose people have a part of their own in the records. */
+export type Department = 'moulding' | 'machining' | 'assembly' | 'quality' | 'moulds' | 'machines' | 'planning' | 'store';
+
+/** What somebody can call for help about: who comes, and what people write when they call, when they come and when they are done. */
+export interface CallType {
+  id: string;
+  name: string;
+  department: Department;
+  notes: string[];
+  found: string;
+  done: string;
+}
+
+type Message = [title: string, text: string];
+export type SparePartLine = [name: string, spec: string, unit: string, quantity: number];
+
+/** All that a plant has written down in its own language: its records are made from it. `zh.ts` and `en.ts` are the two that there are. */
+export interface Names {
+  surnames: string[];
+  women: string[];
+  men: string[];
+  person: (surname: string, given: string) => string;
+  /** How somebody with a login of his own is called here. */
+  user: (account: Account) => string;
+  /** Where those with a login of their own belong, and what they do. */
+  head: { department: string; job: string };
+  /** The jobs are taken by turns. */
+  departments: Record<Department, { name: string; jobs: string[]; people: number }>;
+  /** The jobs of those who work at a machine or a line. */
+  operators: string[];
+  firm: string;
+  works: string;
+  site: string;
+  announcement: string;
+  /** Of a country, a province, a city, a district and a street. */
+  address: (parts: string[]) => string;
+  shifts: [day: string, night: string];
+  /** Against which time the efficiency of machines is reckoned. */
+  oeeKinds: string[];
+
+  /** Groups with the letter of their machines, how many there are, and their models. */
+  groups: Record<PlantType, [name: string, letter: string, machines: number, models: string[]][]>;
+  line: (group: string, n: number) => string;
+  /** What the archive knows beside them: name, model, the icon of its picture, and in moulding plants what kind of device it is. */
+  otherMachines: Record<PlantType, [name: string, model: string, icon: string, kind?: string][]>;
+  otherGroups: [common: string, beside: string];
+  /** Who has made the controllers, and what can be chosen for a machine: by kind, by brand and by model. */
+  controllers: [name: string, types: string[]][];
+  machineModels: Record<string, Record<string, string[]>>;
+  machineMakers: string[];
+  manual: { title: (model: string) => string; machine: string; chapters: [title: string, steps: string[]][] };
+  mainStations: string[];
+  mainStationNote: string;
+  bucket: (n: number) => string;
+
+  /** Products with the icon of their picture, material, standard cycle in seconds and pieces a cycle. */
+  products: Record<PlantType, [name: string, icon: string, material: string, cycle: number, pieces: number][]>;
+  productGroups: Record<PlantType, string[]>;
+  colors: string[];
+  customers: string[];
+  /** The work centres of CNC and assembly plants, with the steps that each does and what kind they are. */
+  workCentres: Record<PlantType, [name: string, kind: string, procedures: string[]][]>;
+  route: (product: string, isShort: boolean) => string;
+  /** What is done to a product on an assembly line, as the machine's page has it. */
+  assemblySteps: string[];
+  planNote: string;
+  programNote: string;
+
+  /** An assembly line buys parts in place of a material: products whose material is called so. */
+  assembled: string;
+  board: string;
+  housing: (color: string) => string;
+  pigment: (color: string) => string;
+  /** How material comes: in boxes, in bags, and in small packs. */
+  packages: { box: string; bag: string; pack: string; packUnit: string; boxUnit: string };
+  suppliers: [string, string, string, string];
+  place: (area: string, rack: string, shelf?: number) => string;
+  deliveryNote: string;
+  requisitionNotes: [string, string];
+  returnNotes: { sealed: string; fine: string };
+
+  mould: (product: string) => string;
+  mouldTools: MouldTool[];
+  mouldMakers: string[];
+  mouldFiles: string[];
+  mouldParameterNote: string;
+  /** What is said of a trial. */
+  trials: { good: string; bad: string };
+
+  /** What can be wrong with a product, and why one goes back from an assembly line. */
+  defectReasons: string[];
+  reworkReasons: string[];
+  reworkNote: string;
+  unqualified: { remark: string; reason: string; measures: string; questions: [string, string]; steps: string[] };
+  inspectionTemplates: string[];
+
+  /** What is to be checked, by templates. `fine` is written where there is nothing to choose, and `standard` holds for the rest. */
+  checks: Record<ItemTemplate, Draft[]>;
+  fine: string;
+  standard: string;
+  /** Spot checks and plans of maintenance by their ids. */
+  spotChecks: Record<string, string>;
+  always: string;
+  carePlans: Record<string, string>;
+
+  /** What breaks, how, and what people write of it. */
+  faults: Record<Target, [part: string, problem: string, words: string][]>;
+  urgencies: [usual: string, urgent: string];
+  repairResults: string[];
+  repairPauses: [name: string, text: string][];
+  spareParts: Record<'machine' | 'mould', [category: string, parts: SparePartLine[]][]>;
+  sparePartPlace: (rack: string) => string;
+  calls: CallType[];
+  /** The first four are: no material, change of mould, machine and mould out of order. */
+  stopReasons: string[];
+  alarms: Record<PlantType, string[]>;
+
+  /** Questions to the service, and what it has answered. */
+  questions: [content: string, solution?: string][];
+  questionNote: string;
+  messages: {
+    alarm: (machine: string, group: string, time: string, minutes: number) => Message;
+    taskDone: (task: string, machine: string, product: string, finished: number, quantity: number) => Message;
+    badFaults: string[];
+    bad: (product: string, productNo: string, machine: string, fault: string, pieces: number) => Message;
+    answered: Message;
+    accepted: Message;
+    care: (mouldNo: string, mould: string, shots: number) => Message;
+    upgrade: Message;
+  };
+
+  /** What the partner firm's service knows: whom its customers are, and what they have asked, bought and said. */
+  service: {
+    agency: string;
+    sales: string;
+    engineer: string;
+    companies: [name: string, address: string][];
+    /** Where the first of them is, in two parts. */
+    place: [region: string, street: string];
+    contacts: [name: string, duty: string, address?: Record<'country' | 'province' | 'city' | 'district' | 'address', string>][];
+    problems: string[];
+    feedback: [text: string, reply: string][];
+    needs: string[];
+    parts: string[];
+    terms: { valid: string; payment: string; seller: string; bank: string; address: string };
+  };
+  /** Who makes the raw material that is traded, and where it is delivered. */
+  resinMakers: string[];
+  deliveryPlaces: [receiver: string, street: string][];
+
+  documents: { kinds: [title: string, category: string][]; categories: string[]; drawing: string; author: string; note: string };
+  backup: (product: string, machine: string, n: number) => string;
+  recommended: (product: string, machine: string) => string;
+  folders: string[][];
+  energy: {
+    store: string;
+    office: string;
+    meter: (of: string) => string;
+    /** Supply systems by their kind, with their units in the order in which they are known. */
+    systems: [name: string, units: string[]][];
+  };
+  /** What the machines of one kind report under names that the plant has given: groups of stages, and single values. */
+  machineTree: {
+    barrel: string;
+    zone: (n: number) => string;
+    phases: string[];
+    stage: (phase: string, n: number) => string;
+    values: string[];
+    mould: string;
+    halves: string[];
+  };
+  /** The fields that the plant has added to its forms. */
+  fields: Record<
+    | 'asset'
+    | 'mouldAsset'
+    | 'stopMinutes'
+    | 'photo'
+    | 'power'
+    | 'pressure'
+    | 'wish'
+    | 'grade'
+    | 'partNo'
+    | 'lostOutput'
+    | 'shelfLife'
+    | 'dryingTemperature'
+    | 'resin'
+    | 'dryingWay'
+    | 'hotAir'
+    | 'dryAir'
+    | 'team'
+    | 'drawing'
+    | 'packing',
+    string
+  >;
+}
