@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
-import { gate } from './gate';
+import { gate, loseAnswer } from './gate';
 import { button, dialog, row, rows, tab } from './locators';
 import { expect, test } from './test';
 
@@ -114,6 +114,20 @@ test('loses nothing that was noted when the server fails', async ({ page, factor
     spareParts: [{ spareName: '高压油管' }],
   });
   expect(task!.items.at(-1)!.conclusion).toBe('油管老化');
+});
+
+test('a part is gone once it was taken away, though the answer was lost', async ({ page, factory }) => {
+  const [task] = maintenances(factory.store);
+  await page.goto('/#/MacMaintainHome');
+  await button(page, task!.object.name).tap();
+  await button(page, '+ 备件使用').tap();
+  await button(page, '请选择').last().tap();
+  await row(page, '高压油管 | SB').tap();
+  await expect.poll(() => task!.spareParts).toHaveLength(1);
+  await loseAnswer(page, 'POST/deleteSparePartRecord');
+  await button(page, '×').tap();
+  await expect(button(page, '高压油管')).toHaveCount(0);
+  expect(factory.received('POST/deleteSparePartRecord')).toHaveLength(1);
 });
 
 test('shows another workshop without what was chosen for the last, and begins a maintenance there', async ({ page, factory }) => {

@@ -165,6 +165,9 @@ test('people are moved to another role, taken out of it and added', async ({ pag
   await loseAnswer(page, 'POST/batchMobile');
   await button(page, '班组长').tap();
   await expect(page.getByText('可能已')).toBeVisible();
+  await button(page, '班组长').tap();
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
+  expect(sent(factory, 'batchMobile')).toHaveLength(2);
   await page.goBack();
   await expect(rows(page)).toHaveText([new RegExp(third)]);
   await expect(tick(page, third)).toHaveCount(0);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { findItem } from '../factory/store/checkItems';
 import { spotChecks } from '../factory/store/spotChecks';
+import { loseAnswer } from './gate';
 import { button, dialog, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -154,6 +155,26 @@ test('makes one check of several, and takes one out again', async ({ page, facto
   await expect(rows(page)).toHaveCount(6);
   await expect(rows(page).first()).toContainText('A02');
   expect(factory.received('POST/mergeTasksToBeChecked')).toHaveLength(1);
+});
+
+test('shows what has become of checks when the answer was lost', async ({ page, factory }) => {
+  await page.goto('/#/MacSpotCheckTaskListPage');
+  await button(page, 'A01-200T').dispatchEvent('contextmenu');
+  for (const name of ['A02', 'A03']) await page.getByRole('checkbox', { name }).tap();
+  const count = await rows(page).count();
+  await loseAnswer(page, 'POST/mergeTasksToBeChecked');
+  await button(page, '合并点检').tap();
+  await expect(rows(page)).toHaveCount(count - 2);
+
+  await page.goBack(); // ends the choice
+  await button(page, /^A01-200T、/).tap();
+  await button(page, '全部').tap();
+  await page.getByRole('checkbox', { name: 'A02' }).tap();
+  await loseAnswer(page, 'POST/deleteCheckTaskFromConsolidatedTask');
+  await button(page, '确定').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(button(page, 'A02-160T')).toBeVisible();
+  expect(factory.received('POST/deleteCheckTaskFromConsolidatedTask')).toHaveLength(1);
 });
 
 test('starts a check of a mould that nobody has planned', async ({ page, factory }) => {

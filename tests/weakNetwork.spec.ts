@@ -67,6 +67,19 @@ test('what was done can’t be done again before the page knows of it', async ({
   expect(factory.received('POST/taskCheck')).toHaveLength(1);
 });
 
+test('what was done stays said though the page can’t be read anew, and can’t be done again', async ({ page, factory }) => {
+  const task = factory.store.plants.IMM.tasks.find(({ state }) => state === '0')!;
+  await page.goto(`/#/ImmTaskDetailPage?taskNo=${task.no}`);
+  await review(page);
+  factory.answer('GET/getTaskDetailInfo', { status: 500 }, { times: 1 });
+  await agree(page);
+  await expect(page.getByText('操作成功')).toContainText('页面未能更新');
+  await review(page);
+  await expect(page.getByText('待审核')).toBeHidden();
+  await expect(dialog(page)).toBeHidden();
+  expect(factory.received('POST/taskCheck')).toHaveLength(1);
+});
+
 test('another record is free while the last one is read anew', async ({ page, factory }) => {
   const [first, second] = calls(factory.store).filter(({ dealt }) => !dealt);
   for (const call of [first!, second!]) call.type = { ...call.type, name: '缺料' }; // needs no confirmation

@@ -1,11 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { HttpRequest } from '@/core_kit/http/Http';
+import { zh } from '@/resources/l10n/zh';
+import { S } from '@/resources/S';
 
 vi.stubGlobal('document', { createElement: () => ({}) });
 const { Http, HttpError } = await import('@/core_kit/http/Http');
 const { Navigator } = await import('@/core_kit/pages/Navigator');
 const { Api } = await import('./Api');
 const { json, multipart } = await import('./bodies');
+
+S.loaded = zh;
 
 let sent: HttpRequest[];
 let answer: () => Promise<string> | string;
@@ -58,7 +62,10 @@ test('says of what was sent, and of nothing else, that it may have arrived when 
   const quietly = { showErrorMsg: false };
   expect(await Api.post('x').send(quietly)).toMatchObject({ code: '0', mayHaveArrived: true });
   expect((await Api.get('x').send(quietly)).mayHaveArrived).toBeFalsy();
-  expect((await Api.post('x', undefined, { isRepeatable: true }).send(quietly)).mayHaveArrived).toBeFalsy();
+  expect((await Api.get('x', undefined, { onlyAsks: false }).send(quietly)).mayHaveArrived).toBe(true);
+  expect((await Api.post('x', undefined, { onlyAsks: true }).send(quietly)).mayHaveArrived).toBeFalsy();
+  const repeatable = { mayHaveArrived: true, isRepeatable: true, msg: zh.response_time_out_hint };
+  expect(await Api.post('x', undefined, { isRepeatable: true }).send(quietly)).toMatchObject(repeatable);
   vi.stubGlobal('navigator', { onLine: false });
   expect((await Api.post('x').send(quietly)).mayHaveArrived, 'it has never left').toBeFalsy();
   vi.stubGlobal('navigator', { onLine: true });

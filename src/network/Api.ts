@@ -38,11 +38,15 @@ export interface GetOptions extends RequestOptions {
   query?: Values;
   /** The first screen waits for this request: under this name it is sent ahead at the next start. */
   askAhead?: string;
+  /** False for the few that change something. */
+  onlyAsks?: boolean;
 }
 
 export interface PostOptions extends RequestOptions {
   form?: Values;
-  /** Sent twice it does no harm, as it only asks for instance: nobody needs to know that its answer was lost. */
+  /** It changes nothing on the server: nobody needs to know that its answer was lost. */
+  onlyAsks?: boolean;
+  /** Sent twice it does no harm: after a lost answer, the user may send it again without a question. */
   isRepeatable?: boolean;
   /** Sent as it is, in place of a form; the common parameters then stay away. `json` and `multipart` make one with them (./bodies.ts). */
   body?: BodyInit | Promise<BodyInit>;
@@ -82,14 +86,19 @@ export function parameters(own: Values = {}) {
   return new URLSearchParams(all.filter(([, value]) => value !== null && value !== undefined) as [string, string][]);
 }
 
-/** `isSent`: the request may have reached the server, and have changed something there. */
-function failureOf(error: unknown, isSent: boolean) {
-  const { connect_time_out_hint, response_time_out_hint, response_error_hint, may_have_arrived_hint } = S.loaded;
+function reasonOf(error: unknown) {
+  const { connect_time_out_hint, response_time_out_hint, response_error_hint } = S.loaded;
   if (!(error instanceof HttpError)) console.error(error);
-  else if (isSent) return failure(may_have_arrived_hint, true);
-  else if (error.kind === 'timeout') return failure(response_time_out_hint);
-  else if (!navigator.onLine) return failure(connect_time_out_hint);
-  return failure(response_error_hint);
+  else if (error.kind === 'timeout') return response_time_out_hint;
+  else if (!navigator.onLine) return connect_time_out_hint;
+  return response_error_hint;
+}
+
+/** `mayHaveArrived`: the request may have reached the server, and have changed something there. */
+function failureOf(error: unknown, mayHaveArrived: boolean, isRepeatable?: boolean) {
+  const reason = reasonOf(error);
+  const hint = mayHaveArrived && !isRepeatable ? S.loaded.may_have_arrived_hint : reason;
+  return failure(hint, { mayHaveArrived, isRepeatable });
 }
 
 async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Field<T>): Promise<ApiResponse<T>> {
@@ -105,7 +114,8 @@ async function exchange<T>(request: HttpRequest, carry: Transport, reader?: Fiel
 }
 
 /** Says what went wrong, and ends the login when the server says that it has expired. */
-function check({ code, msg }: ApiResponse<unknown>, options: RequestOptions, token: string | null) {
+function check(response: ApiResponse<unknown>, options: RequestOptions, token: string | null, onlyAsks: boolean) {
+  const { code, msg, isUnanswered } = response;
   const { showErrorMsg = true, errorMsg, expected = [] } = options;
   if (code === '1' || expected.includes(code!)) return;
   if (code === '2' && token) {
@@ -113,7 +123,9 @@ function check({ code, msg }: ApiResponse<unknown>, options: RequestOptions, tok
     exitLogin();
     void goLoginPage();
   } else if (!showErrorMsg) return;
-  DvToast.showError(msg || errorMsg || S.loaded.response_error_hint);
+  const reason = msg || errorMsg || S.loaded.response_error_hint;
+  if (onlyAsks && isUnanswered) DvToast.showUnread(reason);
+  else DvToast.showError(reason);
 }
 
 /** What a request ends with when nobody is left to hear its answer; main.tsx lets it go. */
@@ -126,7 +138,8 @@ async function send<T>(
   options: GetOptions & PostOptions,
 ): Promise<ApiResponse<T>> {
   const { query, form, body, isRepeatable, askAhead, cancelToken: signal, showLoading, showLoadingDelay, headers } = options;
-  const isSent = method === 'POST' && !isRepeatable && navigator.onLine;
+  const { onlyAsks = method === 'GET' } = options;
+  let mayHaveArrived = false;
   const token = AccountUtils.getToken();
   const place = AccountUtils.getPlace();
   const release = showLoading ? Loading.hold(showLoadingDelay) : undefined;
@@ -144,15 +157,16 @@ async function send<T>(
     }
     if (askAhead && token) askAheadNextTime(askAhead, request.url);
     if (SpUtil.isApiNoticeDebugEnable()) void import('./requestNotice').then((notice) => notice.showNotice(request));
+    mayHaveArrived = !onlyAsks && navigator.onLine;
     response = await exchange(request, options.transport ?? Http.send, reader);
   } catch (error) {
     if ((error as Error).name === 'AbortError') throw error;
-    response = failureOf(error, isSent);
+    response = failureOf(error, mayHaveArrived, isRepeatable);
   } finally {
     release?.();
   }
   if (signal && place !== AccountUtils.getPlace()) throw givenUp(); // the page has gone on to another factory or plant type
-  check(response, options, token);
+  check(response, options, token, onlyAsks);
   return response;
 }
 

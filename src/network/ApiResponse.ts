@@ -10,17 +10,25 @@ export interface ApiResponse<T> {
   /** How many pages a list has, and which one this is. */
   generalPage: number;
   currentPage: number;
+  /** The server has said nothing: the phone has found the failure. */
+  isUnanswered?: boolean;
   /** The connection broke once something had been sent: nobody knows whether the server has done it. */
   mayHaveArrived?: boolean;
+  /** It does no harm to send that again. */
+  isRepeatable?: boolean;
 }
 
-export const failure = (msg: string, mayHaveArrived?: boolean): ApiResponse<never> => ({
+/** The server has done it, or may have. */
+export const mayBeDone = (response?: ApiResponse<unknown>) => response?.code === '1' || Boolean(response?.mayHaveArrived);
+
+export const failure = (msg: string, fate?: Pick<ApiResponse<never>, 'mayHaveArrived' | 'isRepeatable'>): ApiResponse<never> => ({
   code: '0',
   msg,
   data: null,
   generalPage: 0,
   currentPage: 1,
-  mayHaveArrived,
+  isUnanswered: true,
+  ...fate,
 });
 
 export function readResponse<T>(json: Record<string, unknown>, data?: Field<T>): ApiResponse<T> {

@@ -26,9 +26,9 @@ export interface MoldEditArgs {
 /** Closed with true when the mould was changed or deleted. */
 export const goMoldEditManagePage = (args: MoldEditArgs) => Navigator.push('/MoldEditManagePage', args);
 export const goMoldResumeManagePage = (mouldId: string | null) => Navigator.push('/MoldResumeManagePage', { mouldId });
-/** What state a mould is in now, if the user has changed that. */
+/** What state a mould is in now, if the user has changed that; true when only the server knows. */
 export const goMoldStatusManagePage = (mouldId: string | null) =>
-  Navigator.push('/MoldStatusManagePage', { mouldId }) as Promise<{ id: string | null; name: string | null } | undefined>;
+  Navigator.push('/MoldStatusManagePage', { mouldId }) as Promise<{ id: string | null; name: string | null } | true | undefined>;
 /** A class of moulds, or of products. */
 export const goClassManagePage = (of: 'mould' | 'product') =>
   Navigator.push('/ClassManagePage', { type: of === 'mould' ? 1 : 0 }) as Promise<GroupEntity | undefined>;

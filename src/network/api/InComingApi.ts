@@ -32,20 +32,22 @@ export const InComingApi = {
   validMaterialItemPermission: (itemId: string | null, validType: 'item' | 'record') =>
     Api.post('v2/POST/validMaterialItemPermission', ChangePermission, {
       form: { itemId, validType },
-      isRepeatable: true,
+      onlyAsks: true,
       showLoading: true,
     }),
 
   justSaveMaterialCheckItemConclusion: (form: Values) =>
-    Api.post(pathOf('POST/justSaveMaterialCheckItemConclusion'), undefined, { form }),
+    Api.post(pathOf('POST/justSaveMaterialCheckItemConclusion'), undefined, { form, isRepeatable: true }),
   /** The same for an item that the plant has added itself. */
-  saveMaterialCustomResult: (form: Values) => Api.post('v2/POST/saveMaterialCustomResult', undefined, { form }),
+  saveMaterialCustomResult: (form: Values) =>
+    Api.post('v2/POST/saveMaterialCustomResult', undefined, { form, isRepeatable: true }),
   /** How many pieces of the sample were found so or so. */
   saveMaterialCheckItemConclusion: (form: Values) =>
-    Api.post(newerPathOf('POST/saveMaterialCheckItemConclusion'), undefined, { form }),
-  submitMaterialCheckResult: (form: Values) => Api.post(newerPathOf('POST/submitMaterialCheckResult'), undefined, { form }),
+    Api.post(newerPathOf('POST/saveMaterialCheckItemConclusion'), undefined, { form, isRepeatable: true }),
+  submitMaterialCheckResult: (form: Values) =>
+    Api.post(newerPathOf('POST/submitMaterialCheckResult'), undefined, { form, isRepeatable: true }),
   saveMaterialCheckConclusions: (checkId: string, said: SaidOfSheet & { inspectionUnit: string | null }) =>
-    Api.post(newerPathOf('POST/saveMaterialCheckConclusions'), undefined, { form: { checkId, ...said } }),
+    Api.post(newerPathOf('POST/saveMaterialCheckConclusions'), undefined, { form: { checkId, ...said }, isRepeatable: true }),
 
   endThisMaterialCheck: (checkId: string) =>
     Api.post(

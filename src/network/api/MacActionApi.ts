@@ -8,6 +8,7 @@ export const MacActionApi = {
   checkInspectionFlow: (machineId: string | null, mode: '0' | '1') =>
     Api.post('changeMold/v2/POST/checkInspectionFlow', entity({ stopReasonName: onlyText }), {
       form: { deviceId: machineId, mode },
+      onlyAsks: true,
       showLoading: true,
       showErrorMsg: false,
     }),

@@ -17,7 +17,7 @@ const pathOf = (target: Target, operation: string, version = 'v2') =>
 /** The lists of machines are asked for with a form. */
 const ask = <T>(target: Target, operation: string, reader: Field<T>, values: Values, options?: RequestOptions) =>
   target === 'device'
-    ? Api.post(pathOf(target, operation), reader, { form: values, ...options })
+    ? Api.post(pathOf(target, operation), reader, { form: values, onlyAsks: true, ...options })
     : Api.get(pathOf(target, operation), reader, { query: values, ...options });
 
 const lists: Record<string, string> = { '0': 'Pre', '1': 'Ing', '2': 'End' };
@@ -63,10 +63,15 @@ export const MaintenanceApi = {
     Api.get(pathOf(target, 'GET/getObjectProtectItemDetails'), CheckItemDetailEntity, { query: { itemId } }),
 
   saveConclusion: (target: Target, itemId: string | null, conclusionId: string) =>
-    Api.post(pathOf(target, 'POST/justSaveObjectProtectItemConclusion'), undefined, { form: { itemId, conclusionId } }),
-  submitItem: (target: Target, form: Values) => Api.post(pathOf(target, 'POST/submitObjectProtectResult'), undefined, { form }),
+    Api.post(pathOf(target, 'POST/justSaveObjectProtectItemConclusion'), undefined, {
+      form: { itemId, conclusionId },
+      isRepeatable: true,
+    }),
+  submitItem: (target: Target, form: Values) =>
+    Api.post(pathOf(target, 'POST/submitObjectProtectResult'), undefined, { form, isRepeatable: true }),
   /** Who does it, when, and a remark. */
-  update: (target: Target, form: Values) => Api.post(pathOf(target, 'POST/updateObjectProtect'), undefined, { form }),
+  update: (target: Target, form: Values) =>
+    Api.post(pathOf(target, 'POST/updateObjectProtect'), undefined, { form, isRepeatable: true }),
 
   finish: (target: Target, protectRecordId: string | null) =>
     Api.post(pathOf(target, 'POST/finishObjectProtect'), undefined, { form: { protectRecordId }, showLoading: true }),

@@ -25,8 +25,7 @@ type TaskBinding = Sign & { taskNo: string | null; produceId?: string | null };
 type BucketBinding = Sign & { bucketId: string | null };
 
 const loading = { showLoading: true };
-/** For questions that change nothing. */
-const question = { ...loading, isRepeatable: true };
+const question = { ...loading, onlyAsks: true };
 
 const isTask = (place: BindingPlace) => 'taskNo' in place;
 const formOf = (place: BindingPlace): Values =>
@@ -91,7 +90,7 @@ export const MaterialBindApi = {
 
   /** True where the user can't say which material a label is on. */
   getMaterialRole: (place: BindingPlace) =>
-    Api.post('v1/{type}/POST/getMaterialRole', flagOrFalse, { form: roleOf(place), isRepeatable: true, showErrorMsg: false }),
+    Api.post('v1/{type}/POST/getMaterialRole', flagOrFalse, { form: roleOf(place), onlyAsks: true, showErrorMsg: false }),
   /** The labels that a binding has; or in their place what was fetched for the task, to be verified label by label. */
   getLabelByReceive: (place: BindingPlace, bucketBindingSign: string) =>
     Api.get(
@@ -113,7 +112,11 @@ export const MaterialBindApi = {
     ),
   /** Verifies what was fetched under this label; a second time changes nothing. */
   checkoutLabelForMaterialReceive: (place: BindingPlace, label: LabelQuery) =>
-    Api.post('v1/{type}/POST/checkoutLabelForMaterialReceive', undefined, { form: { ...formOf(place), ...label }, ...question }),
+    Api.post('v1/{type}/POST/checkoutLabelForMaterialReceive', undefined, {
+      form: { ...formOf(place), ...label },
+      ...loading,
+      isRepeatable: true,
+    }),
 
   /** All materials, or those with this text in their names or numbers, … */
   findMaterialList: (keyword?: string | null) =>

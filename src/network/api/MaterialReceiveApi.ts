@@ -72,12 +72,12 @@ export const MaterialReceiveApi = {
   /** All materials of the order have been prepared. */
   saveReceiveResult: (receiveId: Id) => tell('saveReceiveResult', { receiveId }),
 
-  /** Whether a label is one of this material, and whether it is bound to a plan already. It changes nothing. */
+  /** Whether a label is one of this material, and whether it is bound to a plan already. */
   checkoutLabel: (label: LabelQuery, materialId: Id) =>
     Api.post(path('POST/checkoutLabel'), entity({ planNo: text, labelCode: text }), {
       form: { ...label, materialId },
       ...loading,
-      isRepeatable: true,
+      onlyAsks: true,
     }),
   /** Replaces all labels of what was prepared for a task. */
   saveMaterialLabel: (form: Values) =>

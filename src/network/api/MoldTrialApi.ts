@@ -90,7 +90,10 @@ export const MoldTrialApi = {
     Api.get('moldTest/v2/GET/getMoldTrialItemDetails', TrialItemEntity, { query: { itemId }, showLoading: true }),
   /** The conclusion of one item alone, … */
   saveItemConclusion: (itemId: Id, conclusionId: string) =>
-    Api.post('moldTest/v2/POST/saveMoldTrialItemResultInfo', undefined, { form: { itemId, conclusionId } }),
+    Api.post('moldTest/v2/POST/saveMoldTrialItemResultInfo', undefined, {
+      form: { itemId, conclusionId },
+      isRepeatable: true,
+    }),
   /** … or with what was noted beside it; the conclusion of the trial is an item, too. */
   saveResult: (form: Values) => tell('saveMoldTrialResultInfo', whole(form)),
   /** The same of the whole trial, which ends it. */

@@ -36,7 +36,5 @@ export const PartnerFileApi = {
     ),
   /** The addresses at which files can be seen. */
   getPreviews: (paths: string[]) =>
-    inUsualCodes(
-      Api.post(addressOf('preViewForSF'), Previews, { ...options, form: { path: paths.join(';') }, isRepeatable: true }),
-    ),
+    inUsualCodes(Api.post(addressOf('preViewForSF'), Previews, { ...options, form: { path: paths.join(';') }, onlyAsks: true })),
 };

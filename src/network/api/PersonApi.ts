@@ -8,8 +8,7 @@ export const PersonApi = {
   getPersonDetail: (pid: string | null) => Api.get('v3/GET/getPersonDetail', GetPersonDetailEntity, { query: { pid } }),
 
   /** Whether the WeChat account of this authorisation belongs to a user already. */
-  checkBindWx: (wxId: string) =>
-    Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, isRepeatable: true }),
+  checkBindWx: (wxId: string) => Api.post('v2/POST/checkBindWx', entity({ isBind: flag }), { form: { wxId }, onlyAsks: true }),
   bindWx: (wxId: string) => Api.post('v2/POST/bindWx', undefined, { form: { wxId }, ...atOnce }),
 
   exitLogin: () => Api.post('v2/POST/exitLogin', undefined, atOnce),

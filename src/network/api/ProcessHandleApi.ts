@@ -49,6 +49,6 @@ export const ProcessHandleApi = {
   /** Only forms are sent by GET, where the server wants that. */
   answer: ({ url, httpMethod }: GetActionInfoForButtonEntity, form: Values, isForm = false) =>
     isForm && httpMethod === 'get'
-      ? Api.get(ownPath(url), undefined, { query: form, ...atOnce })
+      ? Api.get(ownPath(url), undefined, { query: form, onlyAsks: false, ...atOnce })
       : Api.post(ownPath(url), undefined, { form, ...atOnce }),
 };

@@ -102,22 +102,24 @@ export const QualityCheckApi = {
   validInspectionItemPermission: (itemId: string | null, validType: 'item' | 'record') =>
     Api.post(everywhere('validInspectionItemPermission'), ChangePermission, {
       form: { itemId, validType },
-      isRepeatable: true,
+      onlyAsks: true,
       showLoading: true,
     }),
 
   justSaveInspectionItemConclusion: (form: Values) =>
-    Api.post(pathOf('POST/justSaveInspectionItemConclusion'), undefined, { form }),
+    Api.post(pathOf('POST/justSaveInspectionItemConclusion'), undefined, { form, isRepeatable: true }),
   /** The same for an item that the plant has added to the sheet itself. */
-  saveInspectionCustomResult: (form: Values) => Api.post(pathOf('POST/saveInspectionCustomResult'), undefined, { form }),
+  saveInspectionCustomResult: (form: Values) =>
+    Api.post(pathOf('POST/saveInspectionCustomResult'), undefined, { form, isRepeatable: true }),
   /** How many pieces of the sample were found so or so. */
-  saveInspectionItemConclusion: (form: Values) => Api.post(everywhere('saveInspectionItemConclusion'), undefined, { form }),
+  saveInspectionItemConclusion: (form: Values) =>
+    Api.post(everywhere('saveInspectionItemConclusion'), undefined, { form, isRepeatable: true }),
   submitQualityInspectionResult: (form: Values) =>
-    Api.post(pathOf('POST/submitQualityInspectionResult', 'v3'), undefined, { form }),
+    Api.post(pathOf('POST/submitQualityInspectionResult', 'v3'), undefined, { form, isRepeatable: true }),
   saveHead(sheetId: string, { inspectionNum, checkNumber, ...head }: SaidOfSheet) {
     if (!AccountUtils.isImmMode()) {
       const form = { templateId: sheetId, inspectionNum, checkNumber, ...head };
-      return Api.post(pathOf('POST/saveInspectionConclusions'), undefined, { form });
+      return Api.post(pathOf('POST/saveInspectionConclusions'), undefined, { form, isRepeatable: true });
     }
     const texts = Object.entries(head).map(([name, value]) => [name, value ?? '']);
     const form = {
@@ -126,7 +128,7 @@ export const QualityCheckApi = {
       checkNum: inspectionNum ?? '',
       checkNumber: checkNumber ?? '1',
     };
-    return Api.post(everywhere('modifyInspectionCheckNum'), undefined, { form });
+    return Api.post(everywhere('modifyInspectionCheckNum'), undefined, { form, isRepeatable: true });
   },
   /** The number that a sheet would get by itself. */
   getCheckNumber: (templateId: string, checkNumber: string | null) =>

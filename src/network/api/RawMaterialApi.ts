@@ -17,9 +17,8 @@ const pageSize = 20;
 /** Changes something. */
 const tell = (operation: string, body: Body, options?: PostOptions) =>
   Api.post(`${service}/ec/api/${operation}`, text, { ...json(body), showLoading: true, ...options });
-/** Only asks: sent twice it does no harm. */
 const ask = <T>(operation: string, reader: Field<T>, body?: Body, options?: PostOptions) =>
-  Api.post(`${service}/ec/api/${operation}`, reader, { ...json(body), isRepeatable: true, ...options });
+  Api.post(`${service}/ec/api/${operation}`, reader, { ...json(body), onlyAsks: true, ...options });
 
 const phone = () => AccountUtils.getPhone();
 
@@ -57,7 +56,7 @@ export const RawMaterialApi = {
     Api.post(`${service}/ctp-mf/api/getAccessToken`, text, {
       ...json(),
       body: accessBody({ phone: phone(), sub_varieties: varieties, sub_instruments: instruments }),
-      isRepeatable: true,
+      onlyAsks: true,
     }),
   getBrandList: (categoryId: string | null) =>
     ask('getBrandList', listOrNone(entity(choosable('brandId', 'brandName'))), { categoryId }),

@@ -58,12 +58,12 @@ export const ReportWorkApi = {
 
   /** In moulding plants: whether the task then has more than it wants. */
   checkReportNum: (form: Values) =>
-    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, isRepeatable: true, showLoading: true }),
+    Api.post('v1/POST/checkReportNum', entity({ taskQty: text, overQty: int }), { form, onlyAsks: true, showLoading: true }),
   /** In the others: what there is to say about it, and whether it is refused. */
   checkProcess: (form: Values) =>
     Api.post('nimbra_cnc_produce_task/v1/{type}/POST/checkProcess', entity({ tips: text, isEnable: text }), {
       form,
-      isRepeatable: true,
+      onlyAsks: true,
       showLoading: true,
     }),
   addReportingWork: (form: Values) =>
@@ -80,7 +80,7 @@ export const ReportWorkApi = {
   checkBatchProductReportDetail: (reportData: string) =>
     Api.post('v1/POST/checkBatchProductReportDetail', entity({ isCheck: flagOrFalse, remindText: text }), {
       form: { reportData },
-      isRepeatable: true,
+      onlyAsks: true,
       showLoading: true,
     }),
   addReportingWorkBatch: (form: Values) => Api.post('v1/POST/addReportingWorkBatch', undefined, { form, showLoading: true }),
@@ -88,7 +88,7 @@ export const ReportWorkApi = {
   getEmploymentRecordsDetails: (recordId: string) =>
     Api.get(producePath('GET/getEmploymentRecordsDetails', 'v3'), GetEmploymentRecordsDetailsEntity, { query: { recordId } }),
   editReportingWork: (form: Values) =>
-    Api.post(producePath('POST/editReportingWork', 'v3'), undefined, { form, showLoading: true }),
+    Api.post(producePath('POST/editReportingWork', 'v3'), undefined, { form, showLoading: true, isRepeatable: true }),
   reportToWorkCheck: (recordId: string, pass: boolean, remark: string) =>
     Api.post(producePath('POST/reportToWorkCheck'), undefined, {
       form: { recordId, remark: remark || null, pass: pass ? '1' : '0' },

@@ -64,11 +64,12 @@ export const SpotCheckApi = {
 
   saveConclusion: (target: Target, itemId: string | null, conclusionId: string) => {
     const operation = target === 'device' ? 'justSavePointCheckItemConclusion' : 'justSaveMoldPointCheckItemConclusion';
-    return Api.post(pathOf(target, `POST/${operation}`), undefined, { form: { itemId, conclusionId } });
+    return Api.post(pathOf(target, `POST/${operation}`), undefined, { form: { itemId, conclusionId }, isRepeatable: true });
   },
   submitItem: (target: Target, form: Values) =>
     Api.post(pathOf(target, target === 'device' ? 'POST/submitPointCheckResult' : 'POST/submitMoldPointCheckResult'), undefined, {
       form,
+      isRepeatable: true,
     }),
 
   /** Makes one check of several, whose ids are joined by commas. */

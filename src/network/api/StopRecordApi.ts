@@ -39,11 +39,11 @@ export const StopRecordApi = {
   getShutdownScreening: () => Api.get(infoPath('GET/getShutdownScreening'), GetShutdownScreeningEntity),
   shutdownScreening: (
     form: Record<'isItNecessary' | 'stopReasonIds' | 'lowerStopTime' | 'upperStopTime' | 'isSelectAll', string>,
-  ) => Api.post(infoPath('POST/shutdownScreening'), undefined, { form, showLoading: true }),
+  ) => Api.post(infoPath('POST/shutdownScreening'), undefined, { form, showLoading: true, isRepeatable: true }),
 
   getAllTheReasonsForDowntime: () => Api.get(infoPath('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list),
   fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }) =>
-    Api.post(infoPath('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce }),
+    Api.post(infoPath('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce, isRepeatable: true }),
 
   getMacIfStopNoEnd: (machineId: string, isMulti: boolean) =>
     Api.get(

@@ -45,7 +45,10 @@ export const UnqualifiedApi = {
   saveConclusion: (form: Values & { onlySave: '0' | '1' }) => Api.post('v1/POST/saveConclusion', undefined, { form }),
   /** A further conclusion alone, … */
   saveOneConclusion: (conclusionId: Id, conclusionContent: string) =>
-    Api.post('v1/POST/saveOneConclusion', undefined, { form: { conclusionId, conclusionContent } }),
+    Api.post('v1/POST/saveOneConclusion', undefined, {
+      form: { conclusionId, conclusionContent },
+      isRepeatable: true,
+    }),
   /** … and with what was noted beside it. */
   conclusionDetail: (conclusionId: Id) =>
     Api.get(

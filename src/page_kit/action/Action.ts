@@ -20,23 +20,25 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   refusal?: (row: Row) => string | false | null;
   /** A yes or no, asked first. What else is to be asked, `run` asks: a reason by `sendText`. */
   question?: string;
-  /** Tells the server; or something else, or nothing when the user has changed his mind, and then nothing follows. */
-  run?: (row: Row) => Promise<ApiResponse<unknown> | undefined | void> | void;
+  /** Tells the server, and holds its answer; or nothing when the user has changed his mind, and then nothing follows. */
+  run?: (row: Row) => Promise<ApiResponse<unknown> | undefined>;
   /** Opens a page in place of it. Whatever that page is closed with says that something has changed. */
   open?: (row: Row) => Promise<unknown>;
+  /** Does in place of it what the server need not know: begins to edit, ticks records, closes the page. */
+  does?: (row: Row) => unknown;
   /** Said when it is done; '' for nothing. */
   done?: string;
   /** The lists that are then read anew; all unless given. */
   changes?: string[];
-  /** The page has then served its purpose. */
-  closes?: boolean;
+  /** The page has then served its purpose, and closes with this. */
+  closes?: boolean | string;
 }
 
 /** A page with actions. */
 export interface Acting extends DvPageController {
   readonly rights?: Rights;
-  /** Something has changed: settled once the page shows it, with false when it could not be read. */
-  reload(lists?: string[]): unknown;
+  /** Something has changed: settled once the page shows it, with false when it could not be read. Undefined when a newer reading goes on. */
+  reload(lists?: string[]): Promise<boolean | undefined>;
   /** Something may have changed, or not: reads what would show it, and leaves what the user has typed. Where nobody types, `reload` does. */
   lookAgain?(): unknown;
   /** A form on which nobody types now. */
@@ -57,8 +59,8 @@ const renewals = new WeakMap<DvPageController, Renewal>();
  * An action ends when what it has changed has been read anew, which `reading` does. Till then the page shows an old record, or several, with
  * which nothing begins: a tap waits.
  */
-export function renew(page: DvPageController, reading: unknown, row?: unknown) {
-  const isRead = Promise.resolve(reading).then((answer) => {
+export function renew(page: DvPageController, reading: Promise<boolean | undefined>, row?: unknown) {
+  const isRead = reading.then((answer) => {
     if (answer !== false && renewals.get(page) === renewal) renewals.delete(page);
     return answer !== false;
   });
@@ -67,9 +69,14 @@ export function renew(page: DvPageController, reading: unknown, row?: unknown) {
   return isRead;
 }
 
-function changed<Row>(page: Acting, row: Row, changes?: string[]) {
+/** `said` is how the operation has ended: the user goes on knowing it when the page can't be read anew. */
+async function changed<Row>(page: Acting, row: Row, changes?: string[], said = '') {
   page.route.outcome = true;
-  void renew(page, page.reload(changes), row);
+  const isRead = await renew(page, page.reload(changes), row);
+  if (isRead) return;
+  const hint = S.loaded.not_renewed_hint;
+  if (said) DvToast.showNormal(`${said}\n${hint}`);
+  else DvToast.showUnread(hint);
 }
 
 /** Whether a tap holds. On an old record, it waits for the new one, and Back gives up the wait. */
@@ -78,44 +85,54 @@ async function isCurrent<Row>(page: Acting, { text }: Action<Row>, row: Row) {
   if (!old?.rows.some((one) => one === undefined || one === row)) return true;
   let isRead = await untilBack(old.isRead);
   if (isRead === false) isRead = await untilBack(renew(page, page.reload(), row)); // the network may be back
+  if (isRead === false) DvToast.showUnread(S.loaded.not_renewed_hint);
   return Boolean(isRead && page.stillOffers?.(text, row));
 }
 
 /** Pages whose content may have arrived already. */
-const unsure = new WeakSet<Acting>();
+const unsure = new WeakSet<DvPageController>();
 
 /** Sends what is not sure to have arrived only if the user wants it twice. */
-async function agreesToRepeat(page: Acting) {
+async function agreesToRepeat(page: DvPageController) {
   const agrees = !unsure.has(page) || (await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question));
   if (agrees) unsure.delete(page);
   return agrees;
 }
 
-function lookAgain<Row>(page: Acting, row: Row, changes?: string[]) {
-  if (!page.lookAgain || page.readOnly) return changed(page, row, changes);
+/** The same for what a page sends without an action. Holds nothing when the user does not want it twice. */
+export async function sendOnce<T>(page: DvPageController, send: () => Promise<ApiResponse<T>>) {
+  if (!(await agreesToRepeat(page))) return undefined;
+  const response = await send();
+  if (response.mayHaveArrived && !response.isRepeatable) unsure.add(page);
+  return response;
+}
+
+function lookAgain<Row>(page: Acting, row: Row, { msg, isRepeatable }: ApiResponse<unknown>, changes?: string[]) {
+  if (!page.lookAgain || page.readOnly) return void changed(page, row, changes, msg ?? '');
   page.route.outcome = true; // whoever has opened the page reads anew
-  unsure.add(page);
+  if (!isRepeatable) unsure.add(page);
   void page.lookAgain();
 }
 
 async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
-  const { right, refusal, question, run, open, done = S.loaded.do_ok, changes, closes } = action;
+  const { right, refusal, question, run, open, does, done = S.loaded.do_ok, changes, closes } = action;
   if (!(await isCurrent(page, action, row))) return;
   if (right && !(await page.rights?.may(right))) return;
   const reason = refusal?.(row);
   if (reason) return DvToast.showNormal(reason);
   if (question && !(await DvDialog.showConfirmDialog(question))) return;
+  if (does) return void (await does(row));
   if (open) {
-    if ((await open(row)) !== undefined) changed(page, row, changes);
+    if ((await open(row)) !== undefined) void changed(page, row, changes);
     return;
   }
   if (!(await agreesToRepeat(page))) return;
   const response = await run?.(row);
-  if (response?.mayHaveArrived) return lookAgain(page, row, changes);
+  if (response?.mayHaveArrived) return lookAgain(page, row, response, changes);
   if (response?.code !== '1') return;
   DvToast.showSuccess(done);
-  if (closes) page.route.close(true);
-  else changed(page, row, changes);
+  if (closes) page.route.close(closes);
+  else void changed(page, row, changes, done);
 }
 
 /** Does what a button would do: for a tap on the card itself. */

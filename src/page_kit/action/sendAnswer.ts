@@ -15,9 +15,9 @@ export async function sendAnswer<Answer>(
   let response: Response | undefined;
   const answer = await ask(async (given: Answer) => {
     response = await send(given);
-    return response?.code === '1' || Boolean(response?.mayHaveArrived);
+    return response?.code === '1' || Boolean(response?.mayHaveArrived && !response.isRepeatable);
   });
-  return answer === undefined ? undefined : response;
+  return answer === undefined && !response?.mayHaveArrived ? undefined : response;
 }
 
 /** The same for a reason, a remark or a name. */

@@ -80,7 +80,8 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
 
   private async save() {
     if (!this.check.namesAuthors || this.isEdited) return this.sendItem();
-    return this.route.close();
+    this.route.close();
+    return undefined;
   }
 
   /** What has to be there is marked, yet may come later. */
@@ -108,7 +109,14 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   }
 
   private async goNext() {
-    if (this.isEdited && (await this.sendItem())?.code !== '1') return;
+    if (this.isEdited) {
+      const response = await this.sendItem();
+      if (response?.code !== '1') return response;
+    }
+    await this.showNext();
+    return undefined;
+  }
+  private async showNext() {
     const place = this.siblings.findIndex(({ itemId }) => itemId === this.item.itemId);
     const next = place < 0 ? undefined : this.siblings[place + 1];
     if (!next) return DvToast.showNormal(S.loaded.already_last_item);

@@ -88,8 +88,9 @@ export abstract class FormController<Args extends object = object> extends DvPag
   }
 
   /** What an action has changed does not touch what the user has typed. */
-  reload(): unknown {
-    return this.update();
+  async reload(): Promise<boolean | undefined> {
+    this.update();
+    return true;
   }
 
   /** Something may have arrived: a form that shows what comes of it reads that anew. */

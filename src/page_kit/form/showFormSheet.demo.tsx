@@ -30,7 +30,7 @@ class BuyForm extends FormController {
     }),
   };
   readonly actions: Action[] = [
-    { text: S.loaded.cancel, color: 'lineGrey', run: () => this.route.close() },
+    { text: S.loaded.cancel, color: 'lineGrey', does: () => this.route.close() },
     { text: S.loaded.confirm_buy_in, closes: true, run: () => this.submit(sell) },
   ];
 }

@@ -1,7 +1,7 @@
 import type { ComponentChild, ComponentProps } from 'preact';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import type { DvFloatingButton } from '@/ui_kit/DvFloatingButton/DvFloatingButton';
-import type { Acting, Action } from '../action/Action';
+import { type Acting, type Action, renew } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { Questions } from '../Questions';
 import type { Days } from './Days';
@@ -95,11 +95,14 @@ export abstract class ListController<Row extends object, Args extends object = o
   }
 
   /** Something has changed: these lists are read anew, or all, and the user stays where he is. */
-  reload(tabs?: string[]): unknown {
+  reload(tabs?: string[]): Promise<boolean | undefined> {
     const renewal = this.lists.reload(tabs);
     this.readAgain();
     return renewal;
   }
+
+  /** Records may have changed on another page: an old one waits for the new one. */
+  readonly catchUp = () => void renew(this, this.reload());
 
   /** For a tap on an old record: whether it is the same now. */
   stillOffers(_text: string, row: unknown) {

@@ -63,8 +63,8 @@ class HeldController extends ListController<Mould> {
   override get foot(): Action[] {
     if (!this.ticks.isOn) return [];
     return [
-      { text: '全选', color: 'lineGrey', run: () => this.ticks.toggleAll(moulds.slice(0, 4)) },
-      { text: '取消', color: 'lineGrey', run: () => void this.ticks.end() },
+      { text: '全选', color: 'lineGrey', does: () => this.ticks.toggleAll(moulds.slice(0, 4)) },
+      { text: '取消', color: 'lineGrey', does: () => void this.ticks.end() },
       { text: '删除', refusal: () => !this.ticks.chosen.length && '请先选择模具' },
     ];
   }

@@ -68,7 +68,7 @@ export class RecordLists<Row extends object> {
 
   show(tab: string) {
     this.chosen = tab;
-    if (this.stale.delete(tab)) void renew(this.page, this.lists.get(tab)?.reload());
+    if (this.stale.delete(tab)) void renew(this.page, this.lists.get(tab)!.reload());
     else if (this.how.isRestless) void this.lists.get(tab)?.reload();
     this.page.update();
   }

@@ -2,6 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { S } from '@/resources/S';
+import { sendOnce } from '../action/Action';
 import type { Filter } from '../list/Filter';
 import type { Choosable, ChoiceList } from './ChoiceList';
 
@@ -131,9 +132,9 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   /** Where the page itself tells the server what was chosen. It then closes with this result; a failure leaves it open, for another try. */
   protected tell(request: ApiRequest<unknown>, result: unknown = true, done = S.loaded.do_ok) {
     return this.once(async () => {
-      const { code, mayHaveArrived } = await this.send(request);
-      if (mayHaveArrived) this.route.outcome = true; // whoever has opened the page looks what has come of it
-      if (code !== '1') return;
+      const response = await sendOnce(this, () => this.send(request));
+      if (response?.mayHaveArrived) this.route.outcome = true; // whoever has opened the page looks what has come of it
+      if (response?.code !== '1') return;
       DvToast.showSuccess(done);
       this.route.close(result);
     });

@@ -39,7 +39,7 @@ export class ModuleDocuments {
 
   /** For the head bar, once it is known that there are any. */
   get action(): Action {
-    return { text: S.loaded.document_management, icon, fits: () => this.exist, run: () => void this.open() };
+    return { text: S.loaded.document_management, icon, fits: () => this.exist, does: () => void this.open() };
   }
 
   /** Gives the file that was looked at last, if any. */

@@ -207,6 +207,7 @@ export const en: Partial<Texts> = {
   material_return_label: 'return material',
   may_have_arrived_hint: 'Connection lost. It may have been submitted: check before you try again',
   may_have_arrived_question: 'The last one may have been submitted. Submit it again?',
+  not_renewed_hint: 'The page could not be updated and may show old data',
   me_is_know: 'I got it!',
   mm_points: 'mm',
   mold: 'Mold',

@@ -207,6 +207,7 @@ export const vi: Partial<Texts> = {
   material_return_label: 'Trả liệu',
   may_have_arrived_hint: 'Mất kết nối. Dữ liệu có thể đã được gửi, hãy kiểm tra trước khi thử lại',
   may_have_arrived_question: 'Lần trước có thể đã được gửi. Gửi lại lần nữa?',
+  not_renewed_hint: 'Không thể cập nhật trang, dữ liệu hiển thị có thể đã cũ',
   me_is_know: 'Đã hiểu',
   mm_points: 'mm',
   mold: 'Khuôn',

@@ -96,7 +96,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     if (this.layout.isEmpty?.(data)) return [];
     if (this.canCopy) return [{ text: isBackup ? t.save_as : t.edit, right: 'paramsUpload', open: () => this.openCopy(data) }];
     if (!this.isEditMode) return [];
-    if (this.isTrial) return [{ text: t.update, run: this.readMachine }];
+    if (this.isTrial) return [{ text: t.update, does: this.readMachine }];
     if (this.isInspection) return [{ text: t.save_label, run: this.save }];
     return [
       isBackup ? { text: t.save_label, run: this.backUp } : { text: t.upload_to_cloud_disk, icon: upload, run: this.backUp },
@@ -117,6 +117,8 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   }
 
   readonly reload = () => this.sheet.refresh();
+  /** What was typed stays until the server has it for sure. */
+  lookAgain() {}
   readonly turnUnit = () => {
     this.unit = this.unit ? '' : '_B';
     this.update();
@@ -221,16 +223,19 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     return !missing;
   }
 
-  /** Whether the item has the sheet now. */
   private async saveItem() {
     const { area, dataId, layout, sheet } = this;
-    const { code, data } = await this.send(CraftSheetApi.saveItemSheet(area, dataId, layout, sheet.data!));
-    if (code === '1') this.route.outcome = data?.itemId;
-    return code === '1';
+    const response = await this.send(CraftSheetApi.saveItemSheet(area, dataId, layout, sheet.data!));
+    if (response.code === '1') this.route.outcome = response.data?.itemId;
+    return response;
   }
   private readonly save = async () => {
-    if (!this.sheet.data) return DvToast.showError(S.loaded.can_not_save_mold_trial_process_data_hint);
-    if ((await this.isComplete()) && (await this.saveItem())) this.finish();
+    if (!this.sheet.data) return void DvToast.showError(S.loaded.can_not_save_mold_trial_process_data_hint);
+    if (!(await this.isComplete())) return undefined;
+    const response = await this.saveItem();
+    if (response.code !== '1') return response;
+    this.finish();
+    return undefined;
   };
 
   private readonly readMachine = async () => {
@@ -245,7 +250,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   };
 
   private readonly backUp = async () => {
-    if (!(await this.isComplete())) return;
+    if (!(await this.isComplete())) return undefined;
     const { layout, isSystem } = this;
     const sheet = this.sheet.data!;
     const { otherInfo } = sheet;
@@ -261,15 +266,18 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
       paramSetId: sheet.paramSetId ?? null,
     });
     if (isKept) this.finish();
+    return undefined;
   };
   private readonly backUpTrial = async () => {
     const t = S.loaded;
-    if (!this.sheet.data) return DvToast.showError(t.can_not_upload_mold_trial_process_data_hint);
-    if (!(await this.isComplete())) return;
+    if (!this.sheet.data) return void DvToast.showError(t.can_not_upload_mold_trial_process_data_hint);
+    if (!(await this.isComplete())) return undefined;
     if (this.typed.list.length) {
-      if (!(await DvDialog.showConfirmDialog(t.upload_mold_trial_process_data_hint)) || !(await this.saveItem())) return;
+      if (!(await DvDialog.showConfirmDialog(t.upload_mold_trial_process_data_hint))) return undefined;
+      const response = await this.saveItem();
+      if (response.code !== '1') return response;
     }
-    await this.backUp();
+    return this.backUp();
   };
 
   private finish() {

@@ -53,7 +53,7 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
     const { contact } = this;
     if (!contact) return undefined;
     return this.readOnly
-      ? { text: S.loaded.edit, run: () => this.setReadOnly(false) }
+      ? { text: S.loaded.edit, does: () => this.setReadOnly(false) }
       : { text: S.loaded.complete_label, run: () => this.save(contact) };
   }
   get actions() {
@@ -66,10 +66,11 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
     else void this.companies.read();
   }
   override async reload() {
-    await this.companies.read();
+    const isRead = await this.companies.read();
     const { contact } = this;
     if (contact && this.readOnly) this.show(contact);
     else if (!contact && this.contactId && this.companies.data) this.forget();
+    return isRead;
   }
   override lookAgain() {
     void this.companies.refresh();

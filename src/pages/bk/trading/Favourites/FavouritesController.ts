@@ -21,7 +21,7 @@ export class FavouritesController extends ColumnsController<OfferEntity> {
   readonly lists = new RecordLists<OfferEntity>(this, (page) => this.send(RawMaterialApi.getProductFavoriteList(page)));
   override readonly ticks = new Ticks<OfferEntity>(this, ({ offerId }) => offerId);
 
-  private readonly manage: Action = { text: S.loaded.manage_label, run: () => this.tick(!this.isTicking) };
+  private readonly manage: Action = { text: S.loaded.manage_label, does: () => this.tick(!this.isTicking) };
   private readonly removals: Action[] = [
     { text: S.loaded.delete_all_label, color: 'lineGrey', run: () => this.remove(null) },
     { text: S.loaded.delete, run: () => this.remove(this.lists.get('')!.rows.filter(this.ticks.has)) },

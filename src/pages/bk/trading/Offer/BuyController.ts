@@ -53,8 +53,8 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
   readonly form = { quantity: this.quantity, price: this.price, place: this.place, freight: this.freight };
 
   readonly actions: Action[] = [
-    { text: S.loaded.cancel, color: 'lineGrey', run: () => this.route.close() },
-    { text: this.isFloating ? S.loaded.confirm_pending_orders : S.loaded.confirm_buy_in, run: () => this.goOnToConfirm() },
+    { text: S.loaded.cancel, color: 'lineGrey', does: () => this.route.close() },
+    { text: this.isFloating ? S.loaded.confirm_pending_orders : S.loaded.confirm_buy_in, does: () => this.goOnToConfirm() },
   ];
 
   override onInit() {

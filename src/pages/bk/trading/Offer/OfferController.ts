@@ -74,9 +74,7 @@ export class OfferController extends FormController<{ offerId: string | null }> 
   }
 
   private async keep() {
-    if (!(await mayTrade(this))) return;
-    const { code } = await this.send(RawMaterialApi.addFavorite(this.offer!.offerId!));
-    if (code === '1') DvToast.showSuccess(S.loaded.do_ok);
+    return (await mayTrade(this)) ? this.send(RawMaterialApi.addFavorite(this.offer!.offerId!)) : undefined;
   }
 
   /** Holds whether something was bought, or may have been. */

@@ -61,7 +61,8 @@ export class OffersController extends ColumnsController<OfferEntity, OffersTab> 
     });
 
   /** Something was bought: there is less of it, or none. */
-  override reload() {
+  override async reload() {
     this.restart();
+    return true;
   }
 }

@@ -22,16 +22,21 @@ export class MergedChecksController extends DvPageController<MergedChecksArgs> i
     this.ticks.set(this.objects);
   }
 
-  reload() {}
+  async reload() {
+    return true;
+  }
 
   private async confirm() {
     const { at_least_keep_one_check, confirm_delete_spot_no_check_task_hint } = S.loaded;
     const gone = this.objects.filter((object) => !this.ticks.has(object));
-    if (!gone.length) return this.route.close();
-    if (gone.length === this.objects.length) return DvToast.showNormal(at_least_keep_one_check);
+    if (!gone.length) return void this.route.close();
+    if (gone.length === this.objects.length) return void DvToast.showNormal(at_least_keep_one_check);
     if (!(await DvDialog.showConfirmDialog(confirm_delete_spot_no_check_task_hint))) return undefined;
     const ids = gone.map(({ pointCheckId }) => pointCheckId ?? '').join();
-    const { code, data } = await this.send(SpotCheckApi.takeOut(this.target, this.getArg('spotCheckId') ?? '', ids));
+    const { code, data, mayHaveArrived } = await this.send(
+      SpotCheckApi.takeOut(this.target, this.getArg('spotCheckId') ?? '', ids),
+    );
+    if (mayHaveArrived) this.route.close(true);
     if (code === '1' && data?.pointCheckId) this.route.close(data.pointCheckId);
     return undefined;
   }

@@ -83,6 +83,7 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
         checkType,
       });
       if (!left) return;
+      if (left === true) return this.route.close(true); // its list shows what is left
       this.id = left;
       this.route.outcome = true;
       void renew(this, this.reload());

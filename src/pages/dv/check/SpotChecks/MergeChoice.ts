@@ -31,9 +31,9 @@ export class MergeChoice extends HeldTicks<SpotCheckTaskEntity> {
     const { chosen_all, cancel, merge_spot_check } = S.loaded;
     const isLeft = (task: SpotCheckTaskEntity) => !this.has(task);
     return [
-      { text: chosen_all, color: 'lineGrey', run: () => this.set([...this.merged, ...this.offered.filter(isLeft)]) },
-      { text: cancel, color: 'lineGrey', run: () => void this.end() },
-      { text: merge_spot_check, run: () => this.merge() },
+      { text: chosen_all, color: 'lineGrey', does: () => this.set([...this.merged, ...this.offered.filter(isLeft)]) },
+      { text: cancel, color: 'lineGrey', does: () => void this.end() },
+      { text: merge_spot_check, done: '', run: () => this.merge() },
     ];
   }
 
@@ -49,13 +49,17 @@ export class MergeChoice extends HeldTicks<SpotCheckTaskEntity> {
   private async merge() {
     const { merge_spot_check_no_mac_selected_exception: none, merge_spot_check_one_mac_selected_exception: single } = S.loaded;
     const { checks, merged } = this;
-    if (merged.length < 2) return DvToast.showNormal(merged.length ? single : none);
+    if (merged.length < 2) return void DvToast.showNormal(merged.length ? single : none);
     const ids = merged.map(({ pointCheckId }) => pointCheckId).join();
-    const { code, data } = await checks.send(SpotCheckApi.merge(checks.target, ids));
-    if (code !== '1' || !data) return undefined;
+    const response = await checks.send(SpotCheckApi.merge(checks.target, ids));
+    if (response.code !== '1' || !response.data) return response;
     this.end();
-    checks.reload();
-    await goSpotCheckDetailPage(checks.target, { spotCheckId: data.pointCheckId, checkStatus: 0, isScanned: checks.isScanned });
-    checks.reload();
+    void checks.reload();
+    await goSpotCheckDetailPage(checks.target, {
+      spotCheckId: response.data.pointCheckId,
+      checkStatus: 0,
+      isScanned: checks.isScanned,
+    });
+    return response;
   }
 }

@@ -104,7 +104,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     const { ticks } = this;
     if (!ticks) return [];
     const refusal = () => (ticks.chosen.length ? null : (this.getArg('emptyChosenHint') ?? null));
-    return [{ text: S.loaded.confirm, refusal, run: () => this.route.close(ticks.chosen) }];
+    return [{ text: S.loaded.confirm, refusal, does: () => this.route.close(ticks.chosen) }];
   }
 
   tap(record: ProductionRecordEntity) {
@@ -113,6 +113,6 @@ export class ChooseProductionRecordController extends ListController<ProductionR
   }
 
   async showReports(record: ProductionRecordEntity) {
-    if (await goReportWorkDetailForRecordPage(record)) this.reload();
+    if (await goReportWorkDetailForRecordPage(record)) this.catchUp();
   }
 }

@@ -1,5 +1,6 @@
 import type { ProcessParamFolderEntity } from '@/entity/cloudPan/CloudFileEntities';
 import { CloudPanApi } from '@/network/api/CloudPanApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Folders } from '@/page_kit/list/Folders';
@@ -24,9 +25,9 @@ export class ChooseFolderController extends ListController<ProcessParamFolderEnt
     const { new_create_folder, backup_to_current_folder, move, move_confirm_hint } = S.loaded;
     const { here } = this.folders;
     return [
-      { text: new_create_folder, color: 'lineGrey', right: 'addDir', run: this.addFolder },
+      { text: new_create_folder, color: 'lineGrey', right: 'addDir', done: '', run: () => this.addFolder() },
       this.isForBackup
-        ? { text: backup_to_current_folder, run: () => this.route.close(here) }
+        ? { text: backup_to_current_folder, does: () => this.route.close(here) }
         : {
             text: move,
             question: move_confirm_hint,
@@ -41,8 +42,9 @@ export class ChooseFolderController extends ListController<ProcessParamFolderEnt
   private readonly addFolder = async () => {
     const { id } = this.folders.here;
     const response = await addFolder(this, id);
-    if (response?.code !== '1' && !response?.mayHaveArrived) return;
+    if (!mayBeDone(response)) return undefined;
     if (id === this.getArg('fromFolderId')) this.route.outcome = true;
     await this.reload();
+    return undefined;
   };
 }

@@ -37,11 +37,11 @@ export class DistributeMacController extends ListController<
   private readonly distribute = async () => {
     const { please_put_away_label, distribute_confirm_msg, model_label } = S.loaded;
     const [machine] = this.ticks.chosen;
-    if (!machine) return DvToast.showNormal(please_put_away_label);
+    if (!machine) return void DvToast.showNormal(please_put_away_label);
     const question = distribute_confirm_msg(machine.machineName ?? '');
     const isWanted = machine.status
       ? await DvDialog.showConfirmDialog(question)
       : await DvDialog.showConfirmDialog(<span class={style.warning}>{model_label}</span>, { title: question });
-    if (isWanted) await distribute(this, this.getArgOrParams('mdParamId') ?? null, machine.machineId);
+    return isWanted ? distribute(this, this.getArgOrParams('mdParamId') ?? null, machine.machineId) : undefined;
   };
 }

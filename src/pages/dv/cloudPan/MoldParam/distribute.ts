@@ -11,16 +11,16 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 const full = new Set<string | null>(['1', '2']);
 const percentOf = (process: string | null) => Number((process ?? '').replaceAll('%', '')) || 0;
 
-/** Sends all parameters of a mould to a machine, and says how that ends. */
+/** Sends all parameters of a mould to a machine, and says how that ends. Holds an answer only when it has not begun. */
 export async function distribute(page: DvPageController, mdParamId: string | null, machineId: string | null) {
   const { distribute_failed, distribute_failed_format, distribute_success, distribute_progress, confirm_file_overwrite } =
     S.loaded;
   const box = await lookUp(page, MoldParamApi.getBoxStatus(machineId, distribute_failed));
-  if (!box) return;
-  if (!box.data) return DvToast.showError(distribute_failed);
-  if (full.has(box.data.status) && !(await DvDialog.showConfirmDialog(confirm_file_overwrite))) return;
+  if (!box) return undefined;
+  if (!box.data) return void DvToast.showError(distribute_failed);
+  if (full.has(box.data.status) && !(await DvDialog.showConfirmDialog(confirm_file_overwrite))) return undefined;
   const begun = await page.send(MoldParamApi.distribute(mdParamId, machineId, distribute_failed));
-  if (begun.code !== '1') return;
+  if (begun.code !== '1') return begun;
 
   await whileSending(
     distribute_progress,
@@ -38,4 +38,5 @@ export async function distribute(page: DvPageController, mdParamId: string | nul
     },
     0,
   );
+  return undefined;
 }

@@ -41,7 +41,7 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
   override get menu(): Action[] {
     if (!this.form || !this.readOnly || this.getArg('isDeleteAndEdit')) return [];
     return [
-      { text: S.loaded.edit, icon: editIcon, right: 'edit', run: () => this.begin() },
+      { text: S.loaded.edit, icon: editIcon, right: 'edit', does: () => this.begin() },
       {
         text: S.loaded.delete,
         icon: deleteIcon,
@@ -65,11 +65,12 @@ export class DefectDetailController extends FormController<DefectiveDetailArgs &
 
   private async read() {
     const record = await this.load(DefectApi.qualityDetails(this.rejectsId));
-    if (!record) return;
+    if (!record) return false;
     this.record = record;
     this.form = this.rowsOf(record);
     this.customs.show(record.customs);
     this.update();
+    return true;
   }
 
   private begin() {

@@ -70,7 +70,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     this.hasLeft = Boolean(this.outer && this.outer.currentPageId !== '4');
   }
   override didPopNext() {
-    if (this.hasLeft) this.reload();
+    if (this.hasLeft) this.catchUp();
   }
 
   private get chosenMachineId() {

@@ -2,6 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import { PagedList } from '@/page_kit/list/PagedList';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
@@ -38,7 +39,8 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
     const chosen = this.tasks.rows.flatMap(({ isSelect, taskNo }) => (isSelect && taskNo) || []);
     if (!chosen.length) return DvToast.showNormal(S.loaded.please_choose_task_hint);
     const taskNos = chosen.join();
-    if (await (this.suspends ? this.suspend(taskNos) : TaskActions.end(taskNos))) this.route.close(true);
+    const response = await (this.suspends ? this.suspend(taskNos) : TaskActions.end(taskNos));
+    if (mayBeDone(response)) this.route.close(true);
   }
 
   private async suspend(taskNos: string) {

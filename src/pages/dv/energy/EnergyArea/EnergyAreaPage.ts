@@ -28,7 +28,7 @@ class EnergyAreaController extends FormController<EnergyAreaArgs> {
   };
 
   override get menu(): Action[] {
-    return this.readOnly ? [{ text: S.loaded.edit, right: 'edit', run: () => this.edit() }] : [];
+    return this.readOnly ? [{ text: S.loaded.edit, right: 'edit', does: () => this.edit() }] : [];
   }
   private edit() {
     this.readOnly = false;

@@ -14,7 +14,7 @@ export class EnergyNetworkController extends DvPageController implements Acting 
   readonly network = new OneRecord(this, () => EnergyManageApi.getEnergyCategoryMenu());
   readonly tabs = energyTabs();
   tab = this.tabs[0]!;
-  readonly add: Action = { text: S.loaded.addMonitorDevice, icon: add, right: 'add', run: () => this.addNode() };
+  readonly add: Action = { text: S.loaded.addMonitorDevice, icon: add, right: 'add', does: () => this.addNode() };
 
   private async addNode() {
     const kind = await DvDialog.showListDialog(this.tabs, { nameConvert: ({ title }) => title });

@@ -48,7 +48,7 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
     const { edit, delete: remove, deleteMsg, delete_success } = S.loaded;
     if (!this.form || !this.readOnly) return [];
     return [
-      { text: edit, icon: editIcon, right: 'edit', run: () => this.edit() },
+      { text: edit, icon: editIcon, right: 'edit', does: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,

@@ -85,7 +85,7 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
     if (!this.form || !this.readOnly || this.onlyRead) return [];
     return [
       { text: public_record, icon: historyIcon, right: 'resume', open: () => goEquipmentResumePage(of === 'other', machineId) },
-      { text: edit, icon: editIcon, right: 'edit', run: () => this.edit() },
+      { text: edit, icon: editIcon, right: 'edit', does: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,

@@ -78,7 +78,8 @@ export class FixDetailController extends DvPageController<FixDetailArgs> impleme
     ];
   }
 
-  reload() {
+  async reload() {
     this.update();
+    return true;
   }
 }

@@ -77,16 +77,17 @@ export class FixRecordController extends FixFormController {
     const { target, recordId } = this;
     if (target === 'mold')
       this.processType ||= (await this.load(FixApi.getFixProcess(target, { dataType: '0' })))?.processType ?? null;
-    if (this.loadFailure !== undefined) return;
+    if (this.loadFailure !== undefined) return false;
     const query = { fixRecordId: recordId, processType: this.processType };
     const record = await this.load(FixFormApi.getSimpleRecord(target, query, this.isOnlyShown));
-    if (!record) return;
+    if (!record) return false;
     if (target === 'device') this.sysType = record.systemType || this.sysType;
     this.record = record;
     this.readOnly = true;
     this.customs.show(record.customs, false);
     this.form = this.rowsOf(record);
     this.update();
+    return true;
   }
 
   /** What could not be read again is not shown as it was. */
@@ -163,7 +164,7 @@ export class FixRecordController extends FixFormController {
 
   override get menu(): Action[] {
     const mayEdit = this.readOnly && !this.isOnlyShown && this.rows.length > 0;
-    return mayEdit ? [{ text: S.loaded.edit, run: () => this.edit() }] : [];
+    return mayEdit ? [{ text: S.loaded.edit, does: () => this.edit() }] : [];
   }
   private edit() {
     this.readOnly = false;

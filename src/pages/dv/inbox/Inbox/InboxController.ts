@@ -94,6 +94,6 @@ export class InboxController extends ListController<Item, ProcessHandleHomeArgs>
   }
   private async forgetChanges(id: string) {
     const { code } = await ProcessHandleApi.removeProcessChangeNum(id).send();
-    if (code === '1') this.reload(['initiated']);
+    if (code === '1') void this.reload(['initiated']);
   }
 }

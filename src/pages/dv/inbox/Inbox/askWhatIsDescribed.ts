@@ -4,7 +4,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { type OptionEntity, ParamType, type ReqParamsEntity } from '@/entity/inbox/GetActionInfoForButtonEntity';
 import type { InitiatedHandleEntity as Item, ItemButton } from '@/entity/inbox/InitiatedHandleEntity';
 import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
@@ -39,7 +39,7 @@ async function choose(
   return (await DvDialog.showReasonDialog(param.paramDescription ?? '', options.data, { nameConvert }))?.id;
 }
 
-const hasChanged = (response?: ApiResponse<unknown>) => response?.code === '1' || response?.mayHaveArrived || undefined;
+const hasChanged = (response?: ApiResponse<unknown>) => mayBeDone(response) || undefined;
 
 /** Does what the server says of a button: one thing is asked for at once, several in a form. Holds something when the item may have changed. */
 export async function askWhatIsDescribed(page: DvPageController, { processId, relativeId }: Item, { btnId }: ItemButton) {

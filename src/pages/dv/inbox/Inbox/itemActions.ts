@@ -17,7 +17,7 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { askWhatIsDescribed } from './askWhatIsDescribed';
 import type { InboxController } from './InboxController';
 
-type Deed = Pick<Action<Item>, 'run' | 'open' | 'done'>;
+type Deed = Pick<Action<Item>, 'run' | 'open' | 'does' | 'done'>;
 
 /** What the buttons of an item do that lead to a page or a question of the app itself. */
 function deeds(page: InboxController): Record<string, Deed | undefined> {
@@ -117,7 +117,7 @@ function endCall(page: InboxController): Deed {
 }
 
 /** For what only later versions of the app can do. */
-const unknown: Deed = { run: () => DvToast.showNormal(S.loaded.this_function_need_renew_app) };
+const unknown: Deed = { does: () => DvToast.showNormal(S.loaded.this_function_need_renew_app) };
 
 /** What the server lets the user do with an item. */
 export function itemActions(page: InboxController) {

@@ -131,7 +131,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
 
   override get menu(): Action[] {
     const isEnded = this.lists.shown === tabs.inspected && !this.outer;
-    return isEnded ? [{ text: S.loaded.screen, icon: filterIcon, run: () => this.narrow() }] : [];
+    return isEnded ? [{ text: S.loaded.screen, icon: filterIcon, does: () => this.narrow() }] : [];
   }
   private async narrow() {
     const filter = await openLater(

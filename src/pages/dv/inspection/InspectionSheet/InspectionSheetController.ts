@@ -130,10 +130,15 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (!isShown) this.nextPlace = this.place;
     return isShown;
   };
+  /** After a lost answer, the sheet says whether a piece was added, or is gone. */
+  private lookForIt() {
+    this.route.outcome = true;
+    return untilBack(this.reload());
+  }
   readonly addPiece = () =>
     void this.once(async () => {
       const { code, data, mayHaveArrived } = await this.send(QualityCheckApi.addPiece(this.checkId));
-      if (mayHaveArrived) await untilBack(this.reload()); // then it shows
+      if (mayHaveArrived) await this.lookForIt();
       if (code !== '1') return;
       if (!data) return DvToast.showNormal(S.loaded.add_failed);
       this.route.outcome = true;
@@ -144,7 +149,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
       const question = S.loaded.confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
       if (!(await DvDialog.showConfirmDialog(question))) return;
       const { code, mayHaveArrived } = await this.send(QualityCheckApi.deletePiece(this.checkId, this.pieceId));
-      if (mayHaveArrived) await untilBack(this.reload()); // then it is gone
+      if (mayHaveArrived) await this.lookForIt();
       if (code !== '1') return;
       this.route.outcome = true;
       const { conclusions, list } = this.items;
@@ -184,7 +189,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   private async finish() {
     const { inspection_conclusion_save_failed_hint, confirm_to_finish_cur_task } = S.loaded;
     const { fault } = this.head;
-    if (fault) return DvToast.showNormal(fault);
+    if (fault) return void DvToast.showNormal(fault);
     if (!(await this.autoSave.complete(inspection_conclusion_save_failed_hint))) return undefined;
     const question = confirm_to_finish_cur_task.replace('%s', kindOfSheet(this.sheet!.checkType).name);
     return (await DvDialog.showConfirmDialog(question)) ? this.send(QualityCheckApi.endThisInspection(this.checkId)) : undefined;

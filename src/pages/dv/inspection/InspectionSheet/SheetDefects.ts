@@ -1,6 +1,7 @@
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import type { RequestOptions } from '@/network/Api';
 import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { chooseReason } from '@/page_kit/form/chooseReason';
 import { S } from '@/resources/S';
@@ -69,8 +70,8 @@ export class SheetDefects {
   private async remove(defect: Defect) {
     await this.page.autoSave.settled(defect); // it may be on its way
     if (!defect.recordId) return true;
-    const { code } = await this.page.send(QualityCheckApi.delInspectionProduceDefective(defect.recordId));
-    if (code === '1') this.onSaved();
-    return code === '1';
+    const response = await this.page.send(QualityCheckApi.delInspectionProduceDefective(defect.recordId));
+    if (mayBeDone(response)) this.onSaved(); // the sheet shows whether the line is gone
+    return response.code === '1';
   }
 }

@@ -37,7 +37,7 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
   const documentsAction: Action = {
     ...documents.action,
     fits: () => !hasEnded && (documents.exist || !AccountUtils.isImmMode()),
-    run: () => page.openDocuments(),
+    does: () => page.openDocuments(),
   };
   if (isNew) return [documentsAction];
   const review: Action =

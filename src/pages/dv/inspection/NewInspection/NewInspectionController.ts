@@ -155,7 +155,7 @@ export class NewInspectionController
   readonly create: Action = {
     text: S.loaded.create_check_task_now,
     refusal: () => !this.chosenBy.template && S.loaded.choose_template_step,
-    run: async () => (this.sheet ? this.openSheet(this.sheet) : this.make()),
+    run: async () => (this.sheet ? void this.openSheet(this.sheet) : this.make()),
   };
   private async make() {
     const { machine, task, process, template } = this.chosenBy;
@@ -176,7 +176,8 @@ export class NewInspectionController
       planNo: task?.planNo ?? null,
       productName: task?.name ?? null,
     };
-    return this.openSheet(this.sheet);
+    this.openSheet(this.sheet);
+    return undefined;
   }
   private openSheet(sheet: MadeSheet) {
     const { isChosenMode, ...args } = this.args;
@@ -185,8 +186,9 @@ export class NewInspectionController
     else void goQualityCheckAddPage({ ...args, ...sheet, checkId: sheet.recordId });
   }
 
-  reload() {
-    return this.restart();
+  async reload() {
+    await this.restart();
+    return true;
   }
   /** Nothing here shows whether a sheet has been made. */
   lookAgain() {}

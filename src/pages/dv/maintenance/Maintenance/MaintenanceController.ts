@@ -134,5 +134,6 @@ export class MaintenanceController extends DvPageController<MaintenanceArgs> imp
   private async approve() {
     await this.send(MaintenanceApi.approve(this.target, this.id));
     this.route.close(true);
+    return undefined;
   }
 }

@@ -10,7 +10,7 @@ import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 interface UsedLine extends Line {
   /** What the server has booked it under. */
   bookingId?: string | null;
-  /** The part of a booking that got no answer: it may have arrived. */
+  /** The part of a booking that got no answer, or whose deletion got none: nobody knows whether there is one. */
   lostPart?: string | null;
 }
 
@@ -97,7 +97,9 @@ export class UsedParts {
     if (await this.findLost(line)) return false;
     if (!line.bookingId) return true;
     const { sysType } = this.purposeNow();
-    const { code } = await SparePartApi.deleteUsed({ relationId: line.bookingId, sysType }).send();
-    return code === '1';
+    const { code, mayHaveArrived } = await SparePartApi.deleteUsed({ relationId: line.bookingId, sysType }).send();
+    if (!mayHaveArrived) return code === '1';
+    Object.assign(line, { bookingId: null, lostPart: line.id });
+    return !(await this.findLost(line)) && !line.bookingId;
   }
 }

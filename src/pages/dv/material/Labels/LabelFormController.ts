@@ -53,9 +53,9 @@ export class LabelFormController extends FormController<LabelFormArgs> {
   private async save() {
     const { materialId, materialNo, materialName, unit } = this.label;
     const material = { materialId, materialNo, materialName, unit };
-    await this.submit(async (values) => {
+    return this.submit(async (values) => {
       const response = await this.send(MaterialLabelApi.addMaterialLabelForNotSystem({ ...values, ...material }));
-      if (response.code !== '1') return undefined;
+      if (response.code !== '1') return undefined; // nothing but a label closes the page; another try does no harm
       const { scanningContent: labelCode, amount: pageAmount } = values;
       const label = { ...values, ...material, labelCode, pageAmount, spec: response.data, isSystem: '1' };
       DvToast.showSuccess(S.loaded.do_ok);

@@ -76,14 +76,15 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
     run: () => {
       const { taskNo, materialId } = this;
       const materialLabelJson = JSON.stringify(SavedLabelEntity.list.write(this.labels));
-      this.route.outcome = true; // also when the answer is lost
       return this.send(
         MaterialReceiveApi.saveMaterialLabel({ receiveId: this.getArg('receiveId'), taskNo, materialId, materialLabelJson }),
       );
     },
   };
 
-  reload() {}
+  async reload() {
+    return true;
+  }
 
   override async onBack() {
     return !this.isChanged || Boolean(await DvDialog.showConfirmDialog(S.loaded.cancel_edit_and_back_hint));

@@ -92,8 +92,13 @@ export class MaterialPreparationController extends FormController<PreparationArg
   }
 
   private async next() {
-    if ((await this.save())?.code !== '1') return;
+    const response = await this.save();
+    if (response?.code !== '1') return response;
     this.route.outcome = true;
+    await this.showNext();
+    return undefined;
+  }
+  private async showNext() {
     const place = this.all.findIndex(({ materialId }) => materialId === this.materialId);
     const next = place < 0 ? undefined : this.all[place + 1];
     if (!next) return DvToast.showNormal(S.loaded.already_last_item);

@@ -151,13 +151,14 @@ export class LabelFormController extends FormController<LabelArgs> {
 
   private async keepQuantity() {
     if (await this.isComplete()) this.finish({});
+    return undefined;
   }
   /** The server has to know a label before it can be bound. */
   private async register() {
     const { isChecked } = this.label;
     const send = (values: FormValues) => MaterialLabelApi.addMaterialLabelForNotSystem({ ...values, isChecked });
     const response = await this.submit((values) => this.send(send(values), { errorMsg: S.loaded.save_failed }));
-    if (response?.code !== '1') return;
+    if (response?.code !== '1') return undefined; // nothing but a label closes the page; another try does no harm
     const { material, total, batch, supplier, remark } = this.form!;
     this.finish({
       materialId: material.value?.id,
@@ -170,6 +171,7 @@ export class LabelFormController extends FormController<LabelArgs> {
       supplier: supplier.value,
       remark: remark.value,
     });
+    return undefined;
   }
   private finish(changes: Partial<MaterialTagEntity>) {
     const { value } = this.form!.bound;

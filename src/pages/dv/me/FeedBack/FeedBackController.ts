@@ -2,6 +2,7 @@ import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AboutApi } from '@/network/api/AboutApi';
+import { sendOnce } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { S } from '@/resources/S';
 
@@ -28,8 +29,8 @@ export class FeedBackController extends DvPageController {
     const images = await BoxUploadUtil.ossUpload(pictures, 'feedback');
     this.update();
     if (images === false) return;
-    const { code } = await this.send(AboutApi.feedback(content, images));
-    if (code !== '1') return;
+    const response = await sendOnce(this, () => this.send(AboutApi.feedback(content, images)));
+    if (response?.code !== '1') return;
     DvToast.showSuccess(S.loaded.feedback_success_hint);
     this.route.close();
   }

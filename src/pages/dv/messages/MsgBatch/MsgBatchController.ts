@@ -24,10 +24,10 @@ export abstract class MsgBatchController<Row extends object, Args extends object
 
   override get menu(): Action[] {
     const { cancel, all_flag_read, multi_choose_label } = S.loaded;
-    if (this.isBatchMode) return [{ text: cancel, run: () => this.turnBatchMode(false) }];
+    if (this.isBatchMode) return [{ text: cancel, does: () => this.turnBatchMode(false) }];
     return [
       { text: all_flag_read, icon: readIcon, done: '', run: () => this.readAll() },
-      { text: multi_choose_label, icon: chooseIcon, run: () => this.turnBatchMode(true) },
+      { text: multi_choose_label, icon: chooseIcon, does: () => this.turnBatchMode(true) },
     ];
   }
 

@@ -166,13 +166,13 @@ export class MouldController extends FormController<MoldEditArgs> {
   private readonly changeStatus = async () => {
     const status = await goMoldStatusManagePage(this.mouldId);
     if (status) this.route.outcome = true;
-    return status;
+    return status === true ? undefined : status;
   };
 
   override get menu(): Action[] {
     const { public_record, edit: change, delete: remove, mold_delete_msg } = S.loaded;
     if (!this.form || !this.readOnly) return [];
-    const editing: Action = { text: change, right: 'edit', run: () => this.edit() };
+    const editing: Action = { text: change, right: 'edit', does: () => this.edit() };
     if (this.onlyEdit) return [editing];
     return [
       { text: public_record, icon: historyIcon, right: 'resume', open: () => goMoldResumeManagePage(this.mouldId) },

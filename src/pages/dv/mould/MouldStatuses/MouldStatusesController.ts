@@ -52,9 +52,10 @@ export class MouldStatusesController extends PickerController<Status, { mouldId:
     void this.once(async () => {
       const { rows, ticks } = this.statuses;
       const all = rows.map((row) => ({ status: row.id, statusInt: row.statusInt, isSelect: ticks.has(row) ? '1' : '0' }));
-      const { code, data } = await this.send(
+      const { code, data, mayHaveArrived } = await this.send(
         MoldManageApi.moldStatusUpdate(this.mouldId, all.length ? JSON.stringify(all) : null),
       );
+      if (mayHaveArrived) this.route.outcome = true;
       if (code !== '1' || !data) return;
       const id = data.status;
       this.route.close({ id, name: rows.find((row) => row.id === id)?.name ?? id });

@@ -28,11 +28,11 @@ export class MembersController extends ListController<OrganizeEntity, MembersArg
   override get menu(): Action[] {
     const { group_move, group_delete, add_person } = S.loaded;
     if (this.purpose) return [];
-    const move: Action = { text: group_move, icon: moveIcon, right: 'batchMove', run: () => this.beginFor('move') };
+    const move: Action = { text: group_move, icon: moveIcon, right: 'batchMove', does: () => this.beginFor('move') };
     if (!this.isRole) return [move];
     return [
       move,
-      { text: group_delete, icon: removeIcon, right: 'deleteRole', run: () => this.beginFor('remove') },
+      { text: group_delete, icon: removeIcon, right: 'deleteRole', does: () => this.beginFor('remove') },
       { text: add_person, icon: addIcon, open: () => goRoleAddPage(this.unitId) },
     ];
   }

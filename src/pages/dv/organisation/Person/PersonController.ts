@@ -79,7 +79,7 @@ export class PersonController extends FormController<{ recordId: string | null }
     const { edit: change, delete: remove, user_delete_msg } = S.loaded;
     if (!this.readOnly || !this.form) return [];
     return [
-      { text: change, icon: editIcon, right: 'editPerson', run: () => this.edit() },
+      { text: change, icon: editIcon, right: 'editPerson', does: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,

@@ -23,7 +23,7 @@ export class ProductionUserController extends FormController<ProductionUserArgs>
     const { edit, delete: remove, sure_want_to_delete } = S.loaded;
     if (!this.readOnly) return [];
     return [
-      { text: edit, icon: editIcon, right: 'editProductionUser', run: () => this.edit() },
+      { text: edit, icon: editIcon, right: 'editProductionUser', does: () => this.edit() },
       {
         text: remove,
         icon: deleteIcon,

@@ -53,7 +53,7 @@ export abstract class AllotListController<Args extends object, Allotted extends 
   };
 
   /** Reads all anew; holds false when that fails. The user stays at his part, if there still is one at its place. */
-  abstract readonly refresh: () => Promise<boolean | void>;
+  abstract readonly refresh: () => Promise<boolean>;
   abstract leaf(place: number): void;
   protected abstract goDetail(allotted: Allotted): Promise<unknown>;
   /** Gives some of what is still open to a machine. */

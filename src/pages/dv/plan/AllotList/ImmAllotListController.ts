@@ -17,7 +17,10 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   private shownId: string | null = null;
 
   readonly refresh = async () => {
-    if (!this.planId) return void DvToast.showNormal(S.loaded.plan_id_no_can_empty);
+    if (!this.planId) {
+      DvToast.showNormal(S.loaded.plan_id_no_can_empty);
+      return false;
+    }
     let isKnown = true;
     if (this.hasPartPlans) {
       isKnown = await this.read('parts', PlanOrderApi.subPlanList(this.planId), (plans) => {
@@ -34,10 +37,11 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   leaf(place: number) {
     this.shown = place;
     this.update();
-    const showCard = () => {
-      if (this.shown !== place) return; // he has leafed on
+    const showCard = (isRead: boolean) => {
+      if (this.shown !== place) return isRead; // he has leafed on
       this.shown = Math.max(0, this.planIds.indexOf(this.shownId)); // the old place, if the part could not be read
       this.update();
+      return isRead;
     };
     void renew(this, this.readAllotted().then(showCard)); // the card that shows is that of the part before
   }

@@ -36,6 +36,6 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
     const response = await this.send(PlanOrderApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
     if (response.code !== '1') return response;
     DvToast.showSuccess(S.loaded.delete_success);
-    return this.route.close(chosen.length === this.plans.length ? planDeleted : true);
+    return void this.route.close(chosen.length === this.plans.length ? planDeleted : true);
   }
 }

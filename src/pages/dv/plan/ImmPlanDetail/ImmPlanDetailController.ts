@@ -1,4 +1,3 @@
-import { DvToast } from '@/core_kit/DvToast';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
@@ -41,11 +40,12 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
 
   override async onInit() {
     const plan = await this.load(PlanOrderApi.getPlanDetails(this.planId));
-    if (!plan) return;
+    if (!plan) return false;
     this.plan = plan;
     this.form = this.rowsOf(plan);
     this.mayChange = true;
     this.form.customs.show(plan.customVo);
+    return true;
   }
 
   private rowsOf(plan: ImmAllotPlanDetailEntity) {
@@ -112,12 +112,9 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
 
   private readonly deleteWhole: Partial<Action> = {
     question: S.loaded.plan_delete_msg,
-    run: async () => {
-      const response = await this.send(PlanOrderApi.deletePlan(this.planId));
-      if (response.code !== '1') return response;
-      DvToast.showSuccess(S.loaded.delete_success);
-      return this.route.close(planDeleted);
-    },
+    done: S.loaded.delete_success,
+    closes: planDeleted,
+    run: () => this.send(PlanOrderApi.deletePlan(this.planId)),
   };
   private readonly deleteParts: Partial<Action> = {
     refusal: () =>

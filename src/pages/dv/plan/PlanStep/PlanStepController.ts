@@ -21,10 +21,11 @@ export class PlanStepController extends ChangeablePlanController<{ processTaskId
 
   override async onInit() {
     const step = await this.load(StepPlanApi.getProcessTaskDetails(this.processTaskId));
-    if (!step) return;
+    if (!step) return false;
     this.form = this.rowsOf(step);
     this.mayChange = step.allowEdit;
     this.update();
+    return true;
   }
   private rowsOf(step: ProcessTaskEntity) {
     const t = S.loaded;

@@ -33,11 +33,12 @@ export class StepPlanDetailController extends ChangeablePlanController<AssemblyP
 
   override async onInit() {
     const plan = await this.load(this.api.getDetails(this.planId));
-    if (!plan) return;
+    if (!plan) return false;
     this.form = this.rowsOf(plan);
     this.mayChange = plan.allowEdit;
     this.readOnly = !this.closesOnceSaved;
     this.update();
+    return true;
   }
   private rowsOf(plan: StepPlanEntity) {
     const { head, rest } = stepPlanRows(this, { productId: () => plan.productId, plan, isAllotted: this.isAllotted });

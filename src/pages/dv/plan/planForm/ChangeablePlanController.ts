@@ -22,6 +22,8 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
   protected mayChange?: boolean;
 
   protected abstract readonly deletion: Partial<Action>;
+  /** Reads the plan; false when that fails. */
+  abstract override onInit(): Promise<boolean>;
   protected abstract sendValues(values: Values): Promise<ApiResponse<unknown>>;
 
   override get menu(): Action[] {
@@ -29,7 +31,7 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     const remove: Action = { text: S.loaded.delete, right: 'delete', closes: true, ...this.deletion };
     if (!this.mayChange) return [remove];
     return [
-      { text: S.loaded.edit, icon: editIcon, right: 'edit', refusal: () => this.editRefusal, run: () => this.beginToEdit() },
+      { text: S.loaded.edit, icon: editIcon, right: 'edit', refusal: () => this.editRefusal, does: () => this.beginToEdit() },
       { ...remove, icon: removeIcon },
     ];
   }

@@ -47,6 +47,7 @@ export class ProductController extends FormController<ProductDetailArgs> {
   override async reload() {
     this.product = undefined;
     await this.readAgain({ showErrorMsg: false });
+    return true;
   }
   private async readAgain(options?: RequestOptions) {
     const { data } = await this.send(ProductRecordApi.productDetails(this.productId), options);
@@ -56,7 +57,7 @@ export class ProductController extends FormController<ProductDetailArgs> {
   override get menu(): Action[] {
     const { edit, delete: remove, delete_product, delete_success } = S.loaded;
     if (!this.form || !this.readOnly || !this.canEdit) return [];
-    const editing: Action = { text: edit, right: 'edit', run: () => this.edit() };
+    const editing: Action = { text: edit, right: 'edit', does: () => this.edit() };
     if (this.onlyEdit) return [editing];
     return [
       { ...editing, icon: editIcon },

@@ -6,7 +6,7 @@ import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
 import type { ProductionReportSortEntity } from '@/entity/report/ProductionReportSortEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ProductionRecordApi } from '@/network/api/ProductionRecordApi';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
@@ -51,7 +51,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   });
   private readonly arrangement: Filter = {
     query: {},
-    column: () => ({ title: S.loaded.screen, icon: filter, onOpen: () => this.arrangeColumns() }),
+    column: () => ({ title: S.loaded.screen, icon: filter, onOpen: () => this.arrangeHere() }),
   };
   private readonly machine = this.outer ? undefined : this.machines();
   override readonly filters = [
@@ -84,7 +84,11 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   }
 
   override get menu(): Action[] {
-    return [{ text: S.loaded.filter_and_sort, icon: menuFilter, run: () => this.arrangeColumns() }];
+    return [{ text: S.loaded.filter_and_sort, icon: menuFilter, done: '', run: () => this.arrangeColumns() }];
+  }
+  /** On a machine's page, a button beside the filters does the same. */
+  private async arrangeHere() {
+    if (mayBeDone(await this.arrangeColumns())) this.catchUp();
   }
 
   searchFor(product: string | undefined) {
@@ -95,7 +99,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   /** Lets the user arrange the columns. The server keeps them so, whatever he does next, and lays the table out anew. */
   private async arrangeColumns() {
     if (!this.columns) this.keepColumns(await lookUp(this, ProductionRecordApi.getProductionReportSort()));
-    if (!this.columns) return;
+    if (!this.columns) return undefined;
     const confirmed = await showSortDrawer({
       title: S.loaded.filter_and_sort,
       items: this.columns,
@@ -103,9 +107,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
       onChange: (columns) => (this.columns = columns),
     });
     // The server has named none, then: to save none would take the user's own from him.
-    if (!confirmed?.length) return;
-    const { code } = await ProductionRecordApi.saveProductionReportTitleSort(confirmed).send();
-    if (code === '1') this.reload();
+    return confirmed?.length ? ProductionRecordApi.saveProductionReportTitleSort(confirmed).send() : undefined;
   }
 
   private async getProductionRecords(currentPage: number) {

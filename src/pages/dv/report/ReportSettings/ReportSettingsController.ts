@@ -81,7 +81,9 @@ export class ReportSettingsController extends DvPageController<UseRateArgs> impl
   }
 
   /** Nothing else here shows what is saved. */
-  reload() {}
+  async reload() {
+    return true;
+  }
 
   change(section: number, bounds: Bounds) {
     this.bounds.data![section] = bounds;

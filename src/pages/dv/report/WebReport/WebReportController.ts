@@ -42,7 +42,7 @@ export class WebReportController extends DvPageController<Partial<WebReportArgs>
           text: S.loaded.share_label,
           icon: share,
           fits: () => Boolean(this.address.data),
-          run: () => shareReport(this.title, this.address.data!),
+          does: () => shareReport(this.title, this.address.data!),
         },
         { text: S.loaded.history_report_label, icon: history, open: () => this.openHistory() },
       ];

@@ -57,13 +57,13 @@ export class BatchReportController extends FormController<{ chosenProductionReco
     if (ids) void this.read(ids);
   }
   /** It has been saved: the page is ready for the next ones. */
-  override reload() {
+  override async reload() {
     this.show([]);
     this.total.value = null;
     this.remarks.value = null;
     this.person.value = currentUser();
     this.countPeople();
-    this.update();
+    return super.reload();
   }
 
   private async chooseRecords() {

@@ -67,12 +67,12 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
     });
   }
   /** It has been saved: the day and the shift stay. */
-  override reload() {
+  override async reload() {
     this.task.value = null;
     this.task.readOnly = false;
     this.known.read(null);
     this.reports.value = [this.newPart()];
-    this.update();
+    return super.reload();
   }
 
   private newPart() {

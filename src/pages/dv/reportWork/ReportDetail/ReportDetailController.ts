@@ -33,8 +33,11 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     void this.read();
   }
   /** It has been saved. */
-  override reload() {
-    if (!this.isImm) return this.route.close(true);
+  override async reload() {
+    if (!this.isImm) {
+      this.route.close(true);
+      return true;
+    }
     this.readOnly = true;
     return this.read();
   }
@@ -64,7 +67,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     const mayCheck = rights.granted.has('check');
     if (isChecked) return mayCheck ? [this.recheck] : [];
     const isOwn = record.reportPersonId === AccountUtils.getUserId();
-    const begin: Action = { text: S.loaded.edit, color: mayCheck ? 'lineGrey' : undefined, run: () => this.begin() };
+    const begin: Action = { text: S.loaded.edit, color: mayCheck ? 'lineGrey' : undefined, does: () => this.begin() };
     return mayCheck ? [begin, this.check] : isOwn ? [begin] : [];
   }
 
@@ -107,7 +110,7 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
     done: S.loaded.delete_success,
     run: async () => {
       const { no_permission_delete_other_user_data_hint, delete_determine } = S.loaded;
-      if (!this.record?.isDeletePermissions) return DvToast.showNormal(no_permission_delete_other_user_data_hint);
+      if (!this.record?.isDeletePermissions) return void DvToast.showNormal(no_permission_delete_other_user_data_hint);
       const isSure = await DvDialog.showConfirmDialog(delete_determine);
       return isSure ? this.send(ReportWorkApi.deleteEntryRecord(this.recordId)) : undefined;
     },
@@ -115,12 +118,13 @@ export class ReportDetailController extends FormController<ReportWorkDetailArgs>
 
   private async read() {
     const record = await this.load(ReportWorkApi.getEmploymentRecordsDetails(this.recordId));
-    if (!record) return;
+    if (!record) return false;
     this.record = record;
     if (!this.isImm) this.readOnly = this.isChecked;
     this.form = this.rowsOf(record);
     this.update();
     this.savedText = await this.textOfForm();
+    return true;
   }
   private async textOfForm() {
     return JSON.stringify(await this.collect());

@@ -255,12 +255,13 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   }
   private async refreshRecord() {
     const chosen = this.record.value;
-    if (!chosen) return;
+    if (!chosen) return true;
     const answers = await Promise.all(
       chosen.all.map(({ productionRecordId }) => this.send(ReportWorkApi.getJobDetailsProductionInfo(productionRecordId))),
     );
     // The user may have chosen another one meanwhile.
     if (this.record.value === chosen) this.setRecords(chosen.all.map((record, i) => answers[i]?.data ?? record));
+    return answers.every(({ code }) => code === '1');
   }
   readonly reloadRecent = () => {
     void this.refreshRecord();

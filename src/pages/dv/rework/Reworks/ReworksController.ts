@@ -1,7 +1,7 @@
 import type { RepairRecordVo } from '@/entity/rework/ReworkEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { RemakeApi } from '@/network/api/RemakeApi';
-import { type Action, renew } from '@/page_kit/action/Action';
+import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -53,6 +53,6 @@ export class ReworksController extends ListController<RepairRecordVo> {
   }
   /** It may be finished from its page. */
   private async show(rework: RepairRecordVo) {
-    if (await pushRemakeDetail(rework, waiting)) void renew(this, this.reload());
+    if (await pushRemakeDetail(rework, waiting)) this.catchUp();
   }
 }

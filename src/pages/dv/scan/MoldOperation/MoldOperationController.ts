@@ -12,6 +12,7 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { Questions } from '@/page_kit/Questions';
@@ -92,11 +93,9 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
 
   /** Holds true when it has happened, or may have. */
   private async move(movement: Omit<MoldMovement, 'mouldId'>) {
-    const { code, mayHaveArrived = false } = await this.send(
-      MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }),
-    );
-    if (code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
-    return code === '1' || mayHaveArrived;
+    const response = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }));
+    if (response.code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
+    return mayBeDone(response);
   }
 
   readonly load = () => this.read().finally(Loading.hold());

@@ -51,6 +51,11 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     void this.load();
   }
 
+  /** On the pages to which this one leads, the task may have begun or ended. */
+  override didPopNext() {
+    if (this.state.task) void this.read();
+  }
+
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
@@ -76,6 +81,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   /** "6" says that there is no such task any more, and so does a success without one. The user knows of "2", an expired login. */
   private tellFailure(code: string | null) {
     const isDeleted = code === '1' || code === '6';
+    if (this.state.task && !isDeleted) return; // it shows as it was
     const failure = isDeleted ? S.loaded.task_order_deleted_hint : S.loaded.response_error_hint;
     if (code !== '2') DvToast.showError(failure);
     this.state.failure = failure;

@@ -108,7 +108,7 @@ export class StationController extends FormController<{ stationId: string | null
   override get menu(): Action[] {
     const { edit: change, save_label, save_success } = S.loaded;
     if (this.isNew || !this.form) return [];
-    if (this.readOnly) return [{ text: change, right: 'edit', run: () => this.edit() }];
+    if (this.readOnly) return [{ text: change, right: 'edit', does: () => this.edit() }];
     const save = () => this.submit((values) => this.send(MainStationApi.updateMainStationDetail(this.stationId, values)));
     return [{ text: save_label, right: 'edit', run: save, done: save_success, closes: true }];
   }

@@ -78,8 +78,8 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
 
   private async enter() {
     const values = (await this.isComplete()) && (await this.mayStop()) && (await this.collect());
-    if (!values) return;
-    await this.addStopRecord({
+    if (!values) return undefined;
+    return this.addStopRecord({
       machineId: this.form.machines.value!.id!,
       stopReasonId: this.reason!.stopReasonId ?? '',
       remark: this.form.remark.value ?? '',
@@ -106,19 +106,21 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
 
   private async addStopRecord(stop: NewStop) {
     const isMulti = this.machines.length > 1;
-    const { code, data, mayHaveArrived } = await (isMulti
+    const response = await (isMulti
       ? this.send(StopRecordApi.stopStartRecordForMulti(stop))
       : this.send(StopRecordApi.stopStartRecord(stop)));
-    if (mayHaveArrived) return; // the user has been told so
-    if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
+    if (response.mayHaveArrived) return response;
+    const { code, data } = response;
+    if (code !== '1' || !data) return void DvToast.showNormal(S.loaded.stop_entry_failed);
     DvToast.showNormal(S.loaded.stop_entry_success);
     const [answer, ...more] = [data].flat();
     const next = more.length ? '0' : (answer?.repairStatus ?? '0');
-    if (next === '0') return this.route.close(true);
-    if (isMulti || !isRepair(next)) return;
+    if (next === '0') return void this.route.close(true);
+    if (isMulti || !isRepair(next)) return undefined;
     const machine = { id: stop.machineId, name: this.form.machines.value!.name!, memo: stop.remark || null };
     const openRepair = await askForRepair(this, next, answer!.mold, machine);
     this.route.close(true);
     openRepair?.();
+    return undefined;
   }
 }

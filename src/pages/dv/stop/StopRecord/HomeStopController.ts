@@ -17,6 +17,7 @@ export class HomeStopController extends StopRecordController {
   /** The stop that somebody has entered, and that goes on. */
   ongoing: GetStopRecordListEntity | null = null;
   timeline: StopRainbowBarDataEntity | null = null;
+  private ongoingRead?: Promise<boolean>;
   private hasLeft = false;
 
   private get machineId() {
@@ -31,17 +32,24 @@ export class HomeStopController extends StopRecordController {
     this.hasLeft = this.outer!.currentPageId !== '3';
   }
   override didPopNext() {
-    if (this.hasLeft) this.reload();
+    if (this.hasLeft) this.catchUp();
   }
 
+  /** Whoever ends a stop sees another one, or none, before he can end it again. */
+  override async reload(tabs?: string[]) {
+    const isRead = await super.reload(tabs);
+    return (await this.ongoingRead) && isRead;
+  }
   override async readAround() {
-    await Promise.all([this.readOngoing(), this.readTimeline()]);
+    this.ongoingRead = this.readOngoing();
+    await Promise.all([this.ongoingRead, this.readTimeline()]);
   }
 
   readonly endStop: Action = {
     text: S.loaded.stop_end_label,
     run: async () => {
-      const stop = this.ongoing!;
+      const stop = this.ongoing;
+      if (!stop) return undefined; // it has ended meanwhile
       const question = await untilBack(this.questionOfSteps());
       if (question === undefined) return undefined;
       const { noteaftertheshutdowntheproductionprocesswillnotchange: note, confirm_stop_mac_text } = S.loaded;
@@ -68,11 +76,13 @@ export class HomeStopController extends StopRecordController {
     return questions.find(([step]) => data[step] === '0')?.[1] ?? null;
   }
 
-  private readOngoing() {
-    return this.questions.ask('ongoing', orNone(StopRecordApi.getStopRecordList(this.machineId)), ([stop]) => {
+  private async readOngoing() {
+    const request = orNone(StopRecordApi.getStopRecordList(this.machineId));
+    const { code } = await this.questions.ask('ongoing', request, ([stop]) => {
       this.ongoing = stop ?? null;
       this.update();
     });
+    return code === '1';
   }
 
   private async readTimeline() {

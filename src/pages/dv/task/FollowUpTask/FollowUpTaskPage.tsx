@@ -4,7 +4,7 @@ import { FollowUpTaskController } from './FollowUpTaskController';
 import style from './FollowUpTaskPage.module.css';
 
 const Task = ({ row, controller }: CardProps<FollowUpTaskController>) => (
-  <TaskListItem row={row} showType="2" tab={0} refreshCell={() => controller.reload()} class={style.task} />
+  <TaskListItem row={row} showType="2" tab={0} refreshCell={controller.catchUp} class={style.task} />
 );
 
 export const FollowUpTaskPage = listPage(FollowUpTaskController, Task);

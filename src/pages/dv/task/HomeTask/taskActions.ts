@@ -22,18 +22,18 @@ import type { Operation } from './menus';
 export function taskActions(tab: HomeTaskController): Record<Operation | 'cut', Action> {
   const { change_task_label, change_material_label, swap_label, edit, fix_pend, end, reopen, cut_order } = S.loaded;
   return {
-    changeTask: { text: change_task_label, icon: transferIcon, right: 'forward', run: () => changeTask(tab) },
+    changeTask: { text: change_task_label, icon: transferIcon, right: 'forward', open: () => changeTask(tab) },
     changeMaterial: {
       text: change_material_label,
       icon: materialIcon,
       right: 'transferMaterial',
-      run: () => changeMaterial(tab),
+      open: () => changeMaterial(tab),
     },
-    swap: { text: swap_label, icon: swapIcon, right: 'swap', run: () => swapTask(tab) },
-    edit: { text: edit, icon: editIcon, right: 'edit', run: () => editTask(tab) },
-    hangUp: { text: fix_pend, icon: hangUpIcon, right: 'hangup', run: () => hangUpTask(tab) },
-    end: { text: end, icon: endIcon, right: 'end', run: () => endTask(tab) },
-    reopen: { text: reopen, icon: reopenIcon, right: 'reopen', run: () => reopenTask(tab) },
-    cut: { text: cut_order, right: 'cut', run: () => cutOrder(tab) },
+    swap: { text: swap_label, icon: swapIcon, right: 'swap', open: () => swapTask(tab) },
+    edit: { text: edit, icon: editIcon, right: 'edit', open: () => editTask(tab) },
+    hangUp: { text: fix_pend, icon: hangUpIcon, right: 'hangup', done: '', run: () => hangUpTask(tab) },
+    end: { text: end, icon: endIcon, right: 'end', done: '', run: () => endTask(tab) },
+    reopen: { text: reopen, icon: reopenIcon, right: 'reopen', done: '', run: () => reopenTask(tab) },
+    cut: { text: cut_order, right: 'cut', done: '', run: () => cutOrder(tab) },
   };
 }

@@ -97,14 +97,16 @@ export class TaskDetailController extends DvPageController<ImmTaskDetailArgs> im
 
   readonly refresh = async () => {
     this.checks = this.readChecks();
-    await this.readTask();
+    const isRead = await this.readTask();
     this.update();
+    return isRead;
   };
 
   private async readTask() {
     const { task, rows, ...more } = await loadTask(this, this.taskNo);
     this.loaded = { ...this.loaded, ...more, task: task ?? this.loaded.task, rows: rows ?? this.loaded.rows };
     this.isUnread = !this.loaded.task;
+    return Boolean(task);
   }
 
   /** Whether the server has said what decides whether the task may be edited and deleted. After a failure it is asked once more. */

@@ -58,6 +58,7 @@ export class TaskListController extends TasksController {
     right: 'cut',
     type: 'changeTask',
     fits: () => this.taskType === waiting,
+    done: '',
     run: () => cutOrder(this),
   } as const;
 

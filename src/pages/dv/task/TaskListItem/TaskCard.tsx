@@ -15,7 +15,7 @@ interface Props {
     tickTabs?: readonly string[];
     /** The page of the tasks' machine. */
     outer?: OuterPage;
-    reload?(): unknown;
+    catchUp?: () => void;
   };
 }
 
@@ -29,7 +29,7 @@ export function TaskCard({ row, tab, controller }: Props) {
       showType={showType}
       tab={Number(tab)}
       isHome={Boolean(outer)}
-      refreshCell={() => controller.reload?.()}
+      refreshCell={controller.catchUp}
       {...ticking}
       class={row.group === null ? style.alone : style.inGroup}
     />

@@ -7,10 +7,12 @@ import { DvToast } from '@/core_kit/DvToast';
 import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import { GroupLine } from '@/page_kit/list/GroupLine';
 import { GroupHead, Groups } from '@/page_kit/list/Groups';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { lookUp } from '@/page_kit/lookUp';
+import { sayDone } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
 import { DvRefreshList } from '@/ui_kit/DvRefreshList/DvRefreshList';
@@ -52,16 +54,16 @@ class SwapSheet extends Component<Props> {
 
   private async submit() {
     const { tasks, areWaiting, close } = this.props;
-    const { please_choose_task_hint, task_mold_different_can_not_swap_hint, do_ok } = S.loaded;
+    const { please_choose_task_hint, task_mold_different_can_not_swap_hint } = S.loaded;
     const others = this.props.taskList.filter(this.choice.ticks.has);
     if (!others.length) return DvToast.showNormal(please_choose_task_hint);
     if (AccountUtils.isImmMode() && !haveOneMould(others)) return DvToast.showNormal(task_mold_different_can_not_swap_hint);
     if (!(await agreesToSwap(this.props.tab, joined(others, 'taskNo')))) return;
 
     const [running, next] = areWaiting ? [others, tasks] : [tasks, others];
-    const { code, msg, mayHaveArrived } = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
-    if (code === '1') DvToast.showNormal(msg || do_ok);
-    if (code === '1' || mayHaveArrived) close(true);
+    const response = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
+    sayDone(response, response.msg);
+    if (mayBeDone(response)) close(true);
   }
 
   override render({ areWaiting, showType, taskList, close }: Props) {
@@ -100,7 +102,7 @@ export const ChooseTaskSwapDialog = {
       searchContent: '',
     } as const;
     const data = (await lookUp(tab, TaskApi.getListedTasks(showType, query)))?.data;
-    if (!data) return false;
+    if (!data) return undefined;
     const sheet = { tab, tasks, areWaiting, showType, taskList: data };
     return showModalDvBottomSheet<true>((close) => <SwapSheet {...sheet} close={close} />);
   },

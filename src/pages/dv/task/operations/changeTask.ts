@@ -2,7 +2,6 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
-import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
 import { isSuspended } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
@@ -27,24 +26,24 @@ async function askForOthers(tab: HomeTaskController, taskNo: string) {
   return answer === '1' && DvDialog.showConfirmDialog(S.loaded.do_you_need_to_transfer_the_same_model_products_together);
 }
 
-/** Hands what is left of a task to another machine. */
+/** Hands what is left of a task to another machine. Holds something when it has. */
 export async function changeTask(tab: HomeTaskController) {
   const { just_one_order_hand_up_hint, switch_order_on_multi_work_center_exception, hand_up_order_hint } = S.loaded;
   const { taskType } = tab;
   const task = chosenTask(tab, just_one_order_hand_up_hint);
-  if (!task) return;
+  if (!task) return undefined;
   const hint = refusal(taskType, task);
-  if (hint) return DvToast.showNormal(hint);
+  if (hint) return void DvToast.showNormal(hint);
 
   const taskNo = task.taskNo ?? '';
   if (AccountUtils.isAssembleMode()) {
     const details = await lookUp(tab, TaskApi.assyTaskDetails(taskNo));
-    if (!details) return;
-    if (!details.data?.isreOnlyOneWorkCenter) return DvToast.showNormal(switch_order_on_multi_work_center_exception);
+    if (!details) return undefined;
+    if (!details.data?.isreOnlyOneWorkCenter) return void DvToast.showNormal(switch_order_on_multi_work_center_exception);
   }
-  if (taskType === waiting && !(await DvDialog.showConfirmDialog(hand_up_order_hint))) return;
+  if (taskType === waiting && !(await DvDialog.showConfirmDialog(hand_up_order_hint))) return undefined;
 
   const withOthers = AccountUtils.isImmMode() ? await askForOthers(tab, taskNo) : false;
-  if (withOthers === undefined) return;
-  if (await (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo)) void renew(tab, tab.reload());
+  if (withOthers === undefined) return undefined;
+  return (withOthers ? goImmTaskSpecialTransferPage : goTaskTransferPage)(taskNo);
 }

@@ -3,9 +3,10 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
-import { renew } from '@/page_kit/action/Action';
+import { mayBeDone } from '@/network/ApiResponse';
 import { lookUp } from '@/page_kit/lookUp';
 import { scansMould } from '@/page_kit/scan/scansMould';
+import { sayDone } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { TasksController } from '../Tasks/TasksController';
@@ -59,12 +60,12 @@ function numbersByMachine(tasks: TaskModel[]) {
 /** Begins the chosen tasks on their machines, in place of what runs there. */
 export async function cutOrder(tab: TasksController) {
   const tasks = chosenTasks(tab);
-  if (!tasks.length) return;
-  if (AccountUtils.isImmMode() && !(await isPrepared(tab, tasks))) return;
+  if (!tasks.length) return undefined;
+  if (AccountUtils.isImmMode() && !(await isPrepared(tab, tasks))) return undefined;
   const question = await questionFor(tab, tasks);
-  if (!question || !(await DvDialog.showConfirmDialog(question))) return;
+  if (!question || !(await DvDialog.showConfirmDialog(question))) return undefined;
 
-  const { code, msg } = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
-  if (code === '1') DvToast.showNormal(msg || S.loaded.do_ok);
-  void renew(tab, tab.reload());
+  const response = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
+  if (!mayBeDone(response)) void tab.reload(); // somebody else may have begun them
+  return sayDone(response, response.msg);
 }

@@ -2,7 +2,6 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
-import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
@@ -23,23 +22,18 @@ function refusal(tab: HomeTaskController, tasks: TaskModel[]) {
   return taskStatus === TaskStatus.CHECK_DONE && !tab.isAutoAudit ? texts.please_reverse_check_to_edit : undefined;
 }
 
-/** Edits a task, or several of one mould while the list is arranged by moulds. */
+/** Edits a task, or several of one mould while the list is arranged by moulds. Holds something when any has changed. */
 export async function editTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
-  if (!tasks.length) return;
+  if (!tasks.length) return undefined;
   const hint = refusal(tab, tasks);
-  if (hint) return DvToast.showNormal(hint);
+  if (hint) return void DvToast.showNormal(hint);
 
   const taskNo = joined(tasks, 'taskNo');
-  let hasChanged;
   if (tasks.length > 1) {
     const mayEdit = await lookUp(tab, TaskFormApi.getBatchTaskDetails(taskNo));
-    // Some of the tasks may have been saved even when the page says that not all were.
-    hasChanged = mayEdit && (await goImmBulkEditPage(taskNo)) !== undefined;
-  } else if (AccountUtils.isCncMode()) {
-    hasChanged = await goCncEditTaskPage({ taskNo, canChangeMachine: tab.taskType !== inProduction });
-  } else {
-    hasChanged = await goEditTaskPage(taskNo);
+    return mayEdit && goImmBulkEditPage(taskNo);
   }
-  if (hasChanged) void renew(tab, tab.reload());
+  if (!AccountUtils.isCncMode()) return goEditTaskPage(taskNo);
+  return goCncEditTaskPage({ taskNo, canChangeMachine: tab.taskType !== inProduction });
 }

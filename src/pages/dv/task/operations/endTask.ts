@@ -1,6 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { TaskModel } from '@/entity/task/TaskModel';
-import { renew } from '@/page_kit/action/Action';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import { isSuspended, stateOf, TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
@@ -13,7 +12,7 @@ const canEnd = (task: TaskModel) =>
 
 export async function endTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
-  if (!tasks.length) return;
-  if (!tasks.every(canEnd)) return DvToast.showNormal(S.loaded.opt_task_state_no_end);
-  if (await TaskActions.end(joined(tasks, 'taskNo'), true)) void renew(tab, tab.reload());
+  if (!tasks.length) return undefined;
+  if (!tasks.every(canEnd)) return void DvToast.showNormal(S.loaded.opt_task_state_no_end);
+  return TaskActions.end(joined(tasks, 'taskNo'), true);
 }

@@ -1,5 +1,4 @@
 import { TaskApi } from '@/network/api/TaskApi';
-import { renew } from '@/page_kit/action/Action';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import type { HomeTaskController } from '../HomeTask/HomeTaskController';
@@ -7,8 +6,8 @@ import { chosenTasks, joined } from './chosenTasks';
 
 export async function hangUpTask(tab: HomeTaskController) {
   const tasks = chosenTasks(tab);
-  if (!tasks.length) return;
+  if (!tasks.length) return undefined;
   const taskNos = joined(tasks, 'taskNo');
   const last = await lookUp(tab, TaskApi.findStopReason(taskNos));
-  if (last && (await TaskActions.suspend(taskNos, last.data))) void renew(tab, tab.reload());
+  return last && TaskActions.suspend(taskNos, last.data);
 }

@@ -36,21 +36,18 @@ const done = { taskType: '3' };
 
 type Operation = (tab: HomeTaskController) => Promise<unknown>;
 
-/** Does it with these tasks chosen; whether the list was read anew. */
+/** Does it with these tasks chosen; whether something may have changed. */
 async function run(operation: Operation, tasks: object[], state: object = waiting, answer: object = {}, systemType = 'IMM') {
   localStorage.setItem('systemType', systemType);
   get.mockImplementation((_, reader) => ({ send: async () => readResponse({ code: '1', data: answer }, reader) }));
-  const reload = vi.fn();
   const getOptTask = () => tasks.map((task, n) => TaskModel.read({ taskNo: `T${n + 1}`, ...task }));
   const tab = {
     showType: '2',
     ...state,
     getOptTask,
-    reload,
     send: (request: ApiRequest<unknown>) => request.send(),
   };
-  await operation(tab as unknown as HomeTaskController);
-  return reload.mock.calls.length > 0;
+  return (await operation(tab as unknown as HomeTaskController)) !== undefined;
 }
 
 const operations = { editTask, endTask, hangUpTask, reopenTask, changeMaterial, changeTask, swapTask, cutOrder };

@@ -45,8 +45,7 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
 
   get actions(): Action[] {
     if (!this.isRevoke || !this.record) return [];
-    const again = () => void goAgainEditUnqualifiedPage(this.unqualifiedId);
-    return [{ text: S.loaded.re_submit, right: 'edit', run: again }];
+    return [{ text: S.loaded.re_submit, right: 'edit', does: () => void goAgainEditUnqualifiedPage(this.unqualifiedId) }];
   }
   override get menu(): Action[] {
     const { handleType, record } = this;
@@ -76,12 +75,13 @@ export class UnqualifiedDetailController extends FormController<UnqualifiedDetai
 
   readonly refresh = async () => {
     const record = await this.load(UnqualifiedApi.productDefectiveDetail(this.unqualifiedId));
-    if (!record) return;
+    if (!record) return false;
     this.record = record;
     this.form = this.rowsOf(record);
     this.customs.show(record.customs);
     void this.documents.lookFor({ productId: record.productId });
     this.update();
+    return true;
   };
 
   private rowsOf(record: Detail): Rows {

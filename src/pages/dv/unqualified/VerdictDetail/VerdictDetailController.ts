@@ -68,9 +68,15 @@ export class VerdictDetailController extends FormController<VerdictDetailArgs> {
     return this.submit((values) => this.send(UnqualifiedApi.saveConclusionDetail({ ...values, conclusionId })));
   }
   private async next() {
-    const isSaved = !this.isOpen || (await this.save())?.code === '1';
-    if (!isSaved) return;
-    if (this.isOpen) this.route.outcome = true;
+    if (this.isOpen) {
+      const response = await this.save();
+      if (response?.code !== '1') return response;
+      this.route.outcome = true;
+    }
+    await this.showNext();
+    return undefined;
+  }
+  private async showNext() {
     if (this.place + 1 >= this.all.length) return DvToast.showNormal(S.loaded.already_last_item);
     this.place++;
     const isRead = await untilBack(this.read().then(() => true)); // till then this one shows

@@ -3,6 +3,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
@@ -25,7 +26,7 @@ const shownTask = ({ state }: HomeMacDetailController) => state.tempState.curren
 async function suspendShown(detail: HomeMacDetailController) {
   const taskNo = shownTask(detail);
   const last = await untilBack(detail.send(TaskApi.findStopReason(taskNo)));
-  return last && TaskActions.suspend(taskNo, last.code === '1' ? last.data : null);
+  return last && mayBeDone(await TaskActions.suspend(taskNo, last.code === '1' ? last.data : null));
 }
 
 /** Changes something, if `work` says so: nothing else begins before the page shows it. */
@@ -46,9 +47,9 @@ async function endStep(detail: HomeMacDetailController, step: keyof typeof right
   const stop = flow.data?.stopReasonName;
   if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return false;
 
-  const { code, mayHaveArrived } = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
-  if (code === '1') DvToast.showSuccess(S.loaded.do_ok);
-  return code === '1' || mayHaveArrived;
+  const response = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
+  if (response.code === '1') DvToast.showSuccess(S.loaded.do_ok);
+  return mayBeDone(response);
 }
 
 /** What the user can do with the machine that shows, and with its tasks in production. */
@@ -56,7 +57,7 @@ export const MacDetailActions = {
   endTask: (detail: HomeMacDetailController) =>
     change(detail, async () => {
       if (!(await detail.may('end'))) return false;
-      return detail.tasks.length < 2 ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end');
+      return detail.tasks.length < 2 ? mayBeDone(await TaskActions.end(shownTask(detail))) : chooseTasks(detail, 'end');
     }),
 
   suspendTask: (detail: HomeMacDetailController) =>
