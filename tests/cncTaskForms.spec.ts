@@ -125,6 +125,36 @@ test('without a route the user says what is done, and whether a machine under re
   await expect(button(page, '+ 工序')).toBeDisabled();
 });
 
+test('a step keeps what its route was given, and no other step gets it', async ({ page, factory }) => {
+  const { products, machines } = factory.store.plants.CNC;
+  const only = { monitor: [{ machineId: machines[0]!.id, machineName: machines[0]!.name }] };
+  await page.goto('/#/CncAddTaskPage');
+  await row(page, '产品名称').tap();
+  await entry(page, products[0]!.name).tap();
+  await expect(page.getByText('第 1 道/共 5 道工序')).toBeVisible();
+  const route = page.getByRole('button', { name: '工艺路线' }).filter({ visible: true });
+  const name = (await route.textContent())!.replace('工艺路线', '');
+  await row(page, '任务设备').tap();
+  await entry(page, machines[1]!.name).tap();
+  await route.tap();
+  await entry(page, name, false).tap();
+  await expect(button(page, '无工艺路线')).toBeHidden();
+  await expect(row(page, '任务设备')).toContainText(machines[1]!.name);
+
+  factory.answer('GET/getDeviceListChoose', { data: only }, { times: 1 });
+  await route.tap();
+  await button(page, '无工艺路线').tap();
+  await button(page, '+ 工序').tap();
+  await row(page, '工序名称').tap();
+  await entry(page, '精铣型面 | GX', false).tap();
+  await expect(row(page, '任务设备')).toContainText(machines[0]!.name);
+  await expect(row(page, '加工程序')).toContainText('精铣型面.NC');
+  await row(page, '工序名称').tap();
+  await entry(page, '粗车外圆 | GX', false).tap(); // several machines can do that
+  await expect(row(page, '任务设备')).toContainText('请选择');
+  await expect(row(page, '加工程序')).toContainText('请选择');
+});
+
 test('a step that was added first is reckoned once its product is known', async ({ page, factory }) => {
   await page.goto('/#/CncAddTaskPage');
   await button(page, '+ 工序').tap();

@@ -3,7 +3,7 @@ import type { Factory } from '../factory/Factory';
 import { type Sheet, sheetTypeOf } from '../factory/store/craftSheets';
 import { inspections } from '../factory/store/inspections';
 import { mouldTrials } from '../factory/store/mouldTrials';
-import { holdAnswers } from './gate';
+import { endsWith, gate, holdAnswers } from './gate';
 import { button, dialog, tab, title } from './locators';
 import { expect, test } from './test';
 
@@ -110,11 +110,24 @@ test('a sheet that is read anew while somebody types takes over what he types', 
 test('a mould trial takes the parameters of its machine, and keeps them', async ({ page, factory }) => {
   await openTrial(page, factory, 'VKO');
   const before = await cell(page, '射出速度1').textContent();
+  const { opened, open: answer } = gate();
+  await page.route(endsWith('GET/getManufactureParamsByItemId'), async (route) => {
+    const response = await route.fetch();
+    await opened;
+    await route.fulfill({ response });
+  });
+  const asked = page.waitForRequest('**/getManufactureParamsByItemId*');
+  await pullDown(page);
+  await asked;
   await button(page, '更新').tap();
   await expect(dialog(page)).toContainText('更新后将覆盖');
   await button(page, '确认').tap();
   await expect(cell(page, '射出速度1')).not.toHaveText(before!);
+  const old = page.waitForResponse('**/getManufactureParamsByItemId*');
+  answer(); // what the item had before
+  await old;
   await type(page, '干燥温度', '85');
+  await expect(cell(page, '射出速度1')).not.toHaveText(before!);
   await button(page, '保存').tap();
   await expect(page.getByText('射出')).toBeHidden();
   expect(factory.received('POST/saveItemManufactureParams')).toHaveLength(1);

@@ -159,17 +159,20 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   await expect(row(page, '* 任务单')).toContainText('请选择'); // other tasks need more than was planned
   await row(page, '类型').tap();
   await dialog(page).getByText('计划领料').tap();
-  await chooseTasks(page, 2);
+  await chooseTasks(page, 1);
   const amounts = page.getByRole('textbox', { name: /^领料 / });
-  await expect(amounts).toHaveCount(4);
   await amounts.first().fill('0.1');
+  await row(page, '* 任务单').tap();
+  await page.getByRole('checkbox').nth(1).tap();
+  await button(page, '确定').tap();
+  await expect(amounts).toHaveCount(4);
   await page.getByRole('button', { name: '按任务单显示' }).tap();
   await expect(page.getByText('领料 0.1 kg')).toBeVisible();
   await button(page, '提交').tap();
   await expect.poll(() => all.length).toBe(before + 1);
   expect(all[0]).toMatchObject({ showType: '1', state: '2' });
   expect(all[0]!.shares).toHaveLength(4);
-  expect(all[0]!.shares[0]!.wanted).toBe('0.1');
+  expect(all[0]!.shares.map(({ wanted }) => wanted)).toContain('0.1');
   await expect(card(page, all[0]!.no)).toBeVisible();
 
   // The answer is lost: whoever then leaves the form sees whether the order has arrived.

@@ -54,6 +54,27 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   expect(JSON.parse(written.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
 });
 
+test('another product takes customer and colour of the first one away', async ({ page, factory }) => {
+  const [, second, third] = factory.store.plants.IMM.products;
+  const choose = async (name: string) => {
+    await row(page, '产品名称').tap();
+    const product = page.getByRole('listitem').getByText(name, { exact: true });
+    await scrollTo(page, product);
+    await product.tap();
+  };
+  factory.answer('GET/listCustomer', { data: [{ customerName: '海川电器' }] }, { times: 1 });
+  factory.answer('GET/productDetails', { data: { productColor: '红色', productColorId: '1' } }, { times: 1 });
+  await page.goto('/#/IMMPlanAddPage');
+  await choose(second!.name);
+  await expect(field(page, '客户名称')).toHaveValue('海川电器');
+  await expect(row(page, '产品颜色')).toContainText('红色');
+  factory.answer('GET/listCustomer', { data: [] });
+  factory.answer('GET/productDetails', { data: {} });
+  await choose(third!.name);
+  await expect(row(page, '产品颜色')).toContainText('请选择');
+  await expect(field(page, '客户名称')).toHaveValue('');
+});
+
 test('the colour of a plan stays while its parts show, unless they have one of their own', async ({ page, factory }) => {
   const [whole] = factory.store.plants.IMM.products;
   await page.goto('/#/IMMPlanAddPage');

@@ -59,3 +59,19 @@ test('a tremble opens the scanner and leaves it open, and another closes it and 
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
+
+test('a tremble takes one of several things away, not the next one with it', async ({ page }) => {
+  await page.goto('/#/MoldAddManagePage');
+  const cores = page.getByRole('group', { name: '模仁' });
+  for (const name of ['A1', 'A2', 'A3']) {
+    await page.waitForTimeout(500);
+    await cores.getByRole('button', { name: '请添加' }).tap();
+    await page.getByRole('dialog').getByRole('textbox').fill(name);
+    await page.getByRole('dialog').getByRole('textbox').press('Enter');
+    await expect(cores.getByText(name)).toBeVisible();
+  }
+  await page.waitForTimeout(500);
+  await tremble(cores.getByText('A1'));
+  await expect(cores.getByText('A1')).toBeHidden();
+  await expect(cores.getByText('A2')).toBeVisible();
+});

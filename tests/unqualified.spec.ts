@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { unqualified } from '../factory/store/unqualified';
 import { gate, holdAnswers } from './gate';
 import { button, dialog, field, tab, title } from './locators';
+import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 const card = (page: Page, text: string) => page.getByRole('listitem').filter({ visible: true, hasText: text });
@@ -138,6 +139,18 @@ test('all files of a record keep their names when it is corrected', async ({ pag
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(factory.received('POST/editProductDefective')[0]!.form.imgs).toBe(imgs);
+});
+
+test('a product that is only chosen once more leaves the task that goes with it', async ({ page, factory }) => {
+  const { id, task } = unqualified(factory.store).find(({ state }) => state === '0')!;
+  await page.goto(`/#/EditUnqualifiedPage?unqualifiedId=${id}`);
+  await button(page, /产品名称/).tap();
+  const product = page.getByRole('button', { name: new RegExp(`^${task.product.name}`) }).filter({ visible: true });
+  await scrollTo(page, product);
+  await product.tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  expect(factory.received('POST/editProductDefective')[0]!.form).toMatchObject({ productId: task.product.id, orderNo: task.no });
 });
 
 test('a shift is chosen as soon as the server has named them', async ({ page, factory }) => {

@@ -23,8 +23,10 @@ interface Options<A> {
 /** Rows that follow a choice in another one: its answer fills them, and another choice empties them, for they speak of the one before. */
 export class Following<A> {
   private choice: string | null;
-  /** None until the server was asked, and when it could not answer: then the same choice asks again. */
+  /** None until the server was asked, and when it could not answer. */
   private filling?: Promise<unknown>;
+  /** The server could not answer: the same choice asks again. */
+  hasFailed = false;
   /** What the server has said of the choice. */
   answer?: A;
 
@@ -42,6 +44,7 @@ export class Following<A> {
     const { page, options } = this;
     page.questions.drop(this);
     this.choice = choice;
+    this.hasFailed = false;
     this.answer = undefined;
     this.filling = Promise.resolve();
     if (choice === null) return this.filling;
@@ -51,6 +54,7 @@ export class Following<A> {
     });
     const take = (answer: A) => {
       this.filling ??= Promise.resolve();
+      this.hasFailed = false;
       this.answer = answer;
       options.take(answer);
       page.update();
@@ -64,6 +68,7 @@ export class Following<A> {
   private fail(choice: string) {
     if (choice !== this.choice || !this.filling) return;
     this.filling = undefined;
+    this.hasFailed = true;
     if (this.options.failure) DvToast.showError(this.options.failure);
   }
 

@@ -3,8 +3,7 @@ import type { ApiRequest, RequestOptions } from '@/network/Api';
 
 /** The record that a page shows. */
 export class OneRecord<T> {
-  /** Undefined until it has come; null where there is none. */
-  data?: T | null;
+  private held?: T | null;
   /** It could not be read; what the server said of it, if anything. */
   failure?: string | null;
   private reads = 0;
@@ -13,6 +12,11 @@ export class OneRecord<T> {
     private readonly page: DvPageController,
     private readonly request: () => ApiRequest<T>,
   ) {}
+
+  /** Undefined until it has come; null where there is none. */
+  get data() {
+    return this.held;
+  }
 
   /** When the page opens, and when the user tries again. */
   readonly read = () => {
@@ -24,14 +28,22 @@ export class OneRecord<T> {
   /** When it may show already: a failure leaves it as it is, and holds false. */
   readonly refresh = (options?: RequestOptions) => this.ask(options, true);
 
+  /** It has come by another way: whatever is still being read is older. */
+  take(data: T | null) {
+    this.reads++;
+    this.held = data;
+    this.failure = undefined;
+    this.page.update();
+  }
+
   private async ask(options: RequestOptions | undefined, staysOnFailure: boolean) {
     const read = ++this.reads;
     const { code, msg, data } = await this.page.send(this.request(), options);
     if (read !== this.reads) return undefined; // of several answers the newest counts
     const isGood = code === '1';
-    if (isGood) this.data = data;
-    else if (!staysOnFailure) this.data = undefined;
-    this.failure = isGood || this.data ? undefined : msg;
+    if (isGood) this.held = data;
+    else if (!staysOnFailure) this.held = undefined;
+    this.failure = isGood || this.held ? undefined : msg;
     this.page.update();
     return isGood;
   }

@@ -30,15 +30,16 @@ export function customerRow(page: AskingPage, made: () => Made, rest: Partial<Ed
   return row;
 }
 
-/** Proposes the first customer, after another product or mould was chosen. Nobody has asked for one: without it nothing is said. */
-export const suggestCustomer = (page: AskingPage, row: EditRow, made: Made) =>
-  page.questions.propose(
-    row,
-    TaskFormApi.listCustomer(made),
-    (customers) => {
-      const first = customers.find(({ customerName }) => customerName);
-      if (first) suggest(row, first.customerName);
-      page.update();
-    },
-    { showErrorMsg: false },
-  );
+/**
+ * Proposes the first customer, after another product or mould was chosen: that of the one before has not ordered this. Nobody has asked for
+ * one: without it nothing is said.
+ */
+export function suggestCustomer(page: AskingPage, row: EditRow, made: Made) {
+  suggest(row, null);
+  const take = (customers: { customerName: string | null }[]) => {
+    const first = customers.find(({ customerName }) => customerName);
+    suggest(row, first?.customerName ?? null);
+    page.update();
+  };
+  return page.questions.propose(row, TaskFormApi.listCustomer(made), take, { showErrorMsg: false });
+}

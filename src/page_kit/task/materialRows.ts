@@ -24,7 +24,7 @@ interface Material {
 }
 interface Options {
   productId: () => string | null | undefined;
-  /** Whose colours are offered, if not the product's own. */
+  /** Whose colours are offered, if not the product's own: another product then leaves the colour as it is. */
   colorsOf?: () => string | null | undefined;
   /** Said to whoever wants a colour before there is a product. */
   noProduct?: string;
@@ -99,7 +99,7 @@ export function materialRows(page: AskingPage, options: Options) {
   };
 
   const details = new Following(page, {
-    rows: () => Object.values(rows),
+    rows: () => Object.values(rows).filter((row) => row !== rows.color || !options.colorsOf),
     ask: TaskFormApi.productDetails,
     take(detail) {
       suggest(rows.spec, detail.spec);
@@ -111,7 +111,7 @@ export function materialRows(page: AskingPage, options: Options) {
       suggestQuantity();
       onDetail?.(detail);
     },
-    first: options.record && '', // whichever product that is
+    first: options.record && productId(),
   });
 
   function kilograms() {
@@ -145,5 +145,7 @@ export function materialRows(page: AskingPage, options: Options) {
       suggest(rows.color, productColors?.[0] ?? null);
       page.update();
     });
-  return { rows, read, forget, keep, readColor, weigh };
+  /** Nobody could say what the product is made of. */
+  const hasFailed = () => details.hasFailed;
+  return { rows, read, hasFailed, forget, keep, readColor, weigh };
 }

@@ -70,6 +70,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       absent,
       value: record.mouldId ? { id: record.mouldId, name: record.mouldName ?? null, no: record.mouldNo } : null,
       onChange: (chosen) => chosen && takeMould(chosen),
+      isUnsettled: () => [details, given, fitting].some(({ hasFailed }) => hasFailed),
     },
   );
   const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(

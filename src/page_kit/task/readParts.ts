@@ -8,10 +8,10 @@ import type { AskingPage } from '../Questions';
  * parts.
  */
 export function readParts<P>(page: AskingPage, product: SelectRow<any>, request: ApiRequest<P[]>, show: (parts: P[]) => unknown) {
-  const asked = product.value;
+  const asked = product.value?.id;
   const answered = convert(request, (response) => {
     if (response.code === '1') return { ...response, data: response.data ?? [] };
-    if (product.value === asked) product.value = null;
+    if (product.value?.id === asked) product.value = null;
     page.update();
     return response;
   });

@@ -65,8 +65,10 @@ interface Row<V = undefined, K extends Key = string, S = V> {
   missing?: string;
   /** Says what else is wrong with the value. */
   check?(value: V): string | false | null | undefined;
-  /** After the user has changed the value. */
+  /** After the user has changed the value. What he has only chosen once more is no change, … */
   onChange?(value: V): unknown;
+  /** … unless nothing has followed from it yet, as when that could not be read. */
+  isUnsettled?(): boolean;
   /** Explains the row when its (i) is tapped. */
   tip?: ComponentChild;
   buttons?: RowButton[];

@@ -29,7 +29,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
   const drop = (group?: Rows) => change(value.filter((other) => other !== group));
 
   const button = (name: string, enabled: boolean | undefined, [icon, noIcon]: [string, string], onTap: () => void) => (
-    <DvInkWell aria-label={name} disabled={!enabled} onTap={onTap}>
+    <DvInkWell guarded aria-label={name} disabled={!enabled} onTap={onTap}>
       <DvIcon src={enabled ? icon : noIcon} />
     </DvInkWell>
   );

@@ -14,7 +14,7 @@ import { DvItemRow } from '../DvItemRow/DvItemRow';
 import { DvSelectItemView } from '../DvSelectItemView/DvSelectItemView';
 import { DvSwitcherItemView } from '../DvSwitcherItemView/DvSwitcherItemView';
 import type { FormProps } from './DvForm';
-import { holds, type DvFormEntity, type SelectRow } from './DvFormEntity';
+import { holds, type Choice, type DvFormEntity, type SelectRow } from './DvFormEntity';
 import { Count, Edit, Radio, Range, TextTag } from './DvFormFields';
 import { DvFormGroups } from './DvFormGroups';
 import { DvFormLines } from './DvFormLines';
@@ -58,6 +58,14 @@ function lookOf(row: DvFormEntity, readOnly: boolean) {
   return [...own, ...state, textOf(row), options, ...buttons];
 }
 
+/** Whether this is what the row says already. The record of a choice may know more by now, and still stands for the same thing. */
+function isSame(row: DvFormEntity, value: unknown) {
+  if (row.type === 'radio') return value === row.value;
+  if (row.type !== 'select' || !row.value) return false;
+  const { id, name } = value as Choice;
+  return id === row.value.id && name === row.value.name;
+}
+
 interface Props {
   page: DvPageController;
   row: DvFormEntity;
@@ -80,8 +88,9 @@ export class DvFormRow extends Component<Props> {
   /** Typing draws its own row, unless others follow from it. */
   private readonly change = (value: unknown) => {
     const { row, page, readOnly } = this.props;
+    const isNew = !isSame(row, value) || row.isUnsettled?.();
     Object.assign(row, { value, touched: true });
-    void row.onChange?.(value as never);
+    if (isNew) void row.onChange?.(value as never);
     if (row.type !== 'edit' || row.onChange) return page.update();
     this.look = lookOf(row, readOnly);
     this.forceUpdate();

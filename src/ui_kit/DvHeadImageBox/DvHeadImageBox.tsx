@@ -52,7 +52,7 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
       <div class={style.large}>
         <DvImage {...shown} fit="contain" placeholder={noPicture} class={style.picture} />
         {place === 0 && value.length > 1 && <span class={style.badge}>{theme_label}</span>}
-        <DvInkWell class={style.remove} aria-label="×" onTap={() => change(others, Math.max(place - 1, 0))}>
+        <DvInkWell guarded class={style.remove} aria-label="×" onTap={() => change(others, Math.max(place - 1, 0))}>
           <img src={remove} alt="" />
         </DvInkWell>
         {place > 0 && (

@@ -43,7 +43,12 @@ export const DvImageBox = ({ value, onChange, onRetry, maxCount = maxPictures, c
             onTap={() => (onRetry && picture.uploaded === false ? onRetry() : void FilePreviewUtil.previewImg(value, index))}
           />
           {!readOnly && (
-            <DvInkWell class={style.remove} aria-label="×" onTap={() => onChange?.(value.filter((other) => other !== picture))}>
+            <DvInkWell
+              guarded
+              class={style.remove}
+              aria-label="×"
+              onTap={() => onChange?.(value.filter((other) => other !== picture))}
+            >
               <img src={remove} alt="" />
             </DvInkWell>
           )}

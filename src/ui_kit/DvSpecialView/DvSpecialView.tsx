@@ -27,7 +27,7 @@ export const DvSpecialView = <T extends { name: string | null }>({ title, value,
       <DvCaption title={title} required={rest.required} />
       <div class={style.tags}>
         {value.map((item, i) => (
-          <DvInkWell key={i} class={style.tag} onTap={() => onChange(value.filter((other) => other !== item))}>
+          <DvInkWell guarded key={i} class={style.tag} onTap={() => onChange(value.filter((other) => other !== item))}>
             {item.name}
             <DvIcon src={clear} />
           </DvInkWell>

@@ -10,11 +10,11 @@ export interface DvTabButton {
   onTap: () => void;
 }
 
-/** The row of buttons at the lower edge of a page. */
+/** The row of buttons at the lower edge of a page. What one has done may have put another in its place: a tremble taps only the first. */
 export const DvTabView = ({ buttons }: { buttons: DvTabButton[] }) => (
   <footer class={style.bar}>
     {buttons.map(({ text, color = 'fillBlue', disabled, onTap }) => (
-      <DvInkWell key={text} aria-disabled={disabled} class={`${style.button} ${style[color]}`} onTap={onTap}>
+      <DvInkWell guarded key={text} aria-disabled={disabled} class={`${style.button} ${style[color]}`} onTap={onTap}>
         {text}
       </DvInkWell>
     ))}

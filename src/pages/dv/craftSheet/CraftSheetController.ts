@@ -245,8 +245,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     const answer = await lookUp(this, CraftSheetApi.getNewItemSheet(this.dataId, this.layout));
     if (!answer) return;
     takeIn(answer.data);
-    this.sheet.data = answer.data;
-    this.update();
+    this.sheet.take(answer.data);
   };
 
   private readonly backUp = async () => {

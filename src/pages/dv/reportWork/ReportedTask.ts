@@ -38,6 +38,11 @@ export class ReportedTask {
     });
   }
 
+  /** Some of it could not be read. */
+  get hasFailed() {
+    return this.figures.hasFailed || this.steps.hasFailed;
+  }
+
   read(taskNo: string | null) {
     this.taskNo = taskNo;
     for (const part of this.parts()) this.quoteIn(part);

@@ -62,7 +62,7 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
 
   override onInit() {
     const known = this.getArg('companies');
-    if (known) this.companies.data = known;
+    if (known) this.companies.take(known);
     else void this.companies.read();
   }
   override async reload() {

@@ -48,6 +48,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     required: true,
     missing: S.loaded.please_choose_grant_location,
     onChange: () => this.askFreight(),
+    isUnsettled: () => true, // the way there may cost more by now
   });
   private readonly freight = detail(S.loaded.transport_cost, null);
   readonly form = { quantity: this.quantity, price: this.price, place: this.place, freight: this.freight };

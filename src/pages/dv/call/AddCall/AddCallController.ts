@@ -16,6 +16,7 @@ export class AddCallController extends FormController<AddCallArgs> {
       required: true,
       missing: S.loaded.please_choose_device,
       onChange: (machine) => this.readKinds(machine?.id),
+      isUnsettled: (): boolean => !this.form.kind.options.length,
     }),
     kind: radio(S.loaded.call_type, [], {
       key: 'callTypeId',

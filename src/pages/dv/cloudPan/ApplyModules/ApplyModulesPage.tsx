@@ -24,7 +24,7 @@ class ApplyModulesController extends DvPageController<{ chosenData: ApplyModuleE
 
   override onInit() {
     const given = this.getArg('chosenData');
-    if (given?.length) this.groups.data = structuredClone(given);
+    if (given?.length) this.groups.take(structuredClone(given));
     else void this.groups.read();
   }
 

@@ -42,6 +42,7 @@ export class ConsultController extends FormController {
       key: 'deviceId',
       required: true,
       onChange: (machine) => this.production.follow(machine?.id),
+      isUnsettled: () => this.production.hasFailed,
     }),
     material: select(S.loaded.material, goProcessSelectMaterialPage, { key: 'materialId', required: true }),
     product: this.product,

@@ -42,6 +42,7 @@ export class AddDefectController extends FormController<AddDefectiveArgs> {
       required: true,
       missing: S.loaded.please_choose + S.loaded.remake_taskNo,
       onChange: () => this.tasksChanged(),
+      isUnsettled: (): boolean => this.steps.hasFailed || this.made.hasFailed,
     },
   );
   private readonly step = select(S.loaded.procedure_name, () => this.chooseStep(), {

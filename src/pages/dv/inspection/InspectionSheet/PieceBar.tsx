@@ -17,7 +17,7 @@ export function PieceBar({ controller }: { controller: InspectionSheetController
     <DvLeafBar count={pieces.length} value={place} onChange={(next) => void controller.once(() => showPiece(next))}>
       <span class={style.middle}>
         {canEdit && (
-          <DvInkWell aria-label={remove} disabled={isOnly} class={style.button} onTap={deletePiece}>
+          <DvInkWell guarded aria-label={remove} disabled={isOnly} class={style.button} onTap={deletePiece}>
             <DvIcon src={isOnly ? noMinus : minus} />
           </DvInkWell>
         )}
@@ -27,7 +27,7 @@ export function PieceBar({ controller }: { controller: InspectionSheetController
           {total_qty_of_send_check.replace('%s', String(pieces.length))}
         </span>
         {canEdit && (
-          <DvInkWell aria-label={add_now} class={style.button} onTap={addPiece}>
+          <DvInkWell guarded aria-label={add_now} class={style.button} onTap={addPiece}>
             <DvIcon src={plus} />
           </DvInkWell>
         )}

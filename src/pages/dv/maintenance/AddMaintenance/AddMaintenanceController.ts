@@ -104,9 +104,11 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
 
   /** Where there is but one plan, nobody has to choose it; of several the user is asked at once. */
   private async findPlans() {
+    const id = this.object.value?.id;
     this.plans = undefined;
     clear(this.plan);
     await this.askForPlans();
+    if (id !== this.object.value?.id) return; // these are the plans of another one
     const [only, other] = this.plans ?? [];
     const plan = other ? await this.once(() => this.choosePlan()) : only;
     if (!plan) return;
@@ -134,7 +136,7 @@ export class AddMaintenanceController extends FormController<AddMaintenanceArgs>
       this.nodeId = node?.nodeId || null;
       if (!this.nodeId) this.refuse(plan);
     });
-    if (this.nodeId || this.plan.value !== plan) return;
+    if (this.nodeId || this.plan.value?.id !== plan.id) return;
     clear(this.plan);
     this.update();
   }

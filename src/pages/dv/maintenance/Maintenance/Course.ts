@@ -6,7 +6,16 @@ import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { choose, several } from '@/page_kit/form/choose';
 import { collect } from '@/page_kit/form/collect';
 import { S } from '@/resources/S';
-import { choiceOf, type DvFormEntity, edit, type EditRow, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import {
+  type Choice,
+  choiceOf,
+  type DvFormEntity,
+  edit,
+  type EditRow,
+  select,
+  type SelectRow,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
 import { chooseStaff } from '../chooseStaff';
 
 /** Who maintains something, from when to when, and a remark. All of it goes out together as soon as something has changed. */
@@ -66,7 +75,7 @@ export class Course {
     if (response.code === '1') this.known = sent;
     if (response.code === '1' || options || !page.autoSave.mayTakeBack) return response; // nothing is taken back unnoticed
     for (const row of [people, start, end]) {
-      if (row.value === sent.get(row)) Object.assign(row, { value: known.get(row), touched: false });
+      if (row.value?.id === (sent.get(row) as Choice | null)?.id) Object.assign(row, { value: known.get(row), touched: false });
     }
     page.update();
     return note.value === known.get(note) ? undefined : response;

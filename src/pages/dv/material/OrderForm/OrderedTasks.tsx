@@ -49,6 +49,17 @@ export function proposeAll(tasks: OrderedTask[] | null) {
   for (const { materials } of tasks ?? []) for (const material of materials ?? []) material.quantity ||= material.open;
 }
 
+/** What was typed for a task that has been a part of the order before. */
+function keepTyped(tasks: OrderedTask[] | null, before: OrderedTask[]) {
+  for (const { taskNo, materials } of tasks ?? []) {
+    const known = before.find((task) => task.taskNo === taskNo)?.materials ?? [];
+    for (const material of materials ?? []) {
+      const typed = known.find(({ materialId }) => materialId === material.materialId);
+      if (typed && typed.quantity !== typed.open) material.quantity = typed.quantity;
+    }
+  }
+}
+
 const valueOf = (tasks: { taskNo: string | null }[]): Choice => ({
   id: tasks.map(({ taskNo }) => taskNo).join(),
   name: tasks.length ? taskCount(tasks.length) : null,
@@ -58,6 +69,8 @@ const valueOf = (tasks: { taskNo: string | null }[]): Choice => ({
 export class OrderedTasks<Task extends OrderedTask> {
   /** Undefined until the server was asked, null when it could not answer. */
   all?: Task[] | null;
+  /** Those that showed last, with what was typed for them. */
+  private before: Task[] = [];
   /** The lines stand by their materials, not by their tasks. */
   isByMaterial = false;
 
@@ -65,6 +78,7 @@ export class OrderedTasks<Task extends OrderedTask> {
     required: true,
     missing: S.loaded.please_choose_task_hint,
     onChange: () => this.ask(),
+    isUnsettled: () => this.all === null,
   });
   /** Without them the order would lack what it is about. */
   readonly lines = own(() => <OrderLines tasks={this} />, { check: () => this.all === null && S.loaded.load_failed });
@@ -82,6 +96,7 @@ export class OrderedTasks<Task extends OrderedTask> {
   clear() {
     this.page.questions.drop(this);
     this.all = undefined;
+    this.before = [];
     this.row.value = null;
   }
 
@@ -100,6 +115,7 @@ export class OrderedTasks<Task extends OrderedTask> {
   /** What was typed for other tasks goes with them. */
   readonly ask = () => {
     const { page, how, numbers } = this;
+    this.before = this.all ?? this.before;
     this.all = undefined;
     page.questions.drop(this);
     page.update();
@@ -111,6 +127,7 @@ export class OrderedTasks<Task extends OrderedTask> {
 
   private take(tasks: Task[] | null, wanted: number) {
     this.all = tasks;
+    keepTyped(tasks, this.before);
     proposeAll(tasks);
     if (tasks && this.how.dropsEmpty) {
       this.row.value = valueOf(tasks);

@@ -2,7 +2,7 @@ import scanner from 'assets/images/common/ic_saoma_blue_20.png';
 import type { TaskInfoForMaterialVOSEntity } from '@/entity/material/RequisitionEntities';
 import { isShort, sumOf } from '@/page_kit/amount/decimals';
 import { S } from '@/resources/S';
-import { type DvFormEntity, edit, own, radio } from '@/ui_kit/DvForm/DvFormEntity';
+import { type DvFormEntity, edit, own, radio, type RadioRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BoundLabels } from '../BoundLabels';
 import { TaskHeading } from '../TaskHeading';
@@ -38,8 +38,7 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
     const set = (amount: string | null) => Object.assign(row, { value: amount, red: isShort(amount, wanted) });
     return { row, set };
   };
-  let before = share.receiveWay;
-  const way = radio(
+  const way: RadioRow = radio(
     t.share_type_text,
     [
       { id: asWanted, name: t.distribution_on_demand_text },
@@ -47,9 +46,9 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
     ],
     {
       value: share.receiveWay === byHand ? byHand : asWanted,
+      // One that came without an amount gets it as soon as the user says so.
+      isUnsettled: () => way.value === asWanted && prepared.row.value !== quantity,
       onChange: (chosen) => {
-        if (chosen === byHand && before === byHand) return; // what was typed stays
-        before = chosen;
         prepared.set(chosen === asWanted ? quantity : null);
         recycled.set(chosen === asWanted ? recycleNum : null);
       },

@@ -31,7 +31,7 @@ export class BucketBindingController extends BindingController<MaterialBannerDet
   }
 
   private async fill(bucket: BarrelEntity | null | undefined): Promise<undefined> {
-    if (!bucket || !(await this.mayReplace())) return;
+    if (!bucket || bucket.id === this.place.bucketId || !(await this.mayReplace())) return;
     this.bucket.value = bucket;
     this.begin({ labels: [] });
   }

@@ -61,6 +61,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   /** Takes a task, once the server agrees and the user gives up what he has scanned for another one. */
   private async fill(id: string | null, name?: string) {
     const taskNo = id ?? '';
+    if (taskNo && taskNo === this.place.taskNo) return;
     if (!(await lookUp(this, MaterialBindApi.checkTask(taskNo))) || !(await this.mayReplace())) return;
     const stored = this.hasProcedures ? { labels: [] } : await this.readStored({ taskNo, procedureId: '' });
     if (!stored) return;
@@ -91,6 +92,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     const chosen = await DvDialog.showListDialog(answer.data, { nameConvert: ({ name, no }) => joined(name, no) });
     if (!chosen) return;
     const { id, name, no, isBindProductCode } = chosen.item;
+    if (id && id === this.place.procedureId) return;
     if (isBindProductCode === '1') return void DvToast.showNormal(S.loaded.isBindProductCode);
     const stored = (await this.mayReplace()) && (await this.readStored({ taskNo, procedureId: id ?? '' }));
     if (!stored) return;

@@ -10,7 +10,7 @@ import { fill } from '@/page_kit/form/fill';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
 import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanOrderRoute';
-import { type Choice, choiceOf, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 import { planQuantity } from '../planForm/planQuantity';
 import { planRows } from '../planForm/planRows';
@@ -102,6 +102,7 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     await super.beginToEdit();
   }
   private followProduct() {
+    clear(this.form!.productNote);
     this.more!.readMaterial();
     this.more!.readEnd();
     void this.form!.customs.quote({ productId: this.form!.product.value?.id });

@@ -26,7 +26,7 @@ export function routeRows(page: FormController<any>, { productId, plannedId, onR
   const route: SelectRow = select<Choice>(
     t.process_route,
     choose.route(() => ({ productId: productId() })),
-    { ...rest, onChange: (chosen) => take(chosen) },
+    { ...rest, onChange: (chosen) => take(chosen), isUnsettled: () => !procedures.length },
   );
   const work = groups('', [] as Rows[], { absent: () => page.readOnly || holds(rest.absent) });
 

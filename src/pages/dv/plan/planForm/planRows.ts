@@ -4,7 +4,7 @@ import { customerRow } from '@/page_kit/task/customerRow';
 import { materialRows } from '@/page_kit/task/materialRows';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
-import { choiceOf, edit, type Key, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, clear, edit, type Key, suggest, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 
 interface Options {
   /** What the rows are sent as: a new plan calls some of them by other names. */
@@ -43,6 +43,8 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     },
   });
   const { color } = material.rows;
+  /** The product of which the colour is one. */
+  let colored: string | null | undefined;
   /** Of several colours, the user has to choose one. */
   const takeColor = ({ productColor, productColorId }: ProductDetailEntity) => {
     const areSeveral = [productColor, productColorId].some((all) => all?.includes(','));
@@ -61,11 +63,12 @@ export function planRows(page: AskingPage, { keys, productId, quantity, made = {
     readEnd: times.readEnd,
     weigh: material.weigh,
     keepMaterial: material.keep,
-    /** Fills in what the product is made of. */
+    /** After another product was chosen, or another part of it shows: fills in what that is made of. */
     readMaterial() {
-      const { value } = color;
+      if (productId() !== colored) clear(color);
+      colored = productId();
+      color.touched = false; // a part may have one of its own
       void material.read();
-      color.value = value; // it stays where the server knows of none
     },
   };
 }

@@ -44,6 +44,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   private readonly task = select<Choice>(S.loaded.remake_taskNo, () => this.chooseTask(), {
     required: true,
     onChange: (task) => this.known.read(task?.id ?? null),
+    isUnsettled: () => this.known.hasFailed,
     missing: S.loaded.please_choose_task_hint,
     value: choiceOf(this.productName ?? this.taskNo, this.taskNo),
     readOnly: Boolean(this.isTaskScan && this.taskNo && this.productName),

@@ -16,6 +16,7 @@ export class AssyAddTaskController extends FormController {
   private readonly plan = plannedProduct(this, {
     keys: { product: ['partId', 'productName'], quantity: 'qty', route: 'processRouteId' },
     material: { color: ['', 'productColor'], spec: 'spec' },
+    hasSteps: () => this.steps.all.length > 0,
     onRoute: (id) => this.readSteps(id),
     onQuantity: () => this.reckon(),
   });

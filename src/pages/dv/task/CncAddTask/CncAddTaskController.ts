@@ -23,7 +23,7 @@ export class CncAddTaskController extends FormController {
     material: { color: ['productColorId', 'productColorName'], spec: 'specModel', materialNo: 'materialNo' },
     isFilterBom: true,
     canDoWithoutRoute: true,
-    hasOwnSteps: () => !this.plan.routeId && !this.hasNoSteps(),
+    hasSteps: () => !this.hasNoSteps(),
     onProduct: () => this.reckon(),
     onRoute: (id) => this.readSteps(id),
     onQuantity: () => this.spread(),

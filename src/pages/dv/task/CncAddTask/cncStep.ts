@@ -2,6 +2,7 @@ import type { ProcedureEntity } from '@/entity/choose/ProcedureEntity';
 import type { ProcedureListEntity } from '@/entity/task/ProcedureListEntity';
 import { ChooseDeviceApi } from '@/network/api/ChooseDeviceApi';
 import { choose } from '@/page_kit/form/choose';
+import { Following } from '@/page_kit/form/Following';
 import type { AskingPage } from '@/page_kit/Questions';
 import { assignedPiecesRow, piecesOf } from '@/page_kit/task/piecesRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
@@ -10,7 +11,7 @@ import type { ChosenDevice } from '@/router/ChooseRoute';
 import { type Choice, edit, select, type SelectRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import type { Planned } from '../taskSteps/plannedProduct';
-import { suggestProgram } from '../taskSteps/suggestProgram';
+import { programRow } from '../taskSteps/programRow';
 
 type Procedure = Pick<ProcedureEntity, 'id' | 'name' | 'type'>;
 interface Options {
@@ -32,6 +33,7 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
     required: true,
     value: known ? { id: known.procedureId, name: known.procedureName, type: known.procedureType } : null,
     onChange: (chosen) => chosen && takeProcedure(chosen),
+    isUnsettled: () => fitting.hasFailed,
   });
   const kind = edit(t.work_order_type_label, { readOnly: true, value: known?.procedureType ?? null });
   const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
@@ -51,7 +53,8 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
     earliest,
     onChange: onTimes,
   });
-  const program = select<Choice>(t.work_program_label, choose.program(), { key: 'productProgram' });
+  const use = () => ({ productId: plan.productId, machineId: machine.value?.id, procedureId: procedure.value?.id });
+  const program = programRow(page, use, { key: 'productProgram' });
   const note = edit(t.task_desc_label, { key: 'taskNote', multiline: true });
 
   /** The step makes all pieces, until the user says otherwise. */
@@ -82,34 +85,33 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
     if (piecesOf(quantity) === null) suggest(times.end, times.start.value);
     times.readEnd();
   }
-  const readProgram = () =>
-    suggestProgram(page, program, {
-      productId: plan.productId,
-      machineId: machine.value?.id,
-      procedureId: procedure.value?.id,
-    });
-  /** Takes the machine for the step, if there is only one. */
-  const readMachine = () =>
-    page.questions.ask(machine, ChooseDeviceApi.getDeviceListChoose('CNC', procedure.value?.id), async ({ monitor }) => {
+  const fitting = new Following(page, {
+    rows: () => [machine],
+    ask: (procedureId) => ChooseDeviceApi.getDeviceListChoose('CNC', procedureId),
+    take({ monitor }) {
       const [only, ...others] = monitor ?? [];
-      if (!only || others.length || machine.touched) return;
+      if (!only || others.length) return;
       suggest(machine, only);
-      page.update();
-      await readProgram();
-    });
+      void program.read();
+    },
+    isProposal: true,
+  });
+  /** Takes the machine for the step, if there is only one. */
+  const readMachine = () => fitting.follow(procedure.value?.id);
 
   // What was chosen for another step or another machine gives way to what fits this one.
   function takeProcedure({ type }: Procedure) {
     kind.value = type;
-    machine.touched = program.touched = false;
+    machine.touched = program.row.touched = false;
     void page.questions.after([readMachine()], readEnd);
+    void program.read();
   }
   function takeMachine({ id }: ChosenDevice) {
-    program.touched = false;
-    void readProgram();
+    program.row.touched = false;
+    void program.read();
     times.readStart(id);
   }
-  const rows = { procedure, kind, quantity, machine, start: times.start, end: times.end, program, note };
+  const rows = { procedure, kind, quantity, machine, start: times.start, end: times.end, program: program.row, note };
   if (known) takeAll();
   else showLimit();
   return { rows, upper: [procedure, kind, machine, quantity], readMachine, takeAll, readEnd };

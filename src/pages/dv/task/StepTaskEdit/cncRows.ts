@@ -7,8 +7,8 @@ import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { momentOf, taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import { type Choice, choiceOf, edit, gap, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
-import { suggestProgram } from '../taskSteps/suggestProgram';
+import { choiceOf, edit, gap, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
+import { programRow } from '../taskSteps/programRow';
 
 /** One step of a product through a CNC plant. Its product, its step and what was ordered stay as they are. */
 export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMachine: boolean) {
@@ -46,13 +46,14 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
           }
         : undefined,
   });
-  const program = select<Choice>(t.work_program_label, choose.program(), {
+  const program = programRow(page, () => ({ productId, machineId: machine.value?.id, procedureId }), {
     key: 'programId',
     value: choiceOf(task.programName, task.programId),
+    touched: Boolean(task.programId), // the task's program is no proposal
   });
-  function takeMachine({ id: machineId }: ChosenDevice) {
-    times.readStart(machineId);
-    if (!program.value) void suggestProgram(page, program, { productId, machineId, procedureId });
+  function takeMachine({ id }: ChosenDevice) {
+    times.readStart(id);
+    if (!program.row.touched) void program.read();
   }
   const customs = new CustomColumns(page, 'custom');
   void customs.load(task);
@@ -65,7 +66,7 @@ export function cncRows(page: AskingPage, task: CncTaskDetailEntity, canChangeMa
     gap: gap(),
     start: times.start,
     end: times.end,
-    program,
+    program: program.row,
     urgent: switcher(t.is_purge_label, { key: 'urgent', value: task.urgent }),
     order: edit(t.order_number, { key: 'orderNo', value: task.orderNo }),
     customer: shown(t.customer, task.customerName, 'customerName'),

@@ -16,8 +16,8 @@ interface Options {
   isFilterBom?: boolean;
   /** It can be made without a route: the user then adds its steps himself. */
   canDoWithoutRoute?: boolean;
-  /** He has done so, and is not to lose them to a route that the server proposes. */
-  hasOwnSteps?: () => boolean;
+  /** Its steps are there: those of the route, or without one his own, which he is not to lose to a route that the server proposes. */
+  hasSteps: () => boolean;
   /** Another product was chosen. */
   onProduct?: () => unknown;
   /** Another route was chosen, or none. */
@@ -27,12 +27,13 @@ interface Options {
 
 /** What is to be made, how many of it and on which route: the product fills in what the plant knows of it. */
 export function plannedProduct(page: AskingPage, options: Options) {
-  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, hasOwnSteps, onProduct, onRoute, onQuantity } = options;
+  const { keys, material: materialKeys, isFilterBom, canDoWithoutRoute, hasSteps, onProduct, onRoute, onQuantity } = options;
   const t = S.loaded;
   const noRoute = canDoWithoutRoute ? { id: null, name: t.wu_label } : null;
   const productId = () => product.value?.id;
   let plannedId: string | null = null;
   let routeId: string | null = null;
+  const hasOwnSteps = () => !routeId && hasSteps();
 
   const product: SelectRow<ProductEntity> = select<ProductEntity>(
     t.product_name,
@@ -40,7 +41,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     {
       key: keys.product,
       required: true,
-      onChange: (chosen) => chosen && chosen.id !== plannedId && readProduct(chosen.id),
+      onChange: (chosen) => chosen && readProduct(chosen.id),
     },
   );
   const quantity = piecesRow(t.material_info_num, { key: keys.quantity, onChange: onQuantity });
@@ -53,6 +54,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
       value: noRoute,
       // Whoever does without a route, and says so again, keeps his steps.
       onChange: (chosen) => (chosen?.id || routeId) && takeRoute(chosen),
+      isUnsettled: () => !hasSteps(),
     },
   );
   const material = materialRows(page, { productId, pieces: () => piecesOf(quantity), keys: materialKeys });
@@ -73,7 +75,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
     material.readColor();
     void suggestCustomer(page, customer, made());
     void page.questions.ask(route, StepTaskApi.getTddocRouteList(id), ([only, ...others]) => {
-      if (only && !others.length && !hasOwnSteps?.()) takeRoute(choiceOf(only.name, only.id));
+      if (only && !others.length && !hasOwnSteps()) takeRoute(choiceOf(only.name, only.id));
       page.update();
     });
   }

@@ -72,6 +72,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
       buttons: [{ text: t.maintenance_records, onTap: chooseRepair }],
       send: (chosen) => ({ moldId: chosen?.id, fixId: chosen?.fixId }),
       onChange: () => followMould(),
+      isUnsettled: () => mouldDetail.hasFailed,
     },
   );
   const type = select<Choice>(t.trial_type, choose.entry(trialTypes()), {
@@ -90,6 +91,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     required: true,
     value: record ? productsOf(record) : null,
     onChange: () => followProducts(),
+    isUnsettled: () => material.hasFailed(),
   });
   const makesTask = switcher(t.is_creat_task, {
     key: 'generateTaskList',
@@ -156,12 +158,10 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     void mouldDetail.follow(mould.value?.id);
     complete();
   }
-  let followed = products.value?.id;
   function followProducts(): void {
     const { value } = products;
     quote();
-    if (value?.id !== followed && !onlyProduct()) clear(...Object.values(material.rows));
-    followed = value?.id;
+    if (!onlyProduct()) clear(...Object.values(material.rows));
     void material.read();
     if (mould.value || !value) return;
     const take = ([first]: Choice[]) => {
