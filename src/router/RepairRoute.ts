@@ -1,57 +1,75 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
-import type { RepairFeedBackEntity } from '@/entity/afterSales/RepairFeedBackEntity';
-import type { ContactEntity, RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
+import type { FixEntryEntity } from '@/entity/repair/FixEntryEntity';
+import type { Target } from '@/entity/Target';
 
-// The partner firm's after-sales service. `goRepairPage` opens its first page.
-
-export interface NewOrderArgs {
-  /** What the service is asked for: "0" a repair, "1" a commissioning, "2" a maintenance. */
-  type: string;
-  /** Who asks, if that is known already. */
-  company?: RepairUserEntity;
+export interface FixListArgs {
+  fixType: Target;
+  fromHome: '0' | '1';
+  fromScan: '0' | '1';
+  objId?: string | null;
+  objName?: string | null;
 }
-/** True when the service was asked. */
-export const goRepairOperateManagePage = (args: NewOrderArgs) =>
-  Navigator.push('/RepairOperateManagePage', args) as Promise<true | undefined>;
+export const goFixListPage = (
+  fixType: Target,
+  { fromScan = '0', ...object }: Partial<Pick<FixListArgs, 'fromScan' | 'objId' | 'objName'>> = {},
+) => Navigator.push('/FixListPage', { ...object, fixType, fromScan, fromHome: '0' } satisfies FixListArgs);
 
-/** Lets the user ask to be taken for a contact of a company; true when he has done so. */
-export const goRepairAttestationPage = () => Navigator.push('/RepairAttestationPage') as Promise<true | undefined>;
-/** The companies that the user is bound to, and whom the service can speak to there. True when something was changed. */
-export const goRepairManagerPage = (companies?: RepairUserEntity[] | null) =>
-  Navigator.push('/RepairManagerPage', { companies }) as Promise<true | undefined>;
-export interface ChangeCompanyArgs {
-  /** Lets go of a company, or makes another one the present one. */
-  type: 'unbind' | 'change';
-  /** The present one first. */
-  companies: RepairUserEntity[];
+export interface FixFormArgs {
+  /** "0": the plant repairs without a process. */
+  processType: string | null;
+  /** The workshop of the machine; the account's own plant type unless given. */
+  sysType?: string | null;
+  recordId?: string | null;
+  objId?: string | null;
+  objName?: string | null;
+  memo?: string | null;
+  /** Other areas only show a record. */
+  readOnly?: boolean;
 }
-export const goRepairCompayOperatePage = (args: ChangeCompanyArgs) =>
-  Navigator.push('/RepairCompayOperatePage', args) as Promise<true | undefined>;
-export const goRepairAddContactPage = (companyId: string) =>
-  Navigator.push('/RepairAddContactPage', { companyId }) as Promise<true | undefined>;
-/** Lets the user choose a contact of the present company. */
-export async function goRepairLinkPersonPage(title?: string) {
-  const [contact] = ((await Navigator.push('/RepairLinkPersonPage', { title })) as ContactEntity[] | undefined) ?? [];
-  return contact;
-}
+/** Asks for a repair; with a `recordId`, once more for one that was sent back. */
+export const goFixApplyPage = (fixType: Target, args: FixFormArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacComplexAddPage' : '/FixMoldComplexAddPage', args);
+/** Enters a repair that needs no further step, or shows one that was entered so. */
+export const goFixRecordPage = (fixType: Target, args: FixFormArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacSimplePage' : '/FixMoldSimplePage', args);
 
-export const goRepairServiceRecordPage = () => Navigator.push('/RepairServiceRecordPage');
-export const goRepairDetailPage = (recordId: string | null) => Navigator.push('/RepairDetailPage', { recordId });
-export interface EvaluateArgs {
+export interface FixDetailArgs {
+  fixRecordId: string | null;
+  processType: string | null;
+  /** "1": the user may delete the order or hand it in again, provided that … */
+  couldCancel?: string | null;
+  /** … it has been revoked ("1"). */
+  isCancel?: string | null;
+  /** Other areas only show it. */
+  readOnly?: boolean;
+  /** The list that it was opened from, by the server's name of its state, such as `Ing`; none from other areas. */
+  fixPage?: string;
+}
+export const goFixDetailPage = (fixType: Target, args: FixDetailArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacComplexDetailPage' : '/FixMoldComplexDetailPage', args);
+export const goSparePartsRecordPage = () => Navigator.push('/SparePartsRecordPage');
+export const goSparePartsDetailPage = (spareId: string | null) => Navigator.push('/SparePartsDetailPage', { spareId });
+
+export interface FixEditArgs {
   recordId: string | null;
-  /** What the service did: "4" is a complaint, the others are those of `NewOrderArgs`. */
-  type: string | null;
+  processType: string | null;
 }
-export const goRepairEvaluatePage = (args: EvaluateArgs) =>
-  Navigator.push('/RepairEvaluatePage', args) as Promise<true | undefined>;
+/** What the repairer writes down, and the end of the repair. */
+export const goFixEditPage = (fixType: Target, args: FixEditArgs) =>
+  Navigator.push(fixType === 'device' ? '/FixMacComplexEditPage' : '/FixMoldComplexEditPage', args);
 
-export const goRepairFeedbackPage = (company?: RepairUserEntity) => Navigator.push('/RepairFeedbackPage', { company });
-export const goRepairHistoryPage = () => Navigator.push('/RepairHistoryPage');
-export const goRepairFeedbackDetailPage = (feedback: RepairFeedBackEntity) =>
-  Navigator.push('/RepairFeedbackDetailPage', { feedback });
-
-export const goRepairBuyPage = () => Navigator.push('/RepairBuyPage');
-export const goRepairBuyAddPage = () => Navigator.push('/RepairBuyAddPage') as Promise<true | undefined>;
-/** What spare parts would cost; true when the user has decided. */
-export const goRepairBuyDetailPage = (purchaseId: string | null) =>
-  Navigator.push('/RepairBuyDetailPage', { purchaseId }) as Promise<true | undefined>;
+export interface FixSelectArgs {
+  type: Target;
+  title: string;
+  /** Which parts are broken, or what is wrong with them. */
+  selectType: 'part' | 'problem';
+  processType: string | null;
+  sysType: string | null;
+  /** The broken parts, whose problems come first. */
+  fixObjId?: string | null;
+  chosenData?: Choosable[];
+}
+type Choosable = Pick<FixEntryEntity, 'id' | 'name'>;
+/** Up to five entries of the plant's own lists. */
+export const goFixSelectPage = (args: FixSelectArgs) =>
+  Navigator.push('/FixSelectPage', args) as Promise<FixEntryEntity[] | undefined>;

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { FileItemEntity } from '@/entity/choose/FileItemEntity';
 import type { TaskMaterialEntity } from '@/entity/task/TaskMaterialEntities';
-import type { planDeleted } from './PlanOrderRoute';
+import type { planDeleted } from './PlanRoute';
 
 const listPages = { IMM: '/ImmListTaskPage', CNC: '/CncListTaskPage', ASSEMBLY: '/AssemblyListTaskPage' };
 const detailPages = { IMM: '/ImmTaskDetailPage', CNC: '/CncTaskDetailPage', ASSEMBLY: '/AssyTaskDetailPage' };

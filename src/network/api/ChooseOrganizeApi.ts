@@ -1,6 +1,6 @@
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { CompanyEntity, OrganizeEntity, SystemTypeEntity } from '@/entity/choose/OrganizeEntity';
-import { OrgAreaEntity } from '@/entity/orgManage/OrgAreaEntity';
+import { OrgAreaEntity } from '@/entity/organisation/OrgAreaEntity';
 import { Api } from '../Api';
 
 export const ChooseOrganizeApi = {

@@ -1,73 +1,57 @@
-import { AccountUtils } from '@/account/AccountUtils';
-import type { Field } from '@/core_kit/json/entity';
-import { QuotationEntity, RepairBuyListEntity } from '@/entity/afterSales/PurchaseEntities';
-import { RepairFeedBackEntity } from '@/entity/afterSales/RepairFeedBackEntity';
-import { RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
-import { ServicedMachineEntity } from '@/entity/afterSales/ServicedMachineEntity';
-import { RepairServiceRecordEntity, ServiceOrderEntity } from '@/entity/afterSales/ServiceOrderEntities';
-import { listOrNone } from '@/entity/fields';
-import { Api, type PostOptions } from '../Api';
-import { json } from '../bodies';
-import { convert } from '../convert';
-import { fromBytes } from '../fromBytes';
+import { entity, intOrZero, orNull, text, type RecordOf } from '@/core_kit/json/entity';
+import { FixEntryEntity } from '@/entity/repair/FixEntryEntity';
+import { FixListEntity } from '@/entity/repair/FixListEntity';
+import type { Target } from '@/entity/Target';
+import { Api, type Values } from '../Api';
 import { atOnce } from './atOnce';
 
-/** One company may come without a list around it. */
-const companies: Field<RepairUserEntity[]> = {
-  ...RepairUserEntity.list,
-  read: (value) => RepairUserEntity.list.read([value].flat()),
-};
+/** The answer when the plant has begun to repair in another way: the pages say what that means. */
+export const processChange = '4';
+const expected = [processChange];
+/** How many orders wait in each state. */
+const Counts = entity({
+  totalBack: intOrZero,
+  totalCheck: intOrZero,
+  totalAllocation: intOrZero,
+  totalWaitFix: intOrZero,
+  totalFixIng: intOrZero,
+  totalCheckFix: intOrZero,
+});
+export type FixCounts = RecordOf<typeof Counts>;
 
-/** Some operations look for the login here. */
-const signed = () => ({ key: AccountUtils.getToken() ?? '' });
+/** The server's names of the lists: an order is returned, to be checked, to be assigned, waits, is in repair, to be confirmed or finished. */
+export type FixStage = 'BackAssign' | 'PreCheck' | 'PreAssign' | 'Pre' | 'Ing' | 'Check' | 'End';
 
-type Body = Record<string, unknown>;
-function post(path: string, body: Body, options: PostOptions = atOnce) {
-  const { headers, ...sent } = json(body);
-  return Api.post(path, undefined, { ...sent, headers: { ...headers, ...signed() }, ...options });
-}
+const names = { device: 'Device', mold: 'Mold' };
+const post = (target: Target, operation: string, form: Values) =>
+  Api.post(`${target}Fix/v2/POST/${operation}`, undefined, { form, ...atOnce });
 
-/** The partner firm's after-sales service: companies and their contacts, service orders, feedback, spare parts. */
+/** Repairs of machines and moulds. Each step of an order names its `recordId` and the `processType` that the app knows of. */
 export const RepairApi = {
-  /** The companies that the user is bound to, the present one first. They are found by his phone number, or else by his login. */
-  getAccountInfo: (phone?: string | null) =>
-    convert(Api.get('v1/account/accountInfo', companies, { query: { phone: phone || null } }), (response) =>
-      // Who is bound to none can still ask for it.
-      response.code === '1' && !response.data ? { ...response, data: [] } : response,
-    ),
-  contactAuthentication: (body: Body) => post('v1/account/contactAuthentication', body),
-  /** `state` "0" unbinds the company, "1" makes it the present one. */
-  enterpriseInfo: ({ companyId, corporateName }: RepairUserEntity, state: string) =>
-    post('v1/account/enterpriseInfo', { accId: companyId, state, corporateName: corporateName ?? '' }, { showLoading: true }),
-  /** `state` "0" adds a contact, "1" changes one. */
-  operationContactInfo: (body: Body, state: string) =>
-    post('v1/account/operationContactInfo', { ...body, state }, { showLoading: true }),
-  /** A machine of the firm, by the code on it. */
-  deviceScanInfo: (code: string) =>
-    Api.get(`v1/device/deviceScanInfo/${encodeURIComponent(fromBytes(code))}`, ServicedMachineEntity, { headers: signed() }),
-
-  caseSubmit: (body: Body) => post('v1/case/caseSubmit', body),
-  /** `state` "0" in service, "1" to be evaluated, "2" history. */
-  serviceRecord: (state: string, page: number) =>
-    Api.get('v1/case/list/', listOrNone(RepairServiceRecordEntity), {
-      query: { startCode: page, state },
-      headers: signed(),
+  /** How the plant repairs: `processType` "0" in one step, without a process, "1" through a simple one, "2" through a full one. */
+  getFixProcess: (target: Target, query?: Values) =>
+    Api.get(`${target}Fix/v2/GET/getFixProcess`, entity({ processType: text, fixTotalCount: orNull(Counts) }), {
+      query: { dataType: '2', ...query },
+      expected,
     }),
-  detail: (orderId: string) => Api.get(`v1/case/detail/${encodeURIComponent(orderId)}`, ServiceOrderEntity),
-  servicePoReviewInfo: (body: Body) => post('v1/case/servicePoReviewInfo', body),
+  getFixList: (target: Target, stage: FixStage, query: Values) =>
+    Api.get(`${target}Fix/v2/GET/get${stage}${names[target]}FixList`, FixListEntity[target].list, { query, expected }),
 
-  bkFeedbackInfoSubmit: (body: Body) => post('v1/feedbackInfo/submit', body, { showLoading: true }),
-  bkFeedbackInfoComplain: (body: Body) => post('v1/feedbackInfo/complain', body),
-  historicalFeedbackInfo: (page: number) =>
-    Api.get(`v1/feedbackInfo/historicalFeedbackInfo/${page}/10`, listOrNone(RepairFeedBackEntity)),
+  delete: (target: Target, form: Values) => post(target, `delete${names[target]}Fix`, form),
+  cancel: (target: Target, form: Values) => post(target, `cancel${names[target]}Fix`, form),
+  /** Lets an application pass, or does not, which needs a `note`. */
+  checkRepair: (target: Target, form: { isPass: '0' | '1' } & Values) => post(target, `check${names[target]}Repair`, form),
+  assign: (target: Target, form: Values) => post(target, `assign${names[target]}Fix`, form),
+  /** Sends an application that is to be assigned back to who has made it. */
+  refundToRepair: (target: Target, form: Values) => post(target, 'refundToRepair', form),
+  /** Takes an order in hand, or sends it back. */
+  acceptOrRefuse: (target: Target, form: { acceptOrNot: '0' | '1' } & Values) =>
+    post(target, `acceptOrRefuseFixBy${form.acceptOrNot === '1' ? 'Accept' : 'Refuse'}`, form),
+  goBackFixing: (target: Target, form: Values) => post(target, 'goBackFixing', form),
+  pass: (target: Target, form: Values) => post(target, `${target}FixPass`, form),
+  notPass: (target: Target, form: Values) => post(target, `${target}FixNotPass`, form),
 
-  partsPurchaseSubmit: (body: Body) => post('v1/partsPurchase/partsPurchaseSubmit', body),
-  /** `state` "2" waits for a price, "0" for the user's decision, "1" is decided. */
-  quotationList: (state: string, pageNo: number) =>
-    Api.get('v1/partsPurchase/quotationList', listOrNone(RepairBuyListEntity), { query: { state, pageNo } }),
-  quotationDetail: (purchaseId: string) =>
-    Api.get(`v1/partsPurchase/quotationDetail/${encodeURIComponent(purchaseId)}`, QuotationEntity),
-  /** `state` "0" agrees, "1" does not, for a `reason`. */
-  quotationEnsure: (ID: string, state: string, reason?: string) =>
-    post('v1/partsPurchase/quotationEnsure', { ID, state, reason }, { showLoading: true }),
+  /** `dataType` "0" fault locations, "1" kinds of problems, "2" urgencies, "3" results. */
+  getDictionaryData: (target: Target, query: Values) =>
+    Api.get(`${target}Fix/v2/GET/getDictionaryData`, FixEntryEntity.list, { query, showLoading: true }),
 };

@@ -31,8 +31,8 @@ import {
   type ChooseUserArgs,
   type SelectTaskArgs,
 } from '@/router/ChooseRoute';
-import { goSelectMoldListPage, type SelectMoldArgs } from '@/router/MoldManageRoute';
-import { goSelectDepartment, goSelectDepartments, goSelectSystemType, goUserAreaPage } from '@/router/OrgManageRoute';
+import { goSelectMoldListPage, type SelectMoldArgs } from '@/router/MouldRoute';
+import { goSelectDepartment, goSelectDepartments, goSelectSystemType, goUserAreaPage } from '@/router/OrganisationRoute';
 import {
   goProcessRoutePage,
   goProductColorPage,
@@ -41,7 +41,7 @@ import {
   type OnlyProductColorArgs,
   type ProcessRouteArgs,
   type SelectProductArgs,
-} from '@/router/ProductManageRoute';
+} from '@/router/ProductRoute';
 import { type ChooseProgramArgs, goChooseProgramPage } from '@/router/TaskRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';

@@ -1,7 +1,7 @@
-import type { FixListEntity } from '@/entity/fix/FixListEntity';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
-import { FixApi } from '@/network/api/FixApi';
-import { goFixDetailPage, goFixRecordPage } from '@/router/DeviceFixRoute';
+import type { FixListEntity } from '@/entity/repair/FixListEntity';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
+import { RepairApi } from '@/network/api/RepairApi';
+import { goFixDetailPage, goFixRecordPage } from '@/router/RepairRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { type Action, perform } from '../action/Action';
@@ -28,13 +28,13 @@ class RepairsController extends ListController<FixListEntity, object, History> {
 
   private async askOfMould(pageIndex: number) {
     const question = { moldId: this.outer!.id, dataType: '0' };
-    this.processType ??= (await this.send(FixApi.getFixProcess('mold', question), asHistory)).data?.processType ?? null;
+    this.processType ??= (await this.send(RepairApi.getFixProcess('mold', question), asHistory)).data?.processType ?? null;
     const { processType } = this;
-    return this.send(FixApi.getFixList('mold', 'End', { ...question, processType, pageIndex, callType: '1' }));
+    return this.send(RepairApi.getFixList('mold', 'End', { ...question, processType, pageIndex, callType: '1' }));
   }
   private async askOfMachine(pageIndex: number) {
-    this.processType ??= (await this.send(FixApi.getFixProcess('device'))).data?.processType ?? null;
-    return onlyFirstPage(await this.send(EquipmentManageApi.getMachineEndDeviceList(this.outer!.id, pageIndex)));
+    this.processType ??= (await this.send(RepairApi.getFixProcess('device'))).data?.processType ?? null;
+    return onlyFirstPage(await this.send(EquipmentApi.getMachineEndDeviceList(this.outer!.id, pageIndex)));
   }
 
   readonly detail: Action<FixListEntity> = {

@@ -10,7 +10,7 @@ import mouldingMachine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
 import mouldNo from 'assets/images/mold/ic_mojubh_12_black.png';
 import mould from 'assets/images/mold/pic_moju_yuanjiao_44.png';
 import type { ComponentProps } from 'preact';
-import type { FixListEntity } from '@/entity/fix/FixListEntity';
+import type { FixListEntity } from '@/entity/repair/FixListEntity';
 import type { Target } from '@/entity/Target';
 import type { DvCard } from '@/ui_kit/DvCard/DvCard';
 

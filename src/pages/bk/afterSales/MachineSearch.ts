@@ -1,5 +1,5 @@
 import type { ServicedMachineEntity } from '@/entity/afterSales/ServicedMachineEntity';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import { codeRow } from '@/page_kit/form/codeRow';
 import { Following } from '@/page_kit/form/Following';
 import type { AskingPage } from '@/page_kit/Questions';
@@ -14,7 +14,7 @@ export class MachineSearch {
   constructor(page: AskingPage, show: (machine: ServicedMachineEntity) => void, rest: Partial<EditRow> = {}) {
     const search = new Following(page, {
       rows: () => [],
-      ask: RepairApi.deviceScanInfo,
+      ask: AfterSalesApi.deviceScanInfo,
       take: (machine) => {
         this.machine = machine;
         show(machine);

@@ -1,7 +1,7 @@
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
 import { exactly, inFull, one, sumOf } from '@/page_kit/amount/decimals';
-import type { Purchase } from '@/router/RawMaterialRoute';
+import type { Purchase } from '@/router/TradingRoute';
 
 /** Whether the price follows that of an instrument. */
 export const isFloating = ({ priceType }: OfferEntity) => priceType === '2';

@@ -8,7 +8,7 @@ import {
   goChooseProcedurePage,
   goChooseProductPage,
 } from '@/router/ChooseRoute';
-import { goSelectProductPage } from '@/router/ProductManageRoute';
+import { goSelectProductPage } from '@/router/ProductRoute';
 import { type Choice, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** What documents and backups can be for. */

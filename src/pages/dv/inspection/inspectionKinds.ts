@@ -1,5 +1,5 @@
 import { S } from '@/resources/S';
-import { inspectionTabs } from '@/router/QualityCheckRoute';
+import { inspectionTabs } from '@/router/InspectionRoute';
 
 interface InspectionKind {
   /** How sheets name it. */

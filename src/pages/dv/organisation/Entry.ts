@@ -3,7 +3,7 @@ import {
   goOrgProductAddEditSinglePage,
   goRoleManageDetail,
   goUserEditManagePage,
-} from '@/router/OrgManageRoute';
+} from '@/router/OrganisationRoute';
 
 /** Production users are people without a login. */
 export type Kind = 'person' | 'productionUser' | 'role' | 'department';

@@ -1,5 +1,5 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import { planDeleted } from '@/router/PlanOrderRoute';
+import { planDeleted } from '@/router/PlanRoute';
 
 /** What a page was closed with that this one has opened. When it has deleted the plan that both are about, this one closes too. */
 export async function unlessDeleted(page: DvPageController, opened: Promise<unknown>) {

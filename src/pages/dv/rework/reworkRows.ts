@@ -1,7 +1,7 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RemakeDetailsEntity, ReworkedProduct } from '@/entity/rework/ReworkEntities';
 import { S } from '@/resources/S';
-import { pushProductDetail } from '@/router/RemakeRoute';
+import { pushProductDetail } from '@/router/ReworkRoute';
 import { detail, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** The product that a page was opened for. */

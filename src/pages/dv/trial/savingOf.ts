@@ -1,5 +1,5 @@
 import { TrialState } from '@/entity/mould/trialStates';
-import type { TrialSaving } from '@/network/api/MoldTrialApi';
+import type { TrialSaving } from '@/network/api/TrialApi';
 
 /** By what the server takes a trial in this state that was changed; each way needs a right of its own, called the same. */
 export function savingOf(state?: TrialState): TrialSaving {

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import { convert } from '@/network/convert';
 import type { Check } from '@/page_kit/conclusion/Check';
 import { S } from '@/resources/S';
@@ -23,13 +23,13 @@ export const trialCheck = ({ readOnly = false, isRunning = false, machineType }:
   lock: { isOpen: true, open: async () => true },
   folder: 'maintenance',
   getItem: (itemId) =>
-    convert(MoldTrialApi.getItem(itemId), ({ data, ...response }) => ({
+    convert(TrialApi.getItem(itemId), ({ data, ...response }) => ({
       ...response,
       data: data && { ...data, mustInput: data.mustInput && !isRunning },
     })),
-  saveConclusion: MoldTrialApi.saveItemConclusion,
+  saveConclusion: TrialApi.saveItemConclusion,
   submitItem: ({ itemId, pointConclusionId, note, images }) =>
-    MoldTrialApi.saveResult({ itemId, conclusionId: pointConclusionId, note, pics: images }),
+    TrialApi.saveResult({ itemId, conclusionId: pointConclusionId, note, pics: images }),
   async openParameters({ itemId, conclusionId }, isEditMode) {
     if (!isEditMode && !conclusionId) return DvToast.showNormal(S.loaded.current_process_not_saved_label);
     await goProcessPage(machineType() || '0', { dataId: itemId, title: null, isEditMode, isFromMoldTrial: true });

@@ -1,4 +1,4 @@
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
@@ -37,6 +37,6 @@ export class AddContactController extends FormController<{ companyId: string }> 
     const { region, address } = this.form;
     const accId = this.getArgOrParams('companyId');
     const contactAddList = [{ ...region.value!.address, address: address.value ?? '' }];
-    return this.send(RepairApi.operationContactInfo({ accId, ...filled(values), contactAddList }, '0'));
+    return this.send(AfterSalesApi.operationContactInfo({ accId, ...filled(values), contactAddList }, '0'));
   }
 }

@@ -1,11 +1,11 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { ContactEntity, RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goRepairLinkPersonPage } from '@/router/RepairRoute';
+import { goRepairLinkPersonPage } from '@/router/AfterSalesRoute';
 import { edit, type FormValues, gap, groups, header, number, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { bringAhead, partnerPictures, pathsOf } from '../partnerPictures';
 
@@ -63,7 +63,7 @@ export class AddPurchaseController extends FormController {
     void this.read();
   }
   private async read() {
-    const companies = await this.load(RepairApi.getAccountInfo(AccountUtils.getPhone()));
+    const companies = await this.load(AfterSalesApi.getAccountInfo(AccountUtils.getPhone()));
     if (!companies) return;
     [this.company] = companies;
     if (this.company) this.form = formOf(this.company);
@@ -78,7 +78,7 @@ export class AddPurchaseController extends FormController {
       return { description: description.value, num: String(quantity.value), ...(fileList.length && { fileList }) };
     });
     return this.send(
-      RepairApi.partsPurchaseSubmit({
+      AfterSalesApi.partsPurchaseSubmit({
         caseStatus: '未派工',
         caseSource: '8',
         phone: AccountUtils.getPhone(),

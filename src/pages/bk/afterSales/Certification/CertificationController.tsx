@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { LocationNativeUtil } from '@/core_kit/host/LocationNativeUtil';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
@@ -80,7 +80,7 @@ export class CertificationController extends FormController {
   private apply(values: FormValues) {
     const { account, companyId, workCode, listingId } = this.search.machine!;
     return this.send(
-      RepairApi.contactAuthentication({
+      AfterSalesApi.contactAuthentication({
         source: '3',
         ...filled({ customerName: account, accountid: companyId, wccode: workCode, machineID: listingId }),
         ...filled(values),

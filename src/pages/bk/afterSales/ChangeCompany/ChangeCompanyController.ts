@@ -1,9 +1,9 @@
 import type { RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import { type Choosable, ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { ChangeCompanyArgs } from '@/router/RepairRoute';
+import type { ChangeCompanyArgs } from '@/router/AfterSalesRoute';
 
 type Company = RepairUserEntity & Choosable;
 
@@ -37,7 +37,7 @@ export class ChangeCompanyController extends PickerController<Company, ChangeCom
     const { bk_unbind_success, bk_change_success } = S.loaded;
     if (!company?.companyId) return;
     void this.tell(
-      RepairApi.enterpriseInfo(company, this.unbinds ? '0' : '1'),
+      AfterSalesApi.enterpriseInfo(company, this.unbinds ? '0' : '1'),
       true,
       this.unbinds ? bk_unbind_success : bk_change_success,
     );

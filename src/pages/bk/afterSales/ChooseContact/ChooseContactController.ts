@@ -1,5 +1,5 @@
 import type { ContactEntity } from '@/entity/afterSales/RepairUserEntity';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -11,6 +11,6 @@ export class ChooseContactController extends PickerController<ContactEntity, { t
   readonly lists = [this.contacts];
 
   protected load() {
-    return this.ask(RepairApi.getAccountInfo(), ([company]) => this.contacts.offer(company?.contacts ?? []));
+    return this.ask(AfterSalesApi.getAccountInfo(), ([company]) => this.contacts.offer(company?.contacts ?? []));
   }
 }

@@ -1,7 +1,7 @@
 import unbind from 'assets/images/bk/repair/ic_jiebang.png';
 import turnTo from 'assets/images/bk/repair/ic_qiehuan.png';
 import { type ContactEntity, joined, type RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { OneRecord } from '@/page_kit/record/OneRecord';
@@ -11,14 +11,14 @@ import {
   goRepairAddContactPage,
   goRepairAttestationPage,
   goRepairCompayOperatePage,
-} from '@/router/RepairRoute';
+} from '@/router/AfterSalesRoute';
 import { clear, edit } from '@/ui_kit/DvForm/DvFormEntity';
 import { regionOf, regionRow } from '../regionRow';
 
 /** The company that the user works for, the others that he is bound to, and whom the service can speak to there. */
 export class CompaniesController extends FormController<{ companies: RepairUserEntity[] | null }> {
   readonly title = S.loaded.bk_enterprise_contact_manage;
-  readonly companies = new OneRecord(this, () => RepairApi.getAccountInfo());
+  readonly companies = new OneRecord(this, () => AfterSalesApi.getAccountInfo());
   private contactId: string | null = null;
   override readOnly = true;
   readonly form = {
@@ -126,7 +126,7 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
       detailedAddress: address.value,
       contactAddList: region.value && [{ ...first, ...region.value.address, address: address.value ?? '' }, ...others],
     };
-    const response = await this.send(RepairApi.operationContactInfo(changed, '1'));
+    const response = await this.send(AfterSalesApi.operationContactInfo(changed, '1'));
     if (response.code === '1') {
       this.contactId = null;
       this.readOnly = true;

@@ -1,8 +1,8 @@
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import type { EvaluateArgs } from '@/router/RepairRoute';
+import type { EvaluateArgs } from '@/router/AfterSalesRoute';
 import { type DvFormEntity, edit, gap, header, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { Point } from './Point';
 
@@ -24,7 +24,7 @@ export class EvaluationController extends FormController<EvaluateArgs> {
       text: S.loaded.confirm,
       closes: true,
       run: () =>
-        this.submit((values) => this.send(RepairApi.servicePoReviewInfo({ ...values, id: this.getArgOrParams('recordId') }))),
+        this.submit((values) => this.send(AfterSalesApi.servicePoReviewInfo({ ...values, id: this.getArgOrParams('recordId') }))),
     },
   ];
 

@@ -5,7 +5,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
-import { goRepairHistoryPage } from '@/router/RepairRoute';
+import { goRepairHistoryPage } from '@/router/AfterSalesRoute';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { ServiceHead } from '../ServiceHead';
 import style from './FeedbackPage.module.css';

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
@@ -53,7 +53,7 @@ export class SuggestionController extends FormController {
       jqxh: machine.machineModel,
     };
     return this.send(
-      RepairApi.bkFeedbackInfoSubmit({
+      AfterSalesApi.bkFeedbackInfoSubmit({
         caseStatus: '未派工',
         source: '3',
         phone: AccountUtils.getPhone(),

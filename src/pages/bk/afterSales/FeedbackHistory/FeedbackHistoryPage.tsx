@@ -1,6 +1,6 @@
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
-import { goRepairFeedbackDetailPage } from '@/router/RepairRoute';
+import { goRepairFeedbackDetailPage } from '@/router/AfterSalesRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { Lines } from '../Lines';
 import { FeedbackHistoryController } from './FeedbackHistoryController';

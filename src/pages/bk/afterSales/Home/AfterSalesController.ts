@@ -1,14 +1,14 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 
 export class AfterSalesController extends DvPageController {
   tab = 0;
   /** The user's companies, as each tab asks for them: by his phone number, and by his login. */
   readonly companies = [
-    new OneRecord(this, () => RepairApi.getAccountInfo(AccountUtils.getPhone())),
-    new OneRecord(this, () => RepairApi.getAccountInfo()),
+    new OneRecord(this, () => AfterSalesApi.getAccountInfo(AccountUtils.getPhone())),
+    new OneRecord(this, () => AfterSalesApi.getAccountInfo()),
   ];
 
   override onInit() {

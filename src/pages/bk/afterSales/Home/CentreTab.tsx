@@ -15,7 +15,7 @@ import {
   goRepairFeedbackPage,
   goRepairOperateManagePage,
   goRepairServiceRecordPage,
-} from '@/router/RepairRoute';
+} from '@/router/AfterSalesRoute';
 import { CompanyFacts } from '../CompanyFacts';
 import { ServiceHead } from '../ServiceHead';
 import type { AfterSalesController } from './AfterSalesController';

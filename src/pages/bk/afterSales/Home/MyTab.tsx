@@ -3,7 +3,7 @@ import companies from 'assets/images/bk/repair/ic_setting.png';
 import person from 'assets/images/bk/repair/ic_touxiang.png';
 import feedback from 'assets/images/bk/repair/ic_yijianfankui_16.png';
 import { S } from '@/resources/S';
-import { goRepairFeedbackPage, goRepairManagerPage, goRepairServiceRecordPage } from '@/router/RepairRoute';
+import { goRepairFeedbackPage, goRepairManagerPage, goRepairServiceRecordPage } from '@/router/AfterSalesRoute';
 import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
 import { ServiceHead } from '../ServiceHead';
 import type { AfterSalesController } from './AfterSalesController';

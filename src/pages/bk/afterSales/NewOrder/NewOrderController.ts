@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { type ContactEntity, joined, type RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
 import { ServicedMachineEntity } from '@/entity/afterSales/ServicedMachineEntity';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import { convert } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import { codeRow } from '@/page_kit/form/codeRow';
@@ -10,7 +10,7 @@ import { filled } from '@/page_kit/form/collect';
 import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { type NewOrderArgs, goRepairLinkPersonPage } from '@/router/RepairRoute';
+import { type NewOrderArgs, goRepairLinkPersonPage } from '@/router/AfterSalesRoute';
 import { edit, type FormValues, gap, header, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { customerRows } from '../customerRows';
 import { partnerPictures, pathsOf } from '../partnerPictures';
@@ -46,7 +46,7 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
     rows: () => [this.model, this.agency],
     // The service may answer that it knows nothing of the machine.
     ask: (code) =>
-      convert(RepairApi.deviceScanInfo(code), (response) =>
+      convert(AfterSalesApi.deviceScanInfo(code), (response) =>
         response.code === '1' && !response.data ? { ...response, data: ServicedMachineEntity.read({}) } : response,
       ),
     take: ({ machineNumber, machineModel, serviceAgenciesName, companyId }) => {
@@ -123,7 +123,7 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
     else void this.readCompany();
   }
   private readCompany() {
-    return this.questions.propose('company', RepairApi.getAccountInfo(AccountUtils.getPhone()), ([company]) => {
+    return this.questions.propose('company', AfterSalesApi.getAccountInfo(AccountUtils.getPhone()), ([company]) => {
       this.salesOrgID = company?.salesOrgId;
       if (company) this.show(company);
     });
@@ -157,6 +157,6 @@ export class NewOrderController extends FormController<Partial<NewOrderArgs>> {
       caseCreateConId: contactID,
       wdfwqdz: paths.length ? paths : null,
     };
-    return this.send(this.isComplaint ? RepairApi.bkFeedbackInfoComplain(all) : RepairApi.caseSubmit(all));
+    return this.send(this.isComplaint ? AfterSalesApi.bkFeedbackInfoComplain(all) : AfterSalesApi.caseSubmit(all));
   }
 }

@@ -1,5 +1,5 @@
 import type { ServiceOrderEntity } from '@/entity/afterSales/ServiceOrderEntities';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
@@ -17,7 +17,7 @@ export class OrderController extends FormController<{ recordId: string | null }>
     void this.read();
   }
   private async read() {
-    const order = await this.load(RepairApi.detail(this.getArgOrParams('recordId') ?? ''));
+    const order = await this.load(AfterSalesApi.detail(this.getArgOrParams('recordId') ?? ''));
     if (!order) return;
     this.form = this.rowsOf(order);
     this.update();

@@ -1,10 +1,10 @@
 import type { RepairServiceRecordEntity } from '@/entity/afterSales/ServiceOrderEntities';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goRepairEvaluatePage } from '@/router/RepairRoute';
+import { goRepairEvaluatePage } from '@/router/AfterSalesRoute';
 
 /** By their ids, as the server calls them. */
 export const OrderState = { inService: '0', toEvaluate: '1', past: '2' } as const;
@@ -19,7 +19,7 @@ export class OrdersController extends ListController<RepairServiceRecordEntity> 
   ];
   readonly lists = new RecordLists<RepairServiceRecordEntity>(
     this,
-    (page, state) => this.send(RepairApi.serviceRecord(state, page)),
+    (page, state) => this.send(AfterSalesApi.serviceRecord(state, page)),
     () => this.tabs,
     { isRestless: true },
   );

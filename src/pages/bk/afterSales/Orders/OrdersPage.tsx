@@ -2,7 +2,7 @@ import type { RepairServiceRecordEntity } from '@/entity/afterSales/ServiceOrder
 import { buttonsOf } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
-import { goRepairDetailPage } from '@/router/RepairRoute';
+import { goRepairDetailPage } from '@/router/AfterSalesRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { Lines } from '../Lines';

@@ -1,10 +1,10 @@
 import type { RepairBuyListEntity } from '@/entity/afterSales/PurchaseEntities';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goRepairBuyAddPage, goRepairBuyDetailPage } from '@/router/RepairRoute';
+import { goRepairBuyAddPage, goRepairBuyDetailPage } from '@/router/AfterSalesRoute';
 
 /** How far a purchase has come, as the server numbers it. */
 export const PurchaseState = { toQuote: '2', toDecide: '0', decided: '1' } as const;
@@ -19,7 +19,7 @@ export class PurchasesController extends ListController<RepairBuyListEntity> {
   ];
   readonly lists = new RecordLists<RepairBuyListEntity>(
     this,
-    (page, state) => this.send(RepairApi.quotationList(state, page)),
+    (page, state) => this.send(AfterSalesApi.quotationList(state, page)),
     () => this.tabs,
   );
   override readonly add: Action = {

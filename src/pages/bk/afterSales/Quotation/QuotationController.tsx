@@ -1,5 +1,5 @@
 import type { QuotationEntity } from '@/entity/afterSales/PurchaseEntities';
-import { RepairApi } from '@/network/api/RepairApi';
+import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { FormController } from '@/page_kit/form/FormController';
@@ -18,7 +18,7 @@ export class QuotationController extends FormController<{ purchaseId: string | n
     {
       text: S.loaded.repair_agree,
       closes: true,
-      run: () => this.send(RepairApi.quotationEnsure(this.purchaseId, '0')),
+      run: () => this.send(AfterSalesApi.quotationEnsure(this.purchaseId, '0')),
     },
   ];
 
@@ -26,7 +26,7 @@ export class QuotationController extends FormController<{ purchaseId: string | n
     void this.read();
   }
   private async read() {
-    const quotation = await this.load(RepairApi.quotationDetail(this.purchaseId));
+    const quotation = await this.load(AfterSalesApi.quotationDetail(this.purchaseId));
     if (!quotation) return;
     this.form = this.rowsOf(quotation);
     this.update();
@@ -59,7 +59,7 @@ export class QuotationController extends FormController<{ purchaseId: string | n
     const title = S.loaded.bk_repair_buy_not_agree_reason;
     const emptyHint = S.loaded.public_input_hint(title);
     return sendText(title, { multiline: true, emptyHint }, (reason) =>
-      this.send(RepairApi.quotationEnsure(this.purchaseId, '1', reason)),
+      this.send(AfterSalesApi.quotationEnsure(this.purchaseId, '1', reason)),
     );
   }
 }

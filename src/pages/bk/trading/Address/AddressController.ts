@@ -1,11 +1,11 @@
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goRawChooseAddressPage } from '@/router/RawMaterialRoute';
+import { goRawChooseAddressPage } from '@/router/TradingRoute';
 import { checkBox, type Choice, edit, select } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** A province, a city and a district, as far as there are any. */
@@ -63,7 +63,7 @@ export class AddressController extends FormController<{ address: RawAddressEntit
     return this.submit((values) => {
       const body = filled(values);
       const { addressId } = this.address ?? {};
-      return this.send(addressId ? RawMaterialApi.updateAddress({ addressId, ...body }) : RawMaterialApi.addAddress(body));
+      return this.send(addressId ? TradingApi.updateAddress({ addressId, ...body }) : TradingApi.addAddress(body));
     });
   }
 }

@@ -1,23 +1,23 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goRawOperateAddressPage } from '@/router/RawMaterialRoute';
+import { goRawOperateAddressPage } from '@/router/TradingRoute';
 
 /** Where the user has raw material delivered: to look after, or to choose from. */
 export class AddressesController extends ListController<RawAddressEntity, { isChoose: boolean }> {
   readonly title = S.loaded.raw_address;
   private readonly isChoose = this.getArgOrParams('isChoose', flagOrFalse);
-  readonly lists = new RecordLists<RawAddressEntity>(this, (page) => this.send(RawMaterialApi.getAddressList(page)));
+  readonly lists = new RecordLists<RawAddressEntity>(this, (page) => this.send(TradingApi.getAddressList(page)));
 
   readonly setDefault: Action<RawAddressEntity> = {
     text: '',
     run: ({ addressId, receiver, receiverPhone, provinceCode, cityCode, districtCode, address, isDefault }) => {
       const same = { addressId, receiver, receiverPhone, provinceCode, cityCode, districtCode, address };
-      return this.send(RawMaterialApi.updateAddress({ ...same, isDefault: isDefault ? '0' : '1' }));
+      return this.send(TradingApi.updateAddress({ ...same, isDefault: isDefault ? '0' : '1' }));
     },
   };
   readonly changes: Action<RawAddressEntity>[] = [
@@ -25,7 +25,7 @@ export class AddressesController extends ListController<RawAddressEntity, { isCh
       text: S.loaded.delete,
       color: 'lineGrey',
       question: S.loaded.raw_delete_address_msg,
-      run: ({ addressId }) => this.send(RawMaterialApi.deleteAddress(addressId)),
+      run: ({ addressId }) => this.send(TradingApi.deleteAddress(addressId)),
     },
     { text: S.loaded.edit, open: goRawOperateAddressPage },
   ];

@@ -1,15 +1,15 @@
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { dropTrembleFromNow } from '@/core_kit/pages/tremble';
 import type { RawCodeEntity } from '@/entity/trading/RawAddressEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
 
 /** The regions within the last one of a path; all provinces for an empty path. */
 function regionsWithin([province, city]: RawCodeEntity[]) {
-  if (city) return RawMaterialApi.getDistrictList(city.id);
-  return province ? RawMaterialApi.getCityList(province.id) : RawMaterialApi.getProvinceList();
+  if (city) return TradingApi.getDistrictList(city.id);
+  return province ? TradingApi.getCityList(province.id) : TradingApi.getProvinceList();
 }
 const deepest = 3;
 

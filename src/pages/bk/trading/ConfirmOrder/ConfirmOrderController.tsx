@@ -1,8 +1,8 @@
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goFreightInfoPage, goSuccessInterfacePage, type Purchase } from '@/router/RawMaterialRoute';
+import { goFreightInfoPage, goSuccessInterfacePage, type Purchase } from '@/router/TradingRoute';
 import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, own } from '@/ui_kit/DvForm/DvFormEntity';
@@ -69,7 +69,7 @@ export class ConfirmOrderController extends FormController<{ purchase: Purchase 
     const { offer, price, quantity, amount, totalAmount, addressId } = this.purchase;
     const product = { productName: offer.productName, model: offer.model, quantity, price, amount };
     const { code, data } = await this.send(
-      RawMaterialApi.generateContractFile({
+      TradingApi.generateContractFile({
         totalAmount,
         deliveryAddress: addressId,
         contractProductList: [product],
@@ -92,7 +92,7 @@ export class ConfirmOrderController extends FormController<{ purchase: Purchase 
       amount,
       totalAmount,
     };
-    const request = this.isPending ? RawMaterialApi.confirmOrder(body) : RawMaterialApi.confirmBuy(body);
+    const request = this.isPending ? TradingApi.confirmOrder(body) : TradingApi.confirmBuy(body);
     // Whatever closes this page meanwhile, the user hears what has come of it.
     const bought = await this.submit(() => request.send());
     if (bought?.code === '1') this.goOn(bought, (id) => this.showSuccess(id));

@@ -1,10 +1,10 @@
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
-import { goRawMaterialGoodsDetailPage } from '@/router/RawMaterialRoute';
+import { goRawMaterialGoodsDetailPage } from '@/router/TradingRoute';
 import { figure } from '../amounts';
 import { offerColumns } from '../columns';
 import { ColumnsController } from '../ColumnsController';
@@ -18,7 +18,7 @@ export class FavouritesController extends ColumnsController<OfferEntity> {
     ({ leftQuantity }) => figure(leftQuantity ?? '0'),
   );
   readonly open: Action<OfferEntity> = { text: '', open: ({ offerId }) => goRawMaterialGoodsDetailPage(offerId) };
-  readonly lists = new RecordLists<OfferEntity>(this, (page) => this.send(RawMaterialApi.getProductFavoriteList(page)));
+  readonly lists = new RecordLists<OfferEntity>(this, (page) => this.send(TradingApi.getProductFavoriteList(page)));
   override readonly ticks = new Ticks<OfferEntity>(this, ({ offerId }) => offerId);
 
   private readonly manage: Action = { text: S.loaded.manage_label, does: () => this.tick(!this.isTicking) };
@@ -45,7 +45,7 @@ export class FavouritesController extends ColumnsController<OfferEntity> {
   /** These, or all. */
   private async remove(offers: OfferEntity[] | null) {
     const ids = offers && offers.map(({ offerId }) => offerId ?? '').join();
-    const response = await this.send(RawMaterialApi.deleteFavorite(ids));
+    const response = await this.send(TradingApi.deleteFavorite(ids));
     if (response.code === '1') this.tick(false, []);
     return response;
   }

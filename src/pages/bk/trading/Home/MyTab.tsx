@@ -4,7 +4,7 @@ import addresses from 'assets/images/rawMaterial/ic_dizhi.png';
 import orders from 'assets/images/rawMaterial/ic_guadan.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { S } from '@/resources/S';
-import { goMyPendingOrdersPage, goRawAddressManagePage, goRawDealPage } from '@/router/RawMaterialRoute';
+import { goMyPendingOrdersPage, goRawAddressManagePage, goRawDealPage } from '@/router/TradingRoute';
 import { DvOutlineButton } from '@/ui_kit/DvOutlineButton/DvOutlineButton';
 import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
 import type { TradingHomeController } from './TradingHomeController';

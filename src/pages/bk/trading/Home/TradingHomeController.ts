@@ -6,7 +6,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { CategoryEntity } from '@/entity/trading/OfferEntity';
 import type { RequestOptions } from '@/network/Api';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import { priceFeed } from '@/network/priceFeed';
 import { ListTabs } from '@/page_kit/list/ListTabs';
 import { S } from '@/resources/S';
@@ -48,13 +48,13 @@ export class TradingHomeController extends ListTabs<Partial<OffersTab>> {
 
   private async open(options?: RequestOptions) {
     this.feed?.close();
-    const { code, data } = await this.send(RawMaterialApi.getCategoryList(), options);
+    const { code, data } = await this.send(TradingApi.getCategoryList(), options);
     if (code !== '1') return this.turn(true);
     const categories = data ?? [];
     this.filter.offer(categories);
     const codes = joined(categories, 'code');
     if (!codes) return this.turn(false);
-    const token = await this.send(RawMaterialApi.getAccessToken(codes, joined(categories, 'instrumentIds')), options);
+    const token = await this.send(TradingApi.getAccessToken(codes, joined(categories, 'instrumentIds')), options);
     if (token.code !== '1') return this.turn(true);
     // Who has gone on to an offer, and fills in an order perhaps, need not wait.
     const release = this.isCovered ? () => {} : Loading.hold(undefined, S.loaded.connnectSocket);

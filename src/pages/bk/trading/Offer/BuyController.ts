@@ -2,12 +2,12 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
 import type { RawAddressEntity } from '@/entity/trading/RawAddressEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { exactly, inFull } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goRawAddressManagePage } from '@/router/RawMaterialRoute';
+import { goRawAddressManagePage } from '@/router/TradingRoute';
 import { type Choice, clear, detail, edit, number, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { figure, isFloating, isMultiple, placeOf, purchaseOf } from '../amounts';
@@ -73,7 +73,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
       this.place.value = proposal;
       this.askFreight();
     };
-    void this.questions.propose('place', RawMaterialApi.getAddressList(1), take, { showErrorMsg: false });
+    void this.questions.propose('place', TradingApi.getAddressList(1), take, { showErrorMsg: false });
   }
 
   private async choosePlace() {
@@ -93,7 +93,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     this.unitFreight = null;
     this.showFreight();
     const endCityCode = this.place.value!.address.cityCode;
-    const request = RawMaterialApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode });
+    const request = TradingApi.calculateFreight({ productId, startCityCode: cityCode, endCityCode });
     // What is missing in the form can be said without it.
     const take = (unitFreight: string | null) => {
       this.unitFreight = unitFreight;

@@ -1,13 +1,13 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { exactly } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
 import { showFormSheet } from '@/page_kit/form/showFormSheet';
 import { S } from '@/resources/S';
-import { goConfirmOrder, type Purchase } from '@/router/RawMaterialRoute';
+import { goConfirmOrder, type Purchase } from '@/router/TradingRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, header, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { figure, isFloating, priceOf } from '../amounts';
@@ -37,7 +37,7 @@ export class OfferController extends FormController<{ offerId: string | null }> 
     void this.read();
   }
   private async read() {
-    const offer = await this.load(RawMaterialApi.getProductDetail(this.getArgOrParams('offerId') ?? ''));
+    const offer = await this.load(TradingApi.getProductDetail(this.getArgOrParams('offerId') ?? ''));
     if (!offer) return;
     this.offer = offer;
     this.form = this.rowsOf(offer);
@@ -74,7 +74,7 @@ export class OfferController extends FormController<{ offerId: string | null }> 
   }
 
   private async keep() {
-    return (await mayTrade(this)) ? this.send(RawMaterialApi.addFavorite(this.offer!.offerId!)) : undefined;
+    return (await mayTrade(this)) ? this.send(TradingApi.addFavorite(this.offer!.offerId!)) : undefined;
   }
 
   /** Holds whether something was bought, or may have been. */

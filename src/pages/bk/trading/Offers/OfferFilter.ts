@@ -1,6 +1,6 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CategoryEntity } from '@/entity/trading/OfferEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import type { Choice } from '@/ui_kit/DvForm/DvFormEntity';
@@ -69,7 +69,7 @@ export class OfferFilter {
   }
   /** Also when the user looks for them, and they have not come. */
   readBrands() {
-    const request = RawMaterialApi.getBrandList(this.query.categoryId);
+    const request = TradingApi.getBrandList(this.query.categoryId);
     void this.questions.ask('brands', request, (brands) => {
       this.brands.options = brands;
       this.draw();

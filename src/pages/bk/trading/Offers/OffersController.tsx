@@ -2,13 +2,13 @@ import filterIcon from 'assets/images/rawMaterial/ic_shuaixuan.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { OfferEntity } from '@/entity/trading/OfferEntity';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import type { OuterPage } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { EnteredSearch } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
-import { goRawMaterialGoodsDetailPage } from '@/router/RawMaterialRoute';
+import { goRawMaterialGoodsDetailPage } from '@/router/TradingRoute';
 import { isFloating } from '../amounts';
 import { offerColumns } from '../columns';
 import { ColumnsController } from '../ColumnsController';
@@ -48,7 +48,7 @@ export class OffersController extends ColumnsController<OfferEntity, OffersTab> 
   readonly lists = new RecordLists<OfferEntity>(this, (page) => {
     const { filter, search } = this.outer!;
     if (page === 1) this.asked = { ...filter.query, keywords: search.query.keywords || null };
-    return this.send(RawMaterialApi.getProductList(page, this.asked));
+    return this.send(TradingApi.getProductList(page, this.asked));
   });
 
   override onInit() {

@@ -1,9 +1,9 @@
 import type { OrderDetailEntity } from '@/entity/trading/OrderEntities';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goFreightInfoPage } from '@/router/RawMaterialRoute';
+import { goFreightInfoPage } from '@/router/TradingRoute';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { detail, type DvFormEntity, header, own } from '@/ui_kit/DvForm/DvFormEntity';
 import { contractRow } from '../contracts';
@@ -30,7 +30,7 @@ export class PendingOrderController extends FormController<{ id: string | null }
   private readonly cancel: Action = {
     text: S.loaded.cancel_order,
     question: S.loaded.confirm_cancel_order,
-    run: () => this.send(RawMaterialApi.cancelOrder(this.id)),
+    run: () => this.send(TradingApi.cancelOrder(this.id)),
     closes: true,
   };
   get actions() {
@@ -45,7 +45,7 @@ export class PendingOrderController extends FormController<{ id: string | null }
     void this.read();
   }
   private async read() {
-    const order = await this.load(RawMaterialApi.getOrderDetail(this.id));
+    const order = await this.load(TradingApi.getOrderDetail(this.id));
     if (!order) return;
     this.order = order;
     this.all = [...this.rowsOf(order), ...this.tradesOf(order)];

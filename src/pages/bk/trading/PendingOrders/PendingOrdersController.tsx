@@ -1,9 +1,9 @@
 import type { PendingOrderEntity } from '@/entity/trading/OrderEntities';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goSellMaterialDetailPage } from '@/router/RawMaterialRoute';
+import { goSellMaterialDetailPage } from '@/router/TradingRoute';
 import { figure } from '../amounts';
 import { modelColumn, nameColumn } from '../columns';
 import { type Column, ColumnsController } from '../ColumnsController';
@@ -28,5 +28,5 @@ export class PendingOrdersController extends ColumnsController<PendingOrderEntit
     { title: S.loaded.purchase_amount, share: 54, align: 'end', draw: ({ quantity }) => figure(quantity) },
   ];
   readonly open: Action<PendingOrderEntity> = { text: '', open: ({ orderId }) => goSellMaterialDetailPage(orderId) };
-  readonly lists = new RecordLists<PendingOrderEntity>(this, (page) => this.send(RawMaterialApi.getOrderList(page)));
+  readonly lists = new RecordLists<PendingOrderEntity>(this, (page) => this.send(TradingApi.getOrderList(page)));
 }

@@ -2,7 +2,7 @@ import done from 'assets/images/bk/repair/ic_cengong.png';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
-import { type Bought, goDealDetailPage, goSellMaterialDetailPage } from '@/router/RawMaterialRoute';
+import { type Bought, goDealDetailPage, goSellMaterialDetailPage } from '@/router/TradingRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';

@@ -1,11 +1,11 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { RawDealEntity } from '@/entity/trading/OrderEntities';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
-import { goFreightInfoPage } from '@/router/RawMaterialRoute';
+import { goFreightInfoPage } from '@/router/TradingRoute';
 import { DvForm } from '@/ui_kit/DvForm/DvForm';
 import { detail } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -13,7 +13,7 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { contractRow } from '../contracts';
 
 class TradeController extends DvPageController<{ tradeId: string | null }> {
-  readonly trade = new OneRecord(this, () => RawMaterialApi.getTradeDetail(this.getArgOrParams('tradeId') ?? ''));
+  readonly trade = new OneRecord(this, () => TradingApi.getTradeDetail(this.getArgOrParams('tradeId') ?? ''));
 }
 
 function rowsOf(trade: RawDealEntity) {

@@ -1,9 +1,9 @@
 import type { RawDealEntity } from '@/entity/trading/OrderEntities';
-import { RawMaterialApi } from '@/network/api/RawMaterialApi';
+import { TradingApi } from '@/network/api/TradingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goDealDetailPage } from '@/router/RawMaterialRoute';
+import { goDealDetailPage } from '@/router/TradingRoute';
 import { modelColumn, nameColumn } from '../columns';
 import { type Column, ColumnsController } from '../ColumnsController';
 
@@ -18,5 +18,5 @@ export class TradesController extends ColumnsController<RawDealEntity> {
     { title: S.loaded.raw_order_money, share: 76, align: 'end', draw: ({ totalAmount }) => totalAmount },
   ];
   readonly open: Action<RawDealEntity> = { text: '', open: ({ tradeId }) => goDealDetailPage(tradeId) };
-  readonly lists = new RecordLists<RawDealEntity>(this, (page) => this.send(RawMaterialApi.getTradeList(page)));
+  readonly lists = new RecordLists<RawDealEntity>(this, (page) => this.send(TradingApi.getTradeList(page)));
 }

@@ -4,7 +4,7 @@ import { md5 } from '@/core_kit/md5';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { RegisterApi } from '@/network/api/RegisterApi';
 import { S } from '@/resources/S';
-import { goUserAreaPage } from '@/router/OrgManageRoute';
+import { goUserAreaPage } from '@/router/OrganisationRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { newPasswordFault } from '../newPasswordFault';
 

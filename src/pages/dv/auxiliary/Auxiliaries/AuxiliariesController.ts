@@ -5,7 +5,7 @@ import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
-import { goAuxiliarySetPage } from '@/router/MacDetailRoute';
+import { goAuxiliarySetPage } from '@/router/MachineRoute';
 import { Kind } from '../auxiliaryKinds';
 
 /** Each has a tab; all others share the last one. */

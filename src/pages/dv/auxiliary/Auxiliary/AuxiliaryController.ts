@@ -13,7 +13,7 @@ import { type Acting, type Action, perform } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
-import type { AuxiliaryArgs } from '@/router/MacDetailRoute';
+import type { AuxiliaryArgs } from '@/router/MachineRoute';
 import { decimal, integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { type Figure, Kind } from '../auxiliaryKinds';
 

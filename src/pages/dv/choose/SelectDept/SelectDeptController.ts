@@ -1,10 +1,10 @@
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import { goAddDepartment, type SelectDepartmentArgs } from '@/router/OrgManageRoute';
+import { goAddDepartment, type SelectDepartmentArgs } from '@/router/OrganisationRoute';
 
 /** Lets the user choose one or several departments, or the one into which people move. */
 export class SelectDeptController extends PickerController<OrganizeEntity, SelectDepartmentArgs> {
@@ -34,6 +34,6 @@ export class SelectDeptController extends PickerController<OrganizeEntity, Selec
   override tap(list: ChoiceList<OrganizeEntity>, department: OrganizeEntity) {
     if (!this.moved) return super.tap(list, department);
     const { ids, from } = this.moved;
-    void this.tell(OrgManageApi.batchMobile('branch', ids.join(), department.id, from));
+    void this.tell(OrganisationApi.batchMobile('branch', ids.join(), department.id, from));
   }
 }

@@ -9,7 +9,7 @@ import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
 import type { ChosenMold } from '@/router/ChooseRoute';
-import type { SelectMoldArgs } from '@/router/MoldManageRoute';
+import type { SelectMoldArgs } from '@/router/MouldRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 

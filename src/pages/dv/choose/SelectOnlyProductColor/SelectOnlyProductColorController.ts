@@ -3,7 +3,7 @@ import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { OnlyProductColorArgs } from '@/router/ProductManageRoute';
+import type { OnlyProductColorArgs } from '@/router/ProductRoute';
 import { addColor } from '../addColor';
 
 /** Lets the user choose a colour: those of the product, the factory's others, or one that he makes up. */

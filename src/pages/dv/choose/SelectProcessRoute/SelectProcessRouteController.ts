@@ -3,7 +3,7 @@ import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { ProcessRouteArgs } from '@/router/ProductManageRoute';
+import type { ProcessRouteArgs } from '@/router/ProductRoute';
 
 /** Lets the user choose one or several process routes. */
 export class SelectProcessRouteController extends PickerController<RouteEntity, ProcessRouteArgs> {

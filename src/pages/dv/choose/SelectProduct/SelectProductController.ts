@@ -3,7 +3,7 @@ import { ChooseProductApi } from '@/network/api/ChooseProductApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { SelectProductArgs } from '@/router/ProductManageRoute';
+import type { SelectProductArgs } from '@/router/ProductRoute';
 
 /** Lets the user choose one product out of all. */
 export class SelectProductController extends PickerController<ProductEntity, SelectProductArgs> {

@@ -4,7 +4,7 @@ import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { ProductColorArgs } from '@/router/ProductManageRoute';
+import type { ProductColorArgs } from '@/router/ProductRoute';
 import { addColor } from '../addColor';
 
 /** Lets the user choose several colours, and make up new ones. */

@@ -1,4 +1,4 @@
-import type { OrgAreaEntity } from '@/entity/orgManage/OrgAreaEntity';
+import type { OrgAreaEntity } from '@/entity/organisation/OrgAreaEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { ChoiceList, type Choosable } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';

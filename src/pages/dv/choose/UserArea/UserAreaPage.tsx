@@ -1,4 +1,4 @@
-import type { OrgAreaEntity } from '@/entity/orgManage/OrgAreaEntity';
+import type { OrgAreaEntity } from '@/entity/organisation/OrgAreaEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { UserAreaController } from './UserAreaController';

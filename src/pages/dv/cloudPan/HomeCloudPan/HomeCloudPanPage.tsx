@@ -1,5 +1,5 @@
 import { S } from '@/resources/S';
-import type { HomeCloudPanArgs } from '@/router/MacDetailRoute';
+import type { HomeCloudPanArgs } from '@/router/MachineRoute';
 import { CloudPanFrame, cloudPanPage } from '../cloudPanFrame';
 import type { OuterDocuments } from '../CraftData/CraftDataController';
 

@@ -3,7 +3,7 @@ import { ProcessDataApi } from '@/network/api/ProcessDataApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import type { HomeCloudPanArgs } from '@/router/MacDetailRoute';
+import type { HomeCloudPanArgs } from '@/router/MachineRoute';
 
 /** A backup in the list, the first of its kind with a heading. */
 type ListedBackup = RecentUploadEntity & { heading: string | null };

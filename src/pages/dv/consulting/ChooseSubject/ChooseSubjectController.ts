@@ -1,4 +1,4 @@
-import { ProcessConsultApi } from '@/network/api/ProcessConsultApi';
+import { ConsultingApi } from '@/network/api/ConsultingApi';
 import type { Choosable } from '@/page_kit/picker/ChoiceList';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
@@ -16,7 +16,7 @@ export class ChooseSubjectController extends PickerController<Choosable> {
   readonly lists = [this.things];
 
   protected load() {
-    const { getMaterials, getProducts } = ProcessConsultApi;
+    const { getMaterials, getProducts } = ConsultingApi;
     const offer = (things: Choosable[]) => this.things.offer(things);
     return this.isMaterial ? this.ask(getMaterials(), offer) : this.ask(getProducts(), offer);
   }

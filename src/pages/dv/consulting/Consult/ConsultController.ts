@@ -1,4 +1,4 @@
-import { ProcessConsultApi } from '@/network/api/ProcessConsultApi';
+import { ConsultingApi } from '@/network/api/ConsultingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { Following } from '@/page_kit/form/Following';
@@ -9,7 +9,7 @@ import {
   goProcessConsultHistoryPage,
   goProcessSelectMaterialPage,
   goProcessSelectProductPage,
-} from '@/router/ProcessConsultRoute';
+} from '@/router/ConsultingRoute';
 import { type Choice, choiceOf, edit, type EditRow, radio, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** So many characters may a question have. */
@@ -32,7 +32,7 @@ export class ConsultController extends FormController {
   /** The machine brings what it makes. */
   private readonly production = new Following(this, {
     rows: () => [this.product],
-    ask: ProcessConsultApi.getProductInfoByMachineId,
+    ask: ConsultingApi.getProductInfoByMachineId,
     take: ({ partId, productName }) => suggest(this.product, partId ? choiceOf(productName, partId) : null),
     isNeeded: () => false,
   });
@@ -61,7 +61,7 @@ export class ConsultController extends FormController {
   ];
 
   private async ask() {
-    const response = await this.submit((values) => this.send(ProcessConsultApi.submitManufactureAdvisory(values)));
+    const response = await this.submit((values) => this.send(ConsultingApi.submitManufactureAdvisory(values)));
     if (response?.code !== '1') return response;
     this.goOn(response, (made) => goProcessConsultCustomerServicePage(made?.h5Url));
     return undefined;

@@ -3,7 +3,7 @@ import { page } from '@/core_kit/pages/page';
 import type { ConsultationEntity } from '@/entity/consulting/ConsultationEntity';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
-import { goProcessConsultCustomerServicePage } from '@/router/ProcessConsultRoute';
+import { goProcessConsultCustomerServicePage } from '@/router/ConsultingRoute';
 import { DvBottomButton } from '@/ui_kit/DvBottomButton/DvBottomButton';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

@@ -1,5 +1,5 @@
 import type { ProcessConsultHistoryEntity } from '@/entity/consulting/ProcessConsultHistoryEntity';
-import { ProcessConsultApi } from '@/network/api/ProcessConsultApi';
+import { ConsultingApi } from '@/network/api/ConsultingApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
@@ -8,6 +8,6 @@ import { S } from '@/resources/S';
 export class ConsultationsController extends ListController<ProcessConsultHistoryEntity> {
   readonly title = S.loaded.process_consult;
   readonly lists = new RecordLists<ProcessConsultHistoryEntity>(this, (pageIndex) =>
-    this.send(ProcessConsultApi.listManufactureAdvisory(pageIndex)),
+    this.send(ConsultingApi.listManufactureAdvisory(pageIndex)),
   );
 }

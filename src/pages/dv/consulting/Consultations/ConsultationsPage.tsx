@@ -1,6 +1,6 @@
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
-import { goProcessConsultDetailPage } from '@/router/ProcessConsultRoute';
+import { goProcessConsultDetailPage } from '@/router/ConsultingRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { ConsultationsController } from './ConsultationsController';

@@ -17,7 +17,7 @@ import { optionsOf } from '@/page_kit/list/optionsOf';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { S } from '@/resources/S';
 import { goSelectTaskPage, OfferedTasks, PushType } from '@/router/ChooseRoute';
-import type { AddDefectiveArgs } from '@/router/DefectiveRoute';
+import type { AddDefectiveArgs } from '@/router/DefectRoute';
 import { choiceOf, clear, edit, lines, own, pictures, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { ChosenTasks } from './ChosenTasks';

@@ -15,7 +15,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { S } from '@/resources/S';
-import type { CncDysDetailsArgs, DefectiveDetailArgs } from '@/router/DefectiveRoute';
+import type { CncDysDetailsArgs, DefectiveDetailArgs } from '@/router/DefectRoute';
 import { choiceOf, edit, number, pictures, type Rows, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 

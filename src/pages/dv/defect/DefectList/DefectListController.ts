@@ -23,7 +23,7 @@ import {
   goCncDysDetailsPage,
   goDefectiveDetailViewPage,
   type HomeQualityArgs,
-} from '@/router/DefectiveRoute';
+} from '@/router/DefectRoute';
 
 const current = 'current';
 

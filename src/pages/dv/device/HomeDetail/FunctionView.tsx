@@ -15,7 +15,7 @@ const tabs: Record<string, (() => Promise<Record<string, Page>>) | undefined> = 
   '6': () => import('@/pages/dv/reportWork/ReportEntry/ReportEntryPage'),
   '7': () => import('@/pages/dv/check/SpotChecks/HomeSpotChecksPage'),
   '8': () => import('@/pages/dv/maintenance/Maintenances/HomeMaintenancesPage'),
-  '9': () => import('@/pages/dv/fix/FixList/FixListPage'),
+  '9': () => import('@/pages/dv/repair/FixList/FixListPage'),
   '10': () => import('@/pages/dv/call/Call/CallPage'),
   '11': () => import('@/pages/dv/report/ProductionRecords/ProductionRecordsPage'),
 };

@@ -7,7 +7,7 @@ import { PagedList } from '@/page_kit/list/PagedList';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
-import type { TaskActionArgs } from '@/router/MacDetailRoute';
+import type { TaskActionArgs } from '@/router/MachineRoute';
 
 export class TaskActionController extends DvPageController<TaskActionArgs> {
   readonly suspends = this.getArg('actionType') === 'handle';

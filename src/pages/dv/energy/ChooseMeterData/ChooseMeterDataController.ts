@@ -1,10 +1,10 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { DataAddressEntity, MeteredMachineEntity } from '@/entity/energy/energyChoices';
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { MeterDataArgs } from '@/router/EnergyManageRoute';
+import type { MeterDataArgs } from '@/router/EnergyRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 export type MeterDatum = DataAddressEntity | MeteredMachineEntity;
@@ -22,8 +22,8 @@ export class ChooseMeterDataController extends PickerController<MeterDatum, Mete
 
   protected load() {
     const offer = (rows: MeterDatum[]) => this.offered.offer(rows);
-    if (!this.isDataAddress) return this.ask(EnergyManageApi.getEquipmentListByRelative(), offer);
-    return this.ask(EnergyManageApi.getPlatformEnergyType(this.getArgOrParams('type') ?? 'EM'), offer);
+    if (!this.isDataAddress) return this.ask(EnergyApi.getEquipmentListByRelative(), offer);
+    return this.ask(EnergyApi.getPlatformEnergyType(this.getArgOrParams('type') ?? 'EM'), offer);
   }
 
   /** A machine that is measured already leaves its meter. */

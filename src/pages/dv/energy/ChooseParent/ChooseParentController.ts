@@ -1,5 +1,5 @@
 import type { ParentEntry } from '@/entity/energy/energyChoices';
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { Tools } from '@/page_kit/Tools';
@@ -25,7 +25,7 @@ export class ChooseParentController extends PickerController<ParentEntry> {
   readonly lists = [this.entries];
 
   protected load() {
-    return this.ask(EnergyManageApi.getElectCatalog(), (entries) => this.entries.offer(entries));
+    return this.ask(EnergyApi.getElectCatalog(), (entries) => this.entries.offer(entries));
   }
   protected override finish([chosen]: readonly ParentEntry[]) {
     this.route.close(chosen);

@@ -1,5 +1,5 @@
 import type { SummaryMeterEntity } from '@/entity/energy/energyChoices';
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
@@ -11,7 +11,7 @@ class ChooseSummaryMeterController extends PickerController<SummaryMeterEntity, 
   readonly lists = [this.meters];
 
   protected load() {
-    const request = EnergyManageApi.getRelativeEquipmentOption(this.getArgOrParams('nodeId') ?? null);
+    const request = EnergyApi.getRelativeEquipmentOption(this.getArgOrParams('nodeId') ?? null);
     return this.ask(request, (meters) => this.meters.offer(meters.filter(({ id }) => id)));
   }
   protected override finish([chosen]: readonly SummaryMeterEntity[]) {

@@ -1,10 +1,10 @@
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
 import { formPage } from '@/page_kit/form/formPage';
 import { S } from '@/resources/S';
-import { type EnergyAreaArgs, goEnergySelectElectricity } from '@/router/EnergyManageRoute';
+import { type EnergyAreaArgs, goEnergySelectElectricity } from '@/router/EnergyRoute';
 import { edit, select } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** An area of meters, which "Edit" turns into a form. */
@@ -36,8 +36,7 @@ class EnergyAreaController extends FormController<EnergyAreaArgs> {
   }
 
   get actions(): Action[] {
-    const save = () =>
-      this.submit((values) => this.send(EnergyManageApi.editEquipmentArea({ organId: this.area.nodeId, ...values })));
+    const save = () => this.submit((values) => this.send(EnergyApi.editEquipmentArea({ organId: this.area.nodeId, ...values })));
     return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: true, run: save }];
   }
 }

@@ -1,6 +1,6 @@
 import add from 'assets/images/orgManage/tianjia_right.png';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { OneRecord } from '@/page_kit/record/OneRecord';
@@ -11,7 +11,7 @@ import { energyTabs } from './energyTabs';
 /** All that measures or supplies energy in a plant. */
 export class EnergyNetworkController extends DvPageController implements Acting {
   readonly rights = new Rights(this, 'energyManage');
-  readonly network = new OneRecord(this, () => EnergyManageApi.getEnergyCategoryMenu());
+  readonly network = new OneRecord(this, () => EnergyApi.getEnergyCategoryMenu());
   readonly tabs = energyTabs();
   tab = this.tabs[0]!;
   readonly add: Action = { text: S.loaded.addMonitorDevice, icon: add, right: 'add', does: () => this.addNode() };

@@ -1,6 +1,6 @@
 import type { AirUnitEntity, EnergyNetworkEntity, MeterEntity, UnitEntity } from '@/entity/energy/EnergyNetworkEntity';
 import { S } from '@/resources/S';
-import { goGasEditManage, goRegion, goSmartMeter, type SupplyType } from '@/router/EnergyManageRoute';
+import { goGasEditManage, goRegion, goSmartMeter, type SupplyType } from '@/router/EnergyRoute';
 
 /** A node of the network, or a head over some. */
 export interface EnergyLine {

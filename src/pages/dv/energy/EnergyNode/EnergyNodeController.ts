@@ -2,14 +2,14 @@ import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { filled } from '@/page_kit/form/collect';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import type { EnergyNodeArgs } from '@/router/EnergyManageRoute';
+import type { EnergyNodeArgs } from '@/router/EnergyRoute';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { meterRows } from './meterRows';
 import { systemRows } from './systemRows';
@@ -34,7 +34,7 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
     else this.form = this.rowsOf();
   }
   private async readNode() {
-    const node = await this.load(EnergyManageApi.getEnergyOrganization(this.nodeId));
+    const node = await this.load(EnergyApi.getEnergyOrganization(this.nodeId));
     if (!node) return;
     this.form = fill(this.rowsOf(node), node);
     this.update();
@@ -54,7 +54,7 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
         icon: deleteIcon,
         right: 'delete',
         question: deleteMsg,
-        run: () => this.send(EnergyManageApi.deleteEnergyOrganization(this.nodeId)),
+        run: () => this.send(EnergyApi.deleteEnergyOrganization(this.nodeId)),
         done: delete_success,
         closes: true,
       },
@@ -73,9 +73,7 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
     return this.submit((values) => {
       const form = { ...filled(values), organizationName: values.organizationName };
       const { nodeId } = this;
-      return this.send(
-        nodeId ? EnergyManageApi.editEnergyOrganization(nodeId, form) : EnergyManageApi.insertEnergyOrganization(form),
-      );
+      return this.send(nodeId ? EnergyApi.editEnergyOrganization(nodeId, form) : EnergyApi.insertEnergyOrganization(form));
     });
   }
 }

@@ -2,7 +2,7 @@ import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import { choose } from '@/page_kit/form/choose';
 import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
-import { type DataAddress, goMeterDataAddress, goParentDirectory } from '@/router/EnergyManageRoute';
+import { type DataAddress, goMeterDataAddress, goParentDirectory } from '@/router/EnergyRoute';
 import { choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { fixed, nodeRows } from './nodeRows';
 

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
-import { EnergyManageApi } from '@/network/api/EnergyManageApi';
+import { EnergyApi } from '@/network/api/EnergyApi';
 import { codeRow } from '@/page_kit/form/codeRow';
 import type { AskingPage } from '@/page_kit/Questions';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
@@ -25,7 +25,7 @@ export function nodeRows(page: AskingPage, node: EnergyNodeEntity | undefined) {
   const name = edit(t.mac_name, { key: 'organizationName', required: true, missing: node && '' });
   /** Lets the server say what a new node of this type would be called. */
   const proposeName = (type: string) => {
-    void page.questions.propose(name, EnergyManageApi.getEquipmentNameByAuxiliaryType(type), (proposal) => {
+    void page.questions.propose(name, EnergyApi.getEquipmentNameByAuxiliaryType(type), (proposal) => {
       suggest(name, proposal);
       name.missing = ''; // whoever wants none empties it
       page.update();

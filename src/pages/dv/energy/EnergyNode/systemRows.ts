@@ -2,7 +2,7 @@ import { settings, type Settings } from '@/core_kit/settings';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
-import { type DataAddress, goMeterDataAddress, type SupplyType } from '@/router/EnergyManageRoute';
+import { type DataAddress, goMeterDataAddress, type SupplyType } from '@/router/EnergyRoute';
 import { choiceOf, detail, edit, type EditRow, gap, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { fixed, nodeRows } from './nodeRows';
 

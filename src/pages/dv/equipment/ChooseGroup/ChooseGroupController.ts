@@ -1,10 +1,10 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { GroupEntity } from '@/entity/choose/GroupEntity';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { ChooseGroupArgs } from '@/router/EquipmentArchivesRoute';
+import type { ChooseGroupArgs } from '@/router/EquipmentRoute';
 
 /** Lets the user choose a group of machines, or of other devices. */
 export class ChooseGroupController extends PickerController<GroupEntity, ChooseGroupArgs> {
@@ -18,7 +18,7 @@ export class ChooseGroupController extends PickerController<GroupEntity, ChooseG
   readonly lists = [this.offered];
 
   protected load() {
-    return this.ask(EquipmentManageApi.getGroups(this.kind), (groups) => this.offered.offer([this.all, ...groups]));
+    return this.ask(EquipmentApi.getGroups(this.kind), (groups) => this.offered.offer([this.all, ...groups]));
   }
 
   protected override finish([chosen]: readonly GroupEntity[]) {

@@ -1,9 +1,9 @@
 import type { ModelEntry } from '@/entity/device/MachineArchiveEntities';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import { type ChooseModelArgs, goDeviceBrandPage, goDeviceModelPage } from '@/router/EquipmentArchivesRoute';
+import { type ChooseModelArgs, goDeviceBrandPage, goDeviceModelPage } from '@/router/EquipmentRoute';
 
 /** Leads from a kind of machine over a brand to a model, each on a page of its own. */
 export class ChooseModelController extends PickerController<ModelEntry, ChooseModelArgs> {
@@ -17,7 +17,7 @@ export class ChooseModelController extends PickerController<ModelEntry, ChooseMo
 
   protected async load() {
     if (this.from) this.entries.offer(this.from.below ?? []);
-    else await this.ask(EquipmentManageApi.getModels(), (kinds) => this.entries.offer(kinds));
+    else await this.ask(EquipmentApi.getModels(), (kinds) => this.entries.offer(kinds));
   }
 
   protected override finish([chosen]: readonly ModelEntry[]) {

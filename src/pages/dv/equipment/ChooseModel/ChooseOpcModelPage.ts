@@ -1,5 +1,5 @@
 import type { OpcMacTypeEntity } from '@/entity/device/MachineArchiveEntities';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
@@ -11,7 +11,7 @@ class ChooseOpcModelController extends PickerController<OpcMacTypeEntity> {
   readonly lists = [this.models];
 
   protected load() {
-    return this.ask(EquipmentManageApi.getOpcModels(), (models) => this.models.offer(models));
+    return this.ask(EquipmentApi.getOpcModels(), (models) => this.models.offer(models));
   }
 
   protected override finish([chosen]: readonly OpcMacTypeEntity[]) {

@@ -4,7 +4,7 @@ import historyIcon from 'assets/images/common/ic_lvli_28.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { byRoute } from '@/page_kit/byRoute';
@@ -12,7 +12,7 @@ import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { type DeviceDetailArgs, goEquipmentResumePage } from '@/router/EquipmentArchivesRoute';
+import { type DeviceDetailArgs, goEquipmentResumePage } from '@/router/EquipmentRoute';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { MonitoredRights } from '../MonitoredRights';
 import { cncMachine } from './cncMachine';
@@ -62,7 +62,7 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
   }
 
   private async readMachine() {
-    const machine = await this.load(EquipmentManageApi.getDetail(this.kind.of, this.machineId));
+    const machine = await this.load(EquipmentApi.getDetail(this.kind.of, this.machineId));
     if (!machine) return;
     this.machine = machine;
     this.customs.show(machine.customVo, false);
@@ -93,7 +93,7 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
         fits: () => !hidesDelete || this.rights.granted.has(mayDelete),
         question: confirm_to_delete_current_device,
         closes: true,
-        run: () => this.send(EquipmentManageApi.delete(of, machineId)),
+        run: () => this.send(EquipmentApi.delete(of, machineId)),
       },
     ];
   }
@@ -113,6 +113,6 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
     if (machine && kind.agrees && !(await kind.agrees(form!, machine))) return undefined;
     const values = await this.collect();
     if (!values) return undefined;
-    return this.send(machine ? EquipmentManageApi.update(kind.of, machineId, values) : EquipmentManageApi.add(kind.of, values));
+    return this.send(machine ? EquipmentApi.update(kind.of, machineId, values) : EquipmentApi.add(kind.of, values));
   }
 }

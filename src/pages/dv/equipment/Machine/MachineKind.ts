@@ -1,5 +1,5 @@
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
-import type { Archive } from '@/network/api/EquipmentManageApi';
+import type { Archive } from '@/network/api/EquipmentApi';
 import type { Rights } from '@/page_kit/action/Rights';
 import type { AskingPage } from '@/page_kit/Questions';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';

@@ -2,7 +2,7 @@ import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
-import { goDeviceClassificationPage } from '@/router/EquipmentArchivesRoute';
+import { goDeviceClassificationPage } from '@/router/EquipmentRoute';
 import { type Choice, edit, type EditRow, pictures, radio, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import type { MachineForm, MachineKind } from './MachineKind';

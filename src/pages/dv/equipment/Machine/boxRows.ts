@@ -5,7 +5,7 @@ import { codeRow } from '@/page_kit/form/codeRow';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { S } from '@/resources/S';
-import { goChooseMainStation } from '@/router/MainStationRoute';
+import { goChooseMainStation } from '@/router/StationRoute';
 import { clear, type EditRow, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { chosen, choiceIn } from './archiveRows';
 import type { MachineForm } from './MachineKind';

@@ -1,9 +1,9 @@
 import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { choose } from '@/page_kit/form/choose';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
-import { goModelSelectionPage, goOpcSelectMacTypePage } from '@/router/EquipmentArchivesRoute';
+import { goModelSelectionPage, goOpcSelectMacTypePage } from '@/router/EquipmentRoute';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { type Choice, choiceOf, clear, type DvFormEntity, select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { chosen } from './archiveRows';
@@ -82,7 +82,7 @@ export function connectionRows(
   // Moulding plants send the ids of these two, CNC plants their names.
   const part = (id?: string | null, name?: string | null) => choiceOf(name, isCnc ? name : id);
   const chooseController = (row: () => SelectRow) => async () => {
-    const answer = await lookUp(page, EquipmentManageApi.getDeviceController());
+    const answer = await lookUp(page, EquipmentApi.getDeviceController());
     if (!answer) return undefined;
     const title = t.choose_controller_factory_and_type_label;
     const makers: ControllerPart[] = (answer.data ?? []).map((one) => ({ ...one, children: one.children ?? [] }));

@@ -1,4 +1,4 @@
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { choose } from '@/page_kit/form/choose';
 import { S } from '@/resources/S';
 import { clear, edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
@@ -22,7 +22,7 @@ export const productionLine = kindOf({
       t.work_center_label,
       'workCenterId',
       choiceIn(machine?.workCenterId, machine?.workCenterName),
-      choose.entry(() => page.send(EquipmentManageApi.getWorkCenterList())),
+      choose.entry(() => page.send(EquipmentApi.getWorkCenterList())),
     );
 
     const sources = [

@@ -1,7 +1,7 @@
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { MachineUseEntity } from '@/entity/device/MachineArchiveEntities';
-import { EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { EquipmentApi } from '@/network/api/EquipmentApi';
 import type { History } from '@/page_kit/history/History';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
@@ -9,7 +9,7 @@ import { DateLine } from '@/ui_kit/DateLine/DateLine';
 
 class UsesController extends DvPageController {
   readonly uses = new PagedList<MachineUseEntity>(
-    (page) => this.send(EquipmentManageApi.getMachineDetailedList(this.outer.id, page)),
+    (page) => this.send(EquipmentApi.getMachineDetailedList(this.outer.id, page)),
     () => this.update(),
   );
 

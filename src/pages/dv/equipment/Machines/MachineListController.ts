@@ -1,7 +1,7 @@
 import addIcon from 'assets/images/mainStation/tianjia_right.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { DeviceHomeMonitorEntity } from '@/entity/device/MachineArchiveEntities';
-import { type Archive, EquipmentManageApi } from '@/network/api/EquipmentManageApi';
+import { type Archive, EquipmentApi } from '@/network/api/EquipmentApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Letters } from '@/page_kit/list/Letters';
@@ -10,11 +10,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { ScanSearch } from '@/page_kit/list/ScanSearch';
 import { PhoneSearch } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
-import {
-  type DeviceDetailArgs,
-  goMonitorDeviceAddAndDetailPage,
-  goOtherDeviceAddAndDetailPage,
-} from '@/router/EquipmentArchivesRoute';
+import { type DeviceDetailArgs, goMonitorDeviceAddAndDetailPage, goOtherDeviceAddAndDetailPage } from '@/router/EquipmentRoute';
 import { MonitoredRights } from '../MonitoredRights';
 
 type Machine = DeviceHomeMonitorEntity;
@@ -37,7 +33,7 @@ export class MachineListController extends ListController<Machine, object, Machi
     ? new ScanSearch('keyword')
     : new PhoneSearch<Machine>(({ name, model, no }) => [name, this.isMonitored ? model : no]);
   readonly lists = new RecordLists<Machine>(this, async () => {
-    const { data, ...answer } = await this.send(EquipmentManageApi.getDeviceList(this.query.keyword ?? ''));
+    const { data, ...answer } = await this.send(EquipmentApi.getDeviceList(this.query.keyword ?? ''));
     return { ...answer, data: data?.[this.isMonitored ? 'monitor' : 'other'] ?? [] };
   });
 

@@ -1,12 +1,12 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { type OptionEntity, ParamType, type ReqParamsEntity } from '@/entity/inbox/GetActionInfoForButtonEntity';
-import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { InboxApi } from '@/network/api/InboxApi';
 import type { Action } from '@/page_kit/action/Action';
 import { partsOf, several } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
-import type { CustomFormArgs } from '@/router/ProcessHandleRoute';
+import type { CustomFormArgs } from '@/router/InboxRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import {
   type Choice,
@@ -88,15 +88,14 @@ export class CustomFormController extends FormController<CustomFormArgs> {
   }
 
   private async optionsOf({ listUrl, isMust }: ReqParamsEntity) {
-    const answer = await lookUp(this, ProcessHandleApi.getOptions(listUrl, this.subject));
+    const answer = await lookUp(this, InboxApi.getOptions(listUrl, this.subject));
     if (answer?.data?.length) return answer.data;
     if (answer && isMust) DvToast.showNormal(S.loaded.no_choose_data);
     return undefined;
   }
 
   get actions(): Action[] {
-    const send = () =>
-      this.submit((values) => this.send(ProcessHandleApi.answer(this.described, { ...values, ...this.subject }, true)));
+    const send = () => this.submit((values) => this.send(InboxApi.answer(this.described, { ...values, ...this.subject }, true)));
     return [{ text: S.loaded.save_label, closes: true, run: send }];
   }
 }

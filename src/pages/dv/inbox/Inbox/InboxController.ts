@@ -1,5 +1,5 @@
 import type { InitiatedHandleEntity as Item } from '@/entity/inbox/InitiatedHandleEntity';
-import { type InboxTab, ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { type InboxTab, InboxApi } from '@/network/api/InboxApi';
 import type { Action } from '@/page_kit/action/Action';
 import type { Filter, Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
@@ -7,7 +7,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import type { ProcessHandleHomeArgs } from '@/router/ProcessHandleRoute';
+import type { ProcessHandleHomeArgs } from '@/router/InboxRoute';
 import { HandledDays } from './HandledDays';
 import { itemActions } from './itemActions';
 import { openRecord } from './openRecord';
@@ -53,7 +53,7 @@ export class InboxController extends ListController<Item, ProcessHandleHomeArgs>
   private newMenu(tab: InboxTab): Filter[] {
     const { all_type, my, all } = S.loaded;
     const isInitiated = tab === 'initiated';
-    const types = optionsOf(this, ProcessHandleApi.getDropdownProcessType(isInitiated ? '0' : undefined), all_type, '');
+    const types = optionsOf(this, InboxApi.getDropdownProcessType(isInitiated ? '0' : undefined), all_type, '');
     const whose = () => [
       { title: my, titleId: '0' },
       { title: all, titleId: '1' },
@@ -68,7 +68,7 @@ export class InboxController extends ListController<Item, ProcessHandleHomeArgs>
   private async ask(pageIndex: number, tab: InboxTab) {
     if (pageIndex === 1) this.asked.set(tab, Object.assign({}, ...this.menuOf(tab).map(({ query }) => query)));
     const query = this.asked.get(tab);
-    const answer = await this.send(ProcessHandleApi.getItems(tab, { ...query, pageIndex }));
+    const answer = await this.send(InboxApi.getItems(tab, { ...query, pageIndex }));
     if (tab !== 'toHandle') return answer;
     const count = answer.data?.length ?? 0;
     if (answer.code === '1' && query === this.asked.get(tab) && (count || this.waiting !== undefined)) this.waiting = count;
@@ -93,7 +93,7 @@ export class InboxController extends ListController<Item, ProcessHandleHomeArgs>
     if (id) void this.forgetChanges(id);
   }
   private async forgetChanges(id: string) {
-    const { code } = await ProcessHandleApi.removeProcessChangeNum(id).send();
+    const { code } = await InboxApi.removeProcessChangeNum(id).send();
     if (code === '1') void this.reload(['initiated']);
   }
 }

@@ -1,5 +1,5 @@
 import type { InitiatedHandleEntity as Item } from '@/entity/inbox/InitiatedHandleEntity';
-import type { InboxTab } from '@/network/api/ProcessHandleApi';
+import type { InboxTab } from '@/network/api/InboxApi';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { ExecutorName } from '@/page_kit/record/Executors';

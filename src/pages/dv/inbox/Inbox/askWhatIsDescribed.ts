@@ -3,12 +3,12 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { type OptionEntity, ParamType, type ReqParamsEntity } from '@/entity/inbox/GetActionInfoForButtonEntity';
 import type { InitiatedHandleEntity as Item, ItemButton } from '@/entity/inbox/InitiatedHandleEntity';
-import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { InboxApi } from '@/network/api/InboxApi';
 import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
-import { goCustomFormPage } from '@/router/ProcessHandleRoute';
+import { goCustomFormPage } from '@/router/InboxRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { askMoment, isMoment } from '../askMoment';
 
@@ -32,7 +32,7 @@ async function choose(
   const { paramType: type } = param;
   if (isMoment(type)) return askMoment(type, param);
   if (type !== ParamType.option && type !== ParamType.options) return DvToast.showNormal(S.loaded.this_function_need_renew_app);
-  const options = await lookUp(page, ProcessHandleApi.getOptions(url, subject));
+  const options = await lookUp(page, InboxApi.getOptions(url, subject));
   if (!options) return undefined;
   if (!options.data?.length) return DvToast.showNormal(S.loaded.no_choose_data);
   const nameConvert = ({ name }: OptionEntity) => name ?? '';
@@ -43,7 +43,7 @@ const hasChanged = (response?: ApiResponse<unknown>) => mayBeDone(response) || u
 
 /** Does what the server says of a button: one thing is asked for at once, several in a form. Holds something when the item may have changed. */
 export async function askWhatIsDescribed(page: DvPageController, { processId, relativeId }: Item, { btnId }: ItemButton) {
-  const answer = await untilBack(page.send(ProcessHandleApi.getActionInfoForButton(btnId, processId, relativeId)));
+  const answer = await untilBack(page.send(InboxApi.getActionInfoForButton(btnId, processId, relativeId)));
   if (!answer) return undefined;
   const { data } = answer;
   if (!data) return true; // somebody may have handled the item
@@ -51,7 +51,7 @@ export async function askWhatIsDescribed(page: DvPageController, { processId, re
   if (!param || others.length || param.paramType === ParamType.pictures) return goCustomFormPage({ data, processId, relativeId });
 
   const subject = { id: relativeId ?? '', buttonId: data.btnId ?? '' };
-  const send = (value: string) => page.send(ProcessHandleApi.answer(data, { ...subject, [param.paramName ?? '']: value }));
+  const send = (value: string) => page.send(InboxApi.answer(data, { ...subject, [param.paramName ?? '']: value }));
   const type = param.paramType || ParamType.text;
   if (isTyped(type)) return hasChanged(await sendTyped(data.title ?? '', type, param.isMust, send));
   const chosen = await choose(page, param, data.url, subject);

@@ -4,15 +4,15 @@ import type { InitiatedHandleEntity as Item, ItemButton } from '@/entity/inbox/I
 import { TrialState } from '@/entity/mould/trialStates';
 import type { Target } from '@/entity/Target';
 import { CallApi } from '@/network/api/CallApi';
-import { FixApi } from '@/network/api/FixApi';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { RepairApi } from '@/network/api/RepairApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import type { Action } from '@/page_kit/action/Action';
 import { sendAnswer } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
-import { goFixApplyPage, goFixEditPage } from '@/router/DeviceFixRoute';
-import { goMoldConclusionWritePage, goTrailScheduleActionPage } from '@/router/MoldTrialRoute';
+import { goFixApplyPage, goFixEditPage } from '@/router/RepairRoute';
+import { goMoldConclusionWritePage, goTrailScheduleActionPage } from '@/router/TrialRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { askWhatIsDescribed } from './askWhatIsDescribed';
 import type { InboxController } from './InboxController';
@@ -25,7 +25,7 @@ function deeds(page: InboxController): Record<string, Deed | undefined> {
 
   /** How the plant repairs now; nothing when that could not be read. */
   async function processOf(target: Target) {
-    const answer = await lookUp(page, FixApi.getFixProcess(target, { dataType: target === 'mold' ? '0' : null }));
+    const answer = await lookUp(page, RepairApi.getFixProcess(target, { dataType: target === 'mold' ? '0' : null }));
     return answer && (answer.data?.processType ?? '');
   }
   const openRepair = (target: Target, go: typeof goFixApplyPage | typeof goFixEditPage): Deed => ({
@@ -48,12 +48,12 @@ function deeds(page: InboxController): Record<string, Deed | undefined> {
       });
       if (!chosen) return undefined;
       const { ids: assignId, time: estimatedRepairEndTime } = chosen;
-      return page.send(FixApi.assign(target, { recordId, processType, assignId, estimatedRepairEndTime }));
+      return page.send(RepairApi.assign(target, { recordId, processType, assignId, estimatedRepairEndTime }));
     },
   });
 
   async function trialOf({ relativeId: moldTestId }: Item) {
-    const answer = await lookUp(page, MoldTrialApi.getMoldTrialList({ moldTestId, moldId: '' }));
+    const answer = await lookUp(page, TrialApi.getMoldTrialList({ moldTestId, moldId: '' }));
     const [trial] = answer?.data ?? [];
     if (answer && !trial) DvToast.showNormal(t.invalid_response_exception);
     return trial;
@@ -84,7 +84,7 @@ function deeds(page: InboxController): Record<string, Deed | undefined> {
         const { relativeId: id } = item;
         const title = t.fix_select_distribute_person;
         const chosen = await goChooseUserPage({ chooseMode: 'MOLD_ALLOCATION', title, isSingleChoose: true, id });
-        return chosen && page.send(MoldTrialApi.assign(id, chosen.ids, chosen.names));
+        return chosen && page.send(TrialApi.assign(id, chosen.ids, chosen.names));
       },
     },
   };

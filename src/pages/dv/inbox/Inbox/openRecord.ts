@@ -2,21 +2,21 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InitiatedHandleEntity as Item } from '@/entity/inbox/InitiatedHandleEntity';
 import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
 import type { Target } from '@/entity/Target';
-import { FixApi } from '@/network/api/FixApi';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
-import { ProcessHandleApi } from '@/network/api/ProcessHandleApi';
+import { InboxApi } from '@/network/api/InboxApi';
+import { RepairApi } from '@/network/api/RepairApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import { lookUp } from '@/page_kit/lookUp';
 import { goCallDetail } from '@/router/CallRoute';
-import { goFixDetailPage, goFixRecordPage } from '@/router/DeviceFixRoute';
-import { goMoldTrialDetailTabPage } from '@/router/MoldTrialRoute';
+import { goFixDetailPage, goFixRecordPage } from '@/router/RepairRoute';
+import { goMoldTrialDetailTabPage } from '@/router/TrialRoute';
 
 type Open = (page: DvPageController, id: string | null) => Promise<unknown>;
 
 const openRepair =
   (target: Target): Open =>
   async (page, id) => {
-    const begun = await lookUp(page, ProcessHandleApi.getCreationProcess(target, id));
-    const now = begun?.data && (await lookUp(page, FixApi.getFixProcess(target, { dataType: null })));
+    const begun = await lookUp(page, InboxApi.getCreationProcess(target, id));
+    const now = begun?.data && (await lookUp(page, RepairApi.getFixProcess(target, { dataType: null })));
     if (!now) return undefined;
     const processType = now.data?.processType ?? '';
     return begun.data!.creationProcess === '0'
@@ -25,9 +25,9 @@ const openRepair =
   };
 
 const openTrial: Open = async (page, recordId) => {
-  const trials = await lookUp(page, MoldTrialApi.getMoldTrialList({}));
+  const trials = await lookUp(page, TrialApi.getMoldTrialList({}));
   const [trial] = trials?.data ?? [];
-  if (!trial || !(await lookUp(page, ProcessHandleApi.getMoldTestRecordStatus(recordId)))) return undefined;
+  if (!trial || !(await lookUp(page, InboxApi.getMoldTestRecordStatus(recordId)))) return undefined;
   const { processType } = trial;
   return goMoldTrialDetailTabPage({ recordId, processType, type: TrialState.toConclude, moldTestMode: TrialFlow.simple });
 };

@@ -1,12 +1,12 @@
 import { toMinute } from '@/core_kit/dates';
 import type { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
-import { InComingApi } from '@/network/api/InComingApi';
+import { IncomingApi } from '@/network/api/IncomingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { numberRow } from '@/page_kit/form/numberRow';
 import { S } from '@/resources/S';
-import { IncomingState, showIncomingDetail } from '@/router/InComingRoute';
+import { IncomingState, showIncomingDetail } from '@/router/IncomingRoute';
 import { goSelectMaterialPage } from '@/router/MaterialBindRoute';
 import { choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
@@ -32,7 +32,7 @@ export class AddIncomingController extends FormController {
       key: 'checkoutNo',
       value: null,
       buttonText: S.loaded.auto_generate_label,
-      request: () => InComingApi.generateMaterialCheckoutNo(),
+      request: () => IncomingApi.generateMaterialCheckoutNo(),
       numberOf: (number) => number,
     }),
     time: select(S.loaded.inspectionDate, choose.time(), {
@@ -64,7 +64,7 @@ export class AddIncomingController extends FormController {
   }
 
   private async add() {
-    const response = await this.submit((values) => this.send(InComingApi.addMaterialCheck(values)));
+    const response = await this.submit((values) => this.send(IncomingApi.addMaterialCheck(values)));
     if (response?.code !== '1' || !response.data) return response;
     this.goOn(response, ({ checkId }) => showIncomingDetail({ checkId, checkStatus: IncomingState.waiting, isAdd: true }));
     return undefined;

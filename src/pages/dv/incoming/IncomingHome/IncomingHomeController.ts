@@ -3,7 +3,7 @@ import { daysAgo } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { CheckMaterialNumEntity, type IncomingEntity } from '@/entity/incoming/IncomingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { InComingApi } from '@/network/api/InComingApi';
+import { IncomingApi } from '@/network/api/IncomingApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Query } from '@/page_kit/list/Filter';
@@ -15,7 +15,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { whoseRecords } from '@/page_kit/record/whoseRecords';
 import { S } from '@/resources/S';
-import { goAddIncomingInspectionPage, goIncomingDetailPage, IncomingState } from '@/router/InComingRoute';
+import { goAddIncomingInspectionPage, goIncomingDetailPage, IncomingState } from '@/router/IncomingRoute';
 import type { DropDownOption } from '@/ui_kit/PullDownMenu/PullDownPanel';
 
 const { waiting, running, ended } = IncomingState;
@@ -50,7 +50,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
   override readonly filters = [this.material, this.period, ...(this.isImm ? [this.whose] : [])];
   readonly lists = new RecordLists<IncomingEntity>(
     this,
-    (pageIndex, checkoutState) => this.send(InComingApi.getMaterialCheckRecords({ ...this.query, pageIndex, checkoutState })),
+    (pageIndex, checkoutState) => this.send(IncomingApi.getMaterialCheckRecords({ ...this.query, pageIndex, checkoutState })),
     () => [
       { id: waiting, title: S.loaded.wait_check_label3, count: this.counts.waitCheckNum },
       { id: running, title: S.loaded.quality_inspection_ing, count: this.counts.underCheckNum },
@@ -63,7 +63,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
   }
 
   override async readAround() {
-    await this.questions.ask('counts', InComingApi.getCountMaterialCheckRecords(this.query), (counts) => {
+    await this.questions.ask('counts', IncomingApi.getCountMaterialCheckRecords(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });
@@ -92,6 +92,6 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
     executorChoice<IncomingEntity>(state, {
       isAllowed: () => this.rights.allows('edit'),
       from: ({ id }) => ({ chooseMode: 'INCOMING_CHECK_EXECUTOR', id, ifChooseOnTop: true }),
-      save: ({ id }, { ids }) => this.send(InComingApi.setMaterialInspectionExecutor(id, ids)),
+      save: ({ id }, { ids }) => this.send(IncomingApi.setMaterialInspectionExecutor(id, ids)),
     });
 }

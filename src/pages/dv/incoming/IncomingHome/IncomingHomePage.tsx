@@ -9,7 +9,7 @@ import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { Executors } from '@/page_kit/record/Executors';
 import { inPairs } from '@/page_kit/task/factLines';
-import { IncomingState } from '@/router/InComingRoute';
+import { IncomingState } from '@/router/IncomingRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { IncomingHomeController } from './IncomingHomeController';

@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { SaidOfSheet } from '@/entity/check/JudgedSheet';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
 import type { RequestOptions } from '@/network/Api';
-import { InComingApi } from '@/network/api/InComingApi';
+import { IncomingApi } from '@/network/api/IncomingApi';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { SheetHead } from '@/page_kit/conclusion/SheetHead';
 import { choose } from '@/page_kit/form/choose';
@@ -30,7 +30,7 @@ export class IncomingHead extends SheetHead<IncomingDetailEntity> {
   );
 
   protected tell(said: SaidOfSheet) {
-    return InComingApi.saveMaterialCheckConclusions(this.page.checkId, {
+    return IncomingApi.saveMaterialCheckConclusions(this.page.checkId, {
       ...said,
       conclusionId: said.conclusionId ?? '',
       remarks: said.remarks ?? '',
@@ -38,7 +38,7 @@ export class IncomingHead extends SheetHead<IncomingDetailEntity> {
     });
   }
   protected tellCustom(itemId: string | null, conclusionId: string) {
-    return InComingApi.saveMaterialCustomResult({ itemId, conclusionId, recordId: this.page.checkId });
+    return IncomingApi.saveMaterialCustomResult({ itemId, conclusionId, recordId: this.page.checkId });
   }
   protected mayDecide() {
     return mayChange(this.page.checkId, 'record');

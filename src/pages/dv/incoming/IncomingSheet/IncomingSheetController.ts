@@ -6,7 +6,7 @@ import { flag } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
-import { InComingApi } from '@/network/api/InComingApi';
+import { IncomingApi } from '@/network/api/IncomingApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -14,7 +14,7 @@ import { CheckItems } from '@/page_kit/conclusion/CheckItems';
 import { invalidate } from '@/page_kit/conclusion/checkMenu';
 import { AutoSave } from '@/page_kit/form/AutoSave';
 import { S } from '@/resources/S';
-import { type IncomingDetailArgs, IncomingState, showIncomingDetail } from '@/router/InComingRoute';
+import { type IncomingDetailArgs, IncomingState, showIncomingDetail } from '@/router/IncomingRoute';
 import { incomingCheck, itemsOf } from './incomingCheck';
 import { IncomingHead } from './IncomingHead';
 
@@ -62,7 +62,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
     const take = this.head.expect();
-    const { data, ...response } = await this.send(InComingApi.getMaterialCheckDetails(this.checkId));
+    const { data, ...response } = await this.send(IncomingApi.getMaterialCheckDetails(this.checkId));
     if (response.code !== '1' || !data) return { ...response, data: null };
     this.sheet = data;
     take(data);
@@ -87,7 +87,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   private async finish() {
     if (!this.head.isComplete()) return undefined;
     const isSaved = await this.autoSave.complete(S.loaded.inspection_conclusion_save_failed_hint);
-    return isSaved ? this.send(InComingApi.endThisMaterialCheck(this.checkId)) : undefined;
+    return isSaved ? this.send(IncomingApi.endThisMaterialCheck(this.checkId)) : undefined;
   }
 
   get menu(): Action[] {
@@ -114,7 +114,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   /** Only moulding plants want to know why. */
   private async invalidate() {
     const response = await invalidate(
-      (reason) => this.send(InComingApi.invalidMaterialCheck(this.checkId, reason)),
+      (reason) => this.send(IncomingApi.invalidMaterialCheck(this.checkId, reason)),
       AccountUtils.isImmMode(),
     );
     if (response?.code !== '1') return response;
@@ -125,7 +125,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
   /** Makes another sheet of the same delivery, which takes the place of this one. */
   private async repeat() {
     const form = { lastCheckId: this.checkId, checkoutTime: toMinute(new Date()) };
-    const response = await this.send(InComingApi.addMaterialCheck(form));
+    const response = await this.send(IncomingApi.addMaterialCheck(form));
     if (response.code !== '1' || !response.data) return response;
     this.route.outcome = true;
     void showIncomingDetail({ checkId: response.data.checkId, checkStatus: IncomingState.running, isAdd: true });

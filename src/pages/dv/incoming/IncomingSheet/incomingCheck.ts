@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
-import { InComingApi } from '@/network/api/InComingApi';
+import { IncomingApi } from '@/network/api/IncomingApi';
 import { convert } from '@/network/convert';
 import type { Check } from '@/page_kit/conclusion/Check';
 import { isPermitted, sampleOf, withResults } from '@/page_kit/conclusion/sheets';
@@ -14,7 +14,7 @@ interface SheetPage {
 
 /** Whether the server lets the user change an item, or decide on the delivery. */
 export const mayChange = (id: string | null, type: 'item' | 'record') =>
-  isPermitted(InComingApi.validMaterialItemPermission(id, type));
+  isPermitted(IncomingApi.validMaterialItemPermission(id, type));
 
 /** The items of a delivery, as its sheet and the server's list of a group have them. */
 export const itemsOf = (items: CheckItemEntity[] | null, sheet: IncomingDetailEntity | null) =>
@@ -31,14 +31,14 @@ export const incomingCheck = (page: SheetPage): Check => ({
     return !page.canEdit;
   },
   lock: { isOpen: !AccountUtils.isImmMode(), open: ({ itemId }) => mayChange(itemId, 'item'), keepsAll: true },
-  sample: sampleOf(() => page.sheet?.inspectionNum ?? null, InComingApi.saveMaterialCheckItemConclusion),
+  sample: sampleOf(() => page.sheet?.inspectionNum ?? null, IncomingApi.saveMaterialCheckItemConclusion),
   getItems: (groupId) =>
-    convert(InComingApi.getMaterialCheckListItems(groupId, page.checkId), ({ data, ...response }) => ({
+    convert(IncomingApi.getMaterialCheckListItems(groupId, page.checkId), ({ data, ...response }) => ({
       ...response,
       data: itemsOf(data, page.sheet),
     })),
   getItem: (itemId) =>
-    convert(InComingApi.getMaterialCheckItemsDetails(itemId), ({ data, ...response }) => ({
+    convert(IncomingApi.getMaterialCheckItemsDetails(itemId), ({ data, ...response }) => ({
       ...response,
       data: data && {
         ...withResults(data, page.sheet?.spotCheck === '1'),
@@ -47,7 +47,7 @@ export const incomingCheck = (page: SheetPage): Check => ({
       },
     })),
   saveConclusion: (itemId, conclusionId) =>
-    InComingApi.justSaveMaterialCheckItemConclusion({ itemId, conclusionId, recordId: page.checkId }),
+    IncomingApi.justSaveMaterialCheckItemConclusion({ itemId, conclusionId, recordId: page.checkId }),
   submitItem: ({ pointConclusionId, ...form }) =>
-    InComingApi.submitMaterialCheckResult({ ...form, conclusionId: pointConclusionId }),
+    IncomingApi.submitMaterialCheckResult({ ...form, conclusionId: pointConclusionId }),
 });

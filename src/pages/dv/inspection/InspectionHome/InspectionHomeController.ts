@@ -2,7 +2,7 @@ import filterIcon from 'assets/images/common/ic_saixuan_20_white.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { GetInspectionTaskQtyEntity, QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { GetInspectionTaskQtyEntity, InspectionApi } from '@/network/api/InspectionApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import type { Query } from '@/page_kit/list/Filter';
@@ -22,7 +22,7 @@ import {
   goQualityCheckDetailPage,
   inspectionTabs as tabs,
   type QualityCheckHomeArgs,
-} from '@/router/QualityCheckRoute';
+} from '@/router/InspectionRoute';
 import { openLater } from '@/ui_kit/openLater';
 import { InspectedFilter } from './InspectedFilter';
 import { TasksOfMachine } from './TasksOfMachine';
@@ -100,7 +100,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
 
   /** A plant may do without some kinds of inspections; only one that moulds inspects its workmanship. */
   private askWhatThereIs() {
-    void this.questions.ask('settings', QualityCheckApi.gainInspectionSettingsInfo(), (settings) => {
+    void this.questions.ask('settings', InspectionApi.gainInspectionSettingsInfo(), (settings) => {
       const enabled = settings.filter((setting) => setting.enabled).map(({ dictCode }) => dictCode);
       this.enabled = new Set(enabled.filter((code) => AccountUtils.isImmMode() || code !== 'WorkmanshipInspection'));
       this.update();
@@ -115,7 +115,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     this.tasks?.read();
     await this.tasks?.whenKnown;
     const { searchContent: _text, ...query } = this.query;
-    await this.questions.ask('counts', QualityCheckApi.getInspectionTaskQty(query), (counts) => {
+    await this.questions.ask('counts', InspectionApi.getInspectionTaskQty(query), (counts) => {
       this.counts = counts;
       this.update();
     });
@@ -126,7 +126,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     const page = tab === tabs.other ? {} : { pageIndex };
     const ended = tab === tabs.inspected ? this.ended.query : {};
     const query = { ...this.query, searchContent: this.search.text ?? '', ...ended, ...page };
-    return this.send(QualityCheckApi.getSheets(operations[tab]!, query));
+    return this.send(InspectionApi.getSheets(operations[tab]!, query));
   }
 
   override get menu(): Action[] {
@@ -185,6 +185,6 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     executorChoice<InspectionEntity>(tab, {
       isAllowed: () => this.rights.allows('edit'),
       from: ({ templateIdId: id }) => ({ chooseMode: 'QUALITY_CHECK_EXECUTOR', id }),
-      save: ({ templateIdId }, { ids }) => this.send(QualityCheckApi.setInspectionExecutor(templateIdId, ids)),
+      save: ({ templateIdId }, { ids }) => this.send(InspectionApi.setInspectionExecutor(templateIdId, ids)),
     });
 }

@@ -7,7 +7,7 @@ import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { Executors } from '@/page_kit/record/Executors';
 import { S } from '@/resources/S';
-import { inspectionTabs } from '@/router/QualityCheckRoute';
+import { inspectionTabs } from '@/router/InspectionRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvPrintImage } from '@/ui_kit/DvPrintImage/DvPrintImage';
 import { inspectionCard, InspectionTags } from '../inspectionCard';

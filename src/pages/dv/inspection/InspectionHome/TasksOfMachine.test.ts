@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { GetTasksOnMacEntity } from '@/entity/inspection/NewInspectionEntities';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import { readResponse } from '@/network/ApiResponse';
 import { zh } from '@/resources/l10n/zh';
 import { S } from '@/resources/S';
@@ -21,7 +21,7 @@ async function showMachine(id: string | null) {
 beforeEach(() => {
   S.loaded = zh;
   tasks = new TasksOfMachine(page, () => machineId);
-  vi.spyOn(QualityCheckApi, 'getTasksOnMac').mockImplementation(({ machineId: id }) => ({
+  vi.spyOn(InspectionApi, 'getTasksOnMac').mockImplementation(({ machineId: id }) => ({
     send: async () => readResponse({ code: '1', data: known[id]!.map((taskNo) => ({ taskNo })) }, GetTasksOnMacEntity.list),
   }));
 });

@@ -1,6 +1,6 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetTasksOnMacEntity } from '@/entity/inspection/NewInspectionEntities';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
@@ -48,7 +48,7 @@ export class TasksOfMachine {
       this.questions.drop('tasks');
       return offer([]);
     }
-    const request = QualityCheckApi.getTasksOnMac({ machineId, taskStatus: '1,0,2', limit: '0' });
+    const request = InspectionApi.getTasksOnMac({ machineId, taskStatus: '1,0,2', limit: '0' });
     const read = this.questions.ask('tasks', request, offer, { otherwise: [] });
     if (!isFirst) this.whenKnown = read;
   }

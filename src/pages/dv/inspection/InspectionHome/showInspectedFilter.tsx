@@ -4,7 +4,7 @@ import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDateRangePicker } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
@@ -69,7 +69,7 @@ function Sheet({ page, filter }: Props) {
   };
   useEffect(() => {
     void page
-      .send(QualityCheckApi.getInspectPersons())
+      .send(InspectionApi.getInspectPersons())
       .then(({ data }) => setInspectors((data ?? []).map(({ pid, name }) => [pid, name])));
     void page
       .send(DropDownApi.getNormalDropdownOption(DropType.shifts))

@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { SaidOfSheet } from '@/entity/check/JudgedSheet';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import { SheetHead } from '@/page_kit/conclusion/SheetHead';
 import { S } from '@/resources/S';
 import { isAboutCraft } from '../inspectionKinds';
@@ -16,10 +16,10 @@ export class InspectionHead extends SheetHead<InspectionSheetEntity> {
   });
 
   protected tell(said: SaidOfSheet) {
-    return QualityCheckApi.saveHead(this.page.checkId, said);
+    return InspectionApi.saveHead(this.page.checkId, said);
   }
   protected tellCustom(itemId: string | null, conclusionId: string) {
-    return QualityCheckApi.saveInspectionCustomResult({ itemId, conclusionId, recordId: this.page.checkId });
+    return InspectionApi.saveInspectionCustomResult({ itemId, conclusionId, recordId: this.page.checkId });
   }
   protected mayDecide() {
     return mayChange(this.page.checkId, 'record');
@@ -46,7 +46,7 @@ export class InspectionHead extends SheetHead<InspectionSheetEntity> {
   }
 
   private async getNumber() {
-    const { code, data } = await this.page.send(QualityCheckApi.getCheckNumber(this.page.checkId, this.number.value));
+    const { code, data } = await this.page.send(InspectionApi.getCheckNumber(this.page.checkId, this.number.value));
     if (code !== '1') return;
     this.number.value = data ?? '';
     this.saveSoon();

@@ -6,7 +6,7 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -15,7 +15,7 @@ import { AutoSave } from '@/page_kit/form/AutoSave';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
-import { inspectionTabs, type QualityCheckAddArgs, type QualityCheckDetailArgs } from '@/router/QualityCheckRoute';
+import { inspectionTabs, type QualityCheckAddArgs, type QualityCheckDetailArgs } from '@/router/InspectionRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { isAboutCraft, kindOfSheet } from '../inspectionKinds';
 import { inspectionCheck } from './inspectionCheck';
@@ -98,7 +98,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   private async readSheet() {
     const take = this.head.expect();
     const read = ++this.reads;
-    const response = await this.send(QualityCheckApi.getInspectionDetails(this.checkId));
+    const response = await this.send(InspectionApi.getInspectionDetails(this.checkId));
     const { data } = response;
     if (response.code !== '1' || !data || read < this.readAs) return response;
     this.readAs = read;
@@ -137,7 +137,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   }
   readonly addPiece = () =>
     void this.once(async () => {
-      const { code, data, mayHaveArrived } = await this.send(QualityCheckApi.addPiece(this.checkId));
+      const { code, data, mayHaveArrived } = await this.send(InspectionApi.addPiece(this.checkId));
       if (mayHaveArrived) await this.lookForIt();
       if (code !== '1') return;
       if (!data) return DvToast.showNormal(S.loaded.add_failed);
@@ -148,7 +148,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     void this.once(async () => {
       const question = S.loaded.confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
       if (!(await DvDialog.showConfirmDialog(question))) return;
-      const { code, mayHaveArrived } = await this.send(QualityCheckApi.deletePiece(this.checkId, this.pieceId));
+      const { code, mayHaveArrived } = await this.send(InspectionApi.deletePiece(this.checkId, this.pieceId));
       if (mayHaveArrived) await this.lookForIt();
       if (code !== '1') return;
       this.route.outcome = true;
@@ -192,6 +192,6 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (fault) return void DvToast.showNormal(fault);
     if (!(await this.autoSave.complete(inspection_conclusion_save_failed_hint))) return undefined;
     const question = confirm_to_finish_cur_task.replace('%s', kindOfSheet(this.sheet!.checkType).name);
-    return (await DvDialog.showConfirmDialog(question)) ? this.send(QualityCheckApi.endThisInspection(this.checkId)) : undefined;
+    return (await DvDialog.showConfirmDialog(question)) ? this.send(InspectionApi.endThisInspection(this.checkId)) : undefined;
   }
 }

@@ -1,6 +1,6 @@
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import type { RequestOptions } from '@/network/Api';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import { mayBeDone } from '@/network/ApiResponse';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { chooseReason } from '@/page_kit/form/chooseReason';
@@ -52,13 +52,13 @@ export class SheetDefects {
   private readonly save = async (defect: Defect, options?: RequestOptions) => {
     if (!this.row.value.includes(defect)) return undefined; // removed before it could be saved
     if (defect.isLost) {
-      const sheet = await QualityCheckApi.getInspectionDetails(this.checkId).send(options);
+      const sheet = await InspectionApi.getInspectionDetails(this.checkId).send(options);
       if (sheet.code !== '1') return sheet;
       this.show(this.checkId, sheet.data?.defectiveRecordList ?? []);
     }
     const { id, quantity } = defect;
     const form = { recordId: this.checkId, defectiveReasonId: id, defectiveNum: quantity };
-    const response = await QualityCheckApi.saveDefect(form, defect.recordId).send(options);
+    const response = await InspectionApi.saveDefect(form, defect.recordId).send(options);
     defect.isLost = response.code !== '1' && !defect.recordId;
     if (response.code !== '1') return response;
     defect.recordId ??= response.data?.defectiveRecordId;
@@ -70,7 +70,7 @@ export class SheetDefects {
   private async remove(defect: Defect) {
     await this.page.autoSave.settled(defect); // it may be on its way
     if (!defect.recordId) return true;
-    const response = await this.page.send(QualityCheckApi.delInspectionProduceDefective(defect.recordId));
+    const response = await this.page.send(InspectionApi.delInspectionProduceDefective(defect.recordId));
     if (mayBeDone(response)) this.onSaved(); // the sheet shows whether the line is gone
     return response.code === '1';
   }

@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import { convert } from '@/network/convert';
 import type { Check } from '@/page_kit/conclusion/Check';
 import { isPermitted, sampleOf, withResults } from '@/page_kit/conclusion/sheets';
@@ -16,7 +16,7 @@ interface SheetPage {
 
 /** Whether the server lets the user change an item, or decide on the sheet. */
 export const mayChange = (id: string | null, type: 'item' | 'record') =>
-  isPermitted(QualityCheckApi.validInspectionItemPermission(id, type));
+  isPermitted(InspectionApi.validInspectionItemPermission(id, type));
 
 /** The items of a sheet, for the pages that checks of all kinds share. */
 export function inspectionCheck(page: SheetPage): Check {
@@ -37,10 +37,10 @@ export function inspectionCheck(page: SheetPage): Check {
       open: ({ itemId }) => mayChange(itemId, 'item'),
       keepsAll: true,
     },
-    sample: sampleOf(() => page.sheet?.inspectionNum ?? null, QualityCheckApi.saveInspectionItemConclusion),
+    sample: sampleOf(() => page.sheet?.inspectionNum ?? null, InspectionApi.saveInspectionItemConclusion),
     getItems: (groupId) =>
       convert(
-        QualityCheckApi.getQualityInspectionListItems({
+        InspectionApi.getQualityInspectionListItems({
           pid: groupId ?? '0',
           templateId: page.checkId,
           ...(groupId ? { spotCheck: isSample() ? '1' : '0', inspectionRecordId: '1' } : { inspectionRecordId: page.pieceId }),
@@ -48,15 +48,15 @@ export function inspectionCheck(page: SheetPage): Check {
         (response) => ({ ...response, data: response.data && response.data.map((item) => withResults(item, isSample())) }),
       ),
     getItem: (itemId) =>
-      convert(QualityCheckApi.getQualityInspectionListDetails(itemId), ({ data, ...rest }) => ({
+      convert(InspectionApi.getQualityInspectionListDetails(itemId), ({ data, ...rest }) => ({
         ...rest,
         data: data && { ...withResults(data, isSample()), pointConclusionId: data.conclusionId },
       })),
     openParameters: ({ itemId }, isEditMode) =>
       goProcessPage(page.sheet?.machineCtrlType ?? '', { dataId: itemId, title: null, isEditMode, isFromQualityCheck: true }),
     saveConclusion: (itemId, conclusionId) =>
-      QualityCheckApi.justSaveInspectionItemConclusion({ itemId, conclusionId, recordId: page.checkId }),
+      InspectionApi.justSaveInspectionItemConclusion({ itemId, conclusionId, recordId: page.checkId }),
     submitItem: ({ pointConclusionId, ...form }) =>
-      QualityCheckApi.submitQualityInspectionResult({ ...form, conclusionId: pointConclusionId }),
+      InspectionApi.submitQualityInspectionResult({ ...form, conclusionId: pointConclusionId }),
   };
 }

@@ -1,6 +1,6 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { S } from '@/resources/S';
-import { goChooseDeviceAndTaskPage, goQualityCheckAddPage, type QualityCheckAddArgs } from '@/router/QualityCheckRoute';
+import { goChooseDeviceAndTaskPage, goQualityCheckAddPage, type QualityCheckAddArgs } from '@/router/InspectionRoute';
 import { detail, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { kindOfTab } from '../inspectionKinds';
 

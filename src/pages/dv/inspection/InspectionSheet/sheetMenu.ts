@@ -4,12 +4,12 @@ import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { sendAnswer, sendText } from '@/page_kit/action/sendAnswer';
 import { S } from '@/resources/S';
-import { inspectionTabs, type QualityCheckDetailArgs, showQualityCheck } from '@/router/QualityCheckRoute';
+import { inspectionTabs, type QualityCheckDetailArgs, showQualityCheck } from '@/router/InspectionRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { isAboutCraft, kindOfSheet } from '../inspectionKinds';
 import type { InspectionSheetController } from './InspectionSheetController';
@@ -49,14 +49,14 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
             sendAnswer(
               (accept) => DvDialog.showDecisionDialog(t.check_label, [t.fix_no_pass, t.pass_text], { hint: t.remarks, accept }),
               ({ button, text }) =>
-                saying(t.check_failed, page.send(QualityCheckApi.qualityFirstInspectionAudit(checkId, String(button), text))),
+                saying(t.check_failed, page.send(InspectionApi.qualityFirstInspectionAudit(checkId, String(button), text))),
             ),
         }
       : {
           text: t.reverse_check_label,
           question: t.confirm_reverse_check_hint,
           done: t.reverse_check_success_hint,
-          run: () => saying(t.reverse_check_failed_hint, page.send(QualityCheckApi.qualityFirstInspectionReverseAudit(checkId))),
+          run: () => saying(t.reverse_check_failed_hint, page.send(InspectionApi.qualityFirstInspectionReverseAudit(checkId))),
         };
   return [
     { ...review, icon: reviewIcon, right: 'check', fits: () => hasEnded && !isVoid },
@@ -68,7 +68,7 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
       done: '',
       run: async () => {
         const question = t.confirm_waste_cur_record_hint.replace('%s', kind);
-        const invalidate = (reason: string | null) => page.send(QualityCheckApi.invalidInspection(checkId, reason));
+        const invalidate = (reason: string | null) => page.send(InspectionApi.invalidInspection(checkId, reason));
         const response = AccountUtils.isAssembleMode()
           ? (await DvDialog.showConfirmDialog(question)) && (await invalidate(null))
           : await sendText(t.waste_label, { hint: t.public_reason }, invalidate);
@@ -93,7 +93,7 @@ export function sheetMenu(page: InspectionSheetController, sheet: InspectionShee
 async function repeat(page: InspectionSheetController, sheet: InspectionSheetEntity) {
   const { taskNo, checkType, templateId, procedureId } = sheet;
   const form = { taskNo, inspectionType: checkType, templateId, procedureId, lastTemplateId: page.checkId };
-  const response = await page.send(QualityCheckApi.addInspectionOrFirstInspection(form));
+  const response = await page.send(InspectionApi.addInspectionOrFirstInspection(form));
   if (response.code !== '1') return response;
   page.route.outcome = true;
   const hasEditPermission = page.rights.granted.has('edit');

@@ -7,12 +7,12 @@ import type {
   ListProcessByTaskNoEntity,
 } from '@/entity/inspection/NewInspectionEntities';
 import type { ApiRequest } from '@/network/Api';
-import { QualityCheckApi } from '@/network/api/QualityCheckApi';
+import { InspectionApi } from '@/network/api/InspectionApi';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import { goQualityCheckAddPage, inspectionTabs, type MadeSheet, type NewInspectionArgs } from '@/router/QualityCheckRoute';
+import { goQualityCheckAddPage, inspectionTabs, type MadeSheet, type NewInspectionArgs } from '@/router/InspectionRoute';
 import { kindOfTab } from '../inspectionKinds';
 
 /** What is chosen at each step. */
@@ -98,16 +98,16 @@ export class NewInspectionController
     const taskNo = chosenBy.task?.id ?? '';
     switch (step) {
       case 'machine':
-        return QualityCheckApi.getDeviceSimpleInfo();
+        return InspectionApi.getDeviceSimpleInfo();
       case 'task': {
         const isLast = kind.tab === inspectionTabs.last;
         const which = isLast ? { taskStatus: produced, limit: '0' } : { taskStatus: '1,0,2', limit: '1' };
-        return QualityCheckApi.getTasksOnMac({ machineId: chosenBy.machine?.id ?? '', ...which });
+        return InspectionApi.getTasksOnMac({ machineId: chosenBy.machine?.id ?? '', ...which });
       }
       case 'process':
-        return QualityCheckApi.listProcessByTaskNo(taskNo, kind.inspectionType);
+        return InspectionApi.listProcessByTaskNo(taskNo, kind.inspectionType);
       case 'template':
-        return QualityCheckApi.getInspectionTemplateList({
+        return InspectionApi.getInspectionTemplateList({
           taskId: taskNo,
           inspectionType: kind.inspectionType,
           procedureId: chosenBy.process?.id ?? null,
@@ -160,7 +160,7 @@ export class NewInspectionController
   private async make() {
     const { machine, task, process, template } = this.chosenBy;
     const response = await this.send(
-      QualityCheckApi.addInspectionOrFirstInspection({
+      InspectionApi.addInspectionOrFirstInspection({
         taskNo: task?.id ?? null,
         inspectionType: this.kind.inspectionType,
         templateId: template?.id ?? null,

@@ -6,7 +6,7 @@ import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';
-import { inspectionTabs } from '@/router/QualityCheckRoute';
+import { inspectionTabs } from '@/router/InspectionRoute';
 import { DvHorizontalSteps } from '@/ui_kit/DvHorizontalSteps/DvHorizontalSteps';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';

@@ -26,7 +26,6 @@ import {
 } from '@/page_kit/list/workshops';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
-import { goSparePartsRecordPage } from '@/router/DeviceFixRoute';
 import {
   type AddMaintenanceArgs,
   goAddMaintenancePage,
@@ -34,6 +33,7 @@ import {
   type MacMaintainHomeArgs,
 } from '@/router/DeviceMaintainRoute';
 import type { MoldMaintainHomeArgs } from '@/router/MoldMaintainRoute';
+import { goSparePartsRecordPage } from '@/router/RepairRoute';
 import { maintenanceTwins } from '../maintenanceTwins';
 
 const waiting = '0';

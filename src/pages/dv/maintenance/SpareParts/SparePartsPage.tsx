@@ -4,7 +4,7 @@ import { page } from '@/core_kit/pages/page';
 import type { SparePartStockEntity } from '@/entity/maintenance/SparePartStockEntity';
 import { listProps } from '@/page_kit/list/listProps';
 import { S } from '@/resources/S';
-import { goSparePartsDetailPage } from '@/router/DeviceFixRoute';
+import { goSparePartsDetailPage } from '@/router/RepairRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';

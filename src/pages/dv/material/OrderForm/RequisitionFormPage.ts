@@ -11,7 +11,7 @@ import { numberRow } from '@/page_kit/form/numberRow';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import type { RequisitionFormArgs } from '@/router/MaterialReceiveRoute';
-import { goSelectDepartment } from '@/router/OrgManageRoute';
+import { goSelectDepartment } from '@/router/OrganisationRoute';
 import { choiceOf, edit, gap, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { requisitionTypes } from '../words';
 import { OrderedTasks } from './OrderedTasks';

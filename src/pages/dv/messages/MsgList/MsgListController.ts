@@ -4,8 +4,8 @@ import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
+import { goProcessConsultDetailPage } from '@/router/ConsultingRoute';
 import { goMsgDetailPage } from '@/router/MessageRoute';
-import { goProcessConsultDetailPage } from '@/router/ProcessConsultRoute';
 import { MsgBatchController } from '../MsgBatch/MsgBatchController';
 
 const consultation = '2';

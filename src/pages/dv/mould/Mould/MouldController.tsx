@@ -5,7 +5,7 @@ import editIcon from 'assets/images/orgManage/ic_editor.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { CustomEntity } from '@/entity/CustomEntity';
 import type { MoldRecordEntity } from '@/entity/mould/MoldArchiveEntities';
-import { MoldManageApi } from '@/network/api/MoldManageApi';
+import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
@@ -25,7 +25,7 @@ import {
   goMoldResumeManagePage,
   goMoldStatusManagePage,
   type MoldEditArgs,
-} from '@/router/MoldManageRoute';
+} from '@/router/MouldRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type Choice, edit, type EditRow, gap, own, pictures, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';
@@ -70,7 +70,7 @@ export class MouldController extends FormController<MoldEditArgs> {
   }
 
   private async readMould() {
-    const mould = await this.load(MoldManageApi.getMoldDetails(this.mouldId));
+    const mould = await this.load(MouldArchiveApi.getMoldDetails(this.mouldId));
     if (!mould) return;
     this.savedCustoms = mould.customVo;
     this.customs.show(mould.customVo, false);
@@ -78,7 +78,7 @@ export class MouldController extends FormController<MoldEditArgs> {
     this.nameStatus();
   }
   private readStatuses() {
-    void this.questions.propose('statuses', MoldManageApi.getMoldStatusNew(this.mouldId), ({ status }) => {
+    void this.questions.propose('statuses', MouldArchiveApi.getMoldStatusNew(this.mouldId), ({ status }) => {
       this.statuses = status ?? [];
       this.nameStatus();
     });
@@ -159,7 +159,7 @@ export class MouldController extends FormController<MoldEditArgs> {
 
   /** A new mould begins in one of the states that the server offers. */
   private readonly chooseStatus = async () => {
-    if (!this.statuses.length) this.statuses = (await lookUp(this, MoldManageApi.getMoldStatus()))?.data ?? [];
+    if (!this.statuses.length) this.statuses = (await lookUp(this, MouldArchiveApi.getMoldStatus()))?.data ?? [];
     return choose.entry(this.statuses)();
   };
   /** One that is there can be in several; they are kept at once, whatever becomes of the form. */
@@ -183,7 +183,7 @@ export class MouldController extends FormController<MoldEditArgs> {
         right: 'delete',
         question: mold_delete_msg,
         closes: true,
-        run: () => this.send(MoldManageApi.deleteMold(this.mouldId)),
+        run: () => this.send(MouldArchiveApi.deleteMold(this.mouldId)),
       },
     ];
   }
@@ -199,8 +199,8 @@ export class MouldController extends FormController<MoldEditArgs> {
   private save() {
     return this.submit(async (values) => {
       const form = filled(values);
-      if (this.isNew) return this.send(MoldManageApi.addMold(form));
-      const response = await this.send(MoldManageApi.updateMoldInfo(this.mouldId, form));
+      if (this.isNew) return this.send(MouldArchiveApi.addMold(form));
+      const response = await this.send(MouldArchiveApi.updateMoldInfo(this.mouldId, form));
       if (response.code === '1') {
         this.savedCustoms = CustomEntity.list.read(this.customs.records);
         this.readOnly = true;

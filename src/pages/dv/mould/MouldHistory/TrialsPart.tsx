@@ -1,13 +1,13 @@
 import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import { type TrialFlow, trialFlowOf, TrialState } from '@/entity/mould/trialStates';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import { type Action, perform } from '@/page_kit/action/Action';
 import type { History } from '@/page_kit/history/History';
 import { ListController } from '@/page_kit/list/ListController';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { TrialCard } from '@/page_kit/record/TrialCard';
-import { goMoldTrialDetailTabPage } from '@/router/MoldTrialRoute';
+import { goMoldTrialDetailTabPage } from '@/router/TrialRoute';
 
 class TrialsController extends ListController<MoldTrialEntity, object, History> {
   readonly title = '';
@@ -17,12 +17,12 @@ class TrialsController extends ListController<MoldTrialEntity, object, History> 
 
   private async ask(pageIndex: number) {
     if (!this.flow) {
-      const { code, data } = await this.send(MoldTrialApi.getMoldTestMode());
+      const { code, data } = await this.send(TrialApi.getMoldTestMode());
       if (code === '1') this.flow = trialFlowOf(data);
     }
     const moldTestMode = this.flow ?? trialFlowOf(null);
     const question = { moldId: this.outer!.id, dataType: '0', trialType: TrialState.all };
-    return this.send(MoldTrialApi.getMoldTrialList({ ...question, pageIndex, moldTestMode }));
+    return this.send(TrialApi.getMoldTrialList({ ...question, pageIndex, moldTestMode }));
   }
 
   readonly detail: Action<MoldTrialEntity> = {

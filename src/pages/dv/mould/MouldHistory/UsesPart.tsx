@@ -1,7 +1,7 @@
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { MoldDeedEntity } from '@/entity/mould/MoldArchiveEntities';
-import { MoldManageApi } from '@/network/api/MoldManageApi';
+import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import type { History } from '@/page_kit/history/History';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
@@ -33,7 +33,7 @@ function entryOf(deed: MoldDeedEntity): DateLineEntry {
 
 class UsesController extends DvPageController {
   readonly deeds = new PagedList<MoldDeedEntity>(
-    (pageIndex) => this.send(MoldManageApi.getMoldDetailedList(this.outer.id, pageIndex)),
+    (pageIndex) => this.send(MouldArchiveApi.getMoldDetailedList(this.outer.id, pageIndex)),
     () => this.update(),
   );
 

@@ -1,5 +1,5 @@
 import type { MoldStatusesEntity } from '@/entity/mould/MoldArchiveEntities';
-import { MoldManageApi } from '@/network/api/MoldManageApi';
+import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -25,7 +25,7 @@ export class MouldStatusesController extends PickerController<Status, { mouldId:
   private isFree = false;
 
   protected load() {
-    return this.ask(MoldManageApi.getMoldStatusNew(this.mouldId), ({ moldStockType, status }) => {
+    return this.ask(MouldArchiveApi.getMoldStatusNew(this.mouldId), ({ moldStockType, status }) => {
       const all = status ?? [];
       this.isFree = moldStockType === '0';
       this.statuses.offer(all);
@@ -53,7 +53,7 @@ export class MouldStatusesController extends PickerController<Status, { mouldId:
       const { rows, ticks } = this.statuses;
       const all = rows.map((row) => ({ status: row.id, statusInt: row.statusInt, isSelect: ticks.has(row) ? '1' : '0' }));
       const { code, data, mayHaveArrived } = await this.send(
-        MoldManageApi.moldStatusUpdate(this.mouldId, all.length ? JSON.stringify(all) : null),
+        MouldArchiveApi.moldStatusUpdate(this.mouldId, all.length ? JSON.stringify(all) : null),
       );
       if (mayHaveArrived) this.route.outcome = true;
       if (code !== '1' || !data) return;

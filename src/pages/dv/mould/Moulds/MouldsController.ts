@@ -1,6 +1,6 @@
 import addIcon from 'assets/images/orgManage/tianjia_right.png';
 import { ArchivedMoldEntity } from '@/entity/mould/MoldArchiveEntities';
-import { MoldManageApi } from '@/network/api/MoldManageApi';
+import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Letters } from '@/page_kit/list/Letters';
@@ -9,7 +9,7 @@ import { PhoneCopy } from '@/page_kit/list/PhoneCopy';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { PhoneSearch } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
-import { goMoldAddManagePage, goMoldEditManagePage } from '@/router/MoldManageRoute';
+import { goMoldAddManagePage, goMoldEditManagePage } from '@/router/MouldRoute';
 
 /** All moulds of the factory. */
 export class MouldsController extends ListController<ArchivedMoldEntity, { title?: string }> {
@@ -17,7 +17,7 @@ export class MouldsController extends ListController<ArchivedMoldEntity, { title
   override readonly rights = new Rights(this, 'moldManage');
   override readonly search = new PhoneSearch<ArchivedMoldEntity>(({ name, no }) => [name, no]);
   override readonly letters = new Letters<ArchivedMoldEntity>('id', ({ name }) => name);
-  readonly lists = new RecordLists<ArchivedMoldEntity>(this, () => this.send(MoldManageApi.getMoldList()), undefined, {
+  readonly lists = new RecordLists<ArchivedMoldEntity>(this, () => this.send(MouldArchiveApi.getMoldList()), undefined, {
     copy: new PhoneCopy('mold', ArchivedMoldEntity),
   });
 

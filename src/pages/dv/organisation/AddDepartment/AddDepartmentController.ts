@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
@@ -36,7 +36,7 @@ export class AddDepartmentController extends FormController {
 
   private async add(name: string) {
     const { id } = this.company;
-    if (id) return this.send(OrgManageApi.addSubSection('branch', id, name));
+    if (id) return this.send(OrganisationApi.addSubSection('branch', id, name));
     return void DvToast.showError(S.loaded.response_error_hint);
   }
 }

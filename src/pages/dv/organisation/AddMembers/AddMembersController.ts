@@ -1,6 +1,6 @@
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
@@ -25,6 +25,6 @@ export class AddMembersController extends PickerController<OrganizeEntity, { sec
 
   protected override finish(people: readonly OrganizeEntity[]) {
     const ids = people.map(({ id }) => id).join();
-    void this.tell(OrgManageApi.batchMobile('role', ids, this.getArgOrParams('sectionId') ?? null, ''));
+    void this.tell(OrganisationApi.batchMobile('role', ids, this.getArgOrParams('sectionId') ?? null, ''));
   }
 }

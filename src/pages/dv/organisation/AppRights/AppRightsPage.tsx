@@ -1,10 +1,10 @@
 import { page } from '@/core_kit/pages/page';
-import { OrgManageApi, PermitCategory } from '@/network/api/OrgManageApi';
+import { OrganisationApi, PermitCategory } from '@/network/api/OrganisationApi';
 import { perform } from '@/page_kit/action/Action';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
-import { goAppPermissionsSetting } from '@/router/OrgManageRoute';
+import { goAppPermissionsSetting } from '@/router/OrganisationRoute';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
@@ -14,7 +14,7 @@ import { RightSwitches } from './RightSwitches';
 import style from './AppRights.module.css';
 
 class AppRightsController extends RightSwitches {
-  readonly record = new OneRecord(this, () => OrgManageApi.getAppPermit(this.personId));
+  readonly record = new OneRecord(this, () => OrganisationApi.getAppPermit(this.personId));
 
   openModule(id: string | null) {
     perform(this, { text: '', open: () => goAppPermissionsSetting(this.personId, id) }, undefined);

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import { OrgManageApi, PermitCategory } from '@/network/api/OrgManageApi';
+import { OrganisationApi, PermitCategory } from '@/network/api/OrganisationApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
@@ -12,7 +12,7 @@ import style from './AppRights.module.css';
 
 class ModuleRightsController extends RightSwitches {
   readonly record = new OneRecord(this, () =>
-    OrgManageApi.getModulePermit(this.personId, this.getArgOrParams('moduleId') ?? null),
+    OrganisationApi.getModulePermit(this.personId, this.getArgOrParams('moduleId') ?? null),
   );
 }
 

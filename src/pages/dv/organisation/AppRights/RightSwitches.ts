@@ -1,8 +1,8 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import { type Acting, perform } from '@/page_kit/action/Action';
 import type { OneRecord } from '@/page_kit/record/OneRecord';
-import type { AppRightsArgs } from '@/router/OrgManageRoute';
+import type { AppRightsArgs } from '@/router/OrganisationRoute';
 import { ownRightsQuestion } from '../ownRights';
 
 /** What can be allowed, as its switch shows it. */
@@ -34,7 +34,7 @@ export abstract class RightSwitches extends DvPageController<AppRightsArgs> impl
     };
     const run = async () => {
       show(!isOn);
-      const response = await this.send(OrgManageApi.openOrClosePermission(this.personId, category, id, !isOn));
+      const response = await this.send(OrganisationApi.openOrClosePermission(this.personId, category, id, !isOn));
       if (response.code !== '1') show(isOn);
       return response;
     };

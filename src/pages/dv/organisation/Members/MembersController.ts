@@ -2,14 +2,14 @@ import addIcon from 'assets/images/common/ic_jiayuangong_28.png';
 import removeIcon from 'assets/images/orgManage/shancu.png';
 import moveIcon from 'assets/images/orgManage/yidong.png';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
-import { goMoveToDepartment, goRoleAddPage, goRoleMobileRolePage, type MembersArgs } from '@/router/OrgManageRoute';
+import { goMoveToDepartment, goRoleAddPage, goRoleMobileRolePage, type MembersArgs } from '@/router/OrganisationRoute';
 import { ownRightsQuestion } from '../ownRights';
 
 /** The people of a department or a role: some can be moved into another one, and a role can be given and taken. */
@@ -20,7 +20,7 @@ export class MembersController extends ListController<OrganizeEntity, MembersArg
   override readonly rights = new Rights(this, 'organization');
   override readonly ticks = new Ticks<OrganizeEntity>(this, ({ id }) => id);
   readonly lists = new RecordLists<OrganizeEntity>(this, () =>
-    this.send(OrgManageApi.getSubBranchData(this.isRole ? 'role' : 'branch', this.unitId)),
+    this.send(OrganisationApi.getSubBranchData(this.isRole ? 'role' : 'branch', this.unitId)),
   );
   /** What people are being ticked for. */
   purpose?: 'move' | 'remove';
@@ -50,7 +50,7 @@ export class MembersController extends ListController<OrganizeEntity, MembersArg
       question: this.isRole ? ownRightsQuestion(ids) : undefined,
     };
     if (this.purpose === 'remove') {
-      const run = () => this.send(OrgManageApi.leaveRole(this.unitId, ids.join()));
+      const run = () => this.send(OrganisationApi.leaveRole(this.unitId, ids.join()));
       return [{ ...common, text: S.loaded.delete, run }];
     }
     const goMove = this.isRole ? goRoleMobileRolePage : goMoveToDepartment;

@@ -1,10 +1,10 @@
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { MoveArgs } from '@/router/OrgManageRoute';
+import type { MoveArgs } from '@/router/OrganisationRoute';
 
 /** Moves people out of a role into the one that is tapped. */
 export class MoveToRoleController extends PickerController<OrganizeEntity, MoveArgs> {
@@ -20,6 +20,6 @@ export class MoveToRoleController extends PickerController<OrganizeEntity, MoveA
 
   protected override finish([role]: readonly OrganizeEntity[]) {
     const { ids, from } = this.getArg('moved')!;
-    void this.tell(OrgManageApi.batchMobile('role', ids.join(), role!.id, from));
+    void this.tell(OrganisationApi.batchMobile('role', ids.join(), role!.id, from));
   }
 }

@@ -1,7 +1,7 @@
 import addIcon from 'assets/images/orgManage/tianjia_right.png';
 import type { ApiRequest } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -10,7 +10,7 @@ import { Letters } from '@/page_kit/list/Letters';
 import { ListController, type OuterPage } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { goAddDepartment, goOrgProductAddMorePage, goUserAddManagePage } from '@/router/OrgManageRoute';
+import { goAddDepartment, goOrgProductAddMorePage, goUserAddManagePage } from '@/router/OrganisationRoute';
 import { type Entry, entriesOf, type Kind, type Member, openEntry } from '../Entry';
 
 /** The page around the list, and what the list is of. */
@@ -36,7 +36,8 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
       this.companyId = data?.company?.id ?? this.companyId;
       return { ...answer, data: entriesOf(kind, data?.company?.organize?.[kind === 'role' ? 'role' : 'branch']) };
     }
-    const people: ApiRequest<Member[]> = kind === 'person' ? OrgManageApi.getAllPeoples() : OrgManageApi.getProductionUserList();
+    const people: ApiRequest<Member[]> =
+      kind === 'person' ? OrganisationApi.getAllPeoples() : OrganisationApi.getProductionUserList();
     const { data, ...answer } = await this.send(people);
     return { ...answer, data: entriesOf(kind, data) };
   }
@@ -45,7 +46,7 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
   readonly remove: Action<Entry> = {
     text: S.loaded.delete,
     right: 'deleteOrganizeMember',
-    run: ({ id }) => this.send(OrgManageApi.deleteOrganizeMember(this.kind === 'role' ? 'role' : 'branch', id)),
+    run: ({ id }) => this.send(OrganisationApi.deleteOrganizeMember(this.kind === 'role' ? 'role' : 'branch', id)),
     done: '',
   };
 
@@ -63,7 +64,7 @@ export class EntriesController extends ListController<Entry, object, EntriesTab>
     const hint = S.loaded.please_input_role_name;
     return sendText(S.loaded.add_role, { hint, emptyHint: hint }, async (name) => {
       if (!this.companyId) await this.ask(); // the list has not come yet
-      return this.send(OrgManageApi.addSubSection('role', this.companyId, name));
+      return this.send(OrganisationApi.addSubSection('role', this.companyId, name));
     });
   }
 }

@@ -4,7 +4,7 @@ import { page } from '@/core_kit/pages/page';
 import { ListTabs } from '@/page_kit/list/ListTabs';
 import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
-import { goOrgSearchList } from '@/router/OrgManageRoute';
+import { goOrgSearchList } from '@/router/OrganisationRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvSearchBar } from '@/ui_kit/DvSearchBar/DvSearchBar';

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { Groups } from '@/page_kit/list/Groups';
@@ -26,7 +26,7 @@ export class OrganisationSearchController extends ListController<Entry> {
 
   private async ask() {
     if (!this.text) return nothing;
-    const { data, ...answer } = await this.send(OrgManageApi.searchOrgManage(this.text));
+    const { data, ...answer } = await this.send(OrganisationApi.searchOrgManage(this.text));
     const others = AccountUtils.isImmMode()
       ? entriesOf('productionUser', data?.productionUsers)
       : entriesOf('department', data?.departments);

@@ -3,7 +3,7 @@ import closedEye from 'assets/images/common/ic_eyeclose.png';
 import man from 'assets/images/orgManage/ic_touxiang_man.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
@@ -83,7 +83,7 @@ export class NewPersonController extends FormController {
 
   private save() {
     return this.submit(async (values) => {
-      const response = await this.send(OrgManageApi.addPerson(values));
+      const response = await this.send(OrganisationApi.addPerson(values));
       if (response.code !== '1' || response.data !== null) return response;
       DvToast.showError(response.msg || S.loaded.response_error_hint); // an answer without the new person is a refusal
       return undefined;

@@ -1,13 +1,13 @@
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import editIcon from 'assets/images/orgManage/ic_editor.png';
-import type { PersonEntity } from '@/entity/orgManage/OrganisationEntities';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import type { PersonEntity } from '@/entity/organisation/OrganisationEntities';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { fill } from '@/page_kit/form/fill';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { goAppPermissionsList, goRoleOfUserManage } from '@/router/OrgManageRoute';
+import { goAppPermissionsList, goRoleOfUserManage } from '@/router/OrganisationRoute';
 import { type Choice, choiceOf, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { personRows } from './personRows';
 
@@ -25,7 +25,7 @@ export class PersonController extends FormController<{ recordId: string | null }
   form?: ReturnType<PersonController['rowsOf']>;
 
   override async onInit() {
-    const person = await this.load(OrgManageApi.getPersonDetail(this.personId));
+    const person = await this.load(OrganisationApi.getPersonDetail(this.personId));
     if (!person) return;
     this.form = this.rowsOf(person);
     this.update();
@@ -61,7 +61,7 @@ export class PersonController extends FormController<{ recordId: string | null }
   }
 
   private readAgain() {
-    return this.send(OrgManageApi.getPersonDetail(this.personId), { showLoading: true });
+    return this.send(OrganisationApi.getPersonDetail(this.personId), { showLoading: true });
   }
   private readonly changeRoles = async ({ value }: { value: Choice | null }) => {
     const roles = await goRoleOfUserManage({ personId: this.personId, roleIds: value?.id ?? '' });
@@ -86,7 +86,7 @@ export class PersonController extends FormController<{ recordId: string | null }
         right: 'deletePerson',
         question: user_delete_msg,
         closes: true,
-        run: () => this.send(OrgManageApi.deletePerson(this.personId)),
+        run: () => this.send(OrganisationApi.deletePerson(this.personId)),
       },
     ];
   }
@@ -100,7 +100,7 @@ export class PersonController extends FormController<{ recordId: string | null }
   }
   private save() {
     return this.submit(async (values) => {
-      const response = await this.send(OrgManageApi.updatePersonInfo(this.personId, values));
+      const response = await this.send(OrganisationApi.updatePersonInfo(this.personId, values));
       this.readOnly = response.code === '1';
       return response;
     });

@@ -1,4 +1,4 @@
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
@@ -37,7 +37,7 @@ export class NewProductionUsersController extends FormController {
     {
       text: S.loaded.renovate_submit,
       closes: true,
-      run: () => this.submit(({ userData }) => this.send(OrgManageApi.addProductionUser(userData!))),
+      run: () => this.submit(({ userData }) => this.send(OrganisationApi.addProductionUser(userData!))),
     },
   ];
 }

@@ -1,11 +1,11 @@
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import editIcon from 'assets/images/orgManage/ic_editor.png';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import type { ProductionUserArgs } from '@/router/OrgManageRoute';
+import type { ProductionUserArgs } from '@/router/OrganisationRoute';
 import { productionUserRows } from './productionUserRows';
 
 /** A production user, to be changed or deleted. */
@@ -30,7 +30,7 @@ export class ProductionUserController extends FormController<ProductionUserArgs>
         right: 'delProductionUser',
         question: sure_want_to_delete,
         closes: true,
-        run: () => this.send(OrgManageApi.delProductionUser(this.id)),
+        run: () => this.send(OrganisationApi.delProductionUser(this.id)),
       },
     ];
   }
@@ -41,7 +41,7 @@ export class ProductionUserController extends FormController<ProductionUserArgs>
 
   get actions(): Action[] {
     const save = () =>
-      this.submit((values) => this.send(OrgManageApi.editProductionUser(JSON.stringify([{ id: this.id, ...values }]))));
+      this.submit((values) => this.send(OrganisationApi.editProductionUser(JSON.stringify([{ id: this.id, ...values }]))));
     return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: true, run: save }];
   }
 }

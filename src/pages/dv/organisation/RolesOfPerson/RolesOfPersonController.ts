@@ -1,10 +1,10 @@
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
-import { OrgManageApi } from '@/network/api/OrgManageApi';
+import { OrganisationApi } from '@/network/api/OrganisationApi';
 import { ChoiceList, chosenByIds } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';
-import type { RolesOfPersonArgs } from '@/router/OrgManageRoute';
+import type { RolesOfPersonArgs } from '@/router/OrganisationRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { ownRightsQuestion } from '../ownRights';
 
@@ -26,6 +26,6 @@ export class RolesOfPersonController extends PickerController<OrganizeEntity, Ro
     const losesSome = this.before.split(',').some((id) => id && !ids.includes(id));
     const question = losesSome && ownRightsQuestion([this.personId]);
     if (question && !(await DvDialog.showConfirmDialog(question))) return;
-    void this.tell(OrgManageApi.resetRoles(this.personId, ids), roles, S.loaded.setting_success);
+    void this.tell(OrganisationApi.resetRoles(this.personId, ids), roles, S.loaded.setting_success);
   }
 }

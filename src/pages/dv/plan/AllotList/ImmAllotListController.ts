@@ -1,10 +1,10 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { ImmAllotPlanTaskEntity } from '@/entity/plan/ImmAllotPlanTaskEntity';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import { renew } from '@/page_kit/action/Action';
 import { S } from '@/resources/S';
-import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from '@/router/PlanOrderRoute';
+import { goIMMAllotTaskPage, goIMMPlanDetailPage, type PlanAllotListArgs } from '@/router/PlanRoute';
 import { AllotListController } from './AllotListController';
 
 /** In moulding plants the parts of a plan are plans of their own. */
@@ -23,7 +23,7 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
     }
     let isKnown = true;
     if (this.hasPartPlans) {
-      isKnown = await this.read('parts', PlanOrderApi.subPlanList(this.planId), (plans) => {
+      isKnown = await this.read('parts', PlanApi.subPlanList(this.planId), (plans) => {
         this.planIds = plans.map(({ planId }) => planId);
         this.count = this.planIds.length;
         this.shown = Math.max(0, Math.min(this.shown, this.count - 1));
@@ -49,7 +49,7 @@ export class ImmAllotListController extends AllotListController<PlanAllotListArg
   private async readAllotted() {
     const planId = this.planIds[this.shown];
     if (!planId) return true;
-    return this.read('allotted', PlanOrderApi.plannedDistribution(planId), (allotted) => {
+    return this.read('allotted', PlanApi.plannedDistribution(planId), (allotted) => {
       this.allotted = allotted;
       this.isRead = true;
       this.shownId = planId;

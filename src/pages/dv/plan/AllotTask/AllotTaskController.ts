@@ -1,5 +1,5 @@
 import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { filled } from '@/page_kit/form/collect';
 import { CustomFields } from '@/page_kit/form/CustomFields';
@@ -12,7 +12,7 @@ import { piecesOf, piecesRow } from '@/page_kit/task/piecesRow';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
-import type { AllotTaskArgs } from '@/router/PlanOrderRoute';
+import type { AllotTaskArgs } from '@/router/PlanRoute';
 import { choiceOf, edit, gap, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 
@@ -32,7 +32,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     void this.read();
   }
   private async read() {
-    const plan = await this.load(PlanOrderApi.getPlanDetails(this.planId));
+    const plan = await this.load(PlanApi.getPlanDetails(this.planId));
     if (plan) this.form = this.rowsOf(plan);
     this.update();
   }
@@ -123,7 +123,7 @@ export class AllotTaskController extends FormController<AllotTaskArgs> {
     const values = (await agreesToAdd(this, [this.form!], S.loaded.do_continue_order)) && (await this.collect());
     if (!values) return undefined;
     const response = await this.send(
-      PlanOrderApi.planAllocation(
+      PlanApi.planAllocation(
         { ...this.customValues, ...filled(values), needCut: needCut ? '1' : '0', planId: this.planId },
         needCut ? ['9'] : [],
       ),

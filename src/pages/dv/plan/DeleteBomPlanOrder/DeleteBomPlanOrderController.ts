@@ -1,19 +1,19 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
-import { planDeleted } from '@/router/PlanOrderRoute';
+import { planDeleted } from '@/router/PlanRoute';
 
 /** The plans that a plan is made of: those that the user ticks are deleted. */
 export class DeleteBomPlanOrderController extends ListController<PlanListEntity, { planId: string | null }> {
   readonly title = S.loaded.delete_subplanned_doc;
   private readonly planId = this.getArgOrParams('planId') ?? null;
   override readonly ticks = new Ticks<PlanListEntity>(this, ({ planId }) => planId);
-  readonly lists = new RecordLists<PlanListEntity>(this, () => this.send(PlanOrderApi.subPlanList(this.planId)));
+  readonly lists = new RecordLists<PlanListEntity>(this, () => this.send(PlanApi.subPlanList(this.planId)));
 
   readonly remove: Action = {
     text: S.loaded.delete,
@@ -33,7 +33,7 @@ export class DeleteBomPlanOrderController extends ListController<PlanListEntity,
 
   private async deleteChosen() {
     const { chosen } = this;
-    const response = await this.send(PlanOrderApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
+    const response = await this.send(PlanApi.deleteSubPlan(this.planId, chosen.map(({ planId }) => planId).join()));
     if (response.code !== '1') return response;
     DvToast.showSuccess(S.loaded.delete_success);
     return void this.route.close(chosen.length === this.plans.length ? planDeleted : true);

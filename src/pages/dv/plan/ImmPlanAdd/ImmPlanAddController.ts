@@ -1,5 +1,5 @@
 import type { ImmBOMChildProductEntity } from '@/entity/task/ImmBOMChildProductEntity';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
@@ -9,7 +9,7 @@ import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { readParts } from '@/page_kit/task/readParts';
 import { S } from '@/resources/S';
-import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanOrderRoute';
+import { goOffIMMAllotTaskPage, goOffPlanAllotListIMMPage } from '@/router/PlanRoute';
 import { type Choice, gap, groups, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { partRows, spread } from '../planForm/planParts';
 import { planQuantity } from '../planForm/planQuantity';
@@ -70,7 +70,7 @@ export class ImmPlanAddController extends FormController {
     { text: S.loaded.renovate_submit, closes: true, run: () => this.add() },
   ];
   private add() {
-    return this.submit((values) => this.send(PlanOrderApi.addPlan(values)));
+    return this.submit((values) => this.send(PlanApi.addPlan(values)));
   }
   private async addAndAllot() {
     const plan = await this.add();

@@ -2,14 +2,14 @@ import { flagOrFalse } from '@/core_kit/json/entity';
 import { Loading } from '@/core_kit/overlay/Loading';
 import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
 import type { Values } from '@/network/Api';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { fill } from '@/page_kit/form/fill';
 import { planNumberRow } from '@/page_kit/task/planNumberRow';
 import { S } from '@/resources/S';
-import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanOrderRoute';
+import { goDeleteBomPlanOrderPage, type ImmPlanDetailArgs, planDeleted } from '@/router/PlanRoute';
 import { type Choice, choiceOf, clear, edit, gap, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 import { planQuantity } from '../planForm/planQuantity';
@@ -39,7 +39,7 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
   form?: ReturnType<ImmPlanDetailController['rowsOf']>;
 
   override async onInit() {
-    const plan = await this.load(PlanOrderApi.getPlanDetails(this.planId));
+    const plan = await this.load(PlanApi.getPlanDetails(this.planId));
     if (!plan) return false;
     this.plan = plan;
     this.form = this.rowsOf(plan);
@@ -108,14 +108,14 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     void this.form!.customs.quote({ productId: this.form!.product.value?.id });
   }
   protected sendValues(values: Values) {
-    return this.send(PlanOrderApi.editPlan({ orderNo: '', ...values, planId: this.planId })); // an order's number can be taken away
+    return this.send(PlanApi.editPlan({ orderNo: '', ...values, planId: this.planId })); // an order's number can be taken away
   }
 
   private readonly deleteWhole: Partial<Action> = {
     question: S.loaded.plan_delete_msg,
     done: S.loaded.delete_success,
     closes: planDeleted,
-    run: () => this.send(PlanOrderApi.deletePlan(this.planId)),
+    run: () => this.send(PlanApi.deletePlan(this.planId)),
   };
   private readonly deleteParts: Partial<Action> = {
     refusal: () =>

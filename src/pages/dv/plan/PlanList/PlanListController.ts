@@ -3,7 +3,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
@@ -12,7 +12,7 @@ import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
-import { goPlanAddPage } from '@/router/PlanOrderRoute';
+import { goPlanAddPage } from '@/router/PlanRoute';
 import { type PlanPages, planPages } from './planPages';
 
 const sortKey = () => `${AccountUtils.getSystemType()}keyOfMode${AccountUtils.getFactoryId()}`;
@@ -39,7 +39,7 @@ export class PlanListController extends ListController<PlanListEntity> {
   readonly lists = new RecordLists<PlanListEntity>(this, (page) => {
     const state = this.state.value?.titleId;
     const searchContent = this.search.text || null;
-    return this.send(PlanOrderApi.getPlanList(page, { ...this.query, state, searchContent, mode: this.isByStart ? '1' : null }));
+    return this.send(PlanApi.getPlanList(page, { ...this.query, state, searchContent, mode: this.isByStart ? '1' : null }));
   });
 
   private readonly addPlan: Action = { text: S.loaded.add_plan, icon: add, right: 'add', open: () => goPlanAddPage() };

@@ -8,7 +8,7 @@ import {
   goPlanDetailAssemblyPage,
   goPushCncPlanDetailPage,
   goStepAllotListPage,
-} from '@/router/PlanOrderRoute';
+} from '@/router/PlanRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 /** Where a plan leads. What the pages are closed with says whether something has changed. */

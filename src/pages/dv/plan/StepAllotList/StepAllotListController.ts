@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import type { AllottedStepEntity } from '@/entity/plan/StepPlanEntities';
 import { BomPlanApi, StepPlanApi } from '@/network/api/StepPlanApi';
 import { S } from '@/resources/S';
-import { goPlanStepPage, goStepAllotPage } from '@/router/PlanOrderRoute';
+import { goPlanStepPage, goStepAllotPage } from '@/router/PlanRoute';
 import { AllotListController } from '../AllotList/AllotListController';
 
 /** In CNC and assembly plants each step of a plan, or of the plans of its parts, is given to machines by itself. */

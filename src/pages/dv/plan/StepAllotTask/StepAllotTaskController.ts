@@ -11,7 +11,7 @@ import { suggestLine } from '@/page_kit/task/suggestLine';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
-import type { StepAllotArgs } from '@/router/PlanOrderRoute';
+import type { StepAllotArgs } from '@/router/PlanRoute';
 import { type Choice, choiceOf, edit, select, type SelectRow, switcher } from '@/ui_kit/DvForm/DvFormEntity';
 import { maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { stepRows, stepToReckon } from '../StepPlanForm/stepRows';

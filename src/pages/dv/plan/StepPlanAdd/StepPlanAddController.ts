@@ -9,7 +9,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { suggestCustomer } from '@/page_kit/task/customerRow';
 import { readParts } from '@/page_kit/task/readParts';
 import { S } from '@/resources/S';
-import { goOffStepAllotListPage } from '@/router/PlanOrderRoute';
+import { goOffStepAllotListPage } from '@/router/PlanRoute';
 import { select, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
 

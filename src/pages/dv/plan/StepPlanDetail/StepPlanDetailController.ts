@@ -2,10 +2,10 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { StepPlanEntity } from '@/entity/plan/StepPlanEntities';
 import type { Values } from '@/network/Api';
-import { PlanOrderApi } from '@/network/api/PlanOrderApi';
+import { PlanApi } from '@/network/api/PlanApi';
 import { BomPlanApi, StepPlanApi } from '@/network/api/StepPlanApi';
 import { S } from '@/resources/S';
-import type { AssemblyPlanDetailArgs, CncPlanDetailArgs } from '@/router/PlanOrderRoute';
+import type { AssemblyPlanDetailArgs, CncPlanDetailArgs } from '@/router/PlanRoute';
 import { edit } from '@/ui_kit/DvForm/DvFormEntity';
 import { ChangeablePlanController } from '../planForm/ChangeablePlanController';
 import { stepPlanRows } from '../StepPlanForm/stepPlanRows';
@@ -24,7 +24,7 @@ export class StepPlanDetailController extends ChangeablePlanController<AssemblyP
 
   protected readonly deletion = {
     question: S.loaded.plan_delete_msg,
-    run: () => this.send(PlanOrderApi.deletePlan(this.planId)),
+    run: () => this.send(PlanApi.deletePlan(this.planId)),
   };
 
   private is(arg: 'allocated' | 'noRoute' | 'isCanEdit' | 'isBom' | 'isNoEdit') {

@@ -4,13 +4,13 @@ import { flagOrFalse } from '@/core_kit/json/entity';
 import { trueIfMissing } from '@/entity/fields';
 import type { ProductRecordEntity } from '@/entity/product/ProductRecordEntity';
 import type { RequestOptions } from '@/network/Api';
-import { ProductRecordApi } from '@/network/api/ProductRecordApi';
+import { ProductApi } from '@/network/api/ProductApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import type { ProductDetailArgs } from '@/router/ProductManageRoute';
+import type { ProductDetailArgs } from '@/router/ProductRoute';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { productRows } from './productRows';
 
@@ -29,7 +29,7 @@ export class ProductController extends FormController<ProductDetailArgs> {
 
   override onInit() {
     if (!this.isNew) {
-      void this.load(ProductRecordApi.productDetails(this.productId)).then((product) => product && this.show(product));
+      void this.load(ProductApi.productDetails(this.productId)).then((product) => product && this.show(product));
       return;
     }
     this.form = { ...productRows(this), customs: this.customs };
@@ -50,7 +50,7 @@ export class ProductController extends FormController<ProductDetailArgs> {
     return true;
   }
   private async readAgain(options?: RequestOptions) {
-    const { data } = await this.send(ProductRecordApi.productDetails(this.productId), options);
+    const { data } = await this.send(ProductApi.productDetails(this.productId), options);
     if (data) this.show(data);
   }
 
@@ -68,7 +68,7 @@ export class ProductController extends FormController<ProductDetailArgs> {
         question: delete_product,
         done: delete_success,
         closes: true,
-        run: () => this.send(ProductRecordApi.deleteProduct(this.productId)),
+        run: () => this.send(ProductApi.deleteProduct(this.productId)),
       },
     ];
   }
@@ -86,8 +86,8 @@ export class ProductController extends FormController<ProductDetailArgs> {
   }
   private save() {
     return this.submit(async (values) => {
-      if (this.isNew) return this.send(ProductRecordApi.addProducts(values));
-      const response = await this.send(ProductRecordApi.updateProductInfo(this.productId, values));
+      if (this.isNew) return this.send(ProductApi.addProducts(values));
+      const response = await this.send(ProductApi.updateProductInfo(this.productId, values));
       if (response.code === '1') {
         this.readOnly = true;
         this.update(); // even if it can't be read anew

@@ -11,7 +11,7 @@ import { fill } from '@/page_kit/form/fill';
 import { tagsRow } from '@/page_kit/form/tagsRow';
 import { S } from '@/resources/S';
 import type { ChosenMold } from '@/router/ChooseRoute';
-import { goClassManagePage, goSelectMoldListPage } from '@/router/MoldManageRoute';
+import { goClassManagePage, goSelectMoldListPage } from '@/router/MouldRoute';
 import { edit, gap, pictures, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { decimal, TextInputFormatUtils } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { packingRow } from './packingRow';

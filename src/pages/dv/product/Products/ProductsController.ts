@@ -1,6 +1,6 @@
 import addIcon from 'assets/images/orgManage/tianjia_right.png';
 import { ProductEntity } from '@/entity/choose/ProductEntity';
-import { ProductRecordApi } from '@/network/api/ProductRecordApi';
+import { ProductApi } from '@/network/api/ProductApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Letters } from '@/page_kit/list/Letters';
@@ -9,7 +9,7 @@ import { PhoneCopy } from '@/page_kit/list/PhoneCopy';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { PhoneSearch } from '@/page_kit/list/Search';
 import { S } from '@/resources/S';
-import { goAddProductPage, goProductDetailPage } from '@/router/ProductManageRoute';
+import { goAddProductPage, goProductDetailPage } from '@/router/ProductRoute';
 
 /** All products of the factory. */
 export class ProductsController extends ListController<ProductEntity> {
@@ -17,7 +17,7 @@ export class ProductsController extends ListController<ProductEntity> {
   override readonly rights = new Rights(this, 'productManage');
   override readonly search = new PhoneSearch<ProductEntity>(({ name, no }) => [name, no]);
   override readonly letters = new Letters<ProductEntity>('id', ({ name }) => name);
-  readonly lists = new RecordLists<ProductEntity>(this, () => this.send(ProductRecordApi.getProductList()), undefined, {
+  readonly lists = new RecordLists<ProductEntity>(this, () => this.send(ProductApi.getProductList()), undefined, {
     copy: new PhoneCopy('product', ProductEntity),
   });
 

@@ -4,7 +4,7 @@ import type { OeeIndicator, OeeYear } from '@/entity/report/OeeEntities';
 import type { ApiRequest } from '@/network/Api';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { OeeApi } from '@/network/api/OeeApi';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import { convert } from '@/network/convert';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { OneRecord } from '@/page_kit/record/OneRecord';
@@ -14,7 +14,7 @@ import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { Year } from '../Year';
 
 const stopReasons = (): ApiRequest<DropDownItem[]> =>
-  convert(StopRecordApi.getAllTheReasonsForDowntime(), ({ data, ...rest }) => ({
+  convert(StopApi.getAllTheReasonsForDowntime(), ({ data, ...rest }) => ({
     ...rest,
     data: data && data.map(({ stopReason, stopReasonId }) => ({ title: stopReason, titleId: stopReasonId })),
   }));

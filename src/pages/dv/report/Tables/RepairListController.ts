@@ -3,7 +3,7 @@ import type { DropDownItem } from '@/entity/DropDownItem';
 import type { Target } from '@/entity/Target';
 import type { ApiRequest } from '@/network/Api';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { FixApi } from '@/network/api/FixApi';
+import { RepairApi } from '@/network/api/RepairApi';
 import { UpkeepReportsApi } from '@/network/api/UpkeepReportsApi';
 import { convert } from '@/network/convert';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -49,7 +49,7 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
     if (this.kind < '2') {
       return DropDownApi.getNormalDropdownOption(this.target === 'device' ? DropType.stoppableMachines : DropType.usedMoulds);
     }
-    const entries = FixApi.getDictionaryData(this.target, { dataType: this.kind === '2' ? '1' : '0' });
+    const entries = RepairApi.getDictionaryData(this.target, { dataType: this.kind === '2' ? '1' : '0' });
     return convert(entries, ({ data, ...rest }) => ({
       ...rest,
       data: data && data.map(({ id, name }) => ({ titleId: id, title: name })),

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
-import { RemakeApi } from '@/network/api/RemakeApi';
+import { ReworkApi } from '@/network/api/ReworkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { codeRow } from '@/page_kit/form/codeRow';
@@ -9,7 +9,7 @@ import { Following } from '@/page_kit/form/Following';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
 import { OfferedTasks, PushType } from '@/router/ChooseRoute';
-import { ReworkWay } from '@/router/RemakeRoute';
+import { ReworkWay } from '@/router/ReworkRoute';
 import { type Choice, edit, lines, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
 
 const reasonOf = ({ id, name }: Choice) => ({ repairReasonId: id ?? '', repairReasonName: name ?? '' });
@@ -28,7 +28,7 @@ export class AddReworkController extends FormController {
   );
   private readonly isByCode = () => this.way.value === ReworkWay.byCode;
   private readonly isByQuantity = () => !this.isByCode();
-  private readonly chooseReason = choose.tile(S.loaded.remake_reason, () => this.send(RemakeApi.getRepairReasonList()));
+  private readonly chooseReason = choose.tile(S.loaded.remake_reason, () => this.send(ReworkApi.getRepairReasonList()));
 
   private readonly task = select<Choice>(S.loaded.remake_taskNo, () => this.chooseTask(), {
     key: 'taskNo',
@@ -38,7 +38,7 @@ export class AddReworkController extends FormController {
   /** The tasks that the product can come from: a single one needs no choice. */
   private readonly tasks = new Following<Choice[]>(this, {
     rows: () => [this.task],
-    ask: (code) => RemakeApi.getTaskNoList(code),
+    ask: (code) => ReworkApi.getTaskNoList(code),
     take: ([first, second]) => {
       if (first && !second) this.task.value = first;
     },
@@ -82,7 +82,7 @@ export class AddReworkController extends FormController {
     {
       text: S.loaded.renovate_submit,
       closes: true,
-      run: () => this.submit((values) => this.send(RemakeApi.addRepair(filled(values)))),
+      run: () => this.submit((values) => this.send(ReworkApi.addRepair(filled(values)))),
     },
   ];
 

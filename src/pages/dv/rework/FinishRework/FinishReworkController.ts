@@ -1,12 +1,12 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { RemakeDetailsEntity } from '@/entity/rework/ReworkEntities';
-import { RemakeApi } from '@/network/api/RemakeApi';
+import { ReworkApi } from '@/network/api/ReworkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { choose } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import { pushRemakeMaterialInfo, ReworkWay } from '@/router/RemakeRoute';
+import { pushRemakeMaterialInfo, ReworkWay } from '@/router/ReworkRoute';
 import {
   type Choice,
   clear,
@@ -38,7 +38,7 @@ export class FinishReworkController extends FormController<{ reworkId: string }>
 
   private readonly outcome = select<Choice>(
     S.loaded.remake_result,
-    choose.entry(() => this.send(RemakeApi.getRemakeResult()), S.loaded.no_remake_result),
+    choose.entry(() => this.send(ReworkApi.getRemakeResult()), S.loaded.no_remake_result),
     {
       required: true,
       onChange: () => clear(...[this.happened, this.back].filter(({ absent }) => holds(absent))),
@@ -63,7 +63,7 @@ export class FinishReworkController extends FormController<{ reworkId: string }>
     void this.read();
   }
   private async read() {
-    const rework = await this.load(RemakeApi.remakeDetail(this.reworkId));
+    const rework = await this.load(ReworkApi.remakeDetail(this.reworkId));
     if (!rework) return;
     if (!this.isByCode) {
       const counts = await this.countsOf(rework);
@@ -84,7 +84,7 @@ export class FinishReworkController extends FormController<{ reworkId: string }>
     const before = (repairResult ?? []).map((result) =>
       count({ id: result.repairResult, name: result.repairResultByLanguage }, result.resultNum),
     );
-    const request = RemakeApi.getRemakeResult();
+    const request = ReworkApi.getRemakeResult();
     const outcomes = before.length ? (await this.send(request)).data : await this.load(request);
     return outcomes?.map((outcome) => count(outcome)) ?? (before.length ? before : undefined);
   }
@@ -108,7 +108,7 @@ export class FinishReworkController extends FormController<{ reworkId: string }>
 
   private chooseStep(from?: string | null): Promise<Choice | undefined> {
     const { taskNo, productCode } = this.rework!;
-    return choose.entry(() => this.send(RemakeApi.getProcessList(taskNo, productCode, from)), S.loaded.no_remake_produce)();
+    return choose.entry(() => this.send(ReworkApi.getProcessList(taskNo, productCode, from)), S.loaded.no_remake_produce)();
   }
   private async chooseStepBack(): Promise<Choice | undefined> {
     const { absent, value } = this.happened;
@@ -123,7 +123,7 @@ export class FinishReworkController extends FormController<{ reworkId: string }>
         ? [outcomeText(outcome.value!.id)]
         : counts.map(({ outcome: { id }, row }) => outcomeText(id, `, "resultNum":"${row.value}"`));
       const inputMode = isByCode ? ReworkWay.byCode : ReworkWay.byQuantity;
-      return this.send(RemakeApi.endRepair(reworkId, { ...values, inputMode, repairResult: `[${results.join(', ')}]` }));
+      return this.send(ReworkApi.endRepair(reworkId, { ...values, inputMode, repairResult: `[${results.join(', ')}]` }));
     });
   }
 }

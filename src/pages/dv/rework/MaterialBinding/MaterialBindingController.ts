@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
 import type { MaterialInfoModel, ReworkedProduct } from '@/entity/rework/ReworkEntities';
-import { RemakeApi } from '@/network/api/RemakeApi';
+import { ReworkApi } from '@/network/api/ReworkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { codeRow } from '@/page_kit/form/codeRow';
 import { FormController } from '@/page_kit/form/FormController';
@@ -32,7 +32,7 @@ export class MaterialBindingController extends FormController<ReworkedProduct & 
     void this.read();
   }
   private async read() {
-    const steps = await this.load(RemakeApi.getMaterialInfo(this.product));
+    const steps = await this.load(ReworkApi.getMaterialInfo(this.product));
     if (!steps) return;
     this.bound = [];
     this.form = Object.assign({}, ...steps.map((step, n) => this.rowsOf(step, n)));
@@ -67,7 +67,7 @@ export class MaterialBindingController extends FormController<ReworkedProduct & 
     const scanningContent = await ScanCodeUtils.scanText();
     const label = scanningContent && ScanParseUtil.parseMaterialLabel(scanningContent);
     if (!label) return scanningContent;
-    const question = RemakeApi.getMaterialOnlyCode({ materialLabelId: label.id, page: label.page, scanningContent });
+    const question = ReworkApi.getMaterialOnlyCode({ materialLabelId: label.id, page: label.page, scanningContent });
     const { data, refusal } = await askAbout(this, question);
     if (refusal || data === '' || data === null) DvToast.showNormal(refusal ?? S.loaded.un_query_material_data_hint);
     return data;
@@ -81,7 +81,7 @@ export class MaterialBindingController extends FormController<ReworkedProduct & 
         binding.materialOnlyCode.push(row.value);
         bindings.set(id, binding);
       }
-      return this.send(RemakeApi.updateMaterialBindingRepair(this.product, JSON.stringify([...bindings.values()])));
+      return this.send(ReworkApi.updateMaterialBindingRepair(this.product, JSON.stringify([...bindings.values()])));
     });
   }
 }

@@ -1,5 +1,5 @@
 import type { MaterialInfoModel, ReworkedProduct, StationInfoModel } from '@/entity/rework/ReworkEntities';
-import { RemakeApi } from '@/network/api/RemakeApi';
+import { ReworkApi } from '@/network/api/ReworkApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { measuredRows } from '@/page_kit/record/measuredRows';
@@ -53,7 +53,7 @@ export class ProductHistoryController extends ListController<Passage, ReworkedPr
   );
 
   private async ask(tab: string) {
-    const { data, ...response } = await this.send(RemakeApi.getProductInfo(this.product, tab));
+    const { data, ...response } = await this.send(ReworkApi.getProductInfo(this.product, tab));
     const passages = tab === materials ? data?.materialInfoList?.map(materialsIn) : data?.stationInfoList?.map(stationOf);
     return { ...response, data: passages ?? [] };
   }

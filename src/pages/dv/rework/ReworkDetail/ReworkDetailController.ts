@@ -1,5 +1,5 @@
 import type { RemakeDetailsEntity } from '@/entity/rework/ReworkEntities';
-import { RemakeApi } from '@/network/api/RemakeApi';
+import { ReworkApi } from '@/network/api/ReworkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
@@ -10,7 +10,7 @@ import {
   type ReworkDetailArgs,
   ReworkState,
   ReworkWay,
-} from '@/router/RemakeRoute';
+} from '@/router/ReworkRoute';
 import { detail, gap, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { reworkRows, stepsFor } from '../reworkRows';
 
@@ -27,7 +27,7 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
     void this.read();
   }
   private async read() {
-    const rework = await this.load(RemakeApi.remakeDetail(this.reworkId));
+    const rework = await this.load(ReworkApi.remakeDetail(this.reworkId));
     if (!rework) return;
     this.form = this.rowsOf(rework);
     this.update();
@@ -78,7 +78,7 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   }
   /** The page on which it is finished takes the place of this one. */
   private async start() {
-    const response = await this.send(RemakeApi.startRemake(this.reworkId));
+    const response = await this.send(ReworkApi.startRemake(this.reworkId));
     if (response.code !== '1') return response;
     const inputMode = this.isByCode ? ReworkWay.byCode : ReworkWay.byQuantity;
     this.goOn(response, () => pushRemakeEditAndClose({ reworkId: this.reworkId, inputMode }));

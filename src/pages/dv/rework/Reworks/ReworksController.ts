@@ -1,13 +1,13 @@
 import type { RepairRecordVo } from '@/entity/rework/ReworkEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { RemakeApi } from '@/network/api/RemakeApi';
+import { ReworkApi } from '@/network/api/ReworkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import { addRemake, pushRemakeDetail, pushRemakeEdit, ReworkState } from '@/router/RemakeRoute';
+import { addRemake, pushRemakeDetail, pushRemakeEdit, ReworkState } from '@/router/ReworkRoute';
 
 const { waiting, running, finished } = ReworkState;
 
@@ -26,7 +26,7 @@ export class ReworksController extends ListController<RepairRecordVo> {
   ];
   readonly lists = new RecordLists<RepairRecordVo>(
     this,
-    (pageIndex, status) => this.send(RemakeApi.listRepairRecord({ ...this.query, status, pageIndex })),
+    (pageIndex, status) => this.send(ReworkApi.listRepairRecord({ ...this.query, status, pageIndex })),
     () => [
       { id: waiting, title: S.loaded.wait_remake },
       { id: running, title: S.loaded.remakeing },
@@ -47,7 +47,7 @@ export class ReworksController extends ListController<RepairRecordVo> {
   };
 
   private async start(rework: RepairRecordVo) {
-    const response = await this.send(RemakeApi.startRemake(rework.reworkId));
+    const response = await this.send(ReworkApi.startRemake(rework.reworkId));
     if (response.code === '1') void this.show(rework);
     return response;
   }

@@ -9,7 +9,7 @@ import noPicture from 'assets/images/remake/pic_jinshu_yuanjiao_44.png';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { inPairs } from '@/page_kit/task/factLines';
-import { ReworkState, ReworkWay } from '@/router/RemakeRoute';
+import { ReworkState, ReworkWay } from '@/router/ReworkRoute';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { ReworksController } from './ReworksController';
 

@@ -12,14 +12,10 @@ import { ScanApi } from '@/network/api/ScanApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
-import { goFixListPage } from '@/router/DeviceFixRoute';
 import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
-import {
-  goEquipmentResumePage,
-  goMonitorDeviceAddAndDetailPage,
-  goOtherDeviceAddAndDetailPage,
-} from '@/router/EquipmentArchivesRoute';
+import { goEquipmentResumePage, goMonitorDeviceAddAndDetailPage, goOtherDeviceAddAndDetailPage } from '@/router/EquipmentRoute';
 import { pushMacSpotCheckList } from '@/router/MacSpotCheckRoute';
+import { goFixListPage } from '@/router/RepairRoute';
 import type { DeviceOperationArgs } from '@/router/ScanRoute';
 import { type Functions, readFunctions } from '../Operation/functions';
 import type { OperationEntity } from '../Operation/OperationEntity';

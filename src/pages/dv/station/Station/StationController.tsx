@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import type { MainStationDetailEntity } from '@/entity/station/MainStationEntities';
-import { MainStationApi } from '@/network/api/MainStationApi';
+import { StationApi } from '@/network/api/StationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { codeRow } from '@/page_kit/form/codeRow';
@@ -36,7 +36,7 @@ export class StationController extends FormController<{ stationId: string | null
     else void this.readStation();
   }
   private async readStation() {
-    const station = await this.load(MainStationApi.getMainStationDetail(this.stationId, this.stationCode));
+    const station = await this.load(StationApi.getMainStationDetail(this.stationId, this.stationCode));
     if (!station) return;
     this.form = this.knownRows(station);
     this.update();
@@ -109,7 +109,7 @@ export class StationController extends FormController<{ stationId: string | null
     const { edit: change, save_label, save_success } = S.loaded;
     if (this.isNew || !this.form) return [];
     if (this.readOnly) return [{ text: change, right: 'edit', does: () => this.edit() }];
-    const save = () => this.submit((values) => this.send(MainStationApi.updateMainStationDetail(this.stationId, values)));
+    const save = () => this.submit((values) => this.send(StationApi.updateMainStationDetail(this.stationId, values)));
     return [{ text: save_label, right: 'edit', run: save, done: save_success, closes: true }];
   }
   private edit() {
@@ -118,7 +118,7 @@ export class StationController extends FormController<{ stationId: string | null
   }
 
   get actions(): Action[] {
-    const save = () => this.submit((values) => this.send(MainStationApi.addMainStation(values)));
+    const save = () => this.submit((values) => this.send(StationApi.addMainStation(values)));
     return this.isNew ? [{ text: S.loaded.renovate_submit, run: save, closes: true }] : [];
   }
 }

@@ -1,18 +1,13 @@
 import add from 'assets/images/mainStation/tianjia_right.png';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { MainStationListEntity } from '@/entity/station/MainStationEntities';
-import { MainStationApi } from '@/network/api/MainStationApi';
+import { StationApi } from '@/network/api/StationApi';
 import { type Action, perform } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import {
-  type MainStationArgs,
-  pushAddMainStation,
-  pushMainStationDetail,
-  pushVisualMainStation,
-} from '@/router/MainStationRoute';
+import { type MainStationArgs, pushAddMainStation, pushMainStationDetail, pushVisualMainStation } from '@/router/StationRoute';
 
 /** Stands below the others for all boxes that report by 4G, without a main station. */
 export const virtualStation = MainStationListEntity.read({});
@@ -24,7 +19,7 @@ export class StationsController extends ListController<MainStationListEntity, Ma
   private readonly isChoosing = this.getArgOrParams('isChoosing', flagOrFalse) ?? false;
   private has4G = !this.isChoosing;
   readonly lists = new RecordLists<MainStationListEntity>(this, async () => {
-    const { data, ...answer } = await this.send(MainStationApi.getMainStations());
+    const { data, ...answer } = await this.send(StationApi.getMainStations());
     return { ...answer, data: data && [...data, virtualStation] };
   });
 
@@ -33,7 +28,7 @@ export class StationsController extends ListController<MainStationListEntity, Ma
   }
   override async readAround() {
     if (this.isChoosing) return;
-    await this.questions.ask('4G', MainStationApi.existFourGMainStation(), ({ isFourG }) => {
+    await this.questions.ask('4G', StationApi.existFourGMainStation(), ({ isFourG }) => {
       this.has4G = isFourG;
       this.update();
     });
@@ -45,7 +40,7 @@ export class StationsController extends ListController<MainStationListEntity, Ma
   readonly remove: Action<MainStationListEntity> = {
     text: S.loaded.delete,
     right: 'delete',
-    run: ({ stationId }) => this.send(MainStationApi.deleteMainStation(stationId)),
+    run: ({ stationId }) => this.send(StationApi.deleteMainStation(stationId)),
     done: '',
   };
 

@@ -1,7 +1,7 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';
-import { MainStationApi } from '@/network/api/MainStationApi';
+import { StationApi } from '@/network/api/StationApi';
 import { LmtTable } from '@/page_kit/record/LmtTable';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { RecordFailure } from '@/page_kit/record/PulledRecordView';
@@ -11,7 +11,7 @@ import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import style from './VirtualStationPage.module.css';
 
 class VirtualStationController extends DvPageController {
-  readonly boxes = new OneRecord<LmtReportEntity>(this, () => MainStationApi.get4gMainStationInfo());
+  readonly boxes = new OneRecord<LmtReportEntity>(this, () => StationApi.get4gMainStationInfo());
 }
 
 /** The boxes that report by 4G, without a main station. */

@@ -1,5 +1,5 @@
 import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -10,13 +10,13 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 export class AddStopEndController extends ListController<GetStopRecordListEntity> {
   /** The page around it has one. */
   readonly title = '';
-  readonly lists = new RecordLists<GetStopRecordListEntity>(this, () => this.send(StopRecordApi.getStopRecordList(null)));
+  readonly lists = new RecordLists<GetStopRecordListEntity>(this, () => this.send(StopApi.getStopRecordList(null)));
 
   readonly end: Action<GetStopRecordListEntity> = {
     text: S.loaded.stop_end_label,
     run: async (stop) => {
       const isSure = await DvDialog.showConfirmDialog(S.loaded.confirm_stop_mac_text(stop.machineName ?? ''));
-      return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
+      return isSure ? this.send(StopApi.stopEndRecord(stop)) : undefined;
     },
   };
 }

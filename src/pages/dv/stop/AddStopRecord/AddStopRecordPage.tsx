@@ -2,7 +2,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
-import type { AddStopRecordArgs } from '@/router/StopRecordRoute';
+import type { AddStopRecordArgs } from '@/router/StopRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import style from './AddStopRecordPage.module.css';

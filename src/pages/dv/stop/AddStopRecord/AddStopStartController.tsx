@@ -2,14 +2,14 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
-import { type NewStop, StopRecordApi } from '@/network/api/StopRecordApi';
+import { type NewStop, StopApi } from '@/network/api/StopApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
-import type { AddStopRecordArgs } from '@/router/StopRecordRoute';
+import type { AddStopRecordArgs } from '@/router/StopRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, gap, own, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { askForRepair, isRepair } from './askForRepair';
@@ -21,7 +21,7 @@ const chooseMachines = choose.machines({ isOnlyChooseMonitor: true, isShowUnderR
 export class AddStopStartController extends FormController<AddStopRecordArgs> {
   /** The page around it has one. */
   readonly title = '';
-  readonly reasons = new OneRecord(this, () => StopRecordApi.getAllTheReasonsForDowntime());
+  readonly reasons = new OneRecord(this, () => StopApi.getAllTheReasonsForDowntime());
   reason?: GetAllTheReasonsForDowntimeEntity;
   search = '';
 
@@ -90,7 +90,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   /** Where a stop goes on already, the user decides whether this one is entered too. */
   private async mayStop() {
     const isMulti = this.machines.length > 1;
-    const answer = await untilBack(this.send(StopRecordApi.getMacIfStopNoEnd(this.form.machines.value!.id!, isMulti)));
+    const answer = await untilBack(this.send(StopApi.getMacIfStopNoEnd(this.form.machines.value!.id!, isMulti)));
     if (!answer) return undefined;
     const { code, data } = answer;
     if (code !== '1' || !data) return DvToast.showNormal(S.loaded.stop_entry_failed);
@@ -107,8 +107,8 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
   private async addStopRecord(stop: NewStop) {
     const isMulti = this.machines.length > 1;
     const response = await (isMulti
-      ? this.send(StopRecordApi.stopStartRecordForMulti(stop))
-      : this.send(StopRecordApi.stopStartRecord(stop)));
+      ? this.send(StopApi.stopStartRecordForMulti(stop))
+      : this.send(StopApi.stopStartRecord(stop)));
     if (response.mayHaveArrived) return response;
     const { code, data } = response;
     if (code !== '1' || !data) return void DvToast.showNormal(S.loaded.stop_entry_failed);

@@ -1,9 +1,9 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
-import { FixApi } from '@/network/api/FixApi';
+import { RepairApi } from '@/network/api/RepairApi';
 import { PermissionUtil } from '@/page_kit/action/PermissionUtil';
-import { goFixApplyPage, goFixRecordPage } from '@/router/DeviceFixRoute';
+import { goFixApplyPage, goFixRecordPage } from '@/router/RepairRoute';
 
 /** Of the mould, or of the machine. */
 type Repair = '1' | '2';
@@ -24,7 +24,7 @@ export async function askForRepair(
 ) {
   const isMould = repair === '1';
   const target = isMould ? 'mold' : 'device';
-  const { code, data } = await page.send(FixApi.getFixProcess(target));
+  const { code, data } = await page.send(RepairApi.getFixProcess(target));
   if (code !== '1' || !data) return;
   const { processType } = data;
   const isSimple = processType === '0';

@@ -1,14 +1,12 @@
 import type { DataEntity } from '@/entity/stop/GetMachineStopRecordEntity';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import type { HandStopRecordListArgs } from '@/router/StopRecordRoute';
+import type { HandStopRecordListArgs } from '@/router/StopRoute';
 
 export class HandStopRecordListController extends ListController<DataEntity, HandStopRecordListArgs> {
   readonly title = S.loaded.hand_stop_record;
   private readonly machineId = this.getArgOrParams('machineId') ?? null;
-  readonly lists = new RecordLists<DataEntity>(this, (page) =>
-    this.send(StopRecordApi.getMachineStopRecordList(page, this.machineId)),
-  );
+  readonly lists = new RecordLists<DataEntity>(this, (page) => this.send(StopApi.getMachineStopRecordList(page, this.machineId)));
 }

@@ -1,5 +1,5 @@
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
-import { goStopDetail } from '@/router/StopRecordRoute';
+import { goStopDetail } from '@/router/StopRoute';
 import { EnteredStopCard } from '../EnteredStopCard';
 import { HandStopRecordListController } from './HandStopRecordListController';
 

@@ -1,10 +1,10 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import { CustomFields } from '@/page_kit/form/CustomFields';
 import { FormController } from '@/page_kit/form/FormController';
 import { S } from '@/resources/S';
-import type { StopDetailArgs } from '@/router/StopRecordRoute';
+import type { StopDetailArgs } from '@/router/StopRoute';
 import { detail, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** All about one stop, to read. */
@@ -20,7 +20,7 @@ export class StopDetailController extends FormController<StopDetailArgs> {
 
   private async read() {
     const isHandStop = this.getArgOrParams('isHandStop', flagOrFalse) ?? false;
-    const stop = await this.load(StopRecordApi.stopDetails(this.getArgOrParams('stopId') ?? '', isHandStop));
+    const stop = await this.load(StopApi.stopDetails(this.getArgOrParams('stopId') ?? '', isHandStop));
     if (!stop) return;
     const t = S.loaded;
     const customs = new CustomFields(this, 'machineStopCustomColumn');

@@ -8,7 +8,7 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
 import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';
@@ -69,7 +69,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
       return DvToast.showNormal(S.loaded.lower_must_be_less_than_the_upper_value);
     }
     const ids = this.props.reasons.map(idOf).filter((id) => id !== NOT_FILLED && chosen.has(id));
-    const { code } = await StopRecordApi.shutdownScreening({
+    const { code } = await StopApi.shutdownScreening({
       isItNecessary: necessityOf(chosen.has(NOT_FILLED), ids.length > 0),
       stopReasonIds: ids.join(),
       lowerStopTime: lower,
@@ -123,7 +123,7 @@ class ChooseStopDurationAndReasonDialog extends Component<Props, State> {
 /** Lets the user say which stops he wants to see. True once the server has it. */
 export async function chooseScreening(page: DvPageController) {
   const answers = await untilBack(
-    Promise.all([page.send(StopRecordApi.getShutdownScreening()), page.send(StopRecordApi.getAllTheReasonsForDowntime())]),
+    Promise.all([page.send(StopApi.getShutdownScreening()), page.send(StopApi.getAllTheReasonsForDowntime())]),
   );
   if (!answers || answers.some(({ code }) => code !== '1')) return;
   const [screening, reasons] = answers;

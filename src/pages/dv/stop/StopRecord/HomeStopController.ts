@@ -4,7 +4,7 @@ import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
 import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import { orNone } from '@/network/convert';
 import type { Action } from '@/page_kit/action/Action';
 import type { Query } from '@/page_kit/list/Filter';
@@ -56,7 +56,7 @@ export class HomeStopController extends StopRecordController {
       const isSure = question
         ? await DvDialog.showConfirmDialog(note, { title: question })
         : await DvDialog.showConfirmDialog(confirm_stop_mac_text(this.outer!.machineName ?? ''));
-      return isSure ? this.send(StopRecordApi.stopEndRecord(stop)) : undefined;
+      return isSure ? this.send(StopApi.stopEndRecord(stop)) : undefined;
     },
   };
 
@@ -77,7 +77,7 @@ export class HomeStopController extends StopRecordController {
   }
 
   private async readOngoing() {
-    const request = orNone(StopRecordApi.getStopRecordList(this.machineId));
+    const request = orNone(StopApi.getStopRecordList(this.machineId));
     const { code } = await this.questions.ask('ongoing', request, ([stop]) => {
       this.ongoing = stop ?? null;
       this.update();
@@ -88,7 +88,7 @@ export class HomeStopController extends StopRecordController {
   private async readTimeline() {
     const { timeType = '0', startTime: customStartTime, endTime: customEndTime } = this.query;
     const period = { machineId: this.machineId, timeType, customStartTime, customEndTime };
-    const { code, data } = await this.send(StopRecordApi.stopRainbowBarData(period));
+    const { code, data } = await this.send(StopApi.stopRainbowBarData(period));
     if (code !== '1') return;
     this.timeline = data;
     this.update();

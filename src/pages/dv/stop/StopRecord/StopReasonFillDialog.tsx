@@ -6,7 +6,7 @@ import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
@@ -30,7 +30,7 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
 
   async function save() {
     if (!reason?.stopReasonId) return DvToast.showNormal(S.loaded.please_choose_stop_reason);
-    const { code } = await StopRecordApi.fillOutTheReasonsForDowntime({
+    const { code } = await StopApi.fillOutTheReasonsForDowntime({
       recordId: stop.stopId ?? '',
       reasonId: reason.stopReasonId,
       note: note || null,
@@ -62,7 +62,7 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
 
 /** Lets the user say why a machine stood still. True once the server has it. */
 export async function fillStopReason(page: DvPageController, stop: StopRecordListEntity) {
-  const reasons = await lookUp(page, StopRecordApi.getAllTheReasonsForDowntime());
+  const reasons = await lookUp(page, StopApi.getAllTheReasonsForDowntime());
   if (!reasons) return;
   return showModalDvBottomSheet<boolean>(
     (close) => <StopReasonFillDialog stop={stop} reasons={reasons.data ?? []} onSaved={() => close(true)} />,

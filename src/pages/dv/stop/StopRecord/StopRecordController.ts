@@ -2,7 +2,7 @@ import records from 'assets/images/stop/stop_record.png';
 import { toDay } from '@/core_kit/dates';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { StopRecordApi } from '@/network/api/StopRecordApi';
+import { StopApi } from '@/network/api/StopApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Days } from '@/page_kit/list/Days';
@@ -14,7 +14,7 @@ import { RecordLists } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
 import { S } from '@/resources/S';
-import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRecordRoute';
+import { goAddStopRecord, goHandStopRecordList, goStopDetail } from '@/router/StopRoute';
 import { openLater } from '@/ui_kit/openLater';
 import { screeningTextOf } from './screeningText';
 
@@ -34,7 +34,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
     });
   override readonly filters = this.outer ? [] : [this.machines()];
   readonly lists = new RecordLists<StopRecordListEntity>(this, (page) =>
-    this.send(StopRecordApi.downtimeRecord({ page, ...this.query })),
+    this.send(StopApi.downtimeRecord({ page, ...this.query })),
   );
 
   /** The user's own days go out whatever period he has chosen since. */
@@ -90,7 +90,7 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   }
 
   private readScreening() {
-    void this.questions.ask('screening', StopRecordApi.getShutdownScreening(), (screening) => {
+    void this.questions.ask('screening', StopApi.getShutdownScreening(), (screening) => {
       this.screeningText = screeningTextOf(screening);
       this.update();
     });

@@ -7,7 +7,7 @@ import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { ListFailure } from '@/page_kit/ListFailure';
 import { TaskHead } from '@/page_kit/task/TaskHead';
 import { S } from '@/resources/S';
-import { goHomeCloudPanPage } from '@/router/MacDetailRoute';
+import { goHomeCloudPanPage } from '@/router/MachineRoute';
 import { goCraftDataPage, goHistoryIssuesPage, goProduceProgramPage } from '@/router/TaskDetailRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';

@@ -17,7 +17,7 @@ import { sendText } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskStatus } from '@/page_kit/task/TaskStatus';
 import { S } from '@/resources/S';
-import { planDeleted } from '@/router/PlanOrderRoute';
+import { planDeleted } from '@/router/PlanRoute';
 import {
   goCncEditTaskPage,
   goEditTaskPage,

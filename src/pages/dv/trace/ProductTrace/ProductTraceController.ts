@@ -1,6 +1,6 @@
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ListRetrospectEntity } from '@/entity/trace/TraceEntities';
-import { DateBackApi } from '@/network/api/DateBackApi';
+import { TraceApi } from '@/network/api/TraceApi';
 import { readResponse } from '@/network/ApiResponse';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -26,7 +26,7 @@ export class ProductTraceController extends ListController<object> {
   private async ask(tab: string) {
     if (!this.product) return readResponse<object[]>({ code: '1' });
     const { list, isPacked } = parts.get(tab)!;
-    const { data, ...answer } = await this.send(DateBackApi.productRetrospect(this.product, tab, isPacked));
+    const { data, ...answer } = await this.send(TraceApi.productRetrospect(this.product, tab, isPacked));
     return { ...answer, data: data?.[list] ?? [] };
   }
 
@@ -47,7 +47,7 @@ export class ProductTraceController extends ListController<object> {
   private async find(text: string) {
     let product: ListRetrospectEntity | undefined;
     if (text) {
-      const pageOf = (pageIndex: number) => this.send(DateBackApi.listRetrospect(text, pageIndex));
+      const pageOf = (pageIndex: number) => this.send(TraceApi.listRetrospect(text, pageIndex));
       const first = await untilBack(pageOf(1));
       if (first?.code !== '1') return false;
       const [found, another] = first.data ?? [];

@@ -1,5 +1,5 @@
-import type { FixListEntity } from '@/entity/fix/FixListEntity';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import type { FixListEntity } from '@/entity/repair/FixListEntity';
+import { TrialApi } from '@/network/api/TrialApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -13,7 +13,7 @@ class EndedRepairsController extends ListController<FixListEntity> {
   readonly title = S.loaded.maintenance_records;
   override readonly search = new Search('searchTxt', S.loaded.trial_fix_search);
   readonly lists = new RecordLists<FixListEntity>(this, (pageIndex) =>
-    this.send(MoldTrialApi.getMoldFixRecords({ ...this.query, pageIndex })),
+    this.send(TrialApi.getMoldFixRecords({ ...this.query, pageIndex })),
   );
 }
 

@@ -4,7 +4,7 @@ import { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import type { TrialConclusionEntity } from '@/entity/mould/TrialConclusionEntity';
 import { TrialState } from '@/entity/mould/trialStates';
 import type { ApiRequest, Values } from '@/network/Api';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { CheckItems } from '@/page_kit/conclusion/CheckItems';
@@ -14,7 +14,7 @@ import { AutoSave } from '@/page_kit/form/AutoSave';
 import { FormController } from '@/page_kit/form/FormController';
 import { picturesOf } from '@/page_kit/form/picturesOf';
 import { S } from '@/resources/S';
-import type { TrialConclusionArgs } from '@/router/MoldTrialRoute';
+import type { TrialConclusionArgs } from '@/router/TrialRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { trialCheck, trialItems } from '../trialCheck';
@@ -55,7 +55,7 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
-    const { data, ...response } = await this.send(MoldTrialApi.getConclusion(this.recordId));
+    const { data, ...response } = await this.send(TrialApi.getConclusion(this.recordId));
     if (response.code !== '1' || !data) return { ...response, data: null };
     this.record = data;
     [this.verdict] = this.verdicts.renew([this.verdictOf(data)]) as [CheckItemEntity];
@@ -97,10 +97,10 @@ export class TrialConclusionController extends FormController<TrialConclusionArg
       text: save_label,
       done: save_success,
       closes: true,
-      run: () => this.sendAll(MoldTrialApi.saveResult),
+      run: () => this.sendAll(TrialApi.saveResult),
     };
     if (isRunning) return [save];
-    const submit = () => this.sendAll((values) => MoldTrialApi.submitResult({ ...values, recordId }));
+    const submit = () => this.sendAll((values) => TrialApi.submitResult({ ...values, recordId }));
     return [
       { ...save, color: 'lineGrey' },
       { text: renovate_submit, done: submit_success, closes: true, run: submit },

@@ -4,7 +4,7 @@ import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { DateLineEntity } from '@/entity/DateLineEntity';
 import type { MoldTrialDetailEntity } from '@/entity/mould/MoldTrialDetailEntity';
 import { TrialFlow, trialFlowOf, TrialState } from '@/entity/mould/trialStates';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -16,7 +16,7 @@ import { Questions } from '@/page_kit/Questions';
 import { filesRow } from '@/page_kit/record/filesRow';
 import { ModuleDocuments } from '@/page_kit/record/ModuleDocuments';
 import { S } from '@/resources/S';
-import { goMoldTrialManagePage, type MoldTrialDetailArgs } from '@/router/MoldTrialRoute';
+import { goMoldTrialManagePage, type MoldTrialDetailArgs } from '@/router/TrialRoute';
 import { detail, type DvFormEntity, gap, header } from '@/ui_kit/DvForm/DvFormEntity';
 import { savingOf } from '../savingOf';
 import { trialCheck, trialItems } from '../trialCheck';
@@ -51,7 +51,7 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
   );
   readonly events = new PagedList<DateLineEntity>(
     // Read along with the trial: a failure is no matter until the user looks there.
-    () => this.send(MoldTrialApi.getTimeLineMoldTrial(this.recordId), { showErrorMsg: this.tab === 1 }),
+    () => this.send(TrialApi.getTimeLineMoldTrial(this.recordId), { showErrorMsg: this.tab === 1 }),
     () => this.update(),
   );
 
@@ -84,7 +84,7 @@ export class TrialDetailController extends DvPageController<MoldTrialDetailArgs>
   }
 
   private async read(): Promise<ApiResponse<CheckItemEntity[]>> {
-    const { data, ...response } = await this.send(MoldTrialApi.getDetailsForMoldTrial(this.recordId, true));
+    const { data, ...response } = await this.send(TrialApi.getDetailsForMoldTrial(this.recordId, true));
     if (response.code !== '1' || !data) return { ...response, data: null };
     if (data.moldTestMode) this.flow = trialFlowOf(data.moldTestMode);
     this.record = data;

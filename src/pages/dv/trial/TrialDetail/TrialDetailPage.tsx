@@ -30,14 +30,14 @@ function Repair({ controller, shown }: Props & { shown: boolean }) {
   return wasEntered ? (
     <PartView
       whole={controller}
-      load={() => import('@/pages/dv/fix/FixRecord/FixRecordPage')}
+      load={() => import('@/pages/dv/repair/FixRecord/FixRecordPage')}
       context={{ recordId, processType: null }}
       shown={shown}
     />
   ) : (
     <PartView
       whole={controller}
-      load={() => import('@/pages/dv/fix/FixDetail/FixInfoPage')}
+      load={() => import('@/pages/dv/repair/FixDetail/FixInfoPage')}
       context={{ target: 'mold', fixRecordId: recordId, processType: null, readOnly: true }}
       shown={shown}
     />

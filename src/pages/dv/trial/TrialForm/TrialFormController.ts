@@ -1,13 +1,13 @@
 import type { MoldTrialDetailEntity } from '@/entity/mould/MoldTrialDetailEntity';
 import { TrialFlow } from '@/entity/mould/trialStates';
-import { MoldTrialApi, trialFlowChange, type TrialSaving } from '@/network/api/MoldTrialApi';
+import { TrialApi, trialFlowChange, type TrialSaving } from '@/network/api/TrialApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
-import type { TrialFormArgs } from '@/router/MoldTrialRoute';
+import type { TrialFormArgs } from '@/router/TrialRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type DvFormEntity, holds, type SelectRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { savingOf } from '../savingOf';
@@ -40,7 +40,7 @@ export class TrialFormController extends FormController<TrialFormArgs> {
   }
 
   private async read() {
-    const record = await this.load(MoldTrialApi.getDetailsForMoldTrial(this.recordId));
+    const record = await this.load(TrialApi.getDetailsForMoldTrial(this.recordId));
     if (record) this.begin(record);
   }
   private begin(record?: MoldTrialDetailEntity) {
@@ -93,7 +93,7 @@ export class TrialFormController extends FormController<TrialFormArgs> {
     const { recordId, saving } = this;
     const moldTestMode = this.isSchedule ? null : this.flow;
     const response = await this.submit((values) =>
-      this.send(MoldTrialApi.save(saving, filled({ ...values, recordId, moldTestMode }))),
+      this.send(TrialApi.save(saving, filled({ ...values, recordId, moldTestMode }))),
     );
     if (response?.code !== trialFlowChange) return response;
     if (await DvDialog.showConfirmDialog(S.loaded.trial_new_msg)) await this.followPlant();
@@ -101,7 +101,7 @@ export class TrialFormController extends FormController<TrialFormArgs> {
   }
   /** What was typed stays: the rows only stand in another order, some of them for the first time. */
   private async followPlant() {
-    const { data } = await this.send(MoldTrialApi.getMoldTestMode(), { showLoading: true });
+    const { data } = await this.send(TrialApi.getMoldTestMode(), { showLoading: true });
     this.flow = data ?? (this.flow === TrialFlow.full ? TrialFlow.simple : TrialFlow.full);
     this.update();
   }

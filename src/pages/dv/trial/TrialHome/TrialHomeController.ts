@@ -3,7 +3,7 @@ import { MoldTrialCountEntity } from '@/entity/mould/MoldTrialCountEntity';
 import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
@@ -11,12 +11,7 @@ import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
-import {
-  goMoldTrialDetailTabPage,
-  goMoldTrialManagePage,
-  type MoldTrialHomeArgs,
-  type TrialFormArgs,
-} from '@/router/MoldTrialRoute';
+import { goMoldTrialDetailTabPage, goMoldTrialManagePage, type MoldTrialHomeArgs, type TrialFormArgs } from '@/router/TrialRoute';
 import { trialActions } from './trialActions';
 
 /** The trials of moulds, by how far they have come. */
@@ -52,7 +47,7 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   readonly lists = new RecordLists<MoldTrialEntity>(
     this,
     (pageIndex, trialType) =>
-      this.send(MoldTrialApi.getMoldTrialList({ ...this.query, trialType, pageIndex, moldTestMode: this.flow })),
+      this.send(TrialApi.getMoldTrialList({ ...this.query, trialType, pageIndex, moldTestMode: this.flow })),
     () => this.tabs,
   );
 
@@ -83,7 +78,7 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   /** Without an answer it stays as it was; at first it then counts as simple, until the server can say. */
   private async readFlow() {
     const isFirst = !this.flow;
-    const { data } = await this.send(MoldTrialApi.getMoldTestMode(), { showLoading: isFirst, showErrorMsg: isFirst });
+    const { data } = await this.send(TrialApi.getMoldTestMode(), { showLoading: isFirst, showErrorMsg: isFirst });
     const { flow: before, isFlowKnown: wasKnown } = this;
     this.isFlowKnown ||= data !== null;
     this.flow = data ?? before ?? TrialFlow.simple;
@@ -95,7 +90,7 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
 
   override readAround() {
     if (!this.isFlowKnown) void this.readFlow();
-    return this.questions.ask('count', MoldTrialApi.getProgressQuantityMoldTrial(this.query), (counts) => {
+    return this.questions.ask('count', TrialApi.getProgressQuantityMoldTrial(this.query), (counts) => {
       this.counts = counts;
       this.update();
     });

@@ -1,14 +1,14 @@
 import { DvToast } from '@/core_kit/DvToast';
 import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
 import { TrialState } from '@/entity/mould/trialStates';
-import { MoldTrialApi } from '@/network/api/MoldTrialApi';
+import { TrialApi } from '@/network/api/TrialApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { sendText } from '@/page_kit/action/sendAnswer';
 import { executorChoice } from '@/page_kit/record/executorChoice';
 import { S } from '@/resources/S';
 import { goChooseUserPage } from '@/router/ChooseRoute';
-import { goMoldConclusionWritePage, goTrailScheduleActionPage } from '@/router/MoldTrialRoute';
+import { goMoldConclusionWritePage, goTrailScheduleActionPage } from '@/router/TrialRoute';
 import type { TrialHomeController } from './TrialHomeController';
 
 type Id = string | null;
@@ -33,7 +33,7 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
     color: 'lineGrey',
     right: 'cancelTrialMold',
     changes: [from, ended],
-    run: withReason(t.public_cancel_reason, (id, reason) => page.send(MoldTrialApi.cancel(id, reason))),
+    run: withReason(t.public_cancel_reason, (id, reason) => page.send(TrialApi.cancel(id, reason))),
   });
   const conclude = (type: TrialState, to: TrialState): Action<MoldTrialEntity> => ({
     text: t.input_conclusion_label,
@@ -50,10 +50,10 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
       emptyChooseNeedHint: true,
       emptyChooseHint: t.trial_choose_assign,
     });
-    return chosen && page.send(MoldTrialApi.assign(recordId, chosen.ids, chosen.names));
+    return chosen && page.send(TrialApi.assign(recordId, chosen.ids, chosen.names));
   }
   async function begin({ recordId }: MoldTrialEntity) {
-    const response = await page.send(MoldTrialApi.begin(recordId));
+    const response = await page.send(TrialApi.begin(recordId));
     const { code, data: message } = response;
     if (code === '1' && message) DvToast.showNormal(message);
     else if (code === '1') DvToast.showSuccess(t.do_ok);
@@ -69,13 +69,13 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
           right: 'delete',
           question: t.trial_delete_msg,
           changes: [toSubmit],
-          run: ({ recordId }) => page.send(MoldTrialApi.delete(recordId)),
+          run: ({ recordId }) => page.send(TrialApi.delete(recordId)),
         },
         {
           ...cancel(toSubmit),
           fits: ({ isRevoked }) => !isRevoked,
           question: t.trial_cancel_msg,
-          run: ({ recordId }) => page.send(MoldTrialApi.cancel(recordId)),
+          run: ({ recordId }) => page.send(TrialApi.cancel(recordId)),
         },
         {
           text: t.re_edit,
@@ -93,21 +93,21 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
           right: 'withdraw',
           question: t.trial_revoke_msg,
           changes: [toSubmit, toReview],
-          run: ({ recordId }) => page.send(MoldTrialApi.revoke(recordId)),
+          run: ({ recordId }) => page.send(TrialApi.revoke(recordId)),
         },
         {
           text: t.fix_no_pass,
           color: 'lineGrey',
           right: 'check',
           changes: [toSubmit, toReview],
-          run: withReason(t.fix_no_pass_reason, (id, reason) => page.send(MoldTrialApi.review(id, '0', reason))),
+          run: withReason(t.fix_no_pass_reason, (id, reason) => page.send(TrialApi.review(id, '0', reason))),
         },
         {
           text: t.pass_text,
           right: 'check',
           question: t.trial_review_msg,
           changes: [toReview, toSchedule, toStart], // by the way in which the plant tries its moulds
-          run: ({ recordId }) => page.send(MoldTrialApi.review(recordId, '1')),
+          run: ({ recordId }) => page.send(TrialApi.review(recordId, '1')),
         },
       ],
     },
@@ -146,14 +146,14 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
           right: 'hangup',
           fits: ({ isSuspended }) => !isSuspended,
           changes: [inTrial],
-          run: withReason(t.suspend_reason, (id, reason) => page.send(MoldTrialApi.suspend(id, '1', reason))),
+          run: withReason(t.suspend_reason, (id, reason) => page.send(TrialApi.suspend(id, '1', reason))),
         },
         {
           text: t.fix_cancel_pend,
           right: 'hangup',
           fits: ({ isSuspended }) => isSuspended,
           changes: [inTrial],
-          run: ({ recordId }) => page.send(MoldTrialApi.suspend(recordId, '0')),
+          run: ({ recordId }) => page.send(TrialApi.suspend(recordId, '0')),
         },
         { ...cancel(inTrial), refusal: ({ isSuspended }) => isSuspended && t.trial_not_cancel },
       ],
@@ -165,7 +165,7 @@ export function trialActions(page: TrialHomeController): Partial<Record<TrialSta
           refusal: ({ isSuspended }) => isSuspended && t.trial_hangup,
           question: t.trial_end_msg,
           changes: [inTrial, toConclude],
-          run: ({ recordId }) => page.send(MoldTrialApi.end(recordId)),
+          run: ({ recordId }) => page.send(TrialApi.end(recordId)),
         },
       ],
     },
@@ -178,5 +178,5 @@ export const chooseExecutors = (page: TrialHomeController, state: TrialState) =>
   executorChoice<MoldTrialEntity>(state, {
     isAllowed: ({ isOption }) => isOption,
     from: ({ recordId: id }) => ({ chooseMode: 'TEXT_MOLD_EXECUTOR', id, ifChooseOnTop: true }),
-    save: ({ recordId }, { ids, names }) => page.send(MoldTrialApi.saveExecutor(recordId, ids, names)),
+    save: ({ recordId }, { ids, names }) => page.send(TrialApi.saveExecutor(recordId, ids, names)),
   });

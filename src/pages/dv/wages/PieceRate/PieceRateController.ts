@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ShowPersonaEntity } from '@/entity/wages/WageEntities';
-import { PieceRateApi } from '@/network/api/PieceRateApi';
+import { WagesApi } from '@/network/api/WagesApi';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -50,7 +50,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
   private async ask() {
     const { startDate, endDate } = this.period.query;
     const { data, ...answer } = await this.send(
-      PieceRateApi.showPersonalSalaryStatistic({ startDate, endDate, ...this.person.query }),
+      WagesApi.showPersonalSalaryStatistic({ startDate, endDate, ...this.person.query }),
     );
     const days = data?.rows ?? [];
     const single = startDate === endDate ? startDate : null;
@@ -59,7 +59,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
 
   override readAround() {
     if (this.isManager) return this.readOthers();
-    return this.questions.ask('role', PieceRateApi.getRoles(this.self.titleId), ({ name, role }) => {
+    return this.questions.ask('role', WagesApi.getRoles(this.self.titleId), ({ name, role }) => {
       this.isManager = Boolean(role?.some(({ roleCode }) => managers.includes(roleCode ?? '')));
       if (!this.isManager) return undefined;
       this.self.title = name;
@@ -69,7 +69,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
     });
   }
   private readOthers() {
-    return this.questions.ask('operators', PieceRateApi.showOperator(this.period.query), (operators) => {
+    return this.questions.ask('operators', WagesApi.showOperator(this.period.query), (operators) => {
       this.others = operators.filter(({ titleId }) => titleId !== this.self.titleId);
       this.update();
     });
@@ -77,7 +77,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
 
   /** Each time that the user opens the day: more may have been made. */
   async readProducts(shown: ShowPersonaEntity) {
-    const { code, msg, data } = await this.send(PieceRateApi.showProductStatisticData(this.person.value!.titleId, shown.day));
+    const { code, msg, data } = await this.send(WagesApi.showProductStatisticData(this.person.value!.titleId, shown.day));
     if (code === '1') shown.products = data ?? [];
     shown.failure = code === '1' || shown.products ? undefined : msg;
     this.update();

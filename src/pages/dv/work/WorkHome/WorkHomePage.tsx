@@ -7,7 +7,7 @@ import { page } from '@/core_kit/pages/page';
 import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
-import { goProcessHandleHomePage } from '@/router/ProcessHandleRoute';
+import { goProcessHandleHomePage } from '@/router/InboxRoute';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';
 import { ArrangeButtons } from '../Arrange/ArrangeButtons';
 import { ArrangeTile } from '../Arrange/ArrangeTile';

@@ -37,25 +37,22 @@ import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { S } from '@/resources/S';
 import { goCall } from '@/router/CallRoute';
 import { goCloudPanPage, pushProgramCloudPanHome } from '@/router/CloudPanRoute';
-import { goHomeQualityPage } from '@/router/DefectiveRoute';
-import { goFixListPage } from '@/router/DeviceFixRoute';
+import { goHomeQualityPage } from '@/router/DefectRoute';
 import { goMacMaintainHomePage } from '@/router/DeviceMaintainRoute';
-import { goEnergyManagerPage } from '@/router/EnergyManageRoute';
-import { goDeviceHomePage } from '@/router/EquipmentArchivesRoute';
-import { goInComingHomePage } from '@/router/InComingRoute';
+import { goEnergyManagerPage } from '@/router/EnergyRoute';
+import { goDeviceHomePage } from '@/router/EquipmentRoute';
+import { goInComingHomePage } from '@/router/IncomingRoute';
+import { goQualityCheckHomePage } from '@/router/InspectionRoute';
 import { pushMacSpotCheckList } from '@/router/MacSpotCheckRoute';
-import { pushMainStationManage } from '@/router/MainStationRoute';
 import { goMaterialBindingHomePage, goMaterialBindingTaskPage } from '@/router/MaterialBindRoute';
 import { goMaterialReceiveHomePage } from '@/router/MaterialReceiveRoute';
 import { goMaterialReturnHomePage } from '@/router/MaterialReturnRoute';
 import { goMoldMaintainHomePage } from '@/router/MoldMaintainRoute';
-import { goMoldManageListPage } from '@/router/MoldManageRoute';
 import { pushMoldSpotCheckList } from '@/router/MoldSpotCheckRoute';
-import { goMoldTrialHomePage } from '@/router/MoldTrialRoute';
-import { goOrgManageHome } from '@/router/OrgManageRoute';
-import { goPlanListPage } from '@/router/PlanOrderRoute';
-import { goProductRecordListPage } from '@/router/ProductManageRoute';
-import { goQualityCheckHomePage } from '@/router/QualityCheckRoute';
+import { goMoldManageListPage } from '@/router/MouldRoute';
+import { goOrgManageHome } from '@/router/OrganisationRoute';
+import { goPlanListPage } from '@/router/PlanRoute';
+import { goProductRecordListPage } from '@/router/ProductRoute';
 import {
   goInfoModuleHomePage,
   goProductionRecord,
@@ -63,10 +60,13 @@ import {
   pushDateBack,
   pushParaEditRecord,
 } from '@/router/RecordRoute';
-import { pushRemake } from '@/router/RemakeRoute';
+import { goFixListPage } from '@/router/RepairRoute';
 import { goReportRecordPage, goReportWorkListPage } from '@/router/ReportWorkRoute';
-import { goStopRecord } from '@/router/StopRecordRoute';
+import { pushRemake } from '@/router/ReworkRoute';
+import { pushMainStationManage } from '@/router/StationRoute';
+import { goStopRecord } from '@/router/StopRoute';
 import { goListTaskPage } from '@/router/TaskRoute';
+import { goMoldTrialHomePage } from '@/router/TrialRoute';
 import { goUnqualifiedHomePage } from '@/router/UnqualifiedRoute';
 
 type WorkFunction = [

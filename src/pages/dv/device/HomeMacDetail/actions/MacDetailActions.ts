@@ -7,9 +7,9 @@ import { mayBeDone } from '@/network/ApiResponse';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
-import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectiveRoute';
-import { goTaskActionPage, type TaskActionType } from '@/router/MacDetailRoute';
-import { inspectionTabs } from '@/router/QualityCheckRoute';
+import { goAddDefectiveNumberPage, goAddDefectiveWeightPage } from '@/router/DefectRoute';
+import { inspectionTabs } from '@/router/InspectionRoute';
+import { goTaskActionPage, type TaskActionType } from '@/router/MachineRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 

@@ -5,7 +5,7 @@ import auxiliary from 'assets/images/home/ic_fujixinxi.png';
 import followed from 'assets/images/home/ic_guanzu.png';
 import energy from 'assets/images/home/ic_nenghao.png';
 import { S } from '@/resources/S';
-import { goAuxiliaryMacPage, goEnergyConsumptionMacPage, goHomeCloudPanPage } from '@/router/MacDetailRoute';
+import { goAuxiliaryMacPage, goEnergyConsumptionMacPage, goHomeCloudPanPage } from '@/router/MachineRoute';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';
 import { showMenu, type DvPopMenuItemData } from '@/ui_kit/DvPopupMenu/DvPopupMenu';
 import type { HomeMacDetailController } from '../HomeMacDetailController';

@@ -3,11 +3,11 @@ import { DvToast } from '@/core_kit/DvToast';
 import type { ProcessEntity } from '@/entity/device/HomeMacDetailEntity';
 import { S } from '@/resources/S';
 import { goProcessPage } from '@/router/CloudPanRoute';
-import { goMonitorDeviceAddAndDetailPage } from '@/router/EquipmentArchivesRoute';
+import { goMonitorDeviceAddAndDetailPage } from '@/router/EquipmentRoute';
 import { goAssemblyParamDetailPage, goDeviceInstructionsPage } from '@/router/MacParamRoute';
-import { goMoldEditManagePage } from '@/router/MoldManageRoute';
-import { goIMMPlanDetailPage, goPlanDetailAssemblyPage, goPushCncPlanDetailPage } from '@/router/PlanOrderRoute';
-import { goProductDetailPage } from '@/router/ProductManageRoute';
+import { goMoldEditManagePage } from '@/router/MouldRoute';
+import { goIMMPlanDetailPage, goPlanDetailAssemblyPage, goPushCncPlanDetailPage } from '@/router/PlanRoute';
+import { goProductDetailPage } from '@/router/ProductRoute';
 import { goTaskCrossStationRecordPage, goTaskDetailPage, goTaskPackingRecordPage } from '@/router/TaskRoute';
 import type { HomeMacDetailController } from '../HomeMacDetailController';
 

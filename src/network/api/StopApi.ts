@@ -1,0 +1,80 @@
+import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
+import { GetMachineStopRecordEntity } from '@/entity/stop/GetMachineStopRecordEntity';
+import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
+import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
+import { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
+import { StopDetails } from '@/entity/stop/StopDetails';
+import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
+import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
+import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
+import { Api, type Values } from '../Api';
+import { convert } from '../convert';
+import { atOnce } from './atOnce';
+import { infoPath } from './infoPath';
+
+export interface NewStop {
+  /** Ids joined by commas. */
+  machineId: string;
+  stopReasonId: string;
+  remark: string;
+  /** The values of the plant's own fields, as JSON. */
+  customs: string;
+}
+
+/** Times in which machines stand still. */
+export const StopApi = {
+  /** `timeType` is "0" for this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
+  downtimeRecord: (query: Values) => Api.get(infoPath('GET/downtimeRecord'), StopRecordListEntity.list, { query }),
+  stopRainbowBarData: (query: Values) => Api.get(infoPath('GET/stopRainbowBarData'), StopRainbowBarDataEntity, { query }),
+
+  /** The stops that have not ended, of one machine or of all. */
+  getStopRecordList: (machineId: string | null) =>
+    Api.get(infoPath('GET/getStopRecordList'), GetStopRecordListEntity.list, { query: { macId: machineId } }),
+  stopEndRecord: ({ stopId, machineId }: GetStopRecordListEntity) =>
+    Api.post(infoPath('POST/stopEndRecord', 'v3'), undefined, {
+      form: { stopId: stopId ?? '', machineId: machineId ?? '' },
+      ...atOnce,
+    }),
+
+  getShutdownScreening: () => Api.get(infoPath('GET/getShutdownScreening'), GetShutdownScreeningEntity),
+  shutdownScreening: (
+    form: Record<'isItNecessary' | 'stopReasonIds' | 'lowerStopTime' | 'upperStopTime' | 'isSelectAll', string>,
+  ) => Api.post(infoPath('POST/shutdownScreening'), undefined, { form, showLoading: true, isRepeatable: true }),
+
+  getAllTheReasonsForDowntime: () => Api.get(infoPath('GET/getAllTheReasonsForDowntime'), GetAllTheReasonsForDowntimeEntity.list),
+  fillOutTheReasonsForDowntime: (form: { recordId: string; reasonId: string; note: string | null }) =>
+    Api.post(infoPath('POST/fillOutTheReasonsForDowntime'), undefined, { form, ...atOnce, isRepeatable: true }),
+
+  getMacIfStopNoEnd: (machineId: string, isMulti: boolean) =>
+    Api.get(
+      isMulti ? infoPath('GET/getMacIfStopNoEnd', 'v3', 'v2') : infoPath('GET/getMacIfStopNoEnd'),
+      GetMacIfStopNoEndEntity,
+      {
+        query: { macId: machineId },
+        ...atOnce,
+      },
+    ),
+  stopStartRecord: (stop: NewStop) =>
+    Api.post(infoPath('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...atOnce }),
+  stopStartRecordForMulti: (stop: NewStop) =>
+    Api.post(infoPath('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
+      form: { ...stop },
+      ...atOnce,
+    }),
+
+  /** The stops that people have entered, of one machine or of all. */
+  getMachineStopRecordList: (indexPage: number, machineId: string | null) =>
+    convert(
+      Api.get(infoPath('GET/getMachineStopRecordList'), GetMachineStopRecordEntity.list, { query: { indexPage, machineId } }),
+      (response) => {
+        const { data, pageIndex: currentPage = indexPage, pageCount: generalPage = 0 } = response.data?.[0] ?? {};
+        return { ...response, data: data ?? null, currentPage, generalPage };
+      },
+    ),
+  /** `isHandStop`: somebody has entered it. */
+  stopDetails: (stopId: string, isHandStop: boolean) =>
+    Api.get(infoPath(isHandStop ? 'GET/handStopDetails' : 'GET/stopDetails'), StopDetails, {
+      query: { downtimeId: stopId },
+      ...atOnce,
+    }),
+};

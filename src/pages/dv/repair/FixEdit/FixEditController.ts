@@ -1,0 +1,209 @@
+import { dateOf, toMinute } from '@/core_kit/dates';
+import type { FixOrderEntity } from '@/entity/repair/FixOrderEntity';
+import { RepairFormApi, type HangReason } from '@/network/api/RepairFormApi';
+import type { Action } from '@/page_kit/action/Action';
+import { Rights } from '@/page_kit/action/Rights';
+import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
+import { choose } from '@/page_kit/form/choose';
+import { filled } from '@/page_kit/form/collect';
+import { currentUser } from '@/page_kit/form/currentUser';
+import { S } from '@/resources/S';
+import { goChooseUserPage } from '@/router/ChooseRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
+import { choiceOf, edit, gap, pictures, select, type FormValues } from '@/ui_kit/DvForm/DvFormEntity';
+import { FixFormController, peopleOf } from '../FixFormController';
+import { askWhySuspended } from './askWhySuspended';
+
+const twins = {
+  device: {
+    title: 'fix_device',
+    key: ['fixDeviceId', 'fixDeviceName'],
+    folder: 'AddMacFix',
+    done: 'do_ok',
+  },
+  mold: {
+    title: 'fix_mold',
+    key: ['fixMoldId', 'fixMoldName'],
+    folder: 'AddMoldFix',
+    done: 'setting_success',
+  },
+} as const;
+
+/** What a repairer writes down of a machine's or a mould's repair, and how he ends it. */
+export class FixEditController extends FixFormController {
+  private readonly own = twins[this.target];
+  readonly title = S.loaded[this.own.title];
+  override readonly rights = new Rights(this, `${this.target}Fix`);
+  private isSuspended = false;
+  private reasons: HangReason[] = [];
+  /** Whoever has asked for the repair, unless others are chosen. */
+  private confirmers: string | null = null;
+  /** How the repair was to end when the user last began to complete it; from then on the server is told with all that is kept. */
+  private ending: FormValues = {};
+  form?: ReturnType<FixEditController['rowsOf']>;
+
+  override onInit() {
+    void this.readOrder();
+    void this.readReasons();
+  }
+
+  private get record() {
+    return { recordId: this.recordId, processType: this.processType };
+  }
+
+  private async readOrder() {
+    const order = await this.load(RepairFormApi.getFixRecordDetails(this.target, this.record));
+    if (!order) return;
+    if (this.target === 'device') this.sysType = order.systemType || this.sysType;
+    this.isSuspended = order.isSuspend === '1';
+    this.confirmers = order.applyId;
+    this.form = this.rowsOf(order);
+    if (this.hasCustoms) void this.customs.load(order.customs);
+    else this.customs.show(order.customs, false);
+    this.quote(order.objId, order.productId);
+    this.update();
+  }
+  private async readReasons() {
+    this.reasons = (await this.send(RepairFormApi.getFixHangUpCategory(this.target))).data ?? [];
+  }
+
+  private rowsOf(order: FixOrderEntity) {
+    const t = S.loaded;
+    const { own, twin, customs } = this;
+    const object = choiceOf(order.objName, order.objId);
+    const product = customs.productRow((productId) => this.quote(order.objId, productId), order);
+
+    const part = select(t.fault_location, this.chooseParts, {
+      key: ['fixObjId', 'fixObj'],
+      required: true,
+      value: choiceOf(order.fixObj, order.fixObjId),
+    });
+    const problems = this.chooseProblems(() => part.value);
+    const repairTime = choose.time(() => ({ min: dateOf(order.fixStartTime), max: new Date() }));
+    return {
+      person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
+        key: ['mainFixManId', 'mainFixMan'],
+        required: true,
+        value: order.mainFixMan && order.mainFixManId ? choiceOf(order.mainFixMan, order.mainFixManId) : currentUser(),
+      }),
+      part,
+      problem: select(t.problem_type, problems, {
+        key: ['questionTypeId', 'questionType'],
+        required: true,
+        value: choiceOf(order.questionType, order.questionTypeId),
+      }),
+      result: select(t.fix_results, this.chooseResult, {
+        key: ['fixResultId', 'fixResultName'],
+        required: true,
+        value: choiceOf(order.fixResultName, order.fixResultId),
+      }),
+      gap: gap(),
+      object: select(t[twin.object], null, { key: own.key, value: object }),
+      helpers: select(t.fix_help_person, this.chooseStaff(), {
+        key: ['helpFixManId', 'helpFixMan'],
+        value: peopleOf(order.helpFixMan),
+      }),
+      start: edit(t.fix_start_time, { key: 'fixStartTime', readOnly: true, value: order.fixStartTime }),
+      end: select(t.fix_end_time, repairTime, {
+        key: 'repairEndTime',
+        value: choiceOf(order.fixEndTime || toMinute(new Date())),
+      }),
+      work: edit(t.fix_content, { key: 'fixCase', clearable: true, multiline: true, value: order.fixCase }),
+      cost: edit(t.fix_costs, { key: 'cost', clearable: true, value: order.cost }),
+      spareParts: this.usedParts(() => object),
+      note: edit(t.remarks, { key: 'note', clearable: true, multiline: true, value: order.note }),
+      pictures: pictures(t.picture, own.folder, {
+        key: 'images',
+        hideCount: true,
+        value: BoxUploadUtil.stored(order.fixImg),
+      }),
+      product,
+      customs,
+    };
+  }
+
+  private get suspension(): Action {
+    const { fix_pend, fix_cancel_pend } = S.loaded;
+    return {
+      text: this.isSuspended ? fix_cancel_pend : fix_pend,
+      color: 'lineGrey',
+      right: 'hangUp',
+      done: S.loaded[this.own.done],
+      run: () => this.tell(this.suspend()),
+    };
+  }
+  /** A repair whose order can't be read can still be suspended. */
+  override get menu(): Action[] {
+    return this.loadFailure === undefined ? [] : [this.suspension];
+  }
+  get actions(): Action[] {
+    const { fix_staging, fix_completed, fix_note_action } = S.loaded;
+    const { own, target } = this;
+    return [
+      this.suspension,
+      { text: fix_staging, color: 'lineGrey', run: () => this.tell(this.keep()) },
+      {
+        text: fix_completed,
+        right: 'finishFix',
+        closes: true,
+        done: S.loaded[own.done],
+        refusal: () => target === 'device' && this.isSuspended && fix_note_action,
+        run: () => this.tell(this.finish()),
+      },
+    ];
+  }
+
+  private async suspend() {
+    const { target, record, isSuspended } = this;
+    if (!isSuspended && !this.reasons.length) await this.readReasons(); // a weak network may have kept them away
+    const reason = isSuspended ? {} : await askWhySuspended(this.reasons);
+    if (!reason) return undefined;
+    const form = filled({ ...record, isSuspend: isSuspended ? '0' : '1', ...reason });
+    const response = await this.send(RepairFormApi.suspendFixing(target, form));
+    if (response.code === '1') this.isSuspended = !isSuspended;
+    return response;
+  }
+
+  private keep() {
+    return this.submit((values) => {
+      const form = filled({ ...this.record, ...this.ending, ...values });
+      return this.send(RepairFormApi.submitFixRecordProcess(this.target, form));
+    });
+  }
+
+  private async finish() {
+    const values = (await this.isComplete()) && (await this.askHow()) && (await this.collect());
+    if (!values) return undefined;
+    const form = filled({ ...this.record, ...this.ending, ...values, pid: this.confirmers });
+    return this.send(RepairFormApi.finishFixProcess(this.target, form));
+  }
+
+  /** Whether others are to confirm the repair, and whether the mould is tried out. False when the user has changed his mind. */
+  private async askHow() {
+    const { fix_sure_check, end_fix, end_and_confirm, fix_end_and_trial } = S.loaded;
+    if (this.target === 'device') {
+      const toConfirm = await DvDialog.showConfirmDialog(fix_sure_check);
+      if (toConfirm === undefined) return false;
+      this.ending = { fixCompleteCheck: toConfirm ? '1' : '0' };
+      return !toConfirm || this.askWho();
+    }
+    const way = (await DvDialog.showListDialog([end_fix, end_and_confirm, fix_end_and_trial]))?.item;
+    if (!way) return false;
+    this.ending = { trial: way === fix_end_and_trial ? '3' : '0', fixCompleteCheck: way === end_and_confirm ? '1' : '0' };
+    return way !== end_and_confirm || this.askWho();
+  }
+
+  private async askWho() {
+    const { select_hint, public_choose_hint, fix_choose_label } = S.loaded;
+    const users = await goChooseUserPage({
+      chooseMode: this.twin.confirmers,
+      title: select_hint(fix_choose_label),
+      emptyChooseNeedHint: true,
+      emptyChooseHint: public_choose_hint(fix_choose_label),
+      businessType: this.sysType,
+      progressType: this.processType ?? '',
+    });
+    if (users) this.confirmers = users.ids;
+    return Boolean(users);
+  }
+}
