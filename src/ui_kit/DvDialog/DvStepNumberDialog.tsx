@@ -29,5 +29,5 @@ function StepNumberDialog({ title, value, onClose }: Props) {
   );
 }
 
-export const showStepNumberDialog = (title: string, value: number) =>
-  showOverlay<number>((close) => <StepNumberDialog title={title} value={value} onClose={close} />, { label: title });
+export const showStepNumberDialog = (title: string, value: number, accept?: (number: number) => Promise<boolean>) =>
+  showOverlay<number>((close) => <StepNumberDialog title={title} value={value} onClose={close} />, { label: title, accept });
