@@ -21,6 +21,9 @@ export interface ApiResponse<T> {
 /** The server has done it, or may have. */
 export const mayBeDone = (response?: ApiResponse<unknown>) => response?.code === '1' || Boolean(response?.mayHaveArrived);
 
+/** The server itself has said no. */
+export const isRefusal = ({ code, isUnanswered }: ApiResponse<unknown>) => code !== '1' && !isUnanswered;
+
 export const failure = (msg: string, fate?: Pick<ApiResponse<never>, 'mayHaveArrived' | 'isRepeatable'>): ApiResponse<never> => ({
   code: '0',
   msg,

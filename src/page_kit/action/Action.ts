@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, isRefusal } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { DvTabButton } from '@/ui_kit/DvTabView/DvTabView';
@@ -22,7 +22,7 @@ export interface Action<Row = void> extends Pick<DvTabButton, 'text' | 'color'> 
   question?: string;
   /** Tells the server, and holds its answer; or nothing when the user has changed his mind, and then nothing follows. */
   run?: (row: Row) => Promise<ApiResponse<unknown> | undefined>;
-  /** Opens a page in place of it. Whatever that page is closed with says that something has changed. */
+  /** Opens a page in place of it. Whatever that page is closed with says that something has changed: false, that others may have done it. */
   open?: (row: Row) => Promise<unknown>;
   /** Does in place of it what the server need not know: begins to edit, ticks records, closes the page. */
   does?: (row: Row) => unknown;
@@ -107,11 +107,24 @@ export async function sendOnce<T>(page: DvPageController, send: () => Promise<Ap
   return response;
 }
 
-function lookAgain<Row>(page: Acting, row: Row, { msg, isRepeatable }: ApiResponse<unknown>, changes?: string[]) {
+/** The answer was lost: what the page shows says whether something has changed. */
+function lookWhetherDone<Row>(page: Acting, row: Row, { msg, isRepeatable }: ApiResponse<unknown>, changes?: string[]) {
   if (!page.lookAgain || page.readOnly) return void changed(page, row, changes, msg ?? '');
-  page.route.outcome = true; // whoever has opened the page reads anew
+  page.route.outcome ||= true; // whoever has opened the page reads anew
   if (!isRepeatable) unsure.add(page);
   void page.lookAgain();
+}
+
+/** Somebody else may have changed what the page shows: reads that anew, without a word, and leaves what the user has typed. */
+export function catchUp(page: DvPageController & Partial<Acting>, row?: unknown) {
+  if (page.lookAgain && !page.readOnly) void page.lookAgain();
+  else if (page.reload) void renew(page, page.reload(), row);
+}
+
+/** The server has refused, often for what somebody else has done: whoever has opened the page reads anew as well. */
+function refused<Row>(page: Acting, row: Row) {
+  page.route.outcome ??= false;
+  catchUp(page, row);
 }
 
 async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
@@ -123,13 +136,17 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
   if (question && !(await DvDialog.showConfirmDialog(question))) return;
   if (does) return void (await does(row));
   if (open) {
-    if ((await open(row)) !== undefined) void changed(page, row, changes);
+    const outcome = await open(row);
+    if (outcome === false) refused(page, row);
+    else if (outcome !== undefined) void changed(page, row, changes);
     return;
   }
   if (!(await agreesToRepeat(page))) return;
   const response = await run?.(row);
-  if (response?.mayHaveArrived) return lookAgain(page, row, response, changes);
-  if (response?.code !== '1') return;
+  if (!response) return;
+  if (response.mayHaveArrived) return lookWhetherDone(page, row, response, changes);
+  if (isRefusal(response)) return refused(page, row);
+  if (response.code !== '1') return;
   DvToast.showSuccess(done);
   if (closes) page.route.close(closes);
   else void changed(page, row, changes, done);

@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
+import { mayBeDone } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { sendOnce } from '../action/Action';
 import type { Filter } from '../list/Filter';
@@ -133,8 +134,9 @@ export abstract class PickerController<Row extends Choosable, Args extends objec
   protected tell(request: ApiRequest<unknown>, result: unknown = true, done = S.loaded.do_ok) {
     return this.once(async () => {
       const response = await sendOnce(this, () => this.send(request));
-      if (response?.mayHaveArrived) this.route.outcome = true; // whoever has opened the page looks what has come of it
-      if (response?.code !== '1') return;
+      if (!response) return;
+      this.route.outcome ||= mayBeDone(response); // whoever has opened the page looks what has come of it
+      if (response.code !== '1') return;
       DvToast.showSuccess(done);
       this.route.close(result);
     });

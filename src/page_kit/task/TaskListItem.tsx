@@ -59,7 +59,7 @@ export function TaskListItem({ row, showType, tab, isHome = false, ticked, onTic
   const { taskNo, productPic, allProductPic, taskListContent, hangUpReason } = row;
   const isImm = AccountUtils.isImmMode();
   const openDetail = async () => {
-    if (await goTaskDetailPage(taskNo, isHome, tab, isImm)) refreshCell?.();
+    if ((await goTaskDetailPage(taskNo, isHome, tab, isImm)) !== undefined) refreshCell?.();
   };
   const name = isImm ? row.name : row.productName;
   return (

@@ -1,5 +1,5 @@
 import { Component, createRef, type ComponentChild, type ComponentChildren, type TargetedTouchEvent } from 'preact';
-import { showOverlay } from '@/core_kit/overlay/overlay';
+import { type OverlayOptions, showOverlay } from '@/core_kit/overlay/overlay';
 import style from './DvBottomSheet.module.css';
 
 interface Props {
@@ -74,7 +74,7 @@ class DvBottomSheet extends Component<Props> {
   }
 }
 
-interface SheetOptions {
+interface SheetOptions<T> extends Pick<OverlayOptions<T>, 'accept'> {
   /** Whether it can be dragged down to close it; true unless said otherwise. */
   enableDrag?: boolean;
   /** Whether a tap beside it closes it; true unless said otherwise. */
@@ -88,7 +88,7 @@ interface SheetOptions {
 /** Slides a sheet up from the lower edge. The promise holds what it was closed with, or nothing when it was left. */
 export const showModalDvBottomSheet = <T,>(
   view: (close: (result?: T) => void) => ComponentChild,
-  { enableDrag = true, isDismissible, onBack = () => true, label }: SheetOptions = {},
+  { enableDrag = true, isDismissible, onBack = () => true, ...options }: SheetOptions<T> = {},
 ) =>
   showOverlay<T>(
     (close) => (
@@ -96,5 +96,5 @@ export const showModalDvBottomSheet = <T,>(
         {view(close)}
       </DvBottomSheet>
     ),
-    { dismissible: isDismissible, onBack, label },
+    { dismissible: isDismissible, onBack, ...options },
   );

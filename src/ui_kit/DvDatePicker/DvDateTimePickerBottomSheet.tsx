@@ -11,24 +11,23 @@ export interface DateTimeOptions extends DateWheels {
   value?: Date | null;
   /** A button in place of the one that leaves the sheet: it answers that there is to be no time. */
   skipText?: string;
-  /** Says whether a confirmed time will do; if not, the sheet stays. */
-  accept?: (value: Date) => boolean;
+  /** Takes the confirmed time. The sheet stays as it is until this holds true. */
+  accept?: (value: Date) => Promise<boolean>;
   /** Tags above the wheels for the unit that the last one turns; `onUnit` is told it before the time. */
   units?: { unit: DateUnit; name: string }[];
   onUnit?: (unit: DateUnit) => void;
 }
 
-interface Props extends DateTimeOptions {
+interface Props extends Omit<DateTimeOptions, 'accept'> {
   title: string;
   onClose: (date?: Date | null) => void;
 }
 
-function Sheet({ title, value, skipText, accept, units = [], onUnit, onClose, ...bounds }: Props) {
+function Sheet({ title, value, skipText, units = [], onUnit, onClose, ...bounds }: Props) {
   const [unit, setUnit] = useState(bounds.unit);
   const wheels = { ...bounds, unit };
   const [date, setDate] = useState(() => dateWithin(value ?? new Date(), wheels));
   const confirm = () => {
-    if (!(accept?.(date) ?? true)) return;
     if (unit) onUnit?.(unit);
     onClose(dateWithin(date, wheels));
   };
@@ -52,6 +51,9 @@ function Sheet({ title, value, skipText, accept, units = [], onUnit, onClose, ..
 }
 
 /** Lets the user choose a moment. The promise holds null when he wants none, and nothing when he has left the sheet. */
-export function showDateTimePicker({ title = S.loaded.please_choose_time_label, ...options }: DateTimeOptions) {
-  return showModalDvBottomSheet<Date | null>((close) => <Sheet {...options} title={title} onClose={close} />, { label: title });
+export function showDateTimePicker({ title = S.loaded.please_choose_time_label, accept, ...options }: DateTimeOptions) {
+  return showModalDvBottomSheet<Date | null>((close) => <Sheet {...options} title={title} onClose={close} />, {
+    label: title,
+    accept: accept && (async (date) => !date || accept(date)),
+  });
 }

@@ -12,6 +12,11 @@ export interface ChooseOptions<T> {
   isChosen?: (item: T) => boolean;
 }
 
+export interface ReasonOptions<T> extends ChooseOptions<T> {
+  /** Takes the entry that was tapped. The dialog stays until this holds true. */
+  accept?: (item: T) => Promise<boolean>;
+}
+
 interface TilesProps<T> extends ChooseOptions<T> {
   list: T[];
   onTap: (item: T) => void;
@@ -51,14 +56,14 @@ function ChooseDialog<T>({ title, list, nameConvert, isChosen = () => false, onC
   );
 }
 
-export const showReasonDialog = <T,>(title: string, list: T[], options?: ChooseOptions<T>) =>
+export const showReasonDialog = <T,>(title: string, list: T[], { accept, ...options }: ReasonOptions<T> = {}) =>
   showOverlay<T>(
     (close) => (
       <DvDialogCard title={title}>
         <Tiles {...options} list={list} onTap={close} />
       </DvDialogCard>
     ),
-    { label: title },
+    { label: title, accept },
   );
 
 export const showChooseDialog = <T,>(title: string, list: T[], options?: ChooseOptions<T>) =>

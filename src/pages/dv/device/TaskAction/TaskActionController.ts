@@ -41,6 +41,7 @@ export class TaskActionController extends DvPageController<TaskActionArgs> {
     const taskNos = chosen.join();
     const response = await (this.suspends ? this.suspend(taskNos) : TaskActions.end(taskNos));
     if (mayBeDone(response)) this.route.close(true);
+    else if (response) this.route.outcome = false; // the machine's page shows what others have done
   }
 
   private async suspend(taskNos: string) {

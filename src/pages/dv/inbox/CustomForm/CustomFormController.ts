@@ -47,7 +47,7 @@ export class CustomFormController extends FormController<CustomFormArgs> {
     const chosen = { ...rest, value: choiceOf(defValue) };
     if (isMoment(paramType)) {
       const ask: SelectRow['choose'] = async ({ value }) => {
-        const moment = await askMoment(paramType, param, value?.id);
+        const moment = await askMoment(paramType, param, { value: value?.id });
         return moment === null ? nothing : (choiceOf(moment) ?? undefined);
       };
       return select(title, ask, chosen);

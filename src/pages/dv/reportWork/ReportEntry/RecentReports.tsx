@@ -10,10 +10,10 @@ export function RecentReports({ controller }: { controller: ReportEntryControlle
   const { recent, machineId } = controller;
   if (!recent.length) return null;
   const open = async (recordId: string | null, mode: string | null) => {
-    if (await goReportWorkDetailPage({ recordId, mode })) controller.reloadRecent();
+    if ((await goReportWorkDetailPage({ recordId, mode })) !== undefined) controller.reloadRecent();
   };
   const openAll = async () => {
-    if (await goReportRecordPage({ machineId, routeType: 1 })) controller.reloadRecent();
+    if ((await goReportRecordPage({ machineId, routeType: 1 })) !== undefined) controller.reloadRecent();
   };
   return (
     <section class={style.reports}>

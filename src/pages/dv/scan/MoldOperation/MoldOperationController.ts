@@ -12,8 +12,8 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
-import { mayBeDone } from '@/network/ApiResponse';
 import { Rights } from '@/page_kit/action/Rights';
+import { sendAnswer } from '@/page_kit/action/sendAnswer';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
@@ -73,29 +73,31 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
   async onTapInLib() {
     const hint = inLibHint(this.state.detail!.status);
     if (hint) return DvToast.showNormal(hint);
-    await this.once(async () => {
-      if (await showInLibDialog((entered) => this.move({ stockType: '0', ...entered }))) await untilBack(this.read());
-    });
+    await this.move(showInLibDialog, (entered) => ({ stockType: '0', ...entered }));
   }
 
   onTapOutLib() {
-    return this.once(async () => {
-      const { out_lib_text, input_note_hint } = S.loaded;
-      const remark = await DvDialog.showInputDialog(out_lib_text, {
-        hint: input_note_hint,
-        multiline: true,
-        maxLength: 200,
-        accept: (typed) => this.move({ stockType: '1', remark: typed }),
-      });
-      if (remark !== undefined) await untilBack(this.read());
-    });
+    const { out_lib_text, input_note_hint: hint } = S.loaded;
+    return this.move(
+      (accept) => DvDialog.showInputDialog(out_lib_text, { hint, multiline: true, maxLength: 200, accept }),
+      (remark) => ({ stockType: '1', remark }),
+    );
   }
 
-  /** Holds true when it has happened, or may have. */
-  private async move(movement: Omit<MoldMovement, 'mouldId'>) {
-    const response = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }));
-    if (response.code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
-    return mayBeDone(response);
+  /** Asks until the server has taken it. What the page shows then is new also when somebody else was faster. */
+  private move<Answer>(
+    ask: Parameters<typeof sendAnswer<Answer>>[0],
+    movementOf: (answer: Answer) => Omit<MoldMovement, 'mouldId'>,
+  ) {
+    return this.once(async () => {
+      const response = await sendAnswer(ask, async (answer) => {
+        const movement = movementOf(answer);
+        const moved = await this.send(MoldApi.moldInStockAndOutStock({ ...movement, mouldId: this.mouldId }));
+        if (moved.code === '1') DvToast.showSuccess(movement.stockType === '1' ? S.loaded.out_lib_ok : S.loaded.in_lib_ok);
+        return moved;
+      });
+      if (response) await untilBack(this.read());
+    });
   }
 
   readonly load = () => this.read().finally(Loading.hold());
@@ -126,7 +128,7 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
     const mayReadRecords = await this.rights.has('resume');
     const showDetail = async () => {
-      if (await goMoldEditManagePage({ mouldId, onlyEdit: true })) await this.load();
+      if ((await goMoldEditManagePage({ mouldId, onlyEdit: true })) !== undefined) await this.load();
     };
     return [
       manageIds.includes('101') && { name: mold_detail, icon: detail, onTap: showDetail },

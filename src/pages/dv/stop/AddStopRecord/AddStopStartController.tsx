@@ -111,7 +111,10 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       : this.send(StopApi.stopStartRecord(stop)));
     if (response.mayHaveArrived) return response;
     const { code, data } = response;
-    if (code !== '1' || !data) return void DvToast.showNormal(S.loaded.stop_entry_failed);
+    if (code !== '1' || !data) {
+      DvToast.showNormal(S.loaded.stop_entry_failed);
+      return code === '1' ? undefined : response;
+    }
     DvToast.showNormal(S.loaded.stop_entry_success);
     const [answer, ...more] = [data].flat();
     const next = more.length ? '0' : (answer?.repairStatus ?? '0');

@@ -23,7 +23,7 @@ export class HomeStopController extends StopRecordController {
   private get machineId() {
     return this.outer!.machineId ?? '';
   }
-  protected override get query(): Query {
+  override get query(): Query {
     return { ...super.query, macId: this.machineId };
   }
 
@@ -60,13 +60,15 @@ export class HomeStopController extends StopRecordController {
     },
   };
 
-  /** Whether the stop shall end though a step of the tasks in production is not done: the question. None when all are. */
+  /** Asks whether the stop shall end though a step of the tasks in production is not done. Null when all are, nothing when nobody knows. */
   private async questionOfSteps() {
     if (!AccountUtils.isImmMode()) return null;
-    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.machineId), { showErrorMsg: false });
+    const detail = await this.send(MacDetailApi.getHomeMacDetail(this.machineId));
+    if (detail.isUnanswered) return undefined;
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
     if (!taskNos) return null;
-    const { code, data } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos));
+    const { code, data, isUnanswered } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos));
+    if (isUnanswered) return undefined;
     if (code !== '1' || !data) return null;
     const questions: [keyof DeviceFlowStatusEntity, string][] = [
       ['changeMoldStatus', S.loaded.endshutdown],

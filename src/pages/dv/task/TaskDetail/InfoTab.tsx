@@ -28,8 +28,8 @@ function goPlan(planId: string) {
 /** Opens what a value stands for; some links lead nowhere. */
 async function follow({ linkType, relativeId }: TaskLinkTypeItemEntity, refresh: () => unknown) {
   const id = relativeId ?? '';
-  if (linkType === '0' && (await goProductDetailPage({ productId: id, onlyEdit: true }))) refresh();
-  if (linkType === '1' && (await goMoldEditManagePage({ mouldId: id, onlyEdit: true }))) refresh();
+  if (linkType === '0' && (await goProductDetailPage({ productId: id, onlyEdit: true })) !== undefined) refresh();
+  if (linkType === '1' && (await goMoldEditManagePage({ mouldId: id, onlyEdit: true })) !== undefined) refresh();
   if (linkType === '2') void goPlan(id);
 }
 

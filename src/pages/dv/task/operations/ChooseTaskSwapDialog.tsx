@@ -8,6 +8,7 @@ import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import { mayBeDone } from '@/network/ApiResponse';
+import { catchUp } from '@/page_kit/action/Action';
 import { GroupLine } from '@/page_kit/list/GroupLine';
 import { GroupHead, Groups } from '@/page_kit/list/Groups';
 import { Ticks } from '@/page_kit/list/Ticks';
@@ -64,6 +65,7 @@ class SwapSheet extends Component<Props> {
     const response = await TaskApi.swopTask(joined(running, 'taskNo'), joined(next, 'taskNo')).send();
     sayDone(response, response.msg);
     if (mayBeDone(response)) close(true);
+    else catchUp(this.props.tab);
   }
 
   override render({ areWaiting, showType, taskList, close }: Props) {

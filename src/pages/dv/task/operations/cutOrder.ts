@@ -3,7 +3,6 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { TaskApi } from '@/network/api/TaskApi';
-import { mayBeDone } from '@/network/ApiResponse';
 import { lookUp } from '@/page_kit/lookUp';
 import { scansMould } from '@/page_kit/scan/scansMould';
 import { sayDone } from '@/page_kit/task/TaskActions';
@@ -66,6 +65,5 @@ export async function cutOrder(tab: TasksController) {
   if (!question || !(await DvDialog.showConfirmDialog(question))) return undefined;
 
   const response = await TaskApi.taskSingleCut(JSON.stringify(numbersByMachine(tasks))).send();
-  if (!mayBeDone(response)) void tab.reload(); // somebody else may have begun them
   return sayDone(response, response.msg);
 }

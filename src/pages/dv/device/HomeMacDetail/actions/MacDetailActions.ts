@@ -3,7 +3,6 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
-import { mayBeDone } from '@/network/ApiResponse';
 import { lookUp } from '@/page_kit/lookUp';
 import { TaskActions } from '@/page_kit/task/TaskActions';
 import { S } from '@/resources/S';
@@ -26,43 +25,46 @@ const shownTask = ({ state }: HomeMacDetailController) => state.tempState.curren
 async function suspendShown(detail: HomeMacDetailController) {
   const taskNo = shownTask(detail);
   const last = await untilBack(detail.send(TaskApi.findStopReason(taskNo)));
-  return last && mayBeDone(await TaskActions.suspend(taskNo, last.code === '1' ? last.data : null));
+  return last && TaskActions.suspend(taskNo, last.code === '1' ? last.data : null);
 }
 
-/** Changes something, if `work` says so: nothing else begins before the page shows it. */
+/**
+ * Changes something. Nothing else begins before the page shows that, or what somebody else has done when the server refuses; nothing has
+ * changed when `work` holds nothing.
+ */
 const change = (detail: HomeMacDetailController, work: () => Promise<unknown>) =>
   detail.once(async () => {
-    if (await work()) await untilBack(detail.refreshData());
+    if ((await work()) !== undefined) await untilBack(detail.refreshData());
   });
 
 async function endStep(detail: HomeMacDetailController, step: keyof typeof rightTo) {
   const { machineId } = detail.state;
   const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
   const isDebug = step === 'debug';
-  if (!(await detail.may(rightTo[step]))) return false;
+  if (!(await detail.may(rightTo[step]))) return undefined;
 
   const flow = await untilBack(detail.send(MacActionApi.checkInspectionFlow(machineId, isDebug ? '1' : '0')));
-  if (!flow) return false;
+  if (!flow) return undefined;
   const plainQuestion = isDebug ? end_of_debugging_hint : die_change_end_hint;
   const stop = flow.data?.stopReasonName;
-  if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return false;
+  if (!(await DvDialog.showConfirmDialog(stop ? end_debug_or_change_mold_hint(stop) : plainQuestion))) return undefined;
 
   const response = await detail.send(MacActionApi[isDebug ? 'endDebugging' : 'endChangeMold'](machineId));
   if (response.code === '1') DvToast.showSuccess(S.loaded.do_ok);
-  return mayBeDone(response);
+  return response;
 }
 
 /** What the user can do with the machine that shows, and with its tasks in production. */
 export const MacDetailActions = {
   endTask: (detail: HomeMacDetailController) =>
     change(detail, async () => {
-      if (!(await detail.may('end'))) return false;
-      return detail.tasks.length < 2 ? mayBeDone(await TaskActions.end(shownTask(detail))) : chooseTasks(detail, 'end');
+      if (!(await detail.may('end'))) return undefined;
+      return detail.tasks.length < 2 ? TaskActions.end(shownTask(detail)) : chooseTasks(detail, 'end');
     }),
 
   suspendTask: (detail: HomeMacDetailController) =>
     change(detail, async () => {
-      if (!(await detail.may('hangup'))) return false;
+      if (!(await detail.may('hangup'))) return undefined;
       return detail.tasks.length < 2 ? suspendShown(detail) : chooseTasks(detail, 'handle');
     }),
 
