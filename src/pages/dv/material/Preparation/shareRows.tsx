@@ -46,7 +46,7 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
     ],
     {
       value: share.receiveWay === byHand ? byHand : asWanted,
-      // One that came without an amount gets it as soon as the user says so.
+      // One that came with another amount gets this one as soon as the user says so.
       isUnsettled: () => way.value === asWanted && prepared.row.value !== quantity,
       onChange: (chosen) => {
         prepared.set(chosen === asWanted ? quantity : null);
@@ -54,9 +54,11 @@ export function allottedShare(share: Share, unit: string | null): ShareRows {
       },
     },
   );
-  const prepared = amountRow(t.material_for_prepare_num_label, share.prepared, quantity);
+  const isUntouched = way.value === asWanted && !share.prepared;
+  const prepared = amountRow(t.material_for_prepare_num_label, isUntouched ? quantity : share.prepared, quantity);
   Object.assign(prepared.row, { required: true, missing: t.please_input_prepare_num_text });
-  const recycled = amountRow(t.material_return_num_for_prepare_label, share.preparedRecycled, recycleNum);
+  const given = isUntouched ? recycleNum : share.preparedRecycled;
+  const recycled = amountRow(t.material_return_num_for_prepare_label, given, recycleNum);
   recycled.row.absent = share.recycleStat !== '1';
   const heading = own(() => (
     <div class={style.ground}>
