@@ -36,7 +36,9 @@ test.beforeEach(({ page }) => addScanner(page));
 test('labels are scanned one after the other, and bound once though the answer is lost', async ({ page, factory }) => {
   // The one that stands first where tasks are chosen.
   const [task] = factory.store.plants.IMM.tasks.filter(({ state }) => state > '0').toSorted((a, b) => a.startedAt - b.startedAt);
-  const [a, b, c, late] = freeLabels(factory, materialsOf(task!.product)[0]!, 4) as [Label, Label, Label, Label];
+  const [a, b, used, late] = freeLabels(factory, materialsOf(task!.product)[0]!, 4) as [Label, Label, Label, Label];
+  Object.assign(b, { id: a.id, page: 2, pages: 2 }); // printed together
+  bindings(factory.store).push({ ...bindings(factory.store)[0]!, parts: [{ label: used, amount: '20' }] });
   await page.goto('/#/MaterialBindingHomePage');
   await button(page, '物料绑定').tap();
   await scanner(page).tap();
@@ -46,13 +48,18 @@ test('labels are scanned one after the other, and bound once though the answer i
   await rows(page).getByRole('button', { name: task!.product.name }).first().tap();
   await expect(row(page, '任务单')).toContainText(task!.plan.no);
 
-  // The phone still points at the first one when the scanner is there again.
-  await lay(page, codeOf(a), codeOf(a), codeOf(b, 'CNC'), codeOf(b), codeOf(a), 'type=materialInfo&page=x', codeOf(c));
+  // The phone still points at the first one when the scanner is there again, and at what was refused.
+  const others = codeOf(b, 'CNC');
+  const unreadable = 'type=materialInfo&page=x';
+  await lay(page, codeOf(a), codeOf(a), others, others, others, codeOf(b), codeOf(a), unreadable, codeOf(used), codeOf(used));
   await scanner(page).tap();
   await told(page, '无法绑定CNC车间物料');
   await told(page, '该物料标签已添加');
   await told(page, '未能识别该二维码');
+  await expect(dialog(page)).toContainText('是否重复加料');
+  await button(page, '确认').tap();
   await expect(page.getByText('已选择 3 条')).toBeVisible();
+  expect(factory.received('GET/findByQR')).toHaveLength(6);
 
   await button(page, '编辑 T-1').tap();
   await quantity(page).fill('0');
@@ -60,10 +67,6 @@ test('labels are scanned one after the other, and bound once though the answer i
   await expect(page.getByText('请输入正数')).toBeVisible();
   await quantity(page).fill('0.7');
   await button(page, '保存').tap();
-  const confirm = async () => {
-    await button(page, '确定').tap();
-    await button(page, '确认').tap(); // he sends it again
-  };
   await loseAnswer(page, 'POST/addMaterialBinds');
   await button(page, '确定').tap();
   await expect(page.getByText('数据可能已提交')).toBeVisible();
@@ -71,13 +74,13 @@ test('labels are scanned one after the other, and bound once though the answer i
   await scanner(page).tap();
   await expect(page.getByText('已选择 4 条')).toBeVisible();
   await loseAnswer(page, 'POST/addMaterialBinds');
-  await confirm();
+  await button(page, '确定').tap();
   await expect.poll(() => factory.received('POST/addMaterialBinds')).toHaveLength(2);
-  await confirm();
+  await button(page, '编辑 T-3').tap(); // it has arrived: nothing is left to change here
   await expect(rows(page).first()).toContainText('已绑定 1 个物料条码');
   await expect(rows(page).nth(1)).toContainText('已绑定 3 个物料条码');
   expect(factory.received('POST/addMaterialBinds')).toHaveLength(2);
-  expect([a, b, c, late].map((label) => boundOf(factory.store, label).amount)).toEqual(['25', '0.7', '25', '25']);
+  expect([a, b, used, late].map((label) => boundOf(factory.store, label).amount)).toEqual(['25', '0.7', '25', '25']);
 });
 
 test('a weak network costs none of the labels that were scanned', async ({ page, factory }) => {

@@ -75,6 +75,21 @@ test.describe('with a scanner', () => {
     await expect.poll(() => order.places[share!.material.id]).toBe('A-12');
   });
 
+  test('a bag goes to one task of a requisition', async ({ page, factory }) => {
+    const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
+    const [share] = order.shares;
+    const [taken, free] = labels(factory.store).filter(({ material }) => material.id === share!.material.id);
+    order.shares.push({ ...share!, task: factory.store.plants.IMM.tasks.at(-1)!, labels: [taken!] });
+    await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
+    await button(page, '明细').first().tap();
+    await lay(page, codeOf(taken!), codeOf(free!));
+    await button(page, '扫码添加').first().tap();
+    await expect(dialog(page)).toContainText('该物料条码已添加');
+    await button(page, '我知道了').tap();
+    await expect(rows(page)).toHaveCount(1);
+    await expect(rows(page)).toContainText(free!.code);
+  });
+
   test('Back gives up the wait for an answer, and the scanner is there again', async ({ page, factory }) => {
     const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
     const label = labels(factory.store).find(({ material }) => material.id === order.shares[0]!.material.id)!;

@@ -63,6 +63,8 @@ export interface LabelledMaterial {
 }
 export interface LabelsArgs extends Partial<LabelledMaterial> {
   data: MaterialLabelListEntity[];
+  /** Those of the other tasks, on the same material: none of them can be added. */
+  others?: MaterialLabelListEntity[];
   canEdit: boolean;
   receiveId?: string | null;
   /** The scanner is there at once. */

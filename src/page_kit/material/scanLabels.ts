@@ -14,41 +14,55 @@ export function otherPlantRefusal(systemType: string) {
   return systemType === AccountUtils.getSystemType() ? undefined : refusals[systemType];
 }
 
-/** Asks about a label that was scanned: the data of the answer, or why there is none. Neither when Back has given up the wait. */
+/** In a loud hall nobody looks at a note that goes by itself: this one stays until the user has seen it, and the phone shakes. */
+async function tell(reason: string) {
+  navigator.vibrate?.(400);
+  await DvDialog.showMsgDialog(reason);
+}
+
+/**
+ * Asks about a label that was scanned: the data of the answer, or why the server refuses it. Neither when there is no answer, which the user
+ * then knows, or when Back has given up the wait.
+ */
 export async function askAbout<T>(
   page: DvPageController,
   request: ApiRequest<T>,
 ): Promise<{ data?: T | null; refusal?: string }> {
   const answer = await untilBack(page.send(request, { showLoading: false, showErrorMsg: false }));
   if (!answer) return {};
-  const { code, msg, data } = answer;
-  return code === '1' ? { data } : { refusal: msg || S.loaded.response_error_hint };
+  const { code, msg, data, isUnanswered } = answer;
+  if (code === '1') return { data };
+  const reason = msg || S.loaded.response_error_hint;
+  if (!isUnanswered) return { refusal: reason };
+  await tell(reason);
+  return {};
 }
 
 interface Scan {
-  /** Brings a label into the list, which is true, or gives why it does not fit; nothing when the user has changed his mind. */
-  take: (code: string) => Promise<string | true | null | undefined>;
+  /**
+   * Brings a label into the list, which is true, or gives why it does not fit; false when the user does not want it. Nothing when that has
+   * stayed open: the label can be scanned again.
+   */
+  take: (code: string) => Promise<string | boolean | undefined>;
   /** What the scanner says over the camera's view, such as how many there are. */
   hint?: () => string | undefined;
 }
 
-/**
- * Reads label after label: the scanner is there again as soon as one has been taken, until the user leaves it. In a loud hall nobody looks
- * at a note that goes by itself: the reason why a label does not fit stays until he has seen it, and the phone shakes.
- */
+/** Reads label after label: the scanner is there again as soon as one has been taken, until the user leaves it. */
 export async function scanLabels({ take, hint }: Scan) {
-  let taken: string | undefined;
-  let isRead = false;
+  /** While the phone still points at the label that was just settled, it is passed over, and the scanner says why. */
+  let settled: { code: string; why?: string } | undefined;
+  let isPassedOver = false;
   for (;;) {
-    const hints = [isRead && S.loaded.scanCodeNew, hint?.()].filter(Boolean);
-    const { data: code, isCancel } = await ScanCodeUtils.scan({ hint: hints.join('\n') || undefined });
-    if (code === null) return isCancel ? undefined : DvToast.showError(S.loaded.scan_failed);
-    isRead = code === taken;
-    if (isRead) continue; // the phone still points at the label that was just taken
-    const outcome = await take(code);
-    taken = outcome === true ? code : undefined;
-    if (typeof outcome !== 'string') continue;
-    navigator.vibrate?.(400);
-    await DvDialog.showMsgDialog(outcome);
+    const hints = [isPassedOver && settled?.why, hint?.()].filter(Boolean);
+    const { data: code, isCancel } = await ScanCodeUtils.read({ hint: hints.join('\n') || undefined });
+    if (!code) return isCancel ? undefined : DvToast.showError(S.loaded.scan_failed);
+    isPassedOver = code === settled?.code;
+    if (isPassedOver) continue;
+    const identified = await ScanCodeUtils.identify(code);
+    const outcome = identified && (await take(identified.data));
+    if (typeof outcome === 'string') await tell(outcome);
+    const why = outcome === true ? S.loaded.scanCodeNew : outcome || undefined;
+    settled = outcome === undefined ? undefined : { code, why };
   }
 }

@@ -21,21 +21,27 @@ function ownCodeOf({ resultId, resultType, machineType, systemType }: QrRecordEn
 }
 
 export const ScanCodeUtils = {
-  /** Reads one code. A code of the plant's own that stands for a machine or a mould comes as the system's code for it. */
-  async scan({
-    title = S.loaded.scan_code,
-    hint = S.loaded.scan_code_hint,
-    useAlbum = false,
-    scanTypes,
-  }: Options = {}): Promise<Scanned> {
-    const imgScanFailedHint = S.loaded.code_not_recognized_hint;
-    const result = await ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes });
-    if (!result.data) return result;
-    const answer = await untilBack(ScanApi.findByQR(result.data).send());
-    if (!answer) return { data: null, msg: null, isCancel: true }; // Back has given up the wait
+  /** Reads one code, as it is. */
+  read: ({ title = S.loaded.scan_code, hint = S.loaded.scan_code_hint, useAlbum = false, scanTypes }: Options = {}) =>
+    ScanNativeUtil.scan({ title, hint, useAlbum, imgScanFailedHint: S.loaded.code_not_recognized_hint, scanTypes }),
+
+  /**
+   * What a code stands for: one of the plant's own that is on a machine or a mould comes as the system's code for it. Holds nothing when Back
+   * has given up the wait.
+   */
+  async identify(code: string) {
+    const answer = await untilBack(ScanApi.findByQR(code).send());
+    if (!answer) return undefined;
     const known = answer.code === '1' && answer.data && ownCodeOf(answer.data);
-    const doubt = answer.code === '0' && !isOwnCode(result.data) ? answer.msg : null;
-    return { ...result, data: known || result.data, doubt };
+    const doubt = answer.code === '0' && !isOwnCode(code) ? answer.msg : null;
+    return { data: known || code, doubt };
+  },
+
+  async scan(options?: Options): Promise<Scanned> {
+    const result = await ScanCodeUtils.read(options);
+    if (!result.data) return result;
+    const identified = await ScanCodeUtils.identify(result.data);
+    return identified ? { ...result, ...identified } : { data: null, msg: null, isCancel: true };
   },
 
   /**

@@ -42,7 +42,8 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
 
   private readonly take = async (code: string) => {
     const { materialId, labels } = this;
-    const label = await readLabel(this, code, { materialId, labels, describe: () => this.describe(code, false) });
+    const taken = [...labels, ...(this.getArg('others') ?? [])];
+    const label = await readLabel(this, code, { materialId, taken, describe: () => this.describe(code, false) });
     if (typeof label !== 'object') return label;
     this.change([...labels, label]);
     void afterPaint().then(() => this.end?.scrollIntoView());

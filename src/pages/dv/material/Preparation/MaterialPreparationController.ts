@@ -70,7 +70,8 @@ export class MaterialPreparationController extends FormController<PreparationArg
     const { materialNo, materialName, unit } = material;
     const { taskNo, materialId, receiveId, labels } = share;
     const label = { taskNo, materialId, materialNo, materialName, unit };
-    const args = { ...label, receiveId, data: labels ?? [], canEdit: true, isScanning };
+    const others = (material.shares ?? []).filter((other) => other !== share).flatMap((other) => other.labels ?? []);
+    const args = { ...label, receiveId, data: labels ?? [], others, canEdit: true, isScanning };
     if (!(await goMaterialReceiveBarCodePage(args))) return;
     this.route.outcome = true;
     void this.read().finally(Loading.hold(0)); // nothing begins with the old labels

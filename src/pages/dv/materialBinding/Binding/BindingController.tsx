@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { afterPaint } from '@/core_kit/afterPaint';
+import { DvToast } from '@/core_kit/DvToast';
 import type { BindingPlace } from '@/entity/material/BindingEntities';
 import { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
 import type { ApiRequest } from '@/network/Api';
@@ -7,8 +8,10 @@ import { MaterialBindApi, type ScannedLabel } from '@/network/api/MaterialBindAp
 import { MaterialLabelApi } from '@/network/api/MaterialLabelApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
+import { isShort, sumOf } from '@/page_kit/amount/decimals';
 import { FormController } from '@/page_kit/form/FormController';
 import { lookUp } from '@/page_kit/lookUp';
+import { isSameBag } from '@/page_kit/material/isSameBag';
 import { askAbout, scanLabels } from '@/page_kit/material/scanLabels';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';
 import { Tools } from '@/page_kit/Tools';
@@ -19,8 +22,8 @@ import { own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { BoundLabels } from './BoundLabels';
 
 export type PrintedCode = NonNullable<ReturnType<typeof ScanParseUtil.parseMaterialLabel>>;
-/** What a scan has led to: a label, or why it does not fit; nothing when the user has changed his mind. */
-type Found = MaterialTagEntity | string | undefined;
+/** What a scan has led to: a label, or why it does not fit; false when the user does not want it, nothing when that has stayed open. */
+type Found = MaterialTagEntity | string | false | undefined;
 /** What the server has of a place: the labels of a binding, or what was fetched. */
 interface Stored {
   labels: MaterialTagEntity[] | null;
@@ -48,10 +51,8 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   private isChanged = false;
   /** Nobody can say which material a label is on. */
   private isMaterialFixed = false;
-  /** How to ask again about labels that were free when they were scanned, by their codes. */
-  private readonly free = new Map<string | null, ScannedLabel>();
-  /** The codes of labels that were sent without an answer: nobody knows whether they are bound. */
-  private unsure: (string | null)[] = [];
+  /** Those that were sent without an answer: nobody knows whether they are bound. */
+  private unsure: readonly MaterialTagEntity[] = [];
 
   private readonly labelsRow = own(() => <BoundLabels controller={this} />, { check: () => this.fault });
   override get rows() {
@@ -90,10 +91,13 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     this.isChanged = true;
     this.update();
   }
-  readonly remove = (label: MaterialTagEntity) => this.change(this.labels.filter((other) => other !== label));
+  readonly remove = (label: MaterialTagEntity) =>
+    void this.once(async () => {
+      if (await this.isOpen(label)) this.change(this.labels.filter((other) => other !== label));
+    });
   readonly edit = (label: MaterialTagEntity) =>
     void this.once(async () => {
-      const edited = await this.describe(label, true);
+      const edited = (await this.isOpen(label)) && (await this.describe(label, true));
       if (edited) this.change(this.labels.map((other) => (other === label ? edited : other)));
     });
 
@@ -113,7 +117,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
       await scanLabels({ take: (code) => this.take(code), hint: () => this.count });
     });
 
-  protected async take(code: string): Promise<string | true | undefined> {
+  protected async take(code: string): Promise<string | boolean | undefined> {
     const label = await this.find(code);
     if (typeof label !== 'object') return label;
     this.change([...this.labels, label]);
@@ -125,7 +129,9 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     const { materialScanError, scanCodeNew } = S.loaded;
     const printed = ScanParseUtil.parseMaterialLabel(code);
     if (!printed && code.includes('type=material')) return materialScanError;
-    const refusal = printed && this.refusalOf(printed);
+    const isListed = (labelCode: string | null) =>
+      this.labels.some((label) => isSameBag(label, { materialLabelId: printed?.id, page: printed?.page, labelCode }));
+    const refusal = printed && (this.refusalOf(printed) ?? (isListed(null) && scanCodeNew));
     if (refusal) return refusal;
 
     const scanned: ScannedLabel = printed
@@ -134,15 +140,12 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     const check = await askAbout(this, MaterialBindApi.checkoutLabel(this.place, scanned));
     if (!check.data) return check.data === null ? materialScanError : check.refusal;
     const { contentType, labelCode, planNo } = check.data;
-    if (!printed && this.labels.some((label) => label.labelCode === labelCode)) return scanCodeNew;
+    if (isListed(labelCode)) return scanCodeNew;
     const { some, all } = this.boundWords(planNo);
     if (contentType === '2') return all;
-    if (contentType === '1' && !(await DvDialog.showConfirmDialog(some))) return undefined;
+    if (contentType === '1' && !(await DvDialog.showConfirmDialog(some))) return false;
     if (contentType !== '0' && contentType !== '1') return materialScanError;
-
-    const label = await (printed ? this.readPrinted(scanned) : this.readOther(code));
-    if (typeof label === 'object' && contentType === '0') this.free.set(label.labelCode, scanned);
-    return label;
+    return printed ? this.readPrinted(scanned) : this.readOther(code);
   }
 
   /** Why a label that the system has printed does not fit, as far as the phone knows. */
@@ -168,10 +171,11 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     if (!materials?.length) return materials === undefined ? refusal : S.loaded.no_data;
     const [only, second] = materials;
     const material = second ? (await DvDialog.showListDialog(materials, { nameConvert: ({ name }) => name ?? '' }))?.item : only;
-    if (!material) return undefined;
+    if (!material) return false;
     const known = await askAbout(this, MaterialBindApi.checkMaterialRole(this.place, code, material.id));
-    if (!known.data) return known.refusal;
-    return this.describe({ ...known.data, labelCode: code, scanContent: code, scanningContent: code, isSystem: '1' }, false);
+    if (!known.data) return known.data === null ? S.loaded.materialScanError : known.refusal;
+    const label = { ...known.data, labelCode: code, scanContent: code, scanningContent: code, isSystem: '1' };
+    return (await this.describe(label, false)) ?? false;
   }
 
   private async describe(label: MaterialTagEntity, isEditor: boolean) {
@@ -197,18 +201,34 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
     return this.model ? this.send(MaterialBindApi.editMaterialBinds(this.place, this.labels, this.sign)) : this.add();
   }
   private async add() {
-    const { place, unsure } = this;
-    // Nothing is bound twice: a label that was free, and is not any more, says that all have arrived.
-    const proof = unsure.map((code) => this.free.get(code)).find(Boolean);
-    if (proof) {
-      const check = await lookUp(this, MaterialBindApi.checkoutLabel(place, proof));
-      if (!check) return undefined;
-      if (check.data?.contentType !== '0') this.change(this.labels.filter(({ labelCode }) => !unsure.includes(labelCode)));
-      if (!this.labels.length) return check;
-    }
-    const response = await this.send(MaterialBindApi.addMaterialBinds(place, this.labels));
-    this.unsure = response.mayHaveArrived ? this.labels.map(({ labelCode }) => labelCode) : [];
-    return response;
+    if (!(await this.isCertain()) || !this.labels.length) return undefined;
+    const { labels } = this;
+    const response = await this.send(MaterialBindApi.addMaterialBinds(this.place, labels));
+    if (response.mayHaveArrived) this.unsure = labels;
+    return { ...response, isRepeatable: true };
+  }
+
+  /** Whether it is known what has become of the labels that were sent without an answer. Those that have arrived are not bound again. */
+  private async isCertain() {
+    const { unsure } = this;
+    const sent = unsure.find(({ materialLabelId }) => materialLabelId) ?? unsure[0];
+    if (!sent) return true;
+    const { materialLabelId, page, scanningContent, bindedCount, bindingCount } = sent;
+    const query = { id: materialLabelId ?? '', page: page ?? '', scanningContent: scanningContent ?? '' };
+    const answer = await lookUp(this, MaterialLabelApi.scanLabel(MaterialTagEntity, { ...query, isReady: '0' }));
+    if (!answer) return false;
+    this.unsure = [];
+    const bound = answer.data?.bindedCount || '0';
+    const hasArrived = isShort(bindedCount || '0', bound) && !isShort(bound, sumOf([bindedCount, bindingCount]));
+    if (!hasArrived) return true;
+    DvToast.showSuccess(S.loaded.save_success);
+    this.change(this.labels.filter((label) => !unsure.includes(label)));
+    if (!this.labels.length) this.route.close(true);
+    return true;
+  }
+  /** Whether a label can still be changed here. */
+  private async isOpen(label: MaterialTagEntity) {
+    return (await this.isCertain()) && this.labels.includes(label);
   }
 
   override async onBack() {

@@ -100,10 +100,8 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     this.begin(stored);
   }
 
-  /** Labels that were printed together count as one. */
-  protected override refusalOf({ id, systemType }: PrintedCode) {
-    const isListed = this.labels.some(({ materialLabelId }) => materialLabelId === id);
-    return otherPlantRefusal(systemType) ?? (isListed ? S.loaded.scanCodeNew : undefined);
+  protected override refusalOf({ systemType }: PrintedCode) {
+    return otherPlantRefusal(systemType);
   }
   protected override boundWords(planNo: string | null) {
     if (AccountUtils.isImmMode()) return super.boundWords(planNo);
