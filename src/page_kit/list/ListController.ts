@@ -65,8 +65,8 @@ export abstract class ListController<Row extends object, Args extends object = o
     return undefined;
   }
 
-  /** What the user has asked for, in his filters and his search. */
-  protected get query(): Query {
+  /** What the user asks for now, in his filters and his search. */
+  get query(): Query {
     return Object.assign({}, ...[...this.filters, this.days, this.search].map((asked) => asked?.query));
   }
 

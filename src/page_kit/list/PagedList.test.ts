@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ApiResponse } from '@/network/ApiResponse';
+import type { Query } from './Filter';
 import { PagedList } from './PagedList';
 
 /** A list of this many pages, whose answers come when the test gives them. */
@@ -78,4 +79,24 @@ test('after a change far down, reads what is near the user, and the rest when he
   await answers[2]!(['B']);
   await answers[3]!(['e']);
   expect(list.rows).toEqual(['a', 'B', 'd', 'e']);
+});
+
+test('further pages answer the question of the first one, until that is asked again', async () => {
+  const asked: string[] = [];
+  const ask = async (currentPage: number, { days }: Query): Promise<ApiResponse<string[]>> => {
+    asked.push(`${days} ${currentPage}`);
+    return { code: '1', msg: null, data: [''], currentPage, generalPage: 9 };
+  };
+  let days = '7';
+  const list = new PagedList<string>(
+    ask,
+    () => {},
+    () => ({ days }),
+  );
+  await list.refresh();
+  days = 'own'; // the user says so, and leaves the question which ones
+  await list.loadMore();
+  await list.refresh();
+  await list.loadMore();
+  expect(asked).toEqual(['7 1', '7 2', 'own 1', 'own 2']);
 });

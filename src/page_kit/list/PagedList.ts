@@ -1,4 +1,5 @@
 import type { ApiResponse } from '@/network/ApiResponse';
+import type { Query } from './Filter';
 
 /** The rows of a list that the server gives page by page, or at once. */
 export class PagedList<Row> {
@@ -16,10 +17,13 @@ export class PagedList<Row> {
   private refreshes = 0;
   /** The rows are those of an earlier visit. */
   private areKept = false;
+  /** What the user had asked for when the first page was read. Further pages answer the same question, whatever he has chosen since. */
+  private query: Query = {};
 
   constructor(
-    private readonly ask: (pageIndex: number) => Promise<ApiResponse<Row[]>>,
+    private readonly ask: (pageIndex: number, query: Query) => Promise<ApiResponse<Row[]>>,
     private readonly onChange: () => void,
+    private readonly queryNow = (): Query => ({}),
   ) {}
 
   readonly watch = (view: NonNullable<typeof this.view>) => {
@@ -43,9 +47,11 @@ export class PagedList<Row> {
   refresh = async () => {
     const refresh = ++this.refreshes;
     this.isReloading = false;
-    const response = await this.ask(1);
+    const query = this.queryNow();
+    const response = await this.ask(1, query);
     if (refresh !== this.refreshes) return true; // of two, the later one counts
     if (response.code === '1') {
+      this.query = query;
       this.pages = [];
       this.old = new Set();
     }
@@ -56,13 +62,14 @@ export class PagedList<Row> {
   loadMore = async () => {
     const { pages } = this;
     const place = pages.length;
-    const response = await this.ask(place + 1);
+    const response = await this.ask(place + 1, this.query);
     return pages !== this.pages || this.take(response, place); // a refresh has come in between
   };
 
   /** Something has changed: reads anew what is near the user, and leaves him where he is. Holds false when that could not be read. */
   reload = async () => {
     const refresh = ++this.refreshes;
+    this.query = this.queryNow();
     this.old = new Set(this.pages.length ? this.pages.keys() : [0]);
     this.isReloading = true;
     this.onChange();
@@ -85,7 +92,7 @@ export class PagedList<Row> {
   private async readAgain(places: number[]) {
     const { old } = this;
     for (const place of places) old.delete(place);
-    const answers = await Promise.all(places.map((place) => this.ask(place + 1)));
+    const answers = await Promise.all(places.map((place) => this.ask(place + 1, this.query)));
     if (old !== this.old) return true; // all has been read since, or is being read once more
     const failed = places.filter((place, i) => !this.take(answers[i]!, place));
     for (const place of failed) old.add(place);

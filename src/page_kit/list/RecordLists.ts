@@ -1,6 +1,7 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { renew } from '../action/Action';
+import type { Query } from './Filter';
 import { PagedList } from './PagedList';
 import type { PhoneCopy } from './PhoneCopy';
 
@@ -26,8 +27,9 @@ export class RecordLists<Row extends object> {
   private chosen?: string;
 
   constructor(
-    private readonly page: DvPageController,
-    private readonly ask: (pageIndex: number, tab: string) => Promise<ApiResponse<Row[]>>,
+    private readonly page: DvPageController & { readonly query: Query },
+    /** `query` is what the user has asked for: the same for all pages of a list. */
+    private readonly ask: (pageIndex: number, tab: string, query: Query) => Promise<ApiResponse<Row[]>>,
     /** They may come late, and change. With none there is no list yet. */
     private readonly tabsNow = () => whole,
     private readonly how: Nature<Row> = {},
@@ -56,12 +58,16 @@ export class RecordLists<Row extends object> {
 
   private begin(tab: string) {
     const { copy } = this.how;
-    const ask = async (pageIndex: number) => {
-      const answer = await this.ask(pageIndex, tab);
+    const ask = async (pageIndex: number, query: Query) => {
+      const answer = await this.ask(pageIndex, tab, query);
       if (answer.code === '1') copy?.keep(answer.data ?? []);
       return answer;
     };
-    const list = new PagedList<Row>(ask, () => this.page.update());
+    const list = new PagedList<Row>(
+      ask,
+      () => this.page.update(),
+      () => this.page.query,
+    );
     void copy?.read().then((rows) => rows && list.showKept(rows));
     return list;
   }

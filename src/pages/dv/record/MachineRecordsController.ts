@@ -16,7 +16,7 @@ export abstract class MachineRecordsController<Row extends object> extends ListC
     new OneOf('machineId', optionsOf(this, DropDownApi.getNumberedOptions(DropType.machinesByGroup), S.loaded.all_devices)),
     ...this.period.ends,
   ];
-  readonly lists = new RecordLists<Row>(this, (page) => this.send(this.ask({ ...this.query, page: String(page) })));
+  readonly lists = new RecordLists<Row>(this, (page, _, query) => this.send(this.ask({ ...query, page: String(page) })));
 
   protected abstract ask(query: Query): ApiRequest<Row[]>;
 }

@@ -34,7 +34,7 @@ export class CallController extends ListController<CallListEntity, object, Machi
   override readonly filters = [...(this.outer ? [] : [this.machine()]), this.kinds, this.whose];
   readonly lists = new RecordLists<CallListEntity>(
     this,
-    (page, tab) => this.send(CallApi.getCalls(tab as CallState, { ...this.query, page })),
+    (page, tab, query) => this.send(CallApi.getCalls(tab as CallState, { ...query, page })),
     () => this.tabs,
   );
 
@@ -49,7 +49,7 @@ export class CallController extends ListController<CallListEntity, object, Machi
     },
   };
 
-  protected override get query() {
+  override get query() {
     return this.outer ? { ...super.query, machineId: this.outer.machineId } : super.query;
   }
   private get tabs(): Tab[] {

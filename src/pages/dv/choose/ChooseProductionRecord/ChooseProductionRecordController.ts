@@ -49,7 +49,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
   private tabs: Tab[] = [];
   readonly lists = new RecordLists<ProductionRecordEntity>(
     this,
-    (pageIndex) => this.send(ReportWorkApi.getReportProductionRecords({ ...this.query, pageIndex })),
+    (pageIndex, _, query) => this.send(ReportWorkApi.getReportProductionRecords({ ...query, pageIndex })),
     () => this.tabs,
   );
 
@@ -60,7 +60,7 @@ export class ChooseProductionRecordController extends ListController<ProductionR
     this.readMachines();
   }
 
-  protected override get query() {
+  override get query() {
     const { time, range } = this;
     return {
       ...super.query,

@@ -14,9 +14,9 @@ export class ChooseProgramController extends ListController<FileItemEntity, Choo
   readonly title = S.loaded.program_network_disk;
   override readonly search = new EnteredSearch('searchContent');
   readonly folders = new Folders({ id: '0', name: S.loaded.root_path }, this.restart);
-  readonly lists = new RecordLists<FileItemEntity>(this, (pageIndex) => {
+  readonly lists = new RecordLists<FileItemEntity>(this, (pageIndex, _, asked) => {
     const query = {
-      ...this.query,
+      ...asked,
       programId: this.folders.here.id,
       productId: this.getArg('productId'),
       machineId: this.getArg('machineId'),

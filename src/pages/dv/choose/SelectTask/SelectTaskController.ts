@@ -28,7 +28,7 @@ export class SelectTaskController extends ListController<TaskModel, SelectTaskAr
 
   readonly lists = new RecordLists<TaskModel>(
     this,
-    (pageIndex, taskType) => this.send(ChooseTaskApi.getTasks({ ...this.query, pageIndex, taskType })),
+    (pageIndex, taskType, query) => this.send(ChooseTaskApi.getTasks({ ...query, pageIndex, taskType })),
     () => this.purpose.lists.map((state) => ({ id: state ? String(state) : '', title: titles()[state]! })),
   );
 
@@ -38,7 +38,7 @@ export class SelectTaskController extends ListController<TaskModel, SelectTaskAr
     if (first) this.lists.show(String(first));
   }
 
-  protected override get query() {
+  override get query() {
     const { receiveType } = this.purpose;
     return { ...super.query, machineID: this.machineId, receiveType, productId: this.getArgOrParams('productId') };
   }

@@ -16,8 +16,8 @@ class MoldParamsController extends ListController<MoldParamEntity> {
   readonly title = S.loaded.mold_param_file;
   override readonly none = S.loaded.mold_param_file_empty_hint;
   override readonly search = new EnteredSearch('name');
-  readonly lists = new RecordLists<MoldParamEntity>(this, (pageIndex) =>
-    this.send(MoldParamApi.getFiles(pageIndex, this.query.name ?? '')),
+  readonly lists = new RecordLists<MoldParamEntity>(this, (pageIndex, _, { name }) =>
+    this.send(MoldParamApi.getFiles(pageIndex, name ?? '')),
   );
 }
 

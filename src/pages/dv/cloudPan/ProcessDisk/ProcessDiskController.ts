@@ -26,8 +26,8 @@ export class ProcessDiskController extends ListController<File> {
   override readonly search = new FolderSearch('searchContent');
   override readonly ticks = new HeldTicks<File>(this, ({ fileId }) => fileId);
   readonly folders = new Folders(rootFolder(), this.restart);
-  readonly lists = new RecordLists<File>(this, (pageIndex) =>
-    this.send(CloudPanApi.getFiles(pageIndex, this.folders.here.id, this.query.searchContent ?? '')),
+  readonly lists = new RecordLists<File>(this, (pageIndex, _, { searchContent }) =>
+    this.send(CloudPanApi.getFiles(pageIndex, this.folders.here.id, searchContent ?? '')),
   );
   /** Files that have been deleted since the list was read. */
   private readonly deleted = new Set<string | null>();

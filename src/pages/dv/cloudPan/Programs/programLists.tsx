@@ -26,8 +26,8 @@ class ProgramDiskController extends ListController<LsCloudPanEntity> {
   readonly title = S.loaded.program_cloud_pan;
   override readonly search = new EnteredSearch('searchContent');
   readonly folders = new Folders({ id: '', name: S.loaded.root_path }, this.restart);
-  readonly lists = new RecordLists<LsCloudPanEntity>(this, (pageIndex) =>
-    this.send(ProgramApi.getFiles(pageIndex, this.folders.here.id, this.query.searchContent ?? '')),
+  readonly lists = new RecordLists<LsCloudPanEntity>(this, (pageIndex, _, { searchContent }) =>
+    this.send(ProgramApi.getFiles(pageIndex, this.folders.here.id, searchContent ?? '')),
   );
 
   override onBack() {

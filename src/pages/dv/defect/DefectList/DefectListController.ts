@@ -7,6 +7,7 @@ import { MacActionApi } from '@/network/api/MacActionApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { Days } from '@/page_kit/list/Days';
+import type { Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -58,7 +59,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     start: daysAgo(30),
     sheet: () => ({ wrongOrder: S.loaded.select_time_msg }),
   });
-  readonly lists = new RecordLists<DefectRecordEntity>(this, (page) => this.ask(page));
+  readonly lists = new RecordLists<DefectRecordEntity>(this, (page, _, query) => this.ask(page, query));
 
   private hasLeft = false;
 
@@ -77,8 +78,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     return this.outer ? this.machineId : (this.query.macId ?? '');
   }
 
-  private async ask(page: number) {
-    const { taskNo, ...query } = this.query;
+  private async ask(page: number, { taskNo, ...query }: Query) {
     const tasks = taskNo === current ? await this.send(this.tasksNow) : undefined;
     // Without them, the server would name the defects of all tasks.
     if (tasks && tasks.code !== '1') return { ...tasks, data: null };
@@ -86,7 +86,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
     return this.send(
       DefectApi.getQualityList({
         ...query,
-        macId: this.chosenMachineId,
+        macId: this.outer ? this.machineId : (query.macId ?? ''),
         timeType: timeType ?? '',
         rejectsReasonId: rejectsReasonId ?? '',
         defectiveNumber: defectiveNumber ?? '',

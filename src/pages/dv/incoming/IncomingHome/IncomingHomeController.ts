@@ -50,7 +50,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
   override readonly filters = [this.material, this.period, ...(this.isImm ? [this.whose] : [])];
   readonly lists = new RecordLists<IncomingEntity>(
     this,
-    (pageIndex, checkoutState) => this.send(IncomingApi.getMaterialCheckRecords({ ...this.query, pageIndex, checkoutState })),
+    (pageIndex, checkoutState, query) => this.send(IncomingApi.getMaterialCheckRecords({ ...query, pageIndex, checkoutState })),
     () => [
       { id: waiting, title: S.loaded.wait_check_label3, count: this.counts.waitCheckNum },
       { id: running, title: S.loaded.quality_inspection_ing, count: this.counts.underCheckNum },
@@ -58,7 +58,7 @@ export class IncomingHomeController extends ListController<IncomingEntity> {
     ],
   );
 
-  protected override get query(): Query {
+  override get query(): Query {
     return { myFlag: '', ...super.query };
   }
 

@@ -107,7 +107,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     });
   }
 
-  protected override get query(): Query {
+  override get query(): Query {
     return { ...super.query, macId: this.machineId };
   }
 

@@ -41,7 +41,7 @@ export class OrdersController extends ListController<MaterialOrder, object, Orde
   override readonly filters = this.outer ? [this.whose] : [this.whose, this.reason()];
   readonly lists = new RecordLists<MaterialOrder>(
     this,
-    (pageIndex, state) => this.send(this.kind.list({ ...this.query, state, pageIndex })),
+    (pageIndex, state, query) => this.send(this.kind.list({ ...query, state, pageIndex })),
     () => this.kind.states().map(({ id, title, count }) => ({ id, title, count: count ? int.read(this.counts[count]) : 0 })),
   );
 

@@ -9,5 +9,5 @@ export abstract class BindingsController<Binding extends object> extends ListCon
   readonly title = S.loaded.mat_bind;
   override readonly rights = new Rights(this, 'materialBinding');
   protected abstract readonly request: (query: Values) => ApiRequest<Binding[]>;
-  readonly lists = new RecordLists<Binding>(this, (pageIndex) => this.send(this.request({ ...this.query, pageIndex })));
+  readonly lists = new RecordLists<Binding>(this, (pageIndex, _, query) => this.send(this.request({ ...query, pageIndex })));
 }

@@ -36,10 +36,9 @@ export class PlanListController extends ListController<PlanListEntity> {
     new Period(['startDate', 'endDate'], { title: S.loaded.time_label, proposal: daysAgo(30) }),
   ];
   override readonly search = new Search('searchContent');
-  readonly lists = new RecordLists<PlanListEntity>(this, (page) => {
-    const state = this.state.value?.titleId;
-    const searchContent = this.search.text || null;
-    return this.send(PlanApi.getPlanList(page, { ...this.query, state, searchContent, mode: this.isByStart ? '1' : null }));
+  readonly lists = new RecordLists<PlanListEntity>(this, (page, _, { state, searchContent, ...query }) => {
+    const mode = this.isByStart ? '1' : null;
+    return this.send(PlanApi.getPlanList(page, { ...query, state, searchContent: searchContent || null, mode }));
   });
 
   private readonly addPlan: Action = { text: S.loaded.add_plan, icon: add, right: 'add', open: () => goPlanAddPage() };

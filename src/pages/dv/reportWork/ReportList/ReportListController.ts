@@ -9,6 +9,7 @@ import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
+import type { Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
@@ -63,7 +64,7 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
     : [this.machine, this.whose, ...(this.isOfMachine ? [] : [this.period]), this.state];
   override readonly days = this.isOfMachine ? new ReportDays() : undefined;
   override readonly search = new Search('searchContent');
-  readonly lists = new RecordLists<ReportRecordEntity>(this, (pageIndex) => this.ask(pageIndex));
+  readonly lists = new RecordLists<ReportRecordEntity>(this, (pageIndex, _, query) => this.ask(pageIndex, query));
 
   override onInit() {
     super.onInit();
@@ -84,8 +85,8 @@ export class ReportListController extends ListController<ReportRecordEntity, Rep
     ];
   }
 
-  private ask(pageIndex: number) {
-    const query = { ...this.query, taskNo: this.getArgOrParams('taskNo'), pageIndex };
+  private ask(pageIndex: number, asked: Query) {
+    const query = { ...asked, taskNo: this.getArgOrParams('taskNo'), pageIndex };
     if (this.isHistory) return this.send(ReportWorkApi.getEmploymentRecords(query));
     return this.send(ReportWorkApi.getReportRecordList(this.isOfMachine ? query : { ...query, timeType: ownDays }));
   }

@@ -26,7 +26,7 @@ export class ReworksController extends ListController<RepairRecordVo> {
   ];
   readonly lists = new RecordLists<RepairRecordVo>(
     this,
-    (pageIndex, status) => this.send(ReworkApi.listRepairRecord({ ...this.query, status, pageIndex })),
+    (pageIndex, status, query) => this.send(ReworkApi.listRepairRecord({ ...query, status, pageIndex })),
     () => [
       { id: waiting, title: S.loaded.wait_remake },
       { id: running, title: S.loaded.remakeing },
@@ -53,6 +53,6 @@ export class ReworksController extends ListController<RepairRecordVo> {
   }
   /** It may be finished from its page. */
   private async show(rework: RepairRecordVo) {
-    if (await pushRemakeDetail(rework, waiting)) this.catchUp();
+    if ((await pushRemakeDetail(rework, waiting)) !== undefined) this.catchUp();
   }
 }

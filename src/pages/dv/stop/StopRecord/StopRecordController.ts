@@ -33,12 +33,12 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
       saveKey: 'sp_key_mac_ids_record',
     });
   override readonly filters = this.outer ? [] : [this.machines()];
-  readonly lists = new RecordLists<StopRecordListEntity>(this, (page) =>
-    this.send(StopApi.downtimeRecord({ page, ...this.query })),
+  readonly lists = new RecordLists<StopRecordListEntity>(this, (page, _, query) =>
+    this.send(StopApi.downtimeRecord({ page, ...query })),
   );
 
   /** The user's own days go out whatever period he has chosen since. */
-  protected override get query(): Query {
+  override get query(): Query {
     const { start, end } = this.days;
     return { ...super.query, startTime: midnight(start), endTime: midnight(end) };
   }

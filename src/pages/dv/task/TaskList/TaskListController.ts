@@ -3,6 +3,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';
 import type { Action } from '@/page_kit/action/Action';
+import type { Query } from '@/page_kit/list/Filter';
 import { machineOptions } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { optionsOf } from '@/page_kit/list/optionsOf';
@@ -29,7 +30,7 @@ export class TaskListController extends TasksController {
 
   readonly lists = new RecordLists<ListedTask>(
     this,
-    (page, tab) => this.ask(page, tab),
+    (page, tab, query) => this.ask(page, tab, query),
     () => [
       { id: all, title: S.loaded.all },
       { id: waiting, title: S.loaded.wait_product },
@@ -62,11 +63,10 @@ export class TaskListController extends TasksController {
     run: () => cutOrder(this),
   } as const;
 
-  private ask(pageIndex: number, tab: string) {
+  private ask(pageIndex: number, tab: string, { machineID: machineId, processTypeId, ...others }: Query) {
     if (pageIndex === 1) this.forget(tab);
     // Tasks have moved on: the lists that they come from are read anew as well, unless the user has ticked some there.
     if (pageIndex === 1 && tab === produced && !this.ticks.chosen.length) void this.lists.reload([waiting, all]);
-    const { machineID: machineId, processTypeId, ...others } = this.query;
     // An empty text stands for all; of the machine, CNC plants then say nothing.
     const where = AccountUtils.isCncMode() ? { machineId, processTypeId: processTypeId ?? '' } : { machineId: machineId ?? '' };
     const query = { ...others, ...where, pageIndex, taskType: tab, includeWaitCheck: '1' } as const;

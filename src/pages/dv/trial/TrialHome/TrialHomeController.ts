@@ -46,8 +46,8 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   ];
   readonly lists = new RecordLists<MoldTrialEntity>(
     this,
-    (pageIndex, trialType) =>
-      this.send(TrialApi.getMoldTrialList({ ...this.query, trialType, pageIndex, moldTestMode: this.flow })),
+    (pageIndex, trialType, query) =>
+      this.send(TrialApi.getMoldTrialList({ ...query, trialType, pageIndex, moldTestMode: this.flow })),
     () => this.tabs,
   );
 

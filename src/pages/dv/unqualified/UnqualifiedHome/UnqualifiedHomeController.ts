@@ -28,7 +28,7 @@ export class UnqualifiedHomeController extends ListController<ListProductDefecti
   ];
   readonly lists = new RecordLists<ListProductDefectiveEntity>(
     this,
-    (page, status) => this.send(UnqualifiedApi.listProductDefective({ ...this.query, status, page })),
+    (page, status, query) => this.send(UnqualifiedApi.listProductDefective({ ...query, status, page })),
     () => this.tabs,
   );
 
