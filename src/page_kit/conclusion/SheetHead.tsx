@@ -3,7 +3,7 @@ import { int } from '@/core_kit/json/entity';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { JudgedSheet, SaidOfSheet } from '@/entity/check/JudgedSheet';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { atOnce } from '@/network/api/atOnce';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { type DvFormEntity, edit, type EditRow, own } from '@/ui_kit/DvForm/DvFormEntity';
@@ -25,6 +25,8 @@ interface Rules {
 }
 
 const pieces = maxInter(9999);
+/** How many pieces were good, and how many were not. */
+type Counts = Pick<SaidOfSheet, 'standardNum' | 'defectiveNum'>;
 
 /** What an inspector says of a whole sheet: his verdict, how many pieces were good, a remark. All of it saves itself. */
 export abstract class SheetHead<Sheet extends JudgedSheet> {
@@ -33,7 +35,6 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   private customs: CheckItemEntity[] = [];
   /** How often the server has taken something. */
   protected saves = 0;
-  private turn: Promise<unknown> = Promise.resolve();
   private readonly conclusions: Conclusions<CheckItemEntity>;
 
   constructor(
@@ -43,14 +44,17 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
     this.conclusions = new Conclusions<CheckItemEntity>(page, {
       save: (item, conclusionId) => {
         if (item !== this.verdict) return this.tellCustom(item.itemId, conclusionId);
-        this.onJudged();
+        this.count(this.inspected.value);
         return this.save();
       },
       onSaved: (item) => {
         this.saves++;
         if (item !== this.verdict) rules.onSaved();
       },
-      onTakenBack: rules.onSaved,
+      onTakenBack: () => {
+        this.count(this.inspected.value);
+        rules.onSaved();
+      },
       mayEdit: () => this.mayDecide(),
       asksAgain: true,
       signed: true,
@@ -70,8 +74,31 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   /** These rows, and what else stands between the verdict and the plant's own items. */
   protected abstract readonly counts: DvFormEntity[];
 
-  /** The verdict has changed, or the number of pieces. */
-  protected onJudged() {}
+  /** Which verdicts say that a single piece was good, and which that it was not. */
+  protected abstract readonly passes: Record<string, boolean | undefined>;
+  /** What was counted of several pieces, while there is only one. */
+  private several?: Counts;
+  private get counted(): Counts {
+    return { standardNum: this.good.value, defectiveNum: this.bad.value };
+  }
+  /** Of a single piece the verdict says how many were good. What was counted of several holds again once there are several. */
+  private countsOf(inspected: string | null): Counts {
+    if (inspected !== '1') return this.several ?? this.counted;
+    const isGood = this.passes[this.verdict?.conclusionId ?? ''];
+    if (isGood !== undefined) return { standardNum: isGood ? '1' : '0', defectiveNum: isGood ? '0' : '1' };
+    return AccountUtils.isImmMode() ? { standardNum: '', defectiveNum: '' } : this.counted; // it does not show there
+  }
+  private count(inspected: string | null) {
+    const { standardNum, defectiveNum } = this.countsOf(inspected);
+    this.several = inspected === '1' ? (this.several ?? this.counted) : undefined;
+    this.good.value = standardNum;
+    this.bad.value = defectiveNum;
+  }
+
+  /** How many pieces are looked at: the server may not know it yet. */
+  get sampleSize() {
+    return this.inspected.value || (this.sheet?.inspectionNum ?? null);
+  }
 
   /** How many pieces were not good, if so many were. */
   protected badBeside(good: string | null): string | null {
@@ -103,7 +130,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
         input: 'numeric',
         formatter: maxInter(9999, 1),
         absent: () => !this.isCounted,
-        onChange: () => this.onJudged(),
+        onChange: (inspected) => this.count(inspected),
       });
   protected readonly good = this.typed(S.loaded.qualified_quantity, {
     required: true,
@@ -168,40 +195,40 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   }
 
   protected get said(): SaidOfSheet {
-    const { sheet, verdict, inspected, good, bad, remarks } = this;
+    const { sheet, verdict, remarks } = this;
     return {
       conclusionId: verdict?.conclusionId ?? null,
       remarks: remarks.value,
       checkNumber: sheet!.checkNumber,
-      inspectionNum: inspected.value || sheet!.inspectionNum, // there has to be one
-      standardNum: good.value,
-      defectiveNum: bad.value,
+      inspectionNum: this.sampleSize, // there has to be one
+      ...this.counted,
     };
   }
-  /** All of it goes out together, so one save follows the other, each with what holds by then. */
-  private save(change: { inspectionNum?: string } = {}): ApiRequest<unknown> {
+  /** All of it goes out together. */
+  private save(change?: Counts & { inspectionNum: string }): ApiRequest<unknown> {
     const send = async (options?: RequestOptions) => {
       const said = { ...this.said, ...change };
       this.page.route.outcome = true;
       const response = await this.tell(said).send(options);
       if (response.code !== '1') return response;
       this.saves++;
-      if (change.inspectionNum) this.inspected.value = change.inspectionNum;
+      if (change) {
+        this.count(change.inspectionNum);
+        this.inspected.value = change.inspectionNum;
+      }
       if (said.inspectionNum !== this.sheet!.inspectionNum) this.rules.reload();
       return response;
     };
-    return {
-      send: (options) => {
-        const response: Promise<ApiResponse<unknown>> = this.turn.then(() => send(options));
-        this.turn = response;
-        return response;
-      },
-    };
+    return { send: (options) => this.page.autoSave.inTurn(() => send(options)) };
   }
 
   private async changeQuantity() {
-    const count = await DvDialog.showStepNumberDialog(S.loaded.inspection_quantity, Number(this.inspected.value) || 1);
-    if (count !== undefined) await this.save({ inspectionNum: String(count) }).send();
+    const accept = async (count: number) => {
+      const inspectionNum = String(count);
+      const { code } = await this.save({ inspectionNum, ...this.countsOf(inspectionNum) }).send(atOnce);
+      return code === '1';
+    };
+    await DvDialog.showStepNumberDialog(S.loaded.inspection_quantity, Number(this.inspected.value) || 1, accept);
   }
 }
 

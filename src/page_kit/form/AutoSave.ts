@@ -29,6 +29,7 @@ export class AutoSave {
   private readonly due = new Map<unknown, Save<any>>();
   private readonly running = new Map<unknown, Promise<void>>();
   private timer?: ReturnType<typeof setTimeout>;
+  private last: Promise<unknown> = Promise.resolve();
   private hasStopped = false;
 
   constructor(private readonly page: DvPageController) {
@@ -70,6 +71,13 @@ export class AutoSave {
     const isSaved = await untilBack(this.now());
     if (isSaved === false && failure) DvToast.showNormal(failure);
     return Boolean(isSaved);
+  }
+
+  /** For what goes out whole, whichever part of it has changed: one request follows the other, each with what holds by then. */
+  inTurn<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+    const answer = this.last.then(send);
+    this.last = answer.catch(() => {});
+    return answer;
   }
 
   /** What waits is given up: the server takes nothing more. */

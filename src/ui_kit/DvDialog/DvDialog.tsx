@@ -6,7 +6,7 @@ import { S } from '@/resources/S';
 import { DvSearchListView, type SearchListProps } from '../DvSearchListView/DvSearchListView';
 import type { TextFieldProps } from '../DvTextFiled/DvTextFiled';
 import { openLater } from '../openLater';
-import type { ChooseOptions } from './DvChooseDialog';
+import type { ChooseOptions, ReasonOptions } from './DvChooseDialog';
 import { DvDialogCard } from './DvDialogCard';
 import { DvDialogField } from './DvDialogField';
 import style from './DvDialog.module.css';
@@ -144,11 +144,11 @@ export const DvDialog = {
     );
   },
 
-  /** A whole number from 1 to 9999; nothing when the dialog was left. */
-  showStepNumberDialog: (title: string, value: number) =>
+  /** A whole number from 1 to 9999; nothing when the dialog was left. It stays until `accept`, if given, has taken the number. */
+  showStepNumberDialog: (title: string, value: number, accept?: (number: number) => Promise<boolean>) =>
     openLater(
       () => import('./DvStepNumberDialog'),
-      (dialog) => dialog.showStepNumberDialog(title, value),
+      (dialog) => dialog.showStepNumberDialog(title, value, accept),
     ),
 
   /** Gives the chosen entry and its place among the rows shown at that time; nothing when the list is empty or was left. */
@@ -162,7 +162,7 @@ export const DvDialog = {
       : undefined,
 
   /** One of some short texts, which stand as tiles; nothing when the dialog was left. */
-  showReasonDialog: <T,>(title: string, list: T[], options?: ChooseOptions<T>) =>
+  showReasonDialog: <T,>(title: string, list: T[], options?: ReasonOptions<T>) =>
     openLater(
       () => import('./DvChooseDialog'),
       (dialog) => dialog.showReasonDialog(title, list, options),

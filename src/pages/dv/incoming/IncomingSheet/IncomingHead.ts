@@ -11,14 +11,9 @@ import { choiceOf, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import { mayChange } from './incomingCheck';
 
-/** What the verdict on a single piece says of the counts. */
-const single: Record<string, { good: string; bad: string }> = {
-  合格: { good: '1', bad: '0' },
-  不合格: { good: '0', bad: '1' },
-};
-
 /** What is said of a whole delivery: also what the pieces of its sample are counted in. */
 export class IncomingHead extends SheetHead<IncomingDetailEntity> {
+  protected readonly passes = { 合格: true, 不合格: false };
   private readonly unit = select(
     S.loaded.inspection_unit,
     choose.entry(() => this.getUnits()),
@@ -53,12 +48,6 @@ export class IncomingHead extends SheetHead<IncomingDetailEntity> {
   /** While the number is typed anew, nothing follows from it. */
   protected override badBeside(good: string | null) {
     return good ? super.badBeside(good) : this.bad.value;
-  }
-  protected override onJudged() {
-    const counts = this.inspected.value === '1' ? single[this.verdict?.conclusionId ?? ''] : undefined;
-    if (!counts) return;
-    this.good.value = counts.good;
-    this.bad.value = counts.bad;
   }
 
   protected override take(sheet: IncomingDetailEntity) {

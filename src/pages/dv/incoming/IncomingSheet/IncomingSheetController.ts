@@ -120,6 +120,7 @@ export class IncomingSheetController extends DvPageController<IncomingDetailArgs
     if (response?.code !== '1') return response;
     this.isVoid = this.hasEnded = true;
     this.autoSave.stop();
+    this.update(); // nothing is typed any more that would be lost
     return response;
   }
   /** Makes another sheet of the same delivery, which takes the place of this one. */

@@ -10,6 +10,7 @@ interface SheetPage {
   checkId: string;
   canEdit: boolean;
   sheet: IncomingDetailEntity | null;
+  head: { sampleSize: string | null };
 }
 
 /** Whether the server lets the user change an item, or decide on the delivery. */
@@ -31,7 +32,7 @@ export const incomingCheck = (page: SheetPage): Check => ({
     return !page.canEdit;
   },
   lock: { isOpen: !AccountUtils.isImmMode(), open: ({ itemId }) => mayChange(itemId, 'item'), keepsAll: true },
-  sample: sampleOf(() => page.sheet?.inspectionNum ?? null, IncomingApi.saveMaterialCheckItemConclusion),
+  sample: sampleOf(() => page.head.sampleSize, IncomingApi.saveMaterialCheckItemConclusion),
   getItems: (groupId) =>
     convert(IncomingApi.getMaterialCheckListItems(groupId, page.checkId), ({ data, ...response }) => ({
       ...response,

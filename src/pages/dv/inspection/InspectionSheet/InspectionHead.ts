@@ -28,6 +28,9 @@ export class InspectionHead extends SheetHead<InspectionSheetEntity> {
   protected get isCounted() {
     return AccountUtils.isImmMode() && !isAboutCraft(this.sheet?.checkType ?? null);
   }
+  protected get passes(): Record<string, boolean> {
+    return this.isCounted ? { '1': true, '0': false } : {};
+  }
   protected get counts() {
     const { inspected, good, bad, defects, number } = this;
     return [inspected, good, bad, ...(this.isUncounted() ? [] : [defects.row]), number];

@@ -103,7 +103,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (response.code !== '1' || !data || read < this.readAs) return response;
     this.readAs = read;
     this.sheet = data;
-    if (data.invalid === '1' && !this.isNew) this.status = inspected;
+    if (data.invalid === '1' && !this.isNew) this.end();
     take(data);
     if (this.top) this.top.machine.value = { id: data.machineId, name: data.machineName };
     const { productId, machineId, mouldId, taskNo } = data;
@@ -178,6 +178,7 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
   end() {
     this.status = inspected;
     this.autoSave.stop();
+    this.update(); // nothing is typed any more that would be lost
   }
 
   get foot(): Action[] {

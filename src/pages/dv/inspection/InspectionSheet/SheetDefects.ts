@@ -1,3 +1,4 @@
+import { DvToast } from '@/core_kit/DvToast';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import type { RequestOptions } from '@/network/Api';
 import { InspectionApi } from '@/network/api/InspectionApi';
@@ -24,11 +25,15 @@ export class SheetDefects {
     /** The server knows of a change. */
     private readonly onSaved: () => void,
   ) {
-    const reason = chooseReason(page);
+    const chooseOne = chooseReason(page);
+    const { the_same_reason_hint: repeated } = S.loaded;
     this.row = lines<Defect>(S.loaded.bad_reason, {
       max: 9999,
-      repeated: S.loaded.the_same_reason_hint,
-      choose: reason,
+      repeated,
+      choose: async ({ id }) => {
+        const reason = await chooseOne();
+        return reason && reason.id === id ? void DvToast.showNormal(repeated) : reason;
+      },
       onLineChange: (defect) => {
         if (defect.id) page.autoSave.soon(defect, this.save);
       },

@@ -10,6 +10,7 @@ interface SheetPage {
   checkId: string;
   canEdit: boolean;
   sheet: InspectionSheetEntity | null;
+  head: { sampleSize: string | null };
   /** The piece whose items are asked for. */
   pieceId: string | null;
 }
@@ -37,7 +38,7 @@ export function inspectionCheck(page: SheetPage): Check {
       open: ({ itemId }) => mayChange(itemId, 'item'),
       keepsAll: true,
     },
-    sample: sampleOf(() => page.sheet?.inspectionNum ?? null, InspectionApi.saveInspectionItemConclusion),
+    sample: sampleOf(() => page.head.sampleSize, InspectionApi.saveInspectionItemConclusion),
     getItems: (groupId) =>
       convert(
         InspectionApi.getQualityInspectionListItems({
