@@ -14,6 +14,10 @@ type Id = string | null;
 /** An operation of which the answer says no more than that it was done. */
 const tell = (operation: string, form: Values) => Api.post(`v1/POST/${operation}`, undefined, { form, showLoading: true });
 
+/** With `onlySave` "0" the record is handed on; else what is written is only kept, which does no harm a second time. */
+const save = (operation: string, form: Values & { onlySave: '0' | '1' }) =>
+  Api.post(`v1/POST/${operation}`, undefined, { form, isRepeatable: form.onlySave === '1' });
+
 /** Products that are not as they should be. */
 export const UnqualifiedApi = {
   productDefectiveNum: (query: Values) =>
@@ -41,8 +45,8 @@ export const UnqualifiedApi = {
 
   conclusionsDetail: (unqualifiedId: Id) =>
     Api.get('v1/GET/conclusionsDetail', ConclusionsDetailEntity, { query: { unqualifiedId } }),
-  /** `onlySave` "0" hands the record on to those who analyse it. */
-  saveConclusion: (form: Values & { onlySave: '0' | '1' }) => Api.post('v1/POST/saveConclusion', undefined, { form }),
+  /** Those who analyse the record have it next. */
+  saveConclusion: (form: Parameters<typeof save>[1]) => save('saveConclusion', form),
   /** A further conclusion alone, … */
   saveOneConclusion: (conclusionId: Id, conclusionContent: string) =>
     Api.post('v1/POST/saveOneConclusion', undefined, {
@@ -65,6 +69,6 @@ export const UnqualifiedApi = {
     ),
   saveConclusionDetail: (form: Values) => tell('saveConclusionDetail', form),
 
-  /** `onlySave` "0" hands the record on to those who confirm it; `auto` "1" says that nobody has asked for it. */
-  saveMeasure: (form: Values & { onlySave: '0' | '1'; auto: '0' | '1' }) => Api.post('v1/POST/saveMeasure', undefined, { form }),
+  /** Those who confirm it have it next. `auto` "1": nobody has asked for it. */
+  saveMeasure: (form: Parameters<typeof save>[1] & { auto: '0' | '1' }) => save('saveMeasure', form),
 };

@@ -31,17 +31,19 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private verdict = CheckItemEntity.read({});
   private others: CheckItemEntity[] = [];
   private pics = '';
-  /** How often the user has sorted pieces. */
+  /** How often the user has sorted pieces, and how often he had when the server last took it. */
   private splits = 0;
+  private savedSplits = 0;
   form?: Rows;
 
   readonly autoSave = new AutoSave(this);
   private readonly verdicts = new Conclusions<CheckItemEntity>(this, {
     save: () => ({ send: (options) => this.store('1', options) }),
-    onSaved: () => void this.renew(),
+    onSaved: () => this.renew(),
   });
   private readonly further = new Conclusions<CheckItemEntity>(this, {
     save: ({ itemId, conclusionName }) => UnqualifiedApi.saveOneConclusion(itemId, conclusionName ?? ''),
+    onSaved: () => this.renew(),
   });
 
   override async onInit() {
@@ -61,14 +63,18 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
     { text: S.loaded.renovate_submit, closes: true, run: () => this.finish('0') },
   ];
 
-  /** What the server makes of a verdict: how many pieces pass. What is being typed stays. */
-  private async renew() {
-    const { splits, record } = this;
-    const { data } = await this.send(UnqualifiedApi.conclusionsDetail(this.unqualifiedId));
-    // What he has sorted meanwhile is newer than the answer.
-    if (data && splits !== this.splits) data.unqualifiedDefectiveDetailModels = record!.unqualifiedDefectiveDetailModels;
-    if (data) this.take(data);
-    this.update();
+  /** What the server makes of a conclusion: how many pieces pass, for instance. What is being typed stays. */
+  private renew() {
+    const { savedSplits } = this;
+    const take = (record: ConclusionsDetailEntity) => {
+      // What he has sorted since is newer than the answer.
+      const isOlder = savedSplits !== this.splits;
+      if (isOlder) record.unqualifiedDefectiveDetailModels = this.record!.unqualifiedDefectiveDetailModels;
+      this.take(record);
+      this.update();
+    };
+    const request = UnqualifiedApi.conclusionsDetail(this.unqualifiedId);
+    void this.questions.propose('record', request, take, { showErrorMsg: false });
   }
   private take(record: ConclusionsDetailEntity) {
     this.record = record;
@@ -109,19 +115,19 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
     const written = { multiline: true, maxLength: 200, onChange };
     const fields = new CustomFields(this, 'unqualifiedCustomColumn', onChange);
     void fields.load(customs);
-    const isFixed = checkInfo?.isCanChange !== 1;
+    const isFixed = () => this.record?.checkInfo?.isCanChange !== 1;
     const changePictures = (ids: string) => {
       this.pics = ids;
       onChange();
       this.update();
     };
     return {
-      verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} readOnly={isFixed} />),
+      verdict: own(() => <ConclusionRow row={this.verdict} conclusions={this.verdicts} readOnly={isFixed()} />),
       defects: own(() => (
         <DefectAmounts
           lines={this.record?.unqualifiedDefectiveDetailModels ?? []}
           pass={passes[this.verdict.conclusionName ?? '']}
-          readOnly={isFixed || !this.verdict.conclusionId} // it says first whether they are sorted
+          readOnly={isFixed() || !this.verdict.conclusionId} // it says first whether they are sorted
           onSplit={(line, which, typed) => {
             splitDefects(line, which, typed);
             this.splits++;
@@ -142,8 +148,8 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
               key={row.itemId}
               row={row}
               conclusions={this.further}
-              readOnly={checkInfo?.otherConclusion?.[place]?.isCanChange !== 1}
-              onOpen={() => void this.openDetail(row)}
+              readOnly={this.record?.checkInfo?.otherConclusion?.[place]?.isCanChange !== 1}
+              onOpen={() => void this.once(() => this.openDetail(row))}
             />
           ))}
         </div>
@@ -158,8 +164,8 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private async openDetail({ itemId }: CheckItemEntity) {
     const itemList = this.record?.checkInfo?.otherConclusion ?? [];
     const isCanEdit = itemList.find(({ conclusionId }) => conclusionId === itemId)?.isCanChange === 1;
-    if (!(await this.autoSave.now())) return;
-    if (await goUnqualifiedVerdictDetailPage({ conclusionId: itemId, itemList, isCanEdit })) void this.renew();
+    if (!(await this.autoSave.complete())) return;
+    if (await goUnqualifiedVerdictDetailPage({ conclusionId: itemId, itemList, isCanEdit })) this.renew();
   }
 
   private async finish(onlySave: '0' | '1') {
@@ -167,10 +173,14 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
     if (onlySave === '0' && !(await this.isComplete())) return undefined;
     return (await untilBack(this.autoSave.now())) ? this.store(onlySave) : undefined; // the newest comes last
   }
-  private async store(onlySave: '0' | '1', options?: RequestOptions): Promise<ApiResponse<unknown>> {
+  private store(onlySave: '0' | '1', options?: RequestOptions) {
+    return this.autoSave.inTurn(() => this.sendAll(onlySave, options));
+  }
+  private async sendAll(onlySave: '0' | '1', options?: RequestOptions): Promise<ApiResponse<unknown>> {
     const collected = await this.collect(options?.showErrorMsg === false);
     if (!collected) return failure(''); // a picture has not arrived: without it, nothing is sent
     const { remark, ...values } = collected;
+    const { splits } = this;
     const { checkInfo, unqualifiedDefectiveDetailModels: lines } = this.record!;
     const verdict = { conclusionId: checkInfo?.resultId ?? '', conclusionContent: this.verdict.conclusionName ?? '', remark };
     const defects = (lines ?? []).map(({ id, defectiveNum, standNum, defectiveId, recordFlag }) => ({
@@ -189,7 +199,9 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
       onlySave,
       auto: '1',
     }).send(options);
-    if (response.code === '1') this.route.outcome = true;
+    if (response.code !== '1') return response;
+    this.savedSplits = splits;
+    this.route.outcome = true;
     return response;
   }
 }
