@@ -14,6 +14,8 @@ interface Options {
   machineType: () => string | null | undefined;
 }
 
+type Kind = Pick<CheckItemEntity, 'conclusionType' | 'options'>;
+
 /** What is looked at in a trial. */
 export const trialCheck = ({ readOnly = false, isRunning = false, machineType }: Options): Check => ({
   kind: 'mold/trial',
@@ -25,7 +27,7 @@ export const trialCheck = ({ readOnly = false, isRunning = false, machineType }:
   getItem: (itemId) =>
     convert(TrialApi.getItem(itemId), ({ data, ...response }) => ({
       ...response,
-      data: data && { ...data, mustInput: data.mustInput && !isRunning },
+      data: data && { ...data, conclusionType: kindOnPage(data), mustInput: data.mustInput && !isRunning },
     })),
   saveConclusion: TrialApi.saveItemConclusion,
   submitItem: ({ itemId, pointConclusionId, note, images }) =>
@@ -38,8 +40,11 @@ export const trialCheck = ({ readOnly = false, isRunning = false, machineType }:
 
 /** Beside texts, numbers and process parameters, the server knows many names for a choice: of up to three options, all show. */
 const typed = ['1', '2', '3', '100'];
-const kindOf = ({ conclusionType, options }: CheckItemEntity) =>
+const kindOf = ({ conclusionType, options }: Kind) =>
   typed.includes(conclusionType ?? '') ? conclusionType : (options?.length ?? 0) > 3 ? '0' : '4';
+/** The page of an item has room for what the list has not: long options, and a text where there are none. */
+const kindOnPage = (item: Kind) =>
+  item.options?.length && !['0', '4'].includes(item.conclusionType ?? '') ? kindOf(item) : item.conclusionType;
 
 /** As the pages of checks know them. */
 export const trialItems = (items: CheckItemEntity[] | null, isRunning = false): CheckItemEntity[] =>
