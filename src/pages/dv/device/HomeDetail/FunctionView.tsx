@@ -1,4 +1,5 @@
 import type { Page } from '@/core_kit/pages/page';
+import { MachineTab } from '@/entity/home/functionIds';
 import { PartView } from '@/page_kit/PartView';
 import { withTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
@@ -8,16 +9,16 @@ import style from './HomeDetailPage.module.css';
 
 /** The pages of the tabs that are loaded when they first show, by function; their controllers are given the device home. */
 const tabs: Record<string, (() => Promise<Record<string, Page>>) | undefined> = {
-  '2': () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
-  '3': () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
-  '4': () => import('@/pages/dv/defect/DefectList/DefectListPage'),
-  '5': () => import('@/pages/dv/inspection/InspectionHome/InspectionHomePage'),
-  '6': () => import('@/pages/dv/reportWork/ReportEntry/ReportEntryPage'),
-  '7': () => import('@/pages/dv/check/SpotChecks/HomeSpotChecksPage'),
-  '8': () => import('@/pages/dv/maintenance/Maintenances/HomeMaintenancesPage'),
-  '9': () => import('@/pages/dv/repair/FixList/FixListPage'),
-  '10': () => import('@/pages/dv/call/Call/CallPage'),
-  '11': () => import('@/pages/dv/report/ProductionRecords/ProductionRecordsPage'),
+  [MachineTab.tasks]: () => import('@/pages/dv/task/HomeTask/HomeTaskPage'),
+  [MachineTab.stops]: () => import('@/pages/dv/stop/StopRecord/HomeStopPage'),
+  [MachineTab.defects]: () => import('@/pages/dv/defect/DefectList/DefectListPage'),
+  [MachineTab.inspections]: () => import('@/pages/dv/inspection/InspectionHome/InspectionHomePage'),
+  [MachineTab.workReports]: () => import('@/pages/dv/reportWork/ReportEntry/ReportEntryPage'),
+  [MachineTab.spotChecks]: () => import('@/pages/dv/check/SpotChecks/HomeSpotChecksPage'),
+  [MachineTab.maintenance]: () => import('@/pages/dv/maintenance/Maintenances/HomeMaintenancesPage'),
+  [MachineTab.repairs]: () => import('@/pages/dv/repair/FixList/FixListPage'),
+  [MachineTab.calls]: () => import('@/pages/dv/call/Call/CallPage'),
+  [MachineTab.records]: () => import('@/pages/dv/report/ProductionRecords/ProductionRecordsPage'),
 };
 
 interface Props {
@@ -29,7 +30,7 @@ interface Props {
 /** The tab of a function. */
 export function FunctionView({ controller, id, shown }: Props) {
   // The detail comes along with the page, which nearly always opens on it.
-  const load = id === '1' ? () => detail : tabs[id] && withTexts(tabs[id]);
+  const load = id === MachineTab.detail ? () => detail : tabs[id] && withTexts(tabs[id]);
   return load ? (
     <PartView whole={controller} load={load} context={controller.outerOf(id)} shown={shown} />
   ) : (

@@ -1,6 +1,7 @@
 import { UserChoices, type FunctionEntity } from '@/account/UserChoices';
 import { KeyValueNativeUtil } from '@/core_kit/host/KeyValueNativeUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
+import { MachineTab, WorkFunction } from '@/entity/home/functionIds';
 import { S } from '@/resources/S';
 
 interface HomeFunction {
@@ -13,16 +14,31 @@ interface HomeFunction {
 
 /** In the order that a user starts with. */
 const homeFunctions: HomeFunction[] = [
-  { id: '2', name: () => S.loaded.task_label, workIds: ['1'] },
-  { id: '3', name: () => S.loaded.stop_label, workIds: ['4'] },
-  { id: '4', name: () => S.loaded.bad_goods, workIds: ['2'] },
-  { id: '5', name: () => S.loaded.quality_check_short, workIds: ['16'] },
-  { id: '6', name: () => S.loaded.report_work, workIds: ['10'] },
-  { id: '7', name: () => S.loaded.point_check, workIds: ['7', '17'], startsOff: true },
-  { id: '8', name: () => S.loaded.maintenance_label, workIds: ['14', '12'], startsOff: true },
-  { id: '9', name: () => S.loaded.fix_label, workIds: ['15', '13'], startsOff: true },
-  { id: '10', name: () => S.loaded.call_service_now, workIds: ['9'], startsOff: true },
-  { id: '11', name: () => S.loaded.product_label, workIds: ['3'], startsOff: true },
+  { id: MachineTab.tasks, name: () => S.loaded.task_label, workIds: [WorkFunction.tasks] },
+  { id: MachineTab.stops, name: () => S.loaded.stop_label, workIds: [WorkFunction.stops] },
+  { id: MachineTab.defects, name: () => S.loaded.bad_goods, workIds: [WorkFunction.defects] },
+  { id: MachineTab.inspections, name: () => S.loaded.quality_check_short, workIds: [WorkFunction.inspections] },
+  { id: MachineTab.workReports, name: () => S.loaded.report_work, workIds: [WorkFunction.workReports] },
+  {
+    id: MachineTab.spotChecks,
+    name: () => S.loaded.point_check,
+    workIds: [WorkFunction.machineChecks, WorkFunction.mouldChecks],
+    startsOff: true,
+  },
+  {
+    id: MachineTab.maintenance,
+    name: () => S.loaded.maintenance_label,
+    workIds: [WorkFunction.machineMaintenance, WorkFunction.mouldMaintenance],
+    startsOff: true,
+  },
+  {
+    id: MachineTab.repairs,
+    name: () => S.loaded.fix_label,
+    workIds: [WorkFunction.machineRepairs, WorkFunction.mouldRepairs],
+    startsOff: true,
+  },
+  { id: MachineTab.calls, name: () => S.loaded.call_service_now, workIds: [WorkFunction.calls], startsOff: true },
+  { id: MachineTab.records, name: () => S.loaded.product_label, workIds: [WorkFunction.productionRecords], startsOff: true },
 ];
 
 /** The host keeps it for all users of the phone. */
@@ -45,7 +61,8 @@ export function completeOrder(order: FunctionEntity[]): FunctionEntity[] {
 
 /** Which tabs a machine's page has beside the detail, and in which order. The server grants them, the user arranges them. */
 export const HomeFunctions = {
-  nameOf: (id: string) => (id === '1' ? S.loaded.detail_label : (homeFunctions.find((one) => one.id === id)?.name() ?? '')),
+  nameOf: (id: string) =>
+    id === MachineTab.detail ? S.loaded.detail_label : (homeFunctions.find((one) => one.id === id)?.name() ?? ''),
 
   /** The granted functions as a user finds them who has not arranged them. `workIds` are the server's. */
   defaults: (workIds: string[], allOn = false): FunctionEntity[] =>

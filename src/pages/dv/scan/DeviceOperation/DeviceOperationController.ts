@@ -7,6 +7,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { WorkFunction } from '@/entity/home/functionIds';
 import type { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
 import { ScanApi } from '@/network/api/ScanApi';
 import { Rights } from '@/page_kit/action/Rights';
@@ -78,19 +79,23 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
     const mayReadRecords = await this.rights.has('resume');
     const openDetail = isMonitored ? goMonitorDeviceAddAndDetailPage : goOtherDeviceAddAndDetailPage;
     return [
-      manageIds.includes('104') && {
+      manageIds.includes(WorkFunction.machines) && {
         name: this.isAssembly ? productionLineDetail : deviceDetail,
         icon: archive,
         onTap: () => openDetail(systemType, { isAdd: false, machineId, onlyRead: true }),
       },
       mayReadRecords && { name: public_record, icon: records, onTap: () => goEquipmentResumePage(!isMonitored, machineId) },
-      workIds.includes('7') && { name: point_check, icon: check, onTap: () => pushMacSpotCheckList(machineId, machineName) },
-      workIds.includes('14') && {
+      workIds.includes(WorkFunction.machineChecks) && {
+        name: point_check,
+        icon: check,
+        onTap: () => pushMacSpotCheckList(machineId, machineName),
+      },
+      workIds.includes(WorkFunction.machineMaintenance) && {
         name: maintenance_label,
         icon: upkeep,
         onTap: () => goMacMaintainHomePage({ isScan: '1', scanSystemType: systemType, machineId, machineName }),
       },
-      workIds.includes('15') && {
+      workIds.includes(WorkFunction.machineRepairs) && {
         name: fix_label,
         icon: repair,
         onTap: () => goFixListPage('device', { fromScan: '1', objId: machineId, objName: machineName }),

@@ -10,6 +10,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { WorkFunction } from '@/entity/home/functionIds';
 import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
 import { Rights } from '@/page_kit/action/Rights';
@@ -131,25 +132,29 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
       if ((await goMoldEditManagePage({ mouldId, onlyEdit: true })) !== undefined) await this.load();
     };
     return [
-      manageIds.includes('101') && { name: mold_detail, icon: detail, onTap: showDetail },
+      manageIds.includes(WorkFunction.moulds) && { name: mold_detail, icon: detail, onTap: showDetail },
       Boolean(moldInstallTools?.length) && {
         name: mold_install_tools,
         icon: tools,
         onTap: () => goMoldInstallToolsPage(moldInstallTools),
       },
       mayReadRecords && { name: public_record, icon: record, onTap: () => goMoldResumeManagePage(mouldId) },
-      workIds.includes('17') && { name: point_check, icon: check, onTap: () => pushMoldSpotCheckList(mouldId, mouldName) },
-      workIds.includes('12') && {
+      workIds.includes(WorkFunction.mouldChecks) && {
+        name: point_check,
+        icon: check,
+        onTap: () => pushMoldSpotCheckList(mouldId, mouldName),
+      },
+      workIds.includes(WorkFunction.mouldMaintenance) && {
         name: maintenance_label,
         icon: maintenance,
         onTap: () => goMoldMaintainHomePage({ isScan: '1', mouldId, mouldName }),
       },
-      workIds.includes('13') && {
+      workIds.includes(WorkFunction.mouldRepairs) && {
         name: fix_label,
         icon: fix,
         onTap: () => goFixListPage('mold', { fromScan: '1', objId: mouldId, objName: mouldName }),
       },
-      workIds.includes('19') && {
+      workIds.includes(WorkFunction.trials) && {
         name: trial_mode,
         icon: trial,
         onTap: () => goMoldTrialHomePage({ isScan: '1', mouldId, mouldName: mouldName ?? '' }),

@@ -8,6 +8,7 @@ import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { WorkFunction } from '@/entity/home/functionIds';
 import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
@@ -92,15 +93,15 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
   private async offer(task: TaskModel, { workIds }: Functions) {
     const { state } = this;
     const [maySee, mayCut] = await Promise.all([this.rights.has('see'), this.rights.has('cut')]);
-    state.hasTaskFunction = workIds.includes('1');
+    state.hasTaskFunction = workIds.includes(WorkFunction.tasks);
 
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
     const operations: [isOffered: boolean, name: string, icon: string, onTap: () => void][] = [
       [maySee, detail_label, detail, () => this.openDetail(task)],
       [mayCut && !hasBegun(task), cut_order, scissors, () => this.cutOrder(task)],
-      [workIds.includes('10'), produce_and_report, workReport, () => this.reportWork(task)],
-      [workIds.includes('2'), bad_goods_record, defects, () => this.openDefects(task)],
-      [workIds.includes('16'), quality_check, inspection, () => this.openInspection(task)],
+      [workIds.includes(WorkFunction.workReports), produce_and_report, workReport, () => this.reportWork(task)],
+      [workIds.includes(WorkFunction.defects), bad_goods_record, defects, () => this.openDefects(task)],
+      [workIds.includes(WorkFunction.inspections), quality_check, inspection, () => this.openInspection(task)],
     ];
     state.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
     this.update();

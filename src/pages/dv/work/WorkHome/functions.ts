@@ -33,6 +33,7 @@ import organisation from 'assets/images/work/ic_zhujiguanli.png';
 import mainStations from 'assets/images/work/ic_zhuzhanguanli.png';
 import trace from 'assets/images/work/ic_zuishu.png';
 import { AccountUtils } from '@/account/AccountUtils';
+import { WorkFunction } from '@/entity/home/functionIds';
 import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 import { S } from '@/resources/S';
 import { goCall } from '@/router/CallRoute';
@@ -69,7 +70,7 @@ import { goListTaskPage } from '@/router/TaskRoute';
 import { goMoldTrialHomePage } from '@/router/TrialRoute';
 import { goUnqualifiedHomePage } from '@/router/UnqualifiedRoute';
 
-type WorkFunction = [
+type Tile = [
   appId: string,
   picture: string,
   icon: string,
@@ -84,7 +85,7 @@ interface Section {
   title: () => string;
   /** For administrators: the server grants its functions apart from the others. */
   isManage?: boolean;
-  functions: WorkFunction[];
+  functions: Tile[];
 }
 
 const byType = (imm: () => void, others: () => void) => () => (AccountUtils.isImmMode() ? imm() : others());
@@ -95,45 +96,45 @@ export const sections: Section[] = [
     name: 'produce',
     title: () => S.loaded.produce_manage_label,
     functions: [
-      ['1', taskOrder, 'ic_work_order.png', () => S.loaded.remake_taskNo, goListTaskPage],
-      ['0', planOrder, 'ic_work_plan.png', () => S.loaded.plan_order_label, goPlanListPage],
-      ['4', stops, 'ic_work_stop.png', () => S.loaded.stop_mac_record_label, goStopRecord],
+      [WorkFunction.tasks, taskOrder, 'ic_work_order.png', () => S.loaded.remake_taskNo, goListTaskPage],
+      [WorkFunction.plans, planOrder, 'ic_work_plan.png', () => S.loaded.plan_order_label, goPlanListPage],
+      [WorkFunction.stops, stops, 'ic_work_stop.png', () => S.loaded.stop_mac_record_label, goStopRecord],
       [
-        '10',
+        WorkFunction.workReports,
         workReport,
         'ic_shengcanbaogong.png',
         () => S.loaded.produce_and_report,
         byType(goReportRecordPage, goReportWorkListPage),
       ],
-      ['3', production, 'ic_shengcanjilu.png', () => S.loaded.production_record, goProductionRecord],
-      ['9', call, 'ic_work_call.png', () => S.loaded.call, goCall],
-      ['6', parameters, 'ic_chanshuxiugai.png', () => S.loaded.parameter_label, pushParaEditRecord],
-      ['5', alarms, 'ic_shebeijinbao.png', () => S.loaded.device_alert, pushAlertRecord],
-      ['11', processFiles, 'ic_gongyiyunpan.png', () => S.loaded.work_art_cloud_pan, goCloudPanPage],
-      ['21', programs, 'ic_chengxuyunpan_fill.png', () => S.loaded.program_cloud_pan, pushProgramCloudPanHome],
-      ['28', shots, 'ic_meimoxinxi.png', () => S.loaded.info_module, goInfoModuleHomePage],
+      [WorkFunction.productionRecords, production, 'ic_shengcanjilu.png', () => S.loaded.production_record, goProductionRecord],
+      [WorkFunction.calls, call, 'ic_work_call.png', () => S.loaded.call, goCall],
+      [WorkFunction.parameterChanges, parameters, 'ic_chanshuxiugai.png', () => S.loaded.parameter_label, pushParaEditRecord],
+      [WorkFunction.alarms, alarms, 'ic_shebeijinbao.png', () => S.loaded.device_alert, pushAlertRecord],
+      [WorkFunction.craftFiles, processFiles, 'ic_gongyiyunpan.png', () => S.loaded.work_art_cloud_pan, goCloudPanPage],
+      [WorkFunction.programs, programs, 'ic_chengxuyunpan_fill.png', () => S.loaded.program_cloud_pan, pushProgramCloudPanHome],
+      [WorkFunction.shots, shots, 'ic_meimoxinxi.png', () => S.loaded.info_module, goInfoModuleHomePage],
     ],
   },
   {
     name: 'quality',
     title: () => S.loaded.quality_manage_label,
     functions: [
-      ['2', defects, 'ic_cipinjilu.png', () => S.loaded.bad_goods_record, goHomeQualityPage],
-      ['16', inspection, 'ic_zhiliangjianyan.png', () => S.loaded.quality_check, goQualityCheckHomePage],
-      ['20', unqualified, 'ic_buhegepingculi.png', () => S.loaded.unqualified_handle, goUnqualifiedHomePage],
-      ['26', rework, 'ic_fanxiu.png', () => S.loaded.back_fix, pushRemake],
-      ['27', trace, 'ic_zuishu.png', () => S.loaded.product_date_back, pushDateBack],
+      [WorkFunction.defects, defects, 'ic_cipinjilu.png', () => S.loaded.bad_goods_record, goHomeQualityPage],
+      [WorkFunction.inspections, inspection, 'ic_zhiliangjianyan.png', () => S.loaded.quality_check, goQualityCheckHomePage],
+      [WorkFunction.unqualified, unqualified, 'ic_buhegepingculi.png', () => S.loaded.unqualified_handle, goUnqualifiedHomePage],
+      [WorkFunction.rework, rework, 'ic_fanxiu.png', () => S.loaded.back_fix, pushRemake],
+      [WorkFunction.trace, trace, 'ic_zuishu.png', () => S.loaded.product_date_back, pushDateBack],
     ],
   },
   {
     name: 'material',
     title: () => S.loaded.material_manage_label,
     functions: [
-      ['24', receive, 'ic_linliao.png', () => S.loaded.material_receive_label, goMaterialReceiveHomePage],
-      ['25', giveBack, 'ic_tuiliao.png', () => S.loaded.material_return_label, goMaterialReturnHomePage],
-      ['22', incoming, 'ic_lailiaojianyan.png', () => S.loaded.incoming_inspection_text, goInComingHomePage],
+      [WorkFunction.requisitions, receive, 'ic_linliao.png', () => S.loaded.material_receive_label, goMaterialReceiveHomePage],
+      [WorkFunction.returns, giveBack, 'ic_tuiliao.png', () => S.loaded.material_return_label, goMaterialReturnHomePage],
+      [WorkFunction.incoming, incoming, 'ic_lailiaojianyan.png', () => S.loaded.incoming_inspection_text, goInComingHomePage],
       [
-        '23',
+        WorkFunction.binding,
         binding,
         'ic_wuliaobangding.png',
         () => (AccountUtils.isImmMode() ? S.loaded.charge_label : S.loaded.mat_bind),
@@ -145,13 +146,31 @@ export const sections: Section[] = [
     name: 'maintenance',
     title: () => S.loaded.maintenance_manage_label,
     functions: [
-      ['7', machineCheck, 'ic_shebeidianjian.png', () => S.loaded.mac_spot_check_text, pushMacSpotCheckList],
-      ['14', machineUpkeep, 'ic_shebeibaoyang.png', () => S.loaded.mac_maintain, goMacMaintainHomePage],
-      ['15', machineRepair, 'ic_shebeiweixiu.png', () => S.loaded.fix_device, () => goFixListPage('device')],
-      ['17', mouldCheck, 'ic_mojudianjian.png', () => S.loaded.mold_spot_check_text, pushMoldSpotCheckList],
-      ['12', mouldUpkeep, 'ic_mojubaoyang.png', () => S.loaded.mold_maintain, goMoldMaintainHomePage],
-      ['13', mouldRepair, 'ic_mojuweixiu.png', () => S.loaded.fix_mold, () => goFixListPage('mold')],
-      ['19', mouldTrial, 'ic_shimo.png', () => S.loaded.mold_trial, goMoldTrialHomePage],
+      [
+        WorkFunction.machineChecks,
+        machineCheck,
+        'ic_shebeidianjian.png',
+        () => S.loaded.mac_spot_check_text,
+        pushMacSpotCheckList,
+      ],
+      [
+        WorkFunction.machineMaintenance,
+        machineUpkeep,
+        'ic_shebeibaoyang.png',
+        () => S.loaded.mac_maintain,
+        goMacMaintainHomePage,
+      ],
+      [
+        WorkFunction.machineRepairs,
+        machineRepair,
+        'ic_shebeiweixiu.png',
+        () => S.loaded.fix_device,
+        () => goFixListPage('device'),
+      ],
+      [WorkFunction.mouldChecks, mouldCheck, 'ic_mojudianjian.png', () => S.loaded.mold_spot_check_text, pushMoldSpotCheckList],
+      [WorkFunction.mouldMaintenance, mouldUpkeep, 'ic_mojubaoyang.png', () => S.loaded.mold_maintain, goMoldMaintainHomePage],
+      [WorkFunction.mouldRepairs, mouldRepair, 'ic_mojuweixiu.png', () => S.loaded.fix_mold, () => goFixListPage('mold')],
+      [WorkFunction.trials, mouldTrial, 'ic_shimo.png', () => S.loaded.mold_trial, goMoldTrialHomePage],
     ],
   },
   {
@@ -159,19 +178,25 @@ export const sections: Section[] = [
     title: () => S.loaded.staff_manage_label,
     isManage: true,
     functions: [
-      ['101', moulds, 'ic_mojuguanli.png', () => S.loaded.mold_files_label, goMoldManageListPage],
-      ['102', products, 'ic_chanpingguanli.png', () => S.loaded.product_record, goProductRecordListPage],
-      ['103', organisation, 'ic_zhujiguanli.png', () => S.loaded.org_manage, goOrgManageHome],
+      [WorkFunction.moulds, moulds, 'ic_mojuguanli.png', () => S.loaded.mold_files_label, goMoldManageListPage],
+      [WorkFunction.products, products, 'ic_chanpingguanli.png', () => S.loaded.product_record, goProductRecordListPage],
+      [WorkFunction.organisation, organisation, 'ic_zhujiguanli.png', () => S.loaded.org_manage, goOrgManageHome],
       [
-        '104',
+        WorkFunction.machines,
         machines,
         'ic_shebeidangan.png',
         () => (AccountUtils.isAssembleMode() ? S.loaded.product_lines_label : S.loaded.device_files_label),
         goDeviceHomePage,
       ],
-      ['105', mainStations, 'ic_zhuzhanguanli.png', () => S.loaded.main_station_manage, pushMainStationManage],
-      ['106', bom, 'ic_bom.png', () => 'BOM'],
-      ['109', energy, 'ic_nengyuanshebeidangan.png', () => S.loaded.energy, goEnergyManagerPage],
+      [
+        WorkFunction.mainStations,
+        mainStations,
+        'ic_zhuzhanguanli.png',
+        () => S.loaded.main_station_manage,
+        pushMainStationManage,
+      ],
+      [WorkFunction.bom, bom, 'ic_bom.png', () => 'BOM'],
+      [WorkFunction.energy, energy, 'ic_nengyuanshebeidangan.png', () => S.loaded.energy, goEnergyManagerPage],
     ],
   },
 ];

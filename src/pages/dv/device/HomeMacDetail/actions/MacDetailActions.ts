@@ -1,6 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
+import { MachineTab } from '@/entity/home/functionIds';
 import { MacActionApi } from '@/network/api/MacActionApi';
 import { TaskApi } from '@/network/api/TaskApi';
 import { lookUp } from '@/page_kit/lookUp';
@@ -73,12 +74,12 @@ export const MacDetailActions = {
 
   /** Shows the machine's first inspections that wait, or those on the way. */
   openInspection(this: void, { outer }: HomeMacDetailController, isFirst = false) {
-    if (!outer.jumpFunction('5', isFirst ? inspectionTabs.first : inspectionTabs.patrol))
+    if (!outer.jumpFunction(MachineTab.inspections, isFirst ? inspectionTabs.first : inspectionTabs.patrol))
       DvToast.showNormal(S.loaded.home_inspection_not_open_hint);
   },
 
   openReport({ outer }: HomeMacDetailController) {
-    if (!outer.jumpFunction('6')) DvToast.showNormal(S.loaded.home_report_not_open_hint);
+    if (!outer.jumpFunction(MachineTab.workReports)) DvToast.showNormal(S.loaded.home_report_not_open_hint);
   },
 
   /** Enters defective products, the way the plant counts them. */

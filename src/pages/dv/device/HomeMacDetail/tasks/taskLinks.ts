@@ -1,6 +1,7 @@
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ProcessEntity } from '@/entity/device/HomeMacDetailEntity';
+import { MachineTab } from '@/entity/home/functionIds';
 import { S } from '@/resources/S';
 import { goProcessPage } from '@/router/CloudPanRoute';
 import { goMonitorDeviceAddAndDetailPage } from '@/router/EquipmentRoute';
@@ -54,5 +55,5 @@ export const onTapSeeWorkArt = ({ state: { machineType, machineId }, outer: { ma
 
 /** Shows the machine's tasks, where the user chooses the next one. */
 export function jumpCutOrderPage({ outer }: HomeMacDetailController) {
-  if (!outer.jumpFunction('2')) DvToast.showNormal(S.loaded.home_task_not_open_hint);
+  if (!outer.jumpFunction(MachineTab.tasks)) DvToast.showNormal(S.loaded.home_task_not_open_hint);
 }
