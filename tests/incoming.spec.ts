@@ -123,6 +123,40 @@ test('a tap reads a delivery, and who fills it in is asked for his right', async
   expect(delivery.isVoid).toBe(true);
 });
 
+test('of a single piece the verdict says whether it was good', async ({ page, factory }) => {
+  const delivery = deliveryOf(factory, 'IMM', '0');
+  await open(page, delivery);
+  await choose(page, '结论', '不合格');
+  await field(page, '合格数量').fill('7');
+  await expect.poll(() => delivery.head).toMatchObject({ standardNum: '7', defectiveNum: '3' });
+  await button(page, '修改数量').tap();
+  await field(page, '检验数量').last().fill('1');
+  factory.answer('POST/saveMaterialCheckConclusions', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await button(page, '确认').tap();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  await expect(dialog(page).getByRole('textbox')).toHaveValue('1'); // for another try
+  expect(delivery.head.inspectionNum).toBe('10');
+  await button(page, '确认').tap();
+  await expect(dialog(page)).toBeHidden();
+  expect(delivery.head).toMatchObject({ inspectionNum: '1', standardNum: '0', defectiveNum: '1' });
+  await expect(field(page, '合格数量')).toBeHidden();
+  await choose(page, '结论', '合格');
+  await expect.poll(() => delivery.head).toMatchObject({ standardNum: '1', defectiveNum: '0' });
+});
+
+test("a delivery that was declared void can't be filled in any more, though it has not been read anew", async ({
+  page,
+  factory,
+}) => {
+  await open(page, deliveryOf(factory, 'IMM', '0'));
+  await expect(field(page, '备注')).toBeVisible();
+  const answer = await holdAnswers(page, 'GET/getMaterialCheckDetails');
+  await button(page, '作废').tap();
+  await button(page, '确认').tap();
+  await expect(field(page, '备注')).toBeHidden();
+  answer();
+});
+
 test.describe('with a choice of before', () => {
   test.use({ preferences: { incoming_data: '1' } });
 
@@ -138,6 +172,21 @@ test.describe('with a choice of before', () => {
 
 test.describe('in a plant that machines its products', () => {
   test.use({ login: { systemType: 'CNC' } });
+
+  test('a new size of the sample holds at once, and leaves what was counted', async ({ page, factory }) => {
+    const delivery = deliveryOf(factory, 'CNC', '0');
+    await open(page, delivery);
+    await choose(page, '结论', '合格');
+    await field(page, '合格数量').fill('7');
+    const size = field(page, '检验数量');
+    await size.fill('1'); // on the way to another number
+    await expect(field(page, '合格数量')).toHaveValue('1');
+    await size.fill('12');
+    await expect(field(page, '合格数量')).toHaveValue('7');
+    await field(page, '色差').focus();
+    await button(page, '全部').tap();
+    await expect(field(page, '色差')).toHaveValue('12');
+  });
 
   test('the pieces of a sample are counted, and what is missing of it is said', async ({ page, factory }) => {
     const delivery = deliveryOf(factory, 'CNC', '0');
