@@ -128,7 +128,7 @@ test.describe('the folders of the cloud pan', () => {
 test('the changed parameters of a machine are kept as a backup, whatever happens on the way', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[0]!;
   const kept = () => backupDisk(factory.store).backups.find(({ sheet }) => sheet);
-  await page.goto(`/#/NormalProcessPage?dataId=${machine.id}&title=${machine.name}`);
+  await page.goto(`/#/NormalProcessPage?dataId=${machine.id}&title=X`);
   await button(page, '编辑').tap();
   for (const [name, value] of [
     ['射出速度1', '123.4'],

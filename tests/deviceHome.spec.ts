@@ -137,8 +137,8 @@ for (const [granted, tab] of [
   });
 }
 
-test('learns the name of a machine that a link names by its id', async ({ page, factory }) => {
-  await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}`);
+test('learns the name of a machine from the server, whatever a link says', async ({ page, factory }) => {
+  await page.goto(`/#/HomeDetailPage?macId=${factory.store.plants.IMM.machines[0]!.id}&macName=X`);
   await expect(page.getByRole('heading', { name: machineOf(factory) })).toBeVisible();
   await tabs(page).getByText('停机').tap();
   await page.getByRole('button', { name: '停机录入' }).tap();

@@ -20,6 +20,11 @@ const rightSwitch = (page: Page, name: string) => page.getByRole('switch', { nam
 const ownQuestion = (page: Page) => dialog(page).getByText('这会收回您自己的权限');
 const roleOf = ({ store }: Factory, name: string) => organisation(store).roles.find((role) => role.name === name)!;
 const openPerson = (page: Page, { id }: { id: string }) => page.goto(`/#/UserEditManagePage?recordId=${id}`);
+async function openRights(page: Page, person: { id: string }) {
+  await openPerson(page, person);
+  await fromMenu(page, '编辑');
+  await row(page, 'APP端权限').tap();
+}
 
 test('a new person stands in the list once his phone and password are good, and not twice', async ({ page, factory }) => {
   await page.goto('/#/OrgManageHome');
@@ -100,9 +105,7 @@ test('a person is changed on the page that shows him, his roles at once', async 
 
 test('who takes a right from himself is asked first', async ({ page, factory }) => {
   const [self, other] = factory.store.people as [Person, Person];
-  await openPerson(page, self);
-  await fromMenu(page, '编辑');
-  await row(page, 'APP端权限').tap();
+  await openRights(page, self);
   await rightSwitch(page, '质量管理').tap();
   await expect(ownQuestion(page)).toBeVisible();
   await button(page, '取消').tap();
@@ -117,7 +120,7 @@ test('who takes a right from himself is asked first', async ({ page, factory }) 
   expect(sent(factory, 'openOrClosePermission')).toEqual([]);
   expect(sent(factory, 'resetRoles')).toEqual([]);
 
-  await page.goto(`/#/AppPermissionsList?pid=${other.id}`);
+  await openRights(page, other);
   await rightSwitch(page, '质量管理').tap();
   await expect(rightSwitch(page, '质量管理')).not.toBeChecked();
   expect(takenRights(factory.store).size).toBe(1);
@@ -128,7 +131,7 @@ test('a switch goes back when the server refuses, and a group shows what was cha
   factory,
 }) => {
   const person = factory.store.people[9]!;
-  await page.goto(`/#/AppPermissionsList?pid=${person.id}`);
+  await openRights(page, person);
   factory.answer('POST/openOrClosePermission', { code: '0', msg: '不能修改' }, { times: 1 });
   await rightSwitch(page, '设备管理').tap();
   await expect(page.getByText('不能修改')).toBeVisible();

@@ -10,7 +10,7 @@ export const needs =
   (link) =>
     link && !link.get(id) ? undefined : open();
 
-/** A page that shows what another one hands it, which no link can say. */
+/** A page that shows what another one hands it, or changes somebody or something that only the other one names: no link from a stranger opens it. */
 export const fromInside =
   (open: () => File): OpenPage =>
   (link) =>

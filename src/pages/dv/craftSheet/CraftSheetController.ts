@@ -35,7 +35,6 @@ import { type Typed, TypedValues } from './TypedValues';
 export class CraftSheetController extends DvPageController<ProcessArgs> implements Acting {
   readonly layout = layoutOf(this.route.name);
   private readonly dataId = this.getArgOrParams('dataId') ?? '';
-  private readonly name = this.getArgOrParams('title') ?? null;
   readonly isEditMode = this.getArgOrParams('isEditMode', flag) ?? false;
   readonly isBackup = this.getArgOrParams('isBackupProcess', flag) ?? false;
   /** The system has made the backup. */
@@ -77,6 +76,10 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     this.sync?.hide(false);
   }
 
+  /** Of the machine or the backup. */
+  private get name() {
+    return this.getArg('title') ?? (this.isBackup ? null : this.sheet.data?.otherInfo?.machineName) ?? null;
+  }
   get title() {
     const t = S.loaded;
     if (this.isSystem && this.isEditMode) return t.edit_process_parameters;

@@ -35,7 +35,7 @@ export class AddContactController extends FormController<{ companyId: string }> 
 
   private add(values: FormValues) {
     const { region, address } = this.form;
-    const accId = this.getArgOrParams('companyId');
+    const accId = this.getArg('companyId');
     const contactAddList = [{ ...region.value!.address, address: address.value ?? '' }];
     return this.send(AfterSalesApi.operationContactInfo({ accId, ...filled(values), contactAddList }, '0'));
   }

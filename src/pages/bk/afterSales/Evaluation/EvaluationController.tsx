@@ -9,7 +9,7 @@ import { Point } from './Point';
 /** Says how good the service was. */
 export class EvaluationController extends FormController<EvaluateArgs> {
   readonly title = S.loaded.bk_service_eva;
-  private readonly points = this.pointsOf(this.getArgOrParams('type'));
+  private readonly points = this.pointsOf(this.getArg('type'));
   readonly form = {
     problem: edit(S.loaded.process_problem_label, { key: 'faultDescription', multiline: true }),
     gap: gap(),
@@ -24,7 +24,7 @@ export class EvaluationController extends FormController<EvaluateArgs> {
       text: S.loaded.confirm,
       closes: true,
       run: () =>
-        this.submit((values) => this.send(AfterSalesApi.servicePoReviewInfo({ ...values, id: this.getArgOrParams('recordId') }))),
+        this.submit((values) => this.send(AfterSalesApi.servicePoReviewInfo({ ...values, id: this.getArg('recordId') }))),
     },
   ];
 

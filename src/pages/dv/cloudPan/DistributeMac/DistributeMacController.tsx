@@ -24,7 +24,7 @@ export class DistributeMacController extends ListController<
   );
   override readonly ticks = new Ticks<DistributeMacEntity>(this, ({ machineId }) => machineId, { count: 1 });
   readonly lists = new RecordLists<DistributeMacEntity>(this, async () => {
-    const response = await this.send(MoldParamApi.getMachinesLike(this.getArgOrParams('machineId') ?? null));
+    const response = await this.send(MoldParamApi.getMachinesLike(this.getArg('machineId') ?? null));
     const own = response.data?.filter(({ status }) => status) ?? [];
     const others = response.data?.filter(({ status }) => !status) ?? [];
     return { ...response, data: [...own, ...others] };
@@ -42,6 +42,6 @@ export class DistributeMacController extends ListController<
     const isWanted = machine.status
       ? await DvDialog.showConfirmDialog(question)
       : await DvDialog.showConfirmDialog(<span class={style.warning}>{model_label}</span>, { title: question });
-    return isWanted ? distribute(this, this.getArgOrParams('mdParamId') ?? null, machine.machineId) : undefined;
+    return isWanted ? distribute(this, this.getArg('mdParamId') ?? null, machine.machineId) : undefined;
   };
 }

@@ -11,7 +11,7 @@ import style from './ProcessImagesPage.module.css';
 
 /** The pictures that were kept with the parameters of a machine. */
 class ProcessImagesController extends DvPageController<{ image: string | null }> {
-  readonly pictures = BoxUploadUtil.stored(this.getArgOrParams('image'));
+  readonly pictures = BoxUploadUtil.stored(this.getArg('image'));
 }
 
 export const ProcessImagesPage = page(ProcessImagesController, ({ controller: { pictures } }) => (

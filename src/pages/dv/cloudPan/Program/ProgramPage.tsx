@@ -13,8 +13,11 @@ import { ProgramFacts } from './ProgramFacts';
 /** A program for CNC machines. */
 class ProgramController extends DvPageController<{ fileName: string | null; fileId: string | null }> {
   private readonly fileId = this.getArgOrParams('fileId') ?? null;
-  readonly title = this.getArgOrParams('fileName') ?? '';
   readonly program = new OneRecord(this, () => TaskDetailApi.getProgramDetail(this.fileId));
+
+  get title() {
+    return this.getArg('fileName') ?? this.program.data?.programFileName ?? '';
+  }
 
   /** The page on which a machine is chosen also sends the program there. */
   readonly distribute = () =>

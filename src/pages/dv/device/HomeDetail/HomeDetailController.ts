@@ -48,7 +48,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   override onInit() {
     const { state } = this;
     state.machineId = this.getArgOrParams('machineId') ?? null;
-    state.machineName = this.getArgOrParams('machineName') ?? null;
+    state.machineName = this.getArg('machineName') ?? null; // a link could give a machine another one's name: the server names it
     if (this.getArgOrParams('isTaskScan') === '1') {
       state.taskNo = this.getArgOrParams('taskNo') ?? null;
       state.taskState = this.getArgOrParams('taskState') ?? null;

@@ -18,7 +18,7 @@ const byHand = ['5', '6'];
 export class MouldStatusesController extends PickerController<Status, { mouldId: string | null }> {
   readonly title = S.loaded.mold_status_list;
   override readonly isSingle = false;
-  private readonly mouldId = this.getArgOrParams('mouldId') ?? null;
+  private readonly mouldId = this.getArg('mouldId') ?? null;
   private readonly statuses = new ChoiceList<Status>(this, { isShort: true });
   readonly lists = [this.statuses];
   /** The store does not keep the mould: so somebody has to say where it is. */

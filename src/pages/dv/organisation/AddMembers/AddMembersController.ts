@@ -25,6 +25,6 @@ export class AddMembersController extends PickerController<OrganizeEntity, { sec
 
   protected override finish(people: readonly OrganizeEntity[]) {
     const ids = people.map(({ id }) => id).join();
-    void this.tell(OrganisationApi.batchMobile('role', ids, this.getArgOrParams('sectionId') ?? null, ''));
+    void this.tell(OrganisationApi.batchMobile('role', ids, this.getArg('sectionId') ?? null, ''));
   }
 }

@@ -11,9 +11,7 @@ import { RightSwitches } from './RightSwitches';
 import style from './AppRights.module.css';
 
 class ModuleRightsController extends RightSwitches {
-  readonly record = new OneRecord(this, () =>
-    OrganisationApi.getModulePermit(this.personId, this.getArgOrParams('moduleId') ?? null),
-  );
+  readonly record = new OneRecord(this, () => OrganisationApi.getModulePermit(this.personId, this.getArg('moduleId') ?? null));
 }
 
 /** What a person may do in one module: all of it, or single rights. */

@@ -14,7 +14,7 @@ interface Permit {
 
 /** A page of switches that say what a person may do in the app. Each is saved at once. */
 export abstract class RightSwitches extends DvPageController<AppRightsArgs> implements Acting {
-  protected readonly personId = this.getArgOrParams('pid') ?? null;
+  protected readonly personId = this.getArg('pid') ?? null;
   abstract readonly record: OneRecord<unknown>;
 
   reload() {

@@ -15,8 +15,8 @@ import { ownRightsQuestion } from '../ownRights';
 /** The people of a department or a role: some can be moved into another one, and a role can be given and taken. */
 export class MembersController extends ListController<OrganizeEntity, MembersArgs> {
   private readonly isRole = this.route.name.startsWith('/RoleManageDetail');
-  private readonly unitId = this.getArgOrParams('pid') ?? null;
-  readonly title = this.getArgOrParams('name') ?? '';
+  private readonly unitId = this.getArg('pid') ?? null;
+  readonly title = this.getArg('name') ?? '';
   override readonly rights = new Rights(this, 'organization');
   override readonly ticks = new Ticks<OrganizeEntity>(this, ({ id }) => id);
   readonly lists = new RecordLists<OrganizeEntity>(this, () =>
