@@ -46,7 +46,11 @@ export default defineConfig({
   },
   overrides: [
     ...onlyFromBelow,
-    { files: ['src/**'], excludeFiles: ['**/*.test.ts'], rules: { 'app/texts-when-shown': 'error' } },
+    {
+      files: ['src/**'],
+      excludeFiles: ['**/*.test.ts'],
+      rules: { 'app/texts-when-shown': 'error', 'app/in-old-browsers': 'error' },
+    },
     { files: ['**/*.test.ts', 'tests/**'], rules: { 'typescript/unbound-method': 'off' } },
     {
       files: [

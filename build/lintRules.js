@@ -12,4 +12,29 @@ const textsWhenShown = {
   }),
 };
 
-export default { meta: { name: 'app' }, rules: { 'texts-when-shown': textsWhenShown } };
+/** Chromium has them since 101 or later, which the types don't say. What stands after an object's name means something else elsewhere. */
+const tooNew = new Set(
+  (
+    'toSorted toReversed toSpliced scrollend onscrollend checkVisibility showPopover moveBefore startViewTransition ' +
+    'URL.canParse URL.parse AbortSignal.any AbortSignal.timeout'
+  ).split(' '),
+);
+const inOldBrowsers = {
+  create(context) {
+    const check = (node, ...names) => {
+      const name = names.find((one) => tooNew.has(one));
+      if (name) context.report({ node, message: `The app runs from Chromium 100 on, which has no ${name} yet.` });
+    };
+    return {
+      MemberExpression: (node) =>
+        check(node, node.property.name, `${context.sourceCode.getText(node.object)}.${node.property.name}`),
+      Literal: (node) => check(node, node.value),
+      AssignmentExpression({ left }) {
+        if (left.type === 'MemberExpression' && left.property.name === 'role')
+          context.report({ node: left, message: "The app runs from Chromium 100 on: write setAttribute('role', …)." });
+      },
+    };
+  },
+};
+
+export default { meta: { name: 'app' }, rules: { 'texts-when-shown': textsWhenShown, 'in-old-browsers': inOldBrowsers } };

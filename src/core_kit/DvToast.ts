@@ -7,7 +7,7 @@ function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind
   if (!text) return;
   shown?.remove();
   const toast = document.createElement('div');
-  toast.role = 'status';
+  toast.setAttribute('role', 'status');
   toast.className = [style.toast, style[gravity], kind].join(' ');
   toast.textContent = text;
   toast.onanimationend = () => toast.remove();

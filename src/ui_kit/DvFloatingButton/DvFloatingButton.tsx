@@ -33,9 +33,10 @@ const gap = 8;
 export class DvFloatingButton extends Component<Props> {
   private readonly button = createRef<HTMLButtonElement>();
   private readonly life = new AbortController();
+  private rest?: ReturnType<typeof setTimeout>;
 
   override componentDidMount() {
-    addEventListener('scrollend', this.giveWay, { capture: true, signal: this.life.signal });
+    addEventListener('scroll', this.waitForRest, { capture: true, signal: this.life.signal });
     void this.giveWay();
   }
   override componentDidUpdate() {
@@ -45,6 +46,10 @@ export class DvFloatingButton extends Component<Props> {
     this.life.abort();
   }
 
+  private readonly waitForRest = () => {
+    clearTimeout(this.rest);
+    this.rest = setTimeout(this.giveWay, 100);
+  };
   private readonly giveWay = async () => {
     await afterPaint();
     const button = this.button.current;

@@ -64,7 +64,7 @@ function linesOfList(list: Values[], words: Words): ReportLine[] {
   if (!list.length) return [];
   const isNumeric = (name: string) => list.every((record) => !isValue(record[name]) || isNumber(record[name]));
   const place = (name: string) => (isCode(name) ? 1 : isNumeric(name) ? 2 : 0);
-  const names = fieldsOf(list).toSorted((a, b) => place(a) - place(b));
+  const names = fieldsOf(list).sort((a, b) => place(a) - place(b));
   const amount = names.at(-1) ?? '';
   const isRanking = names.length === 2 || (names.length === 3 && place(names[1]!) < 2);
   if (!isRanking || !list.every((record) => isNumber(record[amount]))) return [{ table: tableOf(list, names, words) }];

@@ -24,7 +24,7 @@ export class OeeController extends DvPageController {
   /** The ways in which it can be reckoned. */
   private readonly types = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.oeeTypes));
   /** The latest first. */
-  readonly year = new Year(this, (years) => years.toSorted().reverse());
+  readonly year = new Year(this, (years) => [...years].sort().reverse());
   readonly stopReasons = optionsOf(this, stopReasons());
   private type?: DropDownItem;
   /** Another question is another record: its figures never stand under the wrong year. */

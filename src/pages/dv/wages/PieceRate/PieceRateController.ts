@@ -54,7 +54,7 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
     );
     const days = data?.rows ?? [];
     const single = startDate === endDate ? startDate : null;
-    return { ...answer, data: [new Summary(days, single), ...days.toReversed()] };
+    return { ...answer, data: [new Summary(days, single), ...[...days].reverse()] };
   }
 
   override readAround() {
