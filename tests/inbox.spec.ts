@@ -248,6 +248,45 @@ test.describe('a mould trial', () => {
   });
 });
 
+test('what was chosen for a button stays until the server has taken it', async ({ page, factory }) => {
+  const order = repairIn(factory, 'checking');
+  const url = 'processHandle/v2/dealByButton';
+  const ask = (paramType: string) =>
+    factory.answer('GET/getActionInfoForButton', {
+      data: { btnId: 'plan', url, reqParams: [{ paramType, paramName: 'value', paramDescription: '日期', isMust: '1' }] },
+    });
+  const refuse = () => factory.answer('dealByButton', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await page.goto(toHandle);
+
+  ask('61');
+  await button(page, '审核并安排').tap();
+  refuse();
+  await confirm(page);
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  factory.answer('dealByButton', { code: '1' }, { times: 1 });
+  await confirm(page);
+  await expect(dialog(page)).toHaveCount(0);
+
+  ask('3');
+  factory.answer('dealByButton', { data: [{ itemId: 'A', itemName: '甲班' }] }, { times: 1 });
+  await button(page, '审核并安排').tap();
+  await expect(button(page, '甲班')).toBeVisible();
+  refuse();
+  await button(page, '甲班').tap();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  order.state = 'ended'; // a colleague has handled it meanwhile
+  await button(page, '甲班').tap();
+  await expect(page.getByText('该流程已被处理')).toBeVisible();
+  await page.goBack();
+  await expect(rows(page)).toHaveCount(0);
+  expect(answers(factory).map(({ form }) => form.value)).toEqual([
+    expect.stringMatching(/^\d{4}-/),
+    expect.stringMatching(/^\d{4}-/),
+    'A',
+    'A',
+  ]);
+});
+
 test('on a weak network nothing is handled twice', async ({ page, factory }) => {
   const order = repairIn(factory, 'checking');
   await page.goto(toHandle);

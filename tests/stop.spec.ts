@@ -47,6 +47,25 @@ test('a stop is entered for a machine, stands in its list and is ended', async (
   expect(handStops(factory.store)[0]!.to).toBeDefined();
 });
 
+test('a stop that a colleague has ended goes from the tab, and none ends before its steps are known', async ({
+  page,
+  factory,
+}) => {
+  const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
+  const [stop] = handStops(factory.store);
+  Object.assign(stop!, { machine, to: undefined });
+  await openStops(page, machine);
+  factory.answer('GET/getDeviceFlowStatus', { status: 500 }, { times: 1 });
+  await button(page, '停机结束').tap();
+  await expect(page.getByText('服务器请求异常')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  stop!.to = factory.store.clock.now();
+  await button(page, '停机结束').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('停机已结束')).toBeVisible();
+  await expect(page.getByText('已停机')).toBeHidden();
+});
+
 test('the timeline says what the machine did, and a period is asked for by its code', async ({ page, factory }) => {
   await openStops(page, machineOf(factory));
   await page.getByRole('img', { name: '->' }).tap({ position: { x: 2, y: 9 } });

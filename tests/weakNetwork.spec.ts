@@ -239,3 +239,31 @@ test('a picture that a weak network has kept away comes by itself', async ({ pag
   await page.clock.runFor(5000);
   await expect(picture).toBeVisible();
 });
+
+test('what a colleague has done shows once the server has refused it, also after Back from a form', async ({ page, factory }) => {
+  const all = calls(factory.store);
+  const [call, other] = all.filter(({ dealt, machine }) => !dealt && machine.type === 'IMM');
+  await page.goto('/#/Call');
+  const start = rows(page).filter({ hasText: call!.machine.name }).getByRole('button', { name: '开始处理' });
+  await expect(start).toBeVisible();
+  call!.dealt = call!.made;
+  await start.tap();
+  await agree(page);
+  await expect(page.getByText('呼叫状态已变化')).toBeVisible();
+  await dialog(page).getByRole('button', { name: '取消' }).tap();
+  await expect(rows(page).filter({ hasText: call!.machine.name })).toHaveCount(0);
+
+  await tab(page, '处理中').tap();
+  await expect(rows(page).filter({ hasText: call!.machine.name })).toBeVisible();
+  await button(page, '发起呼叫').tap();
+  other!.dealt = other!.made;
+  factory.answer('POST/callMaintenance', { code: '0', msg: '该设备已在呼叫中' });
+  await row(page, '设备名称').tap();
+  await rows(page).filter({ hasText: other!.machine.name }).tap();
+  await page.getByRole('radio').first().tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('该设备已在呼叫中')).toBeVisible();
+  await page.goBack();
+  await expect(tab(page, '处理中')).toHaveAttribute('aria-selected', 'true');
+  await expect(rows(page).filter({ hasText: other!.machine.name })).toBeVisible();
+});

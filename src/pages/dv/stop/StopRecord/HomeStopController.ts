@@ -67,7 +67,8 @@ export class HomeStopController extends StopRecordController {
     if (detail.isUnanswered) return undefined;
     const taskNos = detail.data?.[0]?.tasks?.flatMap(({ taskNo }) => taskNo || []).join();
     if (!taskNos) return null;
-    const { code, data, isUnanswered } = await this.send(MacDetailApi.getDeviceFlowStatus(taskNos));
+    const flow = MacDetailApi.getDeviceFlowStatus(taskNos);
+    const { code, data, isUnanswered } = await this.send(flow, { showErrorMsg: true });
     if (isUnanswered) return undefined;
     if (code !== '1' || !data) return null;
     const questions: [keyof DeviceFlowStatusEntity, string][] = [
