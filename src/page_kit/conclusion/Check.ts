@@ -1,5 +1,5 @@
 import type { CheckItemDetailEntity, CheckItemEntity } from '@/entity/check/CheckItemEntity';
-import type { ApiRequest, Values } from '@/network/Api';
+import type { ApiRequest, RequestOptions, Values } from '@/network/Api';
 import type { CheckKind } from '@/router/CheckItemRoute';
 import type { AutoSave } from '../form/AutoSave';
 import type { CheckItem } from './conclusionRules';
@@ -9,7 +9,8 @@ import type { Sample } from './Conclusions';
 interface Lock {
   /** Nothing has to be asked, or not any more. */
   isOpen: boolean;
-  open(item: CheckItem): Promise<boolean>;
+  /** Undefined: nobody knows, as the server could not be asked. */
+  open(item: CheckItem, options?: RequestOptions): Promise<boolean | undefined>;
   /** It keeps all of an item, not its conclusion alone: the page of an item asks when it opens. */
   keepsAll?: boolean;
 }

@@ -1,11 +1,13 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { CheckItemDetailEntity } from '@/entity/check/CheckItemEntity';
+import type { RequestOptions } from '@/network/Api';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import type { Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import type { Action } from '../action/Action';
 import { FormController } from '../form/FormController';
+import { patience } from '../Questions';
 import type { CheckItemDetailArgs } from './Check';
 import { openGroup } from './CheckItems';
 import { type CheckItem, conclusionOf, isFixed, isSaved } from './conclusionRules';
@@ -25,8 +27,12 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   override readOnly = this.check.readOnly;
   form?: Rows;
 
+  /** Nobody knows yet whether the user may change the item. */
+  private isUnsure = false;
+
   override onInit() {
     void this.read();
+    this.every(patience, () => this.isUnsure && this.unlock(this.item, { showErrorMsg: false, showLoading: false }));
   }
 
   /** What was noted here waits for the button, and is not dropped unasked. */
@@ -61,9 +67,11 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
   }
 
   /** The item can be read meanwhile. */
-  private async unlock(item: CheckItem) {
-    const isOpen = await this.check.lock.open(item);
+  private async unlock(item: CheckItem, options?: RequestOptions) {
+    this.isUnsure = false;
+    const isOpen = await this.check.lock.open(item, options);
     if (item !== this.item) return;
+    this.isUnsure = isOpen === undefined;
     this.readOnly = !isOpen;
     this.update();
   }

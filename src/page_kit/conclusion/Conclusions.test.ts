@@ -137,3 +137,14 @@ test('an item stays the same record, also when it was not among the last, and ta
   expect(read('1')[0]).toBe(one);
   expect(one!.conclusionName).toBe('1');
 });
+
+test('of two choices the later one holds, whichever of them the server permits first', async () => {
+  const answers: ((isAllowed: boolean) => void)[] = [];
+  const { page, item: sheet } = new World('buttons');
+  const all = new Conclusions<CheckItemEntity>(page, { mayEdit: () => new Promise((answer) => answers.push(answer)) });
+  const [, second, third] = sheet.options!;
+  const choices = [all.choose(sheet, second!), all.choose(sheet, third!)];
+  for (const answer of answers.reverse()) answer(true);
+  await Promise.all(choices);
+  expect(sheet.conclusionName).toBe('停用');
+});

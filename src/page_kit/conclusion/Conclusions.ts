@@ -23,7 +23,7 @@ interface Rules<Item> {
   /** After a choice was taken back. The server may have it all the same, if only its answer was lost. */
   onTakenBack?: () => unknown;
   /** Asked before an item is changed, where not everybody may do so at any time. */
-  mayEdit?: (item: Item) => Promise<boolean>;
+  mayEdit?: (item: Item) => Promise<boolean | undefined>;
   /** Whether that need not be asked, or not any more; unless given, it is asked once for each item. */
   isOpen?: (item: Item) => boolean;
   /** A permission holds for a single change. */
@@ -49,6 +49,8 @@ const valueOf = ({ conclusionId, conclusionList }: Conclusion) => JSON.stringify
 export class Conclusions<Item extends CheckItem = CheckItem> {
   /** An item stays the same record as long as the page lives, whether it shows or not. */
   private readonly items = new Map<string | null, Item>();
+  /** What the user has tapped last, while it is asked whether he may choose it. */
+  private readonly wishes = new WeakMap<Item, OptionEntity>();
   /** The user has said something. */
   isTouched = false;
 
@@ -83,7 +85,7 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
 
   async unlock(item: Item) {
     if (this.isOpen(item)) return true;
-    const isAllowed = await this.rules.mayEdit!(item);
+    const isAllowed = Boolean(await this.rules.mayEdit!(item));
     if (isAllowed && !this.rules.asksAgain) item.isUnlocked = true;
     this.page.update();
     return isAllowed;
@@ -96,8 +98,10 @@ export class Conclusions<Item extends CheckItem = CheckItem> {
     this.put(item, { conclusionId: text, conclusionName: text });
   }
 
-  async choose(item: Item, { conclusionId, conclusionName }: OptionEntity) {
-    if (conclusionId === item.conclusionId || !(await this.unlock(item))) return;
+  async choose(item: Item, option: OptionEntity) {
+    this.wishes.set(item, option);
+    const { conclusionId, conclusionName } = option;
+    if (conclusionId === item.conclusionId || !(await this.unlock(item)) || option !== this.wishes.get(item)) return;
     this.put(item, { conclusionId, conclusionName });
     void this.page.autoSave?.now();
   }

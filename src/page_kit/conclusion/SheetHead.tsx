@@ -68,7 +68,7 @@ export abstract class SheetHead<Sheet extends JudgedSheet> {
   /** The same of an item that the plant has added. */
   protected abstract tellCustom(itemId: string | null, conclusionId: string): ApiRequest<unknown>;
   /** Asked before each verdict in moulding plants. */
-  protected abstract mayDecide(): Promise<boolean>;
+  protected abstract mayDecide(): Promise<boolean | undefined>;
   /** Whether it is said how many pieces were inspected, and how many of them were good. */
   protected abstract readonly isCounted: boolean;
   /** These rows, and what else stands between the verdict and the plant's own items. */

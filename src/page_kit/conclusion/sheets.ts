@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { CheckItemDetailEntity, CheckItemEntity, ConclusionResult } from '@/entity/check/CheckItemEntity';
 import type { ChangePermission } from '@/entity/check/JudgedSheet';
-import type { ApiRequest } from '@/network/Api';
+import type { ApiRequest, RequestOptions } from '@/network/Api';
 import { S } from '@/resources/S';
 import type { Sample } from './Conclusions';
 import { resultsToSend } from './samples';
@@ -36,10 +36,11 @@ export const sampleOf = (size: Sample['size'], save: (form: Record<string, strin
       : resultsToSend(results, 'conclusionName', 'conclusionNum'),
 });
 
-/** Whether the server lets the user change something. If not, he is told. */
-export async function isPermitted(question: ApiRequest<ChangePermission>) {
-  const { code, data } = await question.send();
-  const isAllowed = code === '1' && data?.hasPermission === '1';
-  if (code === '1' && !isAllowed) DvToast.showNormal(S.loaded.not_permission);
+/** Whether the server lets the user change something. If not, he is told; undefined when it could not be asked. */
+export async function isPermitted(question: ApiRequest<ChangePermission>, options?: RequestOptions) {
+  const { code, data } = await question.send(options);
+  if (code !== '1') return undefined;
+  const isAllowed = data?.hasPermission === '1';
+  if (!isAllowed) DvToast.showNormal(S.loaded.not_permission);
   return isAllowed;
 }

@@ -1,6 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
+import type { RequestOptions } from '@/network/Api';
 import { IncomingApi } from '@/network/api/IncomingApi';
 import { convert } from '@/network/convert';
 import type { Check } from '@/page_kit/conclusion/Check';
@@ -14,8 +15,8 @@ interface SheetPage {
 }
 
 /** Whether the server lets the user change an item, or decide on the delivery. */
-export const mayChange = (id: string | null, type: 'item' | 'record') =>
-  isPermitted(IncomingApi.validMaterialItemPermission(id, type));
+export const mayChange = (id: string | null, type: 'item' | 'record', options?: RequestOptions) =>
+  isPermitted(IncomingApi.validMaterialItemPermission(id, type), options);
 
 /** The items of a delivery, as its sheet and the server's list of a group have them. */
 export const itemsOf = (items: CheckItemEntity[] | null, sheet: IncomingDetailEntity | null) =>
@@ -31,7 +32,7 @@ export const incomingCheck = (page: SheetPage): Check => ({
   get readOnly() {
     return !page.canEdit;
   },
-  lock: { isOpen: !AccountUtils.isImmMode(), open: ({ itemId }) => mayChange(itemId, 'item'), keepsAll: true },
+  lock: { isOpen: !AccountUtils.isImmMode(), open: ({ itemId }, options) => mayChange(itemId, 'item', options), keepsAll: true },
   sample: sampleOf(() => page.head.sampleSize, IncomingApi.saveMaterialCheckItemConclusion),
   getItems: (groupId) =>
     convert(IncomingApi.getMaterialCheckListItems(groupId, page.checkId), ({ data, ...response }) => ({

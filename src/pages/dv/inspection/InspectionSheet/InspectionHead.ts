@@ -3,6 +3,7 @@ import type { SaidOfSheet } from '@/entity/check/JudgedSheet';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
 import { InspectionApi } from '@/network/api/InspectionApi';
 import { SheetHead } from '@/page_kit/conclusion/SheetHead';
+import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { isAboutCraft } from '../inspectionKinds';
 import { mayChange } from './inspectionCheck';
@@ -49,11 +50,11 @@ export class InspectionHead extends SheetHead<InspectionSheetEntity> {
   }
 
   private async getNumber() {
-    const { code, data } = await this.page.send(InspectionApi.getCheckNumber(this.page.checkId, this.number.value));
-    if (code !== '1') return;
-    this.number.value = data ?? '';
+    const answer = await lookUp(this.page, InspectionApi.getCheckNumber(this.page.checkId, this.number.value));
+    if (!answer) return;
+    this.number.value = answer.data ?? '';
     this.saveSoon();
-    await this.page.autoSave.now();
+    void this.page.autoSave.now();
   }
 
   /** What is missing before the inspection can end, if anything. */

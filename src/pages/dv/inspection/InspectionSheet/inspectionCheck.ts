@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';
+import type { RequestOptions } from '@/network/Api';
 import { InspectionApi } from '@/network/api/InspectionApi';
 import { convert } from '@/network/convert';
 import type { Check } from '@/page_kit/conclusion/Check';
@@ -16,8 +17,8 @@ interface SheetPage {
 }
 
 /** Whether the server lets the user change an item, or decide on the sheet. */
-export const mayChange = (id: string | null, type: 'item' | 'record') =>
-  isPermitted(InspectionApi.validInspectionItemPermission(id, type));
+export const mayChange = (id: string | null, type: 'item' | 'record', options?: RequestOptions) =>
+  isPermitted(InspectionApi.validInspectionItemPermission(id, type), options);
 
 /** The items of a sheet, for the pages that checks of all kinds share. */
 export function inspectionCheck(page: SheetPage): Check {
@@ -35,7 +36,7 @@ export function inspectionCheck(page: SheetPage): Check {
       get isOpen() {
         return !isImm || page.sheet?.hasPermission !== '1';
       },
-      open: ({ itemId }) => mayChange(itemId, 'item'),
+      open: ({ itemId }, options) => mayChange(itemId, 'item', options),
       keepsAll: true,
     },
     sample: sampleOf(() => page.head.sampleSize, InspectionApi.saveInspectionItemConclusion),
