@@ -1700,6 +1700,7 @@ export const en: Partial<Texts> = {
   tuo_tui: 'Surrender',
   two_position: 'Section 2',
   two_staging_label: 'Double workbench',
+  typed_params_dropped_hint: 'Parameters that you typed and did not save will be lost. Read the sheet again?',
   typed_params_kept_hint: 'The parameters that you typed last time were not saved. Restore them?',
   un_cover: 'Not covered',
   update: 'Update',

@@ -1678,6 +1678,7 @@ export const ko: Partial<Texts> = {
   tuo_tui: '이젝터 후진',
   two_position: '2단',
   two_staging_label: '더블 테이블',
+  typed_params_dropped_hint: '입력하고 저장하지 않은 파라미터가 사라집니다. 다시 읽을까요?',
   typed_params_kept_hint: '지난번에 입력한 파라미터가 저장되지 않았습니다. 복원할까요?',
   un_cover: '덮어쓰지 않음',
   update: '업데이트',

@@ -516,6 +516,7 @@ export const ru: Partial<Texts> = {
   update: 'Обновить',
   app_was_updated_hint: 'Приложение обновлено, его нужно открыть заново. Несохранённое пропадёт. Обновить сейчас?',
   sync_label: 'Синхронизация',
+  typed_params_dropped_hint: 'Введенные и несохраненные параметры пропадут. Прочитать заново?',
   typed_params_kept_hint: 'Введенные ранее параметры не сохранены. Восстановить?',
   update_box_parame: 'Изменить параметры BOX ',
   update_mold_trial_process_data_hint: 'Обновить текущие параметры?',

@@ -1670,6 +1670,7 @@ export const vi: Partial<Texts> = {
   tuo_tui: 'Ty đẩy lùi',
   two_position: 'Cấp 2',
   two_staging_label: 'Hai bàn máy',
+  typed_params_dropped_hint: 'Các thông số đã nhập mà chưa lưu sẽ bị mất. Vẫn đọc lại?',
   typed_params_kept_hint: 'Thông số nhập lần trước chưa được lưu. Khôi phục?',
   un_cover: 'Không ghi đè',
   update: 'Cập nhật',

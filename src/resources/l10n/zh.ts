@@ -1681,6 +1681,7 @@ export const zh = {
   tuo_tui: '托退',
   two_position: '二段',
   two_staging_label: '双工作台',
+  typed_params_dropped_hint: '重新读取后，已输入但未保存的参数会丢失，是否继续？',
   typed_params_kept_hint: '上次输入的参数还没有保存，是否恢复？',
   un_cover: '不覆盖',
   update: '更新',

@@ -120,6 +120,10 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   }
 
   readonly reload = () => this.sheet.refresh();
+  /** For who pulls the page down: what he has typed would go with the old sheet. */
+  readonly readAnew = async () => {
+    if (!this.typed.list.length || (await DvDialog.showConfirmDialog(S.loaded.typed_params_dropped_hint))) await this.reload();
+  };
   /** What was typed stays until the server has it for sure. */
   lookAgain() {}
   readonly turnUnit = () => {
@@ -213,7 +217,7 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private async offerKept() {
     const kept = await this.typed.findKept();
     if (!kept.length || this.cancelToken.aborted) return;
-    const isWanted = await DvDialog.showConfirmDialog(S.loaded.typed_params_kept_hint);
+    const isWanted = await DvDialog.showConfirmDialog(S.loaded.typed_params_kept_hint, { barrierDismissible: false });
     if (isWanted) this.put(...kept);
     else if (isWanted === false) this.typed.forgetKept();
   }

@@ -75,7 +75,7 @@ export const CraftSheetPage = page(CraftSheetController, ({ controller }) => {
         {isInspection ? (
           <div class={style.still}>{data === undefined && failure === undefined ? null : content}</div>
         ) : (
-          <DvSelfLoadingView onRefresh={() => sheet.refresh()}>{content}</DvSelfLoadingView>
+          <DvSelfLoadingView onRefresh={controller.readAnew}>{content}</DvSelfLoadingView>
         )}
         {data && layout.hasUnits && (
           <span aria-hidden="true" class={style.letter}>
