@@ -25,6 +25,11 @@ export class Groups<Row extends object> {
     this.page.update();
   }
 
+  /** Something else is searched for: what is found shows, whatever was folded away. */
+  open() {
+    this.folded.clear();
+  }
+
   linesOf(rows: Row[]): (Row | GroupHead<Row>)[] {
     const lines: (Row | GroupHead<Row>)[] = [];
     let head: GroupHead<Row> | undefined;

@@ -8,7 +8,7 @@ interface Props extends Pick<
   TextFieldProps,
   'value' | 'onChange' | 'onDelayedChange' | 'onClear' | 'hint' | 'autoFocus' | 'class'
 > {
-  /** The keyboard's search key; and the clear button, unless `onClear` is given. */
+  /** The keyboard's search key; and an empty text as soon as the field is emptied, so that nothing is searched for that no longer shows. */
   onSubmit?: (value: string) => void;
   /** After the cancel button has emptied the bar. `onChange` is told first; a delayed change is not reported. */
   onCancel?: () => void;
@@ -26,10 +26,13 @@ export const DvSearchBar = ({
   children,
   onTap,
   onCancel,
-  onClear,
   class: own = '',
   ...field
 }: Props) => {
+  const type = (text: string) => {
+    field.onChange?.(text);
+    if (!text) field.onSubmit?.('');
+  };
   const cancelSearch = () => {
     (document.activeElement as HTMLElement | null)?.blur();
     field.onChange?.('');
@@ -45,14 +48,7 @@ export const DvSearchBar = ({
         <div class={style.typed}>
           {/* oxlint-disable-next-line jsx-a11y/label-has-associated-control -- it holds the field: a tap on the magnifier begins to type */}
           <label class={style.box}>
-            <DvTextFiled
-              {...field}
-              type="search"
-              clearable
-              hint={hint}
-              class={style.field}
-              onClear={onClear ?? (() => field.onSubmit?.(''))}
-            />
+            <DvTextFiled {...field} type="search" clearable hint={hint} class={style.field} onChange={type} />
           </label>
           {cancel !== 'never' && (
             <DvInkWell class={`${style.cancel} ${cancel === 'always' ? style.always : ''}`} onTap={cancelSearch}>

@@ -38,5 +38,8 @@ export class OrganisationSearchController extends ListController<Entry> {
     this.update();
   };
   /** Typing alone does not ask. What was found stays until the answer to the next question has come. */
-  readonly enter = () => void this.lists.get('')?.refresh();
+  readonly enter = () => {
+    this.groups.open();
+    void this.lists.get('')?.refresh();
+  };
 }
