@@ -1,10 +1,12 @@
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
 import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';
+import type { PickerController } from '@/page_kit/picker/PickerController';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 
 interface Props {
   row: ProductEntity;
+  controller: PickerController<ProductEntity>;
 }
 
 /** What a row says of a product, with its pictures. */
@@ -12,5 +14,8 @@ export const productParts = {
   Picture: ({ row: { picUrl, allProductPic } }: Props) => (
     <ChoicePicture imgKey={picUrl} pictures={allProductPic} noPicture={DefaultPicUtil.getDefaultProductPic()} />
   ),
-  Face: ({ row: { name, no, associatedMold } }: Props) => <ChoiceFace name={name} text={no} isRelated={associatedMold} />,
+  /** Among what a search has found, nothing tells which products go with the mould. */
+  Face: ({ row: { name, no, associatedMold }, controller }: Props) => (
+    <ChoiceFace name={name} text={no} isRelated={associatedMold && !controller.lists[0]!.searchText} />
+  ),
 };
