@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { organisation } from '../factory/store/organisation';
 import { holdAnswers } from './gate';
 import { button, rows } from './locators';
+import { pullDown } from './pullDown';
 import { expect, test } from './test';
 
 const dayRow = (page: Page, date: string) => rows(page).filter({ hasText: new RegExp(`^${date}`) });
@@ -25,6 +26,9 @@ test('a manager sees what each worker has earned, and for which products', async
   factory.answer('pieceWage/showProductStatisticData', made('齿轮'));
   await button(page, '重新加载').tap();
   await expect(dayRow(page, '04-29')).toContainText('齿轮1.01元');
+  factory.answer('pieceWage/showProductStatisticData', made('灯罩'));
+  await pullDown(page);
+  await expect(dayRow(page, '04-29'), 'it stays open, and says what has been made since').toContainText('灯罩1.01元');
 
   const worker = factory.store.people.find(({ job }) => job === '操作员')!;
   await button(page, factory.store.people[0]!.name).tap();

@@ -25,6 +25,10 @@ export type PieceRateEntity = RecordOf<typeof PieceRateEntity>;
 export const ShowPersonaEntity = entity({
   day: named('statisticDate', dayOf),
   piecePay: text,
+  /** Whose day it is. */
+  userId: unsent<string | null>(() => null),
+  /** The user has opened it. */
+  isOpen: unsent(() => false),
   /** Asked for when the user opens the day; or why they could not be read. */
   products: unsent<PieceRateEntity[] | undefined>(() => undefined),
   failure: unsent<string | null | undefined>(() => undefined),

@@ -3,7 +3,7 @@ import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import type { ShowPersonaEntity } from '@/entity/wages/WageEntities';
 import { WagesApi } from '@/network/api/WagesApi';
-import type { Filter } from '@/page_kit/list/Filter';
+import type { Filter, Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
 import { Period } from '@/page_kit/list/Period';
@@ -39,7 +39,9 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
   });
   /** The user only sees his own wages until it is known that he may see more. */
   override filters: Filter[] = [this.period];
-  readonly lists = new RecordLists<Summary | ShowPersonaEntity>(this, () => this.ask());
+  readonly lists = new RecordLists<Summary | ShowPersonaEntity>(this, (_, __, query) => this.ask(query));
+  /** All that have been read. */
+  private readonly known = new Map<string, ShowPersonaEntity>();
 
   private readonly isShort = ({ start, end }: DateRange) => {
     const isShort = Math.round((end.getTime() - start.getTime()) / day) <= longest;
@@ -47,14 +49,22 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
     return isShort;
   };
 
-  private async ask() {
-    const { startDate, endDate } = this.period.query;
-    const { data, ...answer } = await this.send(
-      WagesApi.showPersonalSalaryStatistic({ startDate, endDate, ...this.person.query }),
-    );
-    const days = data?.rows ?? [];
+  private async ask({ startDate, endDate }: Query) {
+    const userId = this.person.value!.titleId;
+    const { data, ...answer } = await this.send(WagesApi.showPersonalSalaryStatistic({ startDate, endDate, userId }));
+    const days = (data?.rows ?? []).map((day) => this.keep({ ...day, userId }));
+    for (const day of days) if (day.isOpen) void this.readProducts(day);
     const single = startDate === endDate ? startDate : null;
     return { ...answer, data: [new Summary(days, single), ...[...days].reverse()] };
+  }
+
+  /** A day that is read anew stays the record that its row shows, and open if it was. */
+  private keep(day: ShowPersonaEntity) {
+    const key = `${day.userId} ${day.day}`;
+    const kept = this.known.get(key) ?? day;
+    kept.piecePay = day.piecePay;
+    this.known.set(key, kept);
+    return kept;
   }
 
   override readAround() {
@@ -75,11 +85,16 @@ export class PieceRateController extends ListController<Summary | ShowPersonaEnt
     });
   }
 
-  /** Each time that the user opens the day: more may have been made. */
-  async readProducts(shown: ShowPersonaEntity) {
-    const { code, msg, data } = await this.send(WagesApi.showProductStatisticData(this.person.value!.titleId, shown.day));
-    if (code === '1') shown.products = data ?? [];
-    shown.failure = code === '1' || shown.products ? undefined : msg;
+  /** Its products are read each time: more may have been made. */
+  open(day: ShowPersonaEntity, isOpen: boolean) {
+    day.isOpen = isOpen;
+    if (isOpen) void this.readProducts(day);
+  }
+  async readProducts(day: ShowPersonaEntity) {
+    const request = WagesApi.showProductStatisticData(day.userId, day.day);
+    const { code, msg, data } = await this.send(request, { showLoading: !day.products });
+    if (code === '1') day.products = data ?? [];
+    day.failure = code === '1' || day.products ? undefined : msg;
     this.update();
   }
 }

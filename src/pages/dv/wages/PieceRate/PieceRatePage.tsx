@@ -57,10 +57,9 @@ function DayView({ day, controller }: { day: ShowPersonaEntity; controller: Piec
   const pay = money(day.piecePay);
   const texts = [short(day.day), pay];
   if (!Number(pay)) return <Line texts={texts} class={style.plain} />;
-  const read = () => void controller.readProducts(day);
   return (
-    <DvExpandGroup header={<Line texts={texts} />} onChange={(isOpen) => isOpen && read()}>
-      {day.failure !== undefined && <ListFailure reason={day.failure} onRetry={read} />}
+    <DvExpandGroup header={<Line texts={texts} />} expanded={day.isOpen} onChange={(isOpen) => controller.open(day, isOpen)}>
+      {day.failure !== undefined && <ListFailure reason={day.failure} onRetry={() => void controller.readProducts(day)} />}
       {day.products?.map((product, i) => (
         <Product key={i} product={product} />
       ))}
