@@ -85,10 +85,10 @@ export class ProcessDiskController extends ListController<File> {
 
   /** The ticks have served their purpose as soon as something is done with the files. */
   private with<T>(work: (files: File[]) => Promise<T>) {
-    return () => {
+    return async () => {
       const files = this.ticked;
       this.ticks.end();
-      return work(files);
+      return files.length ? work(files) : undefined; // a tap waits for a list that is being read: they may have gone with that
     };
   }
   private readonly rename = ([file]: File[]) => {
