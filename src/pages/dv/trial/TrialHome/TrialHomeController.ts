@@ -31,7 +31,7 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   };
   private readonly moulds = this.isScanned
     ? () => [this.scanned]
-    : optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.moulds), S.loaded.all_mold);
+    : optionsOf(this, DropDownApi.getNumberedOptions(DropType.moulds), S.loaded.all_mold);
   override readonly filters = [
     new OneOf('moldId', this.moulds, { locked: () => this.isScanned }),
     new OneOf(
