@@ -45,15 +45,14 @@ export class Period implements Filter {
 
   column(changed: () => void) {
     const { title, hint = S.loaded.time_range, proposal = new Date(), since, sheet } = this.options;
-    const isOwn = !since && this.start !== undefined;
-    const days = this.days.join(' ~ ');
+    const days = this.start && this.days.join(' ~ ');
     return {
-      title: title ?? (this.start ? days : hint),
-      detail: title && isOwn ? days : undefined,
+      title: title ?? days ?? hint,
+      detail: title && days,
       share: 1.2, // the days take more room than a word
       onOpen: async () => {
         const { start = proposal, end = new Date() } = this;
-        const skipText = isOwn ? S.loaded.reset : undefined;
+        const skipText = days && !since ? S.loaded.reset : undefined;
         const range = await DvBottomSheetManager.showDateRangePicker({ start, end, skipText, ...sheet?.() });
         if (range) Object.assign(this, range);
         else if (range === null) this.clear();

@@ -26,15 +26,13 @@ export class OeeController extends DvPageController {
   /** The latest first. */
   readonly year = new Year(this, (years) => [...years].sort().reverse());
   readonly stopReasons = optionsOf(this, stopReasons());
+  /** The one under whose name the figures stand: the first until the user has chosen. */
   private type?: DropDownItem;
   /** Another question is another record: its figures never stand under the wrong year. */
   figures = this.ask();
 
-  private get chosenType(): DropDownItem | undefined {
-    return this.type ?? this.types()[0];
-  }
   get title() {
-    return this.chosenType?.title ?? 'OEE';
+    return this.type?.title ?? 'OEE';
   }
   get hasTypes() {
     return this.types().length > 1;
@@ -44,7 +42,7 @@ export class OeeController extends DvPageController {
     const entries = this.types().map((type) => ({
       title: type.title ?? '',
       titleId: type.titleId ?? '',
-      isChosen: type === this.chosenType,
+      isChosen: type === this.type,
       type,
     }));
     const choice = await DvDropDownMenu.showFullWidthMenu(title, entries);
@@ -61,7 +59,7 @@ export class OeeController extends DvPageController {
   readonly openIndicator = (indicator: OeeIndicator) => this.open(this.nameOf(indicator), indicator.cId, false);
   readonly openStopReason = ({ title, titleId }: DropDownItem) => this.open(title, titleId, true);
   private open(name: string | null, dataType: string | null, isHalt: boolean) {
-    void goOeeReportDetailPage({ id: this.chosenType?.titleId ?? null, name, isHalt, dataType });
+    void goOeeReportDetailPage({ id: this.type?.titleId ?? null, name, isHalt, dataType });
   }
 
   readonly restart = () => {
@@ -69,8 +67,12 @@ export class OeeController extends DvPageController {
     this.update();
   };
   private ask() {
-    return new OneRecord<OeeYear>(this, () =>
-      OeeApi.countOEEReportData({ year: this.year.chosen, oeeType: this.chosenType?.titleId ?? undefined }),
-    );
+    return new OneRecord<OeeYear>(this, () => ({
+      send: async (options) => {
+        await this.types.arrival?.();
+        this.type ??= this.types()[0];
+        return OeeApi.countOEEReportData({ year: this.year.chosen, oeeType: this.type?.titleId ?? undefined }).send(options);
+      },
+    }));
   }
 }

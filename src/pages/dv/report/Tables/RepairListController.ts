@@ -13,8 +13,8 @@ import { S } from '@/resources/S';
 import type { DeviceFixDetailArgs, MoldFixCountArgs } from '@/router/ReportsRoute';
 import { TableController } from './TableController';
 
-/** How many days before today each tag of the report begins. */
-const tags = [0, 7, 30];
+/** How many days before today each tag of the report begins: today is the last of them. */
+const tags = [0, 6, 29];
 
 /** The repairs behind a report: of machines or of moulds, of one of them, or of one kind of problem. */
 export class RepairListController extends TableController<DeviceFixDetailArgs & MoldFixCountArgs> {
@@ -47,7 +47,7 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
   }
   private get subjects(): ApiRequest<DropDownItem[]> {
     if (this.kind < '2') {
-      return DropDownApi.getNormalDropdownOption(this.target === 'device' ? DropType.stoppableMachines : DropType.usedMoulds);
+      return DropDownApi.getNumberedOptions(this.target === 'device' ? DropType.stoppableMachines : DropType.usedMoulds);
     }
     const entries = RepairApi.getDictionaryData(this.target, { dataType: this.kind === '2' ? '1' : '0' });
     return convert(entries, ({ data, ...rest }) => ({
@@ -57,7 +57,7 @@ export class RepairListController extends TableController<DeviceFixDetailArgs & 
   }
   private get start() {
     const tag = this.getArg('selectTime') ?? Number(this.getArg('timeType') ?? 2);
-    return this.getArg('startDateTime') ?? daysAgo(tags[tag] ?? 30);
+    return this.getArg('startDateTime') ?? daysAgo(tags[tag] ?? 29);
   }
 
   protected ask() {

@@ -54,7 +54,10 @@ export class UseRateTableController extends TableController<UseRateArgs> {
     if (!plant) return undefined;
     const average = Number(sumTo(2, [String(plant.avgValue ?? 0)]));
     return {
-      figure: { label: `${this.date.text} ${useRateName(this.selectType)}`, value: `${average}%` },
+      figure: {
+        label: `${this.date.text} ${useRateName(this.selectType)}`,
+        value: plant.avgValue === null ? '-' : `${average}%`,
+      },
       points: (plant.data ?? []).map(({ value }, i) => ({ label: reportCate?.[i + 1]?.title ?? '', value: numberIn(value) })),
       average,
       unit: `${S.loaded.unit}:%`,

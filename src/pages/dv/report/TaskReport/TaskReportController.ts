@@ -1,5 +1,5 @@
 import settings from 'assets/images/common/ic_setting_20_white.png';
-import { toMinute } from '@/core_kit/dates';
+import { toDay, toMinute } from '@/core_kit/dates';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DayRate, TaskReport } from '@/entity/report/TaskReportEntities';
 import { ProductionReportsApi } from '@/network/api/ProductionReportsApi';
@@ -90,7 +90,7 @@ export class TaskReportController extends DvPageController implements Acting {
       ProductionReportsApi.getTaskReportTaskSheetQuantityData({
         timeType: String(chosen),
         startTime: own ? toMinute(start!) : undefined,
-        endTime: own ? toMinute(end!) : undefined,
+        endTime: own ? `${toDay(end!)} 23:59` : undefined,
       }),
     );
   }

@@ -14,6 +14,8 @@ import { periodText } from '../ReportController';
 import { TaskReportController } from './TaskReportController';
 import style from './TaskReportPage.module.css';
 
+const percent = (rate: number) => `${Math.round(rate * 10) / 10}%`;
+
 /** How many tasks there are in each state. */
 function States({ states }: { states: TaskReport['taskState'] }) {
   const { wait_product, in_product, completed, task_report_label } = S.loaded;
@@ -48,7 +50,7 @@ function Punctuality({ controller, report }: { controller: TaskReportController;
     <>
       <DvTabBar titles={titles} value={place} onChange={(next) => controller.chooseRate(next)} />
       <Headline
-        figures={[{ label: titles[place]!, value: typeof average === 'number' ? `${average}%` : '-' }]}
+        figures={[{ label: titles[place]!, value: typeof average === 'number' ? percent(average) : '-' }]}
         period={periodText(controller.days)}
       />
       <div class={style.chart}>
@@ -70,7 +72,7 @@ function Punctuality({ controller, report }: { controller: TaskReportController;
         {rates.map((rate) => (
           <li key={rate.date}>
             {rate.date}
-            <b style={{ color: controller.colorOf(rate) }}>{Math.round(rate.value * 10) / 10}%</b>
+            <b style={{ color: controller.colorOf(rate) }}>{percent(rate.value)}</b>
           </li>
         ))}
       </ul>
