@@ -3,6 +3,8 @@ import { gate } from './gate';
 import { button, dialog, tab } from './locators';
 import { expect, test } from './test';
 
+test.use({ preferences: { rawMaterialLogin: 'true' } });
+
 async function openMe(page: Page) {
   await page.goto('/');
   await tab(page, '我的').tap();
@@ -43,7 +45,7 @@ test('speaks another language at once, and after the next start', async ({ page,
 
 const isSignedOut = async (page: Page) => {
   await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
-  expect(await page.evaluate(() => localStorage.getItem('key'))).toBeNull();
+  expect(await page.evaluate(() => [localStorage.getItem('key'), localStorage.getItem('rawMaterialLogin')])).toEqual([null, null]);
 };
 
 test('logs out also when the server fails', async ({ page, factory }) => {

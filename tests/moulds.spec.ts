@@ -92,6 +92,16 @@ test('what is typed while the server is slow goes out, and nothing is typed into
   expect(sent(factory, 'updateMoldInfo').at(-1)!.customs).toContain('ZC-NEW');
 });
 
+test('who comes after another user does not see what that one was allowed to see', async ({ page, factory }) => {
+  await page.goto('/#/MoldManageListPage');
+  await expect(rows(page).first()).toBeVisible();
+  await page.evaluate(() => localStorage.setItem('userId', 'next'));
+  factory.answer('GET/getMoldList', { code: '0', msg: '没有查看模具的权限' });
+  await page.reload();
+  await expect(page.getByText('没有查看模具的权限').first()).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
+});
+
 test('a mould is deleted by those who may', async ({ page, factory }) => {
   const mould = mouldsOf(factory)[2]!;
   forbidden(factory.store).add('v2/POST/updateMoldInfo');

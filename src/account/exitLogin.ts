@@ -11,6 +11,7 @@ const forgotten = [
   'userId',
   'gender',
   'isBindWx',
+  'rawMaterialLogin',
 ];
 
 /** Forgets the login on this phone, and says so to whoever listens. The phone number, the language and the display choices stay. */
