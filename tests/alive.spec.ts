@@ -28,6 +28,17 @@ for (const network of ['stays', 'has gone']) {
   });
 }
 
+test('what was begun for one factory ends when another tab goes to the next', async ({ page, context }) => {
+  await page.goto('/#/AddCall');
+  await field(page, '呼叫备注').fill('主轴异响');
+  await isReady(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.evaluate(() => localStorage.setItem('factoryId', 'next'));
+  await expect(rows(page).first()).toBeVisible();
+  await expect(page.getByRole('textbox', { name: '呼叫备注', includeHidden: true })).toHaveCount(0);
+});
+
 test('opens every page although the network loses each of its files once', async ({ page, factory }) => {
   const lost = new Set<string>();
   await page.route(/assets\/(?!start-|zh-)/, (route) => {
@@ -228,7 +239,7 @@ test('registers a new push id at once, and asks for no picture before the host k
   expect(heard.filter((method) => /oss/i.test(method))[0]).toBe('initOSS');
 });
 
-for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPage?data=1']) {
+for (const link of ['toString', '/Nowhere', '/MsgDetailPage', '/TaskOperationPage?data=1', '/RoleAddPage?sectionId=1']) {
   test(`the link ${link} says too little, and shows the machines`, async ({ page }) => {
     await page.goto(`/#${link}`);
     await expect(rows(page).first()).toBeVisible();

@@ -5,6 +5,7 @@ import { fetchAhead } from '@/core_kit/http/files';
 import { showPressed } from '@/core_kit/pressed';
 import { filePickerStrings } from '@/page_kit/phone/filePickerStrings';
 import { S } from '@/resources/S';
+import './otherTab';
 
 // What the first screen can do without. It is there from a moment later on, whatever becomes of the network or of the server's files.
 export { greetHost, tellHostOfLogout } from '@/account/hostAccount';
