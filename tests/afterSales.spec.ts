@@ -145,7 +145,7 @@ test('suggests and complains, and keeps what was written meanwhile', async ({ pa
 
   await button(page, '历史反馈记录').tap();
   await expect(rows(page).first()).toContainText('没有人来');
-  factory.answer('fileForSF/preViewForSF', { code: '0', msg: '文件服务忙' }, { times: 1 });
+  factory.answer('fileForSF/preViewForSF', { code: '2', msg: '文件服务忙' }, { times: 1 });
   await rows(page).nth(2).getByRole('button').tap();
   await expect(page.getByText('感谢您的建议')).toBeVisible();
   await button(page, '重新加载').tap();

@@ -21,17 +21,18 @@ export const SwitchServerUtil = {
   async getDomainServerList() {
     return SwitchServerEntity.list.read(JSON.parse(await readFile('assets/jsonfile/test_server.json')));
   },
+  /** Nothing outside of test mode. */
   async getSelectedDomainServer() {
+    if (!SwitchServerUtil.isTestMode()) return undefined;
     const name = SwitchServerUtil.getSelectDomainServerName();
-    return name ? (await SwitchServerUtil.getDomainServerList()).find((server) => server.name === name) : undefined;
+    return (await SwitchServerUtil.getDomainServerList()).find((server) => server.name === name);
   },
   async getDomainServerIp() {
-    const chosen = SwitchServerUtil.isTestMode() ? await SwitchServerUtil.getSelectedDomainServer() : undefined;
+    const chosen = await SwitchServerUtil.getSelectedDomainServer();
     return chosen?.serverIp ? new URL(chosen.serverIp, document.baseURI).href : (await settings()).accountServer;
   },
   async getDomainServerOSSBucketName() {
-    const chosen = SwitchServerUtil.isTestMode() ? await SwitchServerUtil.getSelectedDomainServer() : undefined;
-    return chosen?.ossBucketName || (await settings()).ossBucketName;
+    return (await SwitchServerUtil.getSelectedDomainServer())?.ossBucketName || (await settings()).ossBucketName;
   },
   /** Has the host take pictures from the store that belongs to the chosen server. */
   async initOSS() {

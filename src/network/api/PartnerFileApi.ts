@@ -11,7 +11,8 @@ const addressOf = async (operation: string) => `${(await settings()).partnerFile
 const wellDone = '20000';
 const inUsualCodes = <T>(request: ApiRequest<T>) =>
   convert(request, (response) => ({ ...response, code: response.code === wellDone ? '1' : '0' }));
-const options = { expected: [wellDone], showErrorMsg: false };
+/** Its "2" says nothing about the login at the factory's server, which would end by that. */
+const options = { expected: [wellDone, '2'], showErrorMsg: false };
 
 const Uploaded = entity({ resultForSF: orNull(entity({ path: text })) });
 const Previews = entity({ preViewList: listOf(text) });
