@@ -14,11 +14,15 @@ test('a new station is known by its label', async ({ page, factory }) => {
   await field(page, 'IP地址').fill('10.0.0,7');
   await button(page, '提交').tap();
   await expect(page.getByText('请输入D-Avu编号')).toBeVisible();
-  await lay(page, 'SOFTWARE V2_S SN:ZA77', 'SOFTWARE V2_M SN:1 SN: DA-004');
+  await lay(page, 'SOFTWARE V2_S SN:ZA77', { never: true }, 'SOFTWARE V2_M SN:1 SN: DA-004');
   await row(page, 'D-Avu编号').tap();
   await expect(page.getByText('非主站二维码')).toBeVisible();
   await row(page, 'D-Avu编号').tap();
-  await expect(row(page, 'D-Avu编号')).toContainText('DA-004');
+  await expect(async () => {
+    await page.goBack(); // ends a scan that the phone never does
+    await row(page, 'D-Avu编号').tap();
+    await expect(row(page, 'D-Avu编号')).toContainText('DA-004', { timeout: 200 });
+  }).toPass();
   await button(page, '提交').tap();
   await expect(button(page, /^DA-004 四号主站/)).toBeVisible();
   const { form } = factory.received('POST/addMainStation')[0]!;

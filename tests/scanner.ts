@@ -10,12 +10,12 @@ export const addScanner = (page: Page) =>
         const [result, ...rest] = method === 'startScan' ? JSON.parse(dataset.scanned ?? '[{ "code": 2 }]') : [null];
         if (result) delete dataset.scanned;
         if (rest.length) dataset.scanned = JSON.stringify(rest);
-        this.onmessage?.({ data: JSON.stringify({ id, result }) });
+        if (!result?.never) this.onmessage?.({ data: JSON.stringify({ id, result }) });
       },
     };
   });
 
-/** … which reads these codes next, one each time, or answers otherwise. After the last one, the user leaves it. */
+/** … which reads these codes next, one each time, or answers otherwise, or `never`. After the last one, the user leaves it. */
 export function lay(page: Page, ...answers: (string | object)[]) {
   const replies = answers.map((answer) => (typeof answer === 'string' ? { code: 1, data: answer } : answer));
   return page.evaluate((json) => (document.body.dataset.scanned = json), JSON.stringify(replies));

@@ -9,7 +9,7 @@ export type NativePage = 'CloudSchool' | 'BLE' | 'shareDD' | 'shareWX';
 
 export const NavigateNativeUtil = {
   openNativePage: (pageName: NativePage, params: Record<string, string | null>) =>
-    HostShell.ask('navigation', 'open', { pageName, params }),
+    void HostShell.ask('navigation', 'open', { pageName, params }),
   /** Leaves a page that the phone may have opened by itself: on the first page, the host closes the app's window. */
   async closeNativePage(this: void) {
     if (Navigator.canGoBack()) Navigator.leave();

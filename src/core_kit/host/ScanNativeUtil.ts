@@ -1,4 +1,5 @@
 import { HostShell } from './HostShell';
+import { untilAnswered } from './untilAnswered';
 
 /** The kinds of code to read, as the scanner knows them. */
 export const ScanType = { qrCode: 0 } as const;
@@ -28,7 +29,7 @@ export const ScanNativeUtil = {
   /** Opens the scanner and waits until the user leaves it. Never fails: the result says what went wrong. */
   async scan({ title, hint, useAlbum, imgScanFailedHint, scanTypes }: ScanOptions): Promise<ScanResult> {
     try {
-      const reply = await HostShell.call('scanner', 'startScan', {
+      const answer = HostShell.call('scanner', 'startScan', {
         title,
         hint,
         useAlbum,
@@ -39,7 +40,7 @@ export const ScanNativeUtil = {
         turnOnLight: false,
         showLightButton: true,
       });
-      const { code, data, msg } = reply as { code?: number; data?: string; msg?: string };
+      const { code, data, msg } = ((await untilAnswered(answer)) ?? {}) as { code?: number; data?: string; msg?: string };
       if (code === 1) return { data: data ?? '', msg: null, isCancel: false };
       if (code === 0) return { data: null, msg: msg ?? '', isCancel: false };
       return { data: null, msg: null, isCancel: true };

@@ -64,7 +64,7 @@ export function boxRows(page: MachineForm, machine: MachineRecordEntity | undefi
     { hidden, readOnly: is4G, required: () => Boolean(needsStation) && !is4G() },
   );
   const openParameters = async () => {
-    if (card.value) await NavigateNativeUtil.openNativePage('BLE', { stationCode: card.value });
+    if (card.value) NavigateNativeUtil.openNativePage('BLE', { stationCode: card.value });
     else DvToast.showNormal(t.please_input + t.acquisitionCode);
     return undefined;
   };

@@ -27,7 +27,7 @@ export class FindController extends DvPageController {
   /** The phone's own page gets the login: an address on the web would carry it around. */
   openSchool() {
     const { getToken, getLanguage, getServerIp } = AccountUtils;
-    void NavigateNativeUtil.openNativePage('CloudSchool', { key: getToken(), language: getLanguage(), ip: getServerIp() });
+    NavigateNativeUtil.openNativePage('CloudSchool', { key: getToken(), language: getLanguage(), ip: getServerIp() });
   }
 
   private async load() {

@@ -23,5 +23,5 @@ export async function shareReport(title: string, url: string) {
       ))}
     </div>
   ));
-  if (page) void NavigateNativeUtil.openNativePage(page, { title, url });
+  if (page) NavigateNativeUtil.openNativePage(page, { title, url });
 }
