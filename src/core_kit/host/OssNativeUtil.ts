@@ -42,7 +42,17 @@ async function askOss<T = true>(method: string, args: object): Promise<T | null>
 /** What lies in the store, by key: also what has arrived there when nobody waited for it any more. */
 const stored = new Map<string, OssUploadResult>();
 /** How long one picture may take, in milliseconds: the phone does not say how far it is. */
-const patience = 20_000;
+const patience = 60_000;
+/** What the phone has been told to bring there, and has not answered yet. */
+const running = new Set<Promise<void>>();
+
+async function bring(ossKeyAndPaths: OssPicture[]) {
+  const results = (await HostShell.ask('oss', 'ossUploadPics', { ossKeyAndPaths })) as OssUploadResult[] | null;
+  for (const result of results ?? []) {
+    // Of a picture that it had already, a store may know less than when that was sent.
+    if (result.uploadOk && !stored.get(result.ossKey)?.fileSize) stored.set(result.ossKey, result);
+  }
+}
 
 /** The object store, which keeps pictures and files by key. */
 export const OssNativeUtil = {
@@ -55,15 +65,18 @@ export const OssNativeUtil = {
   /** One result a picture, in their order; null when there are none. What has arrived is not sent again. */
   async uploadPics(pictures: OssPicture[]): Promise<OssUploadResult[] | null> {
     if (!pictures.length) return null;
-    const ossKeyAndPaths = pictures.map((picture) => ({ ...picture, uploadOk: picture.uploadOk || stored.has(picture.ossKey) }));
-    const answer = HostShell.ask('oss', 'ossUploadPics', { ossKeyAndPaths }).then((results) => {
-      for (const result of (results as OssUploadResult[] | null) ?? []) {
-        // Of a picture that it had already, a store may know less than when that was sent.
-        if (result.uploadOk && !stored.get(result.ossKey)?.fileSize) stored.set(result.ossKey, result);
-      }
-    });
-    const left = ossKeyAndPaths.filter(({ uploadOk }) => !uploadOk).length || 1;
-    await (window.hostShell ? whileHeard(() => answer, patience * left) : answer); // the browser watches its uploads itself
+    const areThere = () => pictures.every(({ ossKey }) => stored.has(ossKey));
+    if (!areThere()) {
+      const all = pictures.map((picture) => ({ ...picture, uploadOk: picture.uploadOk || stored.has(picture.ossKey) }));
+      const own = bring(all).finally(() => running.delete(own));
+      running.add(own);
+      /** An earlier try may bring them first. */
+      const arrival = async () => {
+        while (running.has(own) && !areThere()) await Promise.race(running);
+      };
+      const left = all.filter(({ uploadOk }) => !uploadOk).length || 1;
+      await (window.hostShell ? whileHeard(arrival, patience * left) : arrival()); // the browser watches its uploads itself
+    }
     return pictures.map(({ ossKey }) => stored.get(ossKey) ?? { ossKey, uploadOk: false });
   },
 

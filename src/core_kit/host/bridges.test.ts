@@ -167,16 +167,18 @@ describe('a store that keeps silent', () => {
     return Promise.race([upload, 'goes on']);
   };
 
-  test('has 20 seconds for each picture, and what arrives later is not sent again', async () => {
+  test('has a minute for each picture, and a next try ends with what the first one still brings', async () => {
     const pictures = ['b.jpg', 'c.jpg'].map((ossKey) => ({ ...picture, ossKey }));
     const arrived = pictures.map((one) => ({ ...one, uploadOk: true }));
     const upload = uploadPics(pictures);
-    expect(await after(39, upload)).toBe('goes on');
+    expect(await after(119, upload)).toBe('goes on');
     expect(await after(1, upload)).toEqual(pictures.map(({ ossKey }) => ({ ossKey, uploadOk: false })));
+    const next = uploadPics(pictures);
+    expect(await after(5, next)).toBe('goes on');
     tell({ id: calls[0]!.id, result: arrived });
-    await vi.advanceTimersByTimeAsync(0);
-    await after(0, uploadPics(pictures));
-    expect(calls[1]!.arguments.ossKeyAndPaths).toEqual(arrived);
+    expect(await after(0, next)).toEqual(arrived);
+    expect(await after(0, uploadPics(pictures))).toEqual(arrived);
+    expect(calls).toHaveLength(2);
   });
 
   test('has 20 seconds from one progress of a file to the next, and what arrives later is not sent again', async () => {

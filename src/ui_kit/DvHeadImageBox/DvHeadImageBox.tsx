@@ -1,12 +1,12 @@
-import remove from 'assets/images/common/ic_shanchu_jiaobiao.png';
-import add from 'assets/images/common/pic_upload_88_grey.png';
+import removeIcon from 'assets/images/common/ic_shanchu_jiaobiao.png';
+import addIcon from 'assets/images/common/pic_upload_88_grey.png';
 import { useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';
-import { DvFilePicker } from '../DvFilePicker';
 import { maxPictures } from '../DvImageBox/DvImageBox';
+import { usePictures } from '../DvImageBox/usePictures';
 import { DvRollSwipe } from '../DvRollSwipe/DvRollSwipe';
 import style from './DvHeadImageBox.module.css';
 
@@ -23,20 +23,23 @@ interface Props {
 /** The pictures of a record at the top of its form: a large one, and below it all of them to choose from and to add to. */
 export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictures, readOnly }: Props) {
   const [chosen, setChosen] = useState(0);
+  const { isFull, add, remove, setMain } = usePictures(value, onChange, maxCount);
   if (readOnly) return <DvRollSwipe pictures={value} noPicture={noPicture} showMainTag />;
 
   const { public_tap_upload_label, theme_label, set_theme_label, image_upload_failed_please_try_again } = S.loaded;
   const place = Math.min(chosen, value.length - 1);
   const shown = value[place];
-  const others = value.filter((picture) => picture !== shown);
-  const change = (pictures: ImageUrl[], next: number) => {
-    setChosen(next);
-    onChange(pictures);
-  };
   const choose = async () => {
-    const added = await DvFilePicker.choosePhoto(maxCount - value.length);
-    const pictures = [...value, ...added];
-    if (added.length) change(pictures, pictures.length - 1);
+    const count = await add();
+    if (count) setChosen(count - 1);
+  };
+  const take = () => {
+    setChosen(Math.max(place - 1, 0));
+    remove(shown!);
+  };
+  const raise = () => {
+    setChosen(0);
+    setMain(shown!);
   };
 
   if (!shown) {
@@ -52,11 +55,11 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
       <div class={style.large}>
         <DvImage {...shown} fit="contain" placeholder={noPicture} class={style.picture} />
         {place === 0 && value.length > 1 && <span class={style.badge}>{theme_label}</span>}
-        <DvInkWell guarded class={style.remove} aria-label="×" onTap={() => change(others, Math.max(place - 1, 0))}>
-          <img src={remove} alt="" />
+        <DvInkWell guarded class={style.remove} aria-label="×" onTap={take}>
+          <img src={removeIcon} alt="" />
         </DvInkWell>
         {place > 0 && (
-          <DvInkWell class={style.setMain} onTap={() => change([shown, ...others], 0)}>
+          <DvInkWell class={style.setMain} onTap={raise}>
             {set_theme_label}
           </DvInkWell>
         )}
@@ -73,9 +76,9 @@ export function DvHeadImageBox({ value, onChange, noPicture, maxCount = maxPictu
             <DvImage {...picture} placeholder={noPicture} />
           </DvInkWell>
         ))}
-        {value.length < maxCount && (
+        {!isFull && (
           <DvInkWell guarded class={style.thumb} aria-label={public_tap_upload_label} onTap={choose}>
-            <img src={add} alt="" />
+            <img src={addIcon} alt="" />
           </DvInkWell>
         )}
       </div>

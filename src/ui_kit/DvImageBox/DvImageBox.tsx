@@ -1,10 +1,10 @@
-import remove from 'assets/images/common/ic_shanchu_jiaobiao.png';
-import add from 'assets/images/common/pic_upload_88_grey.png';
+import removeIcon from 'assets/images/common/ic_shanchu_jiaobiao.png';
+import addIcon from 'assets/images/common/pic_upload_88_grey.png';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { S } from '@/resources/S';
-import { DvFilePicker } from '../DvFilePicker';
+import { usePictures } from './usePictures';
 import style from './DvImageBox.module.css';
 
 export interface ImageBoxProps {
@@ -24,13 +24,7 @@ export const maxPictures = 8;
 /** Pictures in a grid: each opens in full; unless it is read-only, more can be taken or chosen, and each can go again. */
 export const DvImageBox = ({ value, onChange, onRetry, maxCount = maxPictures, columns = 4, readOnly }: ImageBoxProps) => {
   const texts = S.loaded;
-  const left = maxCount ? maxCount - value.length : 99;
-
-  async function choose() {
-    const chosen = await DvFilePicker.choosePhoto(left);
-    if (chosen.length) onChange?.([...value, ...chosen]);
-  }
-
+  const { isFull, add, remove } = usePictures(value, onChange, maxCount);
   return (
     <div class={style.box} style={{ '--columns': columns }}>
       {value.map((picture, index) => (
@@ -43,20 +37,15 @@ export const DvImageBox = ({ value, onChange, onRetry, maxCount = maxPictures, c
             onTap={() => (onRetry && picture.uploaded === false ? onRetry() : void FilePreviewUtil.previewImg(value, index))}
           />
           {!readOnly && (
-            <DvInkWell
-              guarded
-              class={style.remove}
-              aria-label="×"
-              onTap={() => onChange?.(value.filter((other) => other !== picture))}
-            >
-              <img src={remove} alt="" />
+            <DvInkWell guarded class={style.remove} aria-label="×" onTap={() => remove(picture)}>
+              <img src={removeIcon} alt="" />
             </DvInkWell>
           )}
         </div>
       ))}
-      {!readOnly && left > 0 && (
-        <DvInkWell guarded class={style.tile} aria-label={texts.public_tap_upload_label} onTap={choose}>
-          <img class={style.picture} src={add} alt="" />
+      {!readOnly && !isFull && (
+        <DvInkWell guarded class={style.tile} aria-label={texts.public_tap_upload_label} onTap={() => void add()}>
+          <img class={style.picture} src={addIcon} alt="" />
         </DvInkWell>
       )}
     </div>
