@@ -83,6 +83,7 @@ export class Factory {
     if (dist) app.use(serveDist(dist));
     app.use(cors({ origin: '*', maxAge: 86400 }));
     app.get('/favicon.ico', (c) => c.body(null, 204));
+    app.get('/settings.json', (c) => c.json({})); // this plant has no settings of its own
     app.use(async (c, next) => {
       const received = await read(c);
       c.set('received', received);

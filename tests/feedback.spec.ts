@@ -14,12 +14,16 @@ async function open(page: Page) {
   await page.getByRole('textbox').fill('看板慢 2 秒');
 }
 
-async function add(page: Page, way: '相机拍照' | '相册选图', ...names: string[]) {
+async function choose(page: Page, way: '相机拍照' | '相册选图') {
   await button(page, '点击上传图片').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, way).last().click(); // the sheet before may still slide away
-  await (await chooser).setFiles(names.map(picture));
-  return (await chooser).isMultiple();
+  return chooser;
+}
+async function add(page: Page, way: '相机拍照' | '相册选图', ...names: string[]) {
+  const chooser = await choose(page, way);
+  await chooser.setFiles(names.map(picture));
+  return chooser.isMultiple();
 }
 
 test('sends the text with the pictures that are left', async ({ page, factory }) => {
@@ -42,6 +46,31 @@ test('sends the text with the pictures that are left', async ({ page, factory })
     const stored = await page.request.get(`/oss/quorvanta/${encodeURIComponent(objectKey).replaceAll('%2F', '/')}`);
     expect((await stored.body()).length).toBe(fileSize);
   }
+});
+
+test('keeps both of two photos that take their time', async ({ page }) => {
+  await open(page);
+  const photos = [await choose(page, '相机拍照'), await choose(page, '相机拍照')];
+  for (const [n, photo] of photos.entries()) await photo.setFiles(picture(`${n}.svg`));
+  await expect(button(page, '×')).toHaveCount(2);
+});
+
+test('shows the photos of a phone that serves its files to a page from the web', async ({ page }) => {
+  await page.route('**/settings.json', (route) => route.fulfill({ json: { hostFiles: '/phone' } }));
+  await page.route('**/phone/**', (route) => route.fulfill({ body: picture('a.svg').buffer, contentType: 'image/svg+xml' }));
+  await page.addInitScript(() => {
+    window.hostShell = {
+      postMessage(message) {
+        const { id, method } = JSON.parse(message);
+        const result = method === 'takePhoto' ? { code: 1, data: { filePath: '/data/photo 1.jpg' } } : null;
+        this.onmessage?.({ data: JSON.stringify({ id, result }) });
+      },
+    };
+  });
+  await open(page);
+  await button(page, '点击上传图片').tap();
+  await button(page, '相机拍照').tap();
+  await expect(page.locator('img[src$="/phone/data/photo%201.jpg"]')).toBeVisible();
 });
 
 test('sends again only what did not arrive', async ({ page, factory }) => {

@@ -63,7 +63,7 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
     const path = type === 'oss' && !/^https?:/.test(imgKey) ? await this.fetch(imgKey) : imgKey;
     if (this.closed) return;
     const image = new Image();
-    image.src = path ? toUrl(path) : '';
+    image.src = path ? await toUrl(path) : '';
     // The placeholder shows until the picture does.
     const isThere = await image.decode().then(
       () => true,

@@ -1,6 +1,10 @@
+import { HttpError } from './http/Http';
 import { readFile } from './http/readFile';
 
-/** What differs from one deployment to the next: `settings.json`, which lies beside `index.html`. Addresses may be relative to it. */
+/**
+ * What differs from one deployment to the next. `settings.default.json` comes with the app, and the plant's own `settings.json` beside it says
+ * what is otherwise there. Addresses may be relative to them.
+ */
 export interface Settings {
   accountServer: string;
   /** Shows office files as web pages. */
@@ -28,6 +32,8 @@ export interface Settings {
   /** What the names of the host shell's message channels begin with. */
   hostChannels: string;
   hostUserChannel: string;
+  /** Under which a page finds the files that the host shell names by their paths on the phone. */
+  hostFiles: string;
 }
 
 const addresses = [
@@ -39,11 +45,42 @@ const addresses = [
   'staticWeb',
   'installationVideo',
   'customerChat',
+  'hostFiles',
 ] as const;
 
+const complain = (text: string) => console.error(`settings.json: ${text}`);
+
+/** What the plant has written. It need not have written anything, and many servers answer with the start page what they don't have. */
+async function readOwn(): Promise<Partial<Settings>> {
+  const text = await readFile('settings.json').catch((error: unknown) => {
+    if (error instanceof HttpError) throw error;
+    return '';
+  });
+  if (!text || text.startsWith('<')) return {};
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    complain((error as Error).message);
+    return {};
+  }
+}
+
 async function read(): Promise<Settings> {
-  const settings = JSON.parse(await readFile('settings.json')) as Settings;
-  for (const name of addresses) settings[name] = new URL(settings[name], document.baseURI).href;
+  const [usual, own] = await Promise.all([readFile('settings.default.json'), readOwn()]);
+  const settings: Settings = JSON.parse(usual);
+  for (const [name, value] of Object.entries(own)) {
+    if (!(name in settings)) complain(`there is no setting "${name}"`);
+    else if (typeof value !== 'string') complain(`"${name}" has to be a text`);
+    else settings[name as keyof Settings] = value;
+  }
+  for (const name of addresses) {
+    try {
+      const { href } = new URL(settings[name], document.baseURI);
+      settings[name] = name === 'installationVideo' ? href : href.replace(/\/?$/, '/'); // all others are folders
+    } catch {
+      complain(`"${name}" is no address: ${settings[name]}`);
+    }
+  }
   return settings;
 }
 

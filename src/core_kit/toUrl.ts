@@ -1,3 +1,8 @@
+import { settings } from './settings';
+
 /** The address of a file on the phone, which the host names by its path; what is an address already stays as it is. */
-export const toUrl = (path: string) =>
-  /^[\w-]+:/.test(path) ? path : `file://${path.split('/').map(encodeURIComponent).join('/')}`;
+export async function toUrl(path: string) {
+  if (/^[\w-]+:/.test(path)) return path;
+  const { hostFiles } = await settings();
+  return hostFiles + path.replace(/^\//, '').split('/').map(encodeURIComponent).join('/');
+}

@@ -21,7 +21,6 @@ function decode(bytes: Uint8Array) {
 export class FilePreviewController extends DvPageController<{ fileName: string; url: string }> {
   /** The file's name. */
   readonly title = this.getArg('fileName') ?? '';
-  private readonly url = toUrl(this.getArg('url') ?? '');
   isLoading = true;
   /** In percent, once something has come. */
   progress?: number;
@@ -41,13 +40,14 @@ export class FilePreviewController extends DvPageController<{ fileName: string; 
   };
 
   private async open() {
-    const { title: fileName, url, cancelToken: signal } = this;
+    const { title: fileName, cancelToken: signal } = this;
+    const url = await toUrl(this.getArg('url') ?? '');
     const { file_load_failed, file_type_not_supported_for_preview } = S.loaded;
     if (textFile.test(fileName)) {
       const bytes = await download(url, { signal, onProgress: this.onProgress });
       this.text = bytes && decode(bytes);
     } else if (pdfFile.test(fileName)) {
-      this.pdf = await this.openPdf();
+      this.pdf = await this.openPdf(url);
     } else if (!officeFile.test(fileName)) {
       this.failure = file_type_not_supported_for_preview;
     }
@@ -60,10 +60,10 @@ export class FilePreviewController extends DvPageController<{ fileName: string; 
     this.update();
   }
 
-  private async openPdf() {
+  private async openPdf(url: string) {
     try {
       const { openPdf } = await import('./openPdf');
-      const document = await openPdf(this.url, this.cancelToken, this.onProgress);
+      const document = await openPdf(url, this.cancelToken, this.onProgress);
       const { width, height } = (await document.getPage(1)).getViewport({ scale: 1 });
       return { document, ratio: width / height };
     } catch (error) {
