@@ -92,9 +92,13 @@ test('an offer is bought once, at the price that was confirmed', async ({ page, 
   await button(page, '买入').tap();
   await expect(row(page, '交货地点')).toContainText('北官渡路');
   await expect(dialog(page)).toContainText('600'); // 120 for each ton
-  await field(page, '买入数量').fill('7');
-  await button(page, '确定买入').tap();
-  await expect(page.getByText('买入数量必须为最小起订量整数倍')).toBeVisible();
+  for (const wrong of ['2', '7']) {
+    await field(page, '买入数量').fill(wrong);
+    await button(page, '确定买入').tap();
+    await expect(page.getByText('买入数量必须为最小起订量整数倍')).toBeVisible();
+    await expect(field(page, '买入数量')).toHaveValue(wrong);
+    await expect(page.getByText('买入数量必须为最小起订量整数倍')).toBeHidden();
+  }
   await field(page, '买入数量').fill('99'); // more than there is
   await expect(field(page, '买入数量')).toHaveValue('36');
   await field(page, '买入数量').fill('15');
@@ -146,10 +150,25 @@ test('a purchase whose answer was lost is made again only if the user says so', 
   await button(page, '取消').tap();
   await page.goBack();
   await expect(facts(page)).toContainText('可订数量31');
+  await page.reload(); // whatever the user has closed meanwhile
   await button(page, '买入').tap();
   await expect(dialog(page)).toContainText('确定再次提交吗？');
   await button(page, '取消').tap();
   expect(trades(factory.store)).toHaveLength(before + 1);
+});
+
+test('who is refused because others were faster sees what is left', async ({ page, factory }) => {
+  await openOffer(page, '5002');
+  const places = await holdAnswers(page, 'getAddressList');
+  await button(page, '买入').tap();
+  await button(page, '确定买入').tap(); // the usual address is still on its way
+  places();
+  await agree(page);
+  offers(factory.store)[1]!.left = 3;
+  await button(page, '确定').tap();
+  await expect(page.getByText('可订数量不足')).toBeVisible();
+  await page.goBack();
+  await expect(facts(page)).toContainText('可订数量3');
 });
 
 test('an order waits for a price of the user, with the freight to his address', async ({ page, factory }) => {
@@ -161,6 +180,10 @@ test('an order waits for a price of the user, with the freight to his address', 
   await page.route(endsWith('calculateFreight'), holdOne, { times: 1 });
   await openOffer(page, '5001');
   await button(page, '挂单').tap();
+  await button(page, '确定挂单').tap();
+  await expect(page.getByText('请输入买入价格')).toBeVisible();
+  await field(page, '买入价格').fill('0');
+  await expect(page.getByText('请输入买入价格')).toBeHidden();
   await button(page, '确定挂单').tap();
   await expect(page.getByText('请输入买入价格')).toBeVisible();
   await field(page, '买入价格').fill('7350.5');
@@ -248,8 +271,9 @@ test('prices go on for who slept beside the open offer, though the access has ex
   await button(page, '挂单').tap();
   await field(page, '买入价格').fill('7350');
   isMorning = true;
+  factory.answer('getCategoryList', { code: '0', msg: '维护中' }, { times: 2 }); // the first tries fail as well
   factory.prices.cut();
-  await expect.poll(() => factory.received('getAccessToken').length).toBe(2);
+  await expect.poll(() => factory.received('getAccessToken').length, { timeout: 20_000 }).toBe(2);
   await expect(field(page, '买入价格')).toHaveValue('7350');
   await page.goBack();
   await expect(async () => {
@@ -260,6 +284,7 @@ test('prices go on for who slept beside the open offer, though the access has ex
 
 test('without prices nobody trades, and a purchase on its way still comes to its end', async ({ page, factory }) => {
   let isDown = true;
+  await page.clock.install();
   await page.routeWebSocket(/webSocket/, (socket) => void (isDown ? socket.close() : socket.connectToServer()));
   await page.goto('/#/RawMaterialPage');
   await expect(page.getByText('数据请求异常')).toBeVisible();
@@ -273,11 +298,14 @@ test('without prices nobody trades, and a purchase on its way still comes to its
   await expect(row(page, '交货地点')).toContainText('北官渡路');
   await button(page, '确定买入').tap();
   await agree(page);
-  const open = await holdAnswers(page, 'confirmBuy');
-  await button(page, '确定').tap();
   isDown = true;
   factory.prices.cut();
-  await expect(page.getByText('数据请求异常')).toBeVisible({ timeout: 20_000 }); // a new token does not help, either
+  await expect.poll(() => factory.received('getAccessToken').length).toBe(3); // which does not help, either
+  await page.clock.fastForward(15_000);
+  const open = await holdAnswers(page, 'confirmBuy');
+  await button(page, '确定').tap();
+  await page.clock.fastForward(15_000);
+  await expect(page.getByText('数据请求异常')).toBeVisible();
   open();
   await expect(title(page, '交易成功 !')).toBeVisible();
   await button(page, '继续浏览').tap();
@@ -376,11 +404,18 @@ test('delivery addresses are added, changed, made the usual one and deleted', as
   await expect(rows(page)).toHaveCount(3);
 });
 
-test('an address that has gone is not delivered to; others stay chosen', async ({ page }) => {
+test('an address that has gone is not delivered to; others stay chosen, also when they are corrected', async ({ page }) => {
   await openOffer(page, '5002');
   await button(page, '买入').tap();
   await row(page, '交货地点').tap();
   await button(page, /何玉珍/).tap();
+  await row(page, '交货地点').tap();
+  await rows(page).filter({ hasText: '何玉珍' }).getByRole('button', { name: '编辑' }).tap();
+  await field(page, '详细地址').fill('城北中路 7 号');
+  await button(page, '确定').tap();
+  await expect(rows(page).filter({ hasText: '城北中路 7 号' })).toBeVisible();
+  await page.goBack();
+  await expect(row(page, '交货地点')).toContainText('城北中路 7 号');
   const removeFirst = async (left: number) => {
     await row(page, '交货地点').tap();
     await rows(page).first().getByRole('button', { name: '删除' }).tap();

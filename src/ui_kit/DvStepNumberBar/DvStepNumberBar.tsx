@@ -20,13 +20,13 @@ interface Props {
 }
 
 interface State {
-  /** What stands in the field while one types: too little may be the beginning of more, and nothing stands for the least. */
-  typed?: string;
+  /** Nothing stands in the field, which counts as the least. */
+  isEmpty: boolean;
 }
 
-/** A whole number to type, or to change step by step. */
+/** A whole number to type, or to change step by step. What is typed may be too little, as the beginning of more: the caller refuses it. */
 export class DvStepNumberBar extends Component<Props, State> {
-  override state: State = {};
+  override state: State = { isEmpty: false };
 
   private get limits() {
     const { min = 1, max = 9999, step = 1 } = this.props;
@@ -35,9 +35,8 @@ export class DvStepNumberBar extends Component<Props, State> {
 
   private readonly type = (text: string) => {
     const { min, max } = this.limits;
-    const number = Math.min(Number(text), max);
-    this.setState({ typed: text && String(number) });
-    this.props.onChange(Math.max(number, min));
+    this.setState({ isEmpty: !text });
+    this.props.onChange(Math.min(Number(text) || min, max));
   };
 
   private button(step: number, icons: [possible: string, impossible: string], name: string) {
@@ -45,7 +44,7 @@ export class DvStepNumberBar extends Component<Props, State> {
     const next = this.props.value + step;
     const isPossible = min <= next && next <= max;
     const change = () => {
-      this.setState({ typed: undefined });
+      this.setState({ isEmpty: false });
       this.props.onChange(next);
     };
     return (
@@ -55,7 +54,7 @@ export class DvStepNumberBar extends Component<Props, State> {
     );
   }
 
-  override render({ value, label }: Props, { typed }: State) {
+  override render({ value, label }: Props, { isEmpty }: State) {
     const { min, step } = this.limits;
     return (
       <div role="group" aria-label={label} class={style.bar}>
@@ -66,9 +65,9 @@ export class DvStepNumberBar extends Component<Props, State> {
           label={label}
           hint={String(min)}
           formatter={TextInputFormatUtils.numbers}
-          value={typed ?? String(value)}
+          value={isEmpty ? '' : String(value)}
           onChange={this.type}
-          onFocusChange={(hasFocus) => hasFocus || this.setState({ typed: undefined })}
+          onFocusChange={(hasFocus) => hasFocus || this.setState({ isEmpty: false })}
         />
         {this.button(step, [plus, noPlus], '+')}
       </div>

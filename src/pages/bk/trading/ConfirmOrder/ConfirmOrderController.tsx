@@ -8,6 +8,7 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { detail, own } from '@/ui_kit/DvForm/DvFormEntity';
 import { isFloating } from '../amounts';
 import { showContract } from '../contracts';
+import { unsurePurchases } from '../unsurePurchases';
 import style from './ConfirmOrderController.module.css';
 
 /** What the service says of an order at a price of one's own while nobody trades, in every language. */
@@ -94,7 +95,12 @@ export class ConfirmOrderController extends FormController<{ purchase: Purchase 
     };
     const request = this.isPending ? TradingApi.confirmOrder(body) : TradingApi.confirmBuy(body);
     // Whatever closes this page meanwhile, the user hears what has come of it.
-    const bought = await this.submit(() => request.send());
+    const bought = await this.submit(async () => {
+      void unsurePurchases.add(offer.offerId);
+      const answer = await request.send();
+      if (!answer.mayHaveArrived) void unsurePurchases.delete(offer.offerId);
+      return answer;
+    });
     if (bought?.code === '1') this.goOn(bought, (id) => this.showSuccess(id));
     else if (this.isPending && bought?.msg === marketIsClosed) {
       const { do_order_confirm_fail, non_order_time_hint } = S.loaded;

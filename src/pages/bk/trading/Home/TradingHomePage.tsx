@@ -22,13 +22,13 @@ const lists = [() => ({ OffersPage }), () => ({ FavouritesPage })];
 
 /** The first page of the partner firm's trade in raw materials. */
 export const TradingHomePage = page(TradingHomeController, ({ controller }) => {
-  const { titles, shown, shownActions, hasFailed, start, choose } = controller;
+  const { titles, shown, shownActions, prices, choose } = controller;
   const { offer, optional, my, material_sale, request_data_error } = S.loaded;
   const onBack = NavigateNativeUtil.closeNativePage;
-  if (hasFailed) {
+  if (prices.hasFailed) {
     return (
       <DvScaffold head={<DvHeadBar title={material_sale} onBack={onBack} />}>
-        <ListFailure reason={request_data_error} onRetry={() => void start({ showLoading: true })} />
+        <ListFailure reason={request_data_error} onRetry={() => void prices.open({ showLoading: true })} />
       </DvScaffold>
     );
   }

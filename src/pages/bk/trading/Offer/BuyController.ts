@@ -41,6 +41,7 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     absent: !this.isFloating,
     required: true,
     missing: S.loaded.please_input_buy_price,
+    check: (price) => !Number(price) && S.loaded.please_input_buy_price,
     input: 'numeric',
     formatter: TextInputFormatUtils.numbers,
   });
@@ -63,22 +64,22 @@ export class BuyController extends FormController<{ offer: OfferEntity }> {
     this.proposePlace();
   }
 
-  /** The one that was chosen before, if it is still the same; else the usual one. */
+  /** The usual one; where another was chosen before, only that one, as it may have been corrected. */
   private proposePlace(former?: Place | null) {
     const take = (addresses: RawAddressEntity[]) => {
-      const places = addresses.map(toPlace);
-      const same = places.find(({ id, name }) => id === former?.id && name === former.name);
-      const proposal = same ?? places.find(({ address }) => address.isDefault);
+      const proposal = addresses.find(({ addressId, isDefault }) => (former ? addressId === former.id : isDefault));
       if (!proposal || this.place.touched) return;
-      this.place.value = proposal;
+      this.place.value = toPlace(proposal);
       this.askFreight();
     };
-    void this.questions.propose('place', TradingApi.getAddressList(1), take, { showErrorMsg: false });
+    const isNeeded = () => !this.place.value;
+    void this.questions.ask('place', TradingApi.getAddressList(1), take, { isNeeded, showErrorMsg: false });
   }
 
   private async choosePlace() {
     const chosen = await goRawAddressManagePage(true);
-    if (chosen !== true) return chosen && toPlace(chosen);
+    if (chosen === undefined) return undefined;
+    if (typeof chosen === 'object') return toPlace(chosen);
     const former = this.place.value;
     clear(this.place);
     this.unitFreight = null;

@@ -13,14 +13,13 @@ import { detail, header, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { figure, isFloating, priceOf } from '../amounts';
 import { followPrices } from '../followPrices';
 import { mayTrade } from '../mayTrade';
+import { unsurePurchases } from '../unsurePurchases';
 import { BuyController } from './BuyController';
 
 /** What is offered, with its price as it is now. */
 export class OfferController extends FormController<{ offerId: string | null }> {
   readonly title = S.loaded.goods_detail;
   private offer?: OfferEntity;
-  /** Nobody knows what has come of the last purchase. */
-  private isUnsure = false;
   private readonly price = detail(S.loaded.unit_price, null);
   form?: Rows;
 
@@ -36,9 +35,17 @@ export class OfferController extends FormController<{ offerId: string | null }> 
   override onInit() {
     void this.read();
   }
+  private readonly request = TradingApi.getProductDetail(this.getArgOrParams('offerId') ?? '');
   private async read() {
-    const offer = await this.load(TradingApi.getProductDetail(this.getArgOrParams('offerId') ?? ''));
-    if (!offer) return;
+    const offer = await this.load(this.request);
+    if (offer) this.show(offer);
+  }
+  /** Others buy, too: what is left may be less by now. */
+  private async readAgain() {
+    const { code, data } = await this.send(this.request, { showErrorMsg: false });
+    if (code === '1' && data) this.show(Object.assign(this.offer!, data)); // the buy sheet may hold it already
+  }
+  private show(offer: OfferEntity) {
     this.offer = offer;
     this.form = this.rowsOf(offer);
     this.showPrice();
@@ -84,16 +91,13 @@ export class OfferController extends FormController<{ offerId: string | null }> 
     const least = exactly(offer.leastQuantity);
     if (least <= 0n) return DvToast.showError(min_order_count_data_error);
     if (exactly(offer.leftQuantity) < least) return DvToast.showNormal(could_buy_count_not_enough);
-    if (this.isUnsure && !(await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question))) return undefined;
-    this.isUnsure = false;
+    const isUnsure = await unsurePurchases.has(offer.offerId);
+    if (isUnsure && !(await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question))) return undefined;
     const purchase = (await mayTrade(this)) && ((await showFormSheet(BuyController, { offer })) as Purchase | undefined);
     if (!purchase) return undefined;
     const outcome = await goConfirmOrder(purchase);
     if (outcome === 'bought') this.route.close(true);
-    if (outcome === true) {
-      this.isUnsure = true;
-      void this.read();
-    }
+    else void this.readAgain();
     return outcome;
   }
 }
