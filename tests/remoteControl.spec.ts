@@ -29,9 +29,11 @@ test('a machine shows what it does once it was told, not what it was told', asyn
   expect(sent(factory)).toEqual([]);
 
   const answer = await holdAnswers(page, 'POST/remoteControl');
-  await button(page, '关机').tap();
+  await button(page, '开机').tap();
   await button(page, '确认').tap();
   await expect(page.getByText('命令已下发')).toBeVisible();
+  await button(page, '关机').tap(); // nobody waits for the first command
+  await button(page, '确认').tap();
   await expect(page.getByRole('article').last()).toContainText('工作');
   answer();
   await expect(page.getByText('设置成功')).toBeVisible();
@@ -42,6 +44,7 @@ test('a machine shows what it does once it was told, not what it was told', asyn
   await button(page, '确认').tap();
   await expect(page.getByRole('article').last()).toContainText('66.5°C');
   expect(sent(factory)).toEqual([
+    [heater.id, 'WorkSta', '1'],
     [heater.id, 'WorkSta', '0'],
     [heater.id, 'SetTemp', '66.5'],
   ]);

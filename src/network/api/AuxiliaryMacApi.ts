@@ -13,5 +13,5 @@ export const AuxiliaryMacApi = {
   getAuxiliaryMachineList: (of: { machineId: string | null } | { auxiliaryMachineId: string | null }) =>
     Api.get('v1/GET/getAuxiliaryMachineList', AuxiliaryEntity.list, { query: of }),
   setControlAuxiliaryMachine: (equipmentId: string | null, command: RemoteCommand) =>
-    Api.post('v1/POST/remoteControl', undefined, { form: { equipmentId, ...command }, showLoading: true }),
+    Api.post('v1/POST/remoteControl', undefined, { form: { equipmentId, ...command } }),
 };

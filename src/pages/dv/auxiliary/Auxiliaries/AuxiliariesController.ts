@@ -33,7 +33,7 @@ export class AuxiliariesController extends DvPageController<{ machineId: string 
     void this.reload();
   }
   reload() {
-    return this.auxiliaries.refresh({ showErrorMsg: false });
+    return this.auxiliaries.refresh();
   }
 
   showTab(tab: number) {

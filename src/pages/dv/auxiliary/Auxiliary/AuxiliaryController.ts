@@ -9,52 +9,61 @@ import pressedCooling from 'assets/images/home/ic_xuehua_xuanzhong.png';
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { AuxiliaryMacApi, type RemoteCommand } from '@/network/api/AuxiliaryMacApi';
-import { type Acting, type Action, perform } from '@/page_kit/action/Action';
-import { sendText } from '@/page_kit/action/sendAnswer';
+import { mayBeDone } from '@/network/ApiResponse';
 import { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import type { AuxiliaryArgs } from '@/router/MachineRoute';
+import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { decimal, integer, maxInter } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { type Figure, Kind } from '../auxiliaryKinds';
 
+type Look = Record<'icon' | 'pressedIcon', string>;
 const looks = {
   power: { icon: power, pressedIcon: pressedPower },
   cooling: { icon: cooling, pressedIcon: pressedCooling },
   silence: { icon: silence, pressedIcon: pressedSilence },
   reset: { icon: reset, pressedIcon: pressedReset },
 };
-type Command = Action & (typeof looks)['power'];
+interface Command extends Look {
+  text: string;
+  question: string;
+  command: RemoteCommand;
+}
 
-/** One auxiliary machine, and what it can be told from afar. It shows what the machine says of itself, never what it was told. */
-export class AuxiliaryController extends DvPageController<AuxiliaryArgs> implements Acting {
+/**
+ * One auxiliary machine, and what it can be told from afar. It shows what the machine says of itself, never what it was told. A remote control
+ * never waits: while one command is on its way, the next can follow.
+ */
+export class AuxiliaryController extends DvPageController<AuxiliaryArgs> {
   auxiliary = this.getArg('auxiliary')!;
   private readonly questions = new Questions(this);
 
   override onInit() {
-    this.every(15_000, () => void this.reload());
+    this.every(15_000, () => this.read());
   }
 
-  /** Holds false when the machine could not be read. */
-  async reload() {
+  private read() {
     const { auxiliaryId } = this.auxiliary;
-    if (!auxiliaryId) return true; // the server would take that for the first one of the plant
+    if (!auxiliaryId) return; // the server would take that for the first one of the plant
     const request = AuxiliaryMacApi.getAuxiliaryMachineList({ auxiliaryMachineId: auxiliaryId });
-    const take = ([auxiliary]: (typeof this.auxiliary)[]) => {
+    void this.questions.askOnce('auxiliary', request, ([auxiliary]) => {
       this.auxiliary = auxiliary ?? this.auxiliary;
       this.update();
-    };
-    return (await this.questions.askOnce('auxiliary', request, take, { showErrorMsg: false })).code === '1';
-  }
-  /** A command means the same in every state; its question comes once the state shows. */
-  stillOffers() {
-    return true;
+    });
   }
 
-  private tell(command: RemoteCommand) {
-    const { command_sent, set_error: errorMsg } = S.loaded;
+  private async tell(command: RemoteCommand) {
+    const { command_sent, setting_success, set_error: errorMsg } = S.loaded;
     DvToast.showNormal(command_sent);
-    return AuxiliaryMacApi.setControlAuxiliaryMachine(this.auxiliary.auxiliaryId, command).send({ errorMsg });
+    // It must arrive, whatever the user does next.
+    const answer = await AuxiliaryMacApi.setControlAuxiliaryMachine(this.auxiliary.auxiliaryId, command).send({ errorMsg });
+    if (answer.code === '1') DvToast.showSuccess(setting_success);
+    if (mayBeDone(answer) && !this.cancelToken.aborted) this.read();
   }
+
+  readonly give = async ({ question, command }: Command) => {
+    if (await DvDialog.showConfirmDialog(question)) await this.tell(command);
+  };
 
   /** The commands that its kind knows. */
   get commands(): Command[] {
@@ -63,8 +72,7 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
       ...looks[look],
       text,
       question: [t.be_sure_to, `"${this.auxiliary.name ?? ''}"`, what].join(S.language === 'zh' ? '' : ' '),
-      run: () => this.tell(told),
-      done: t.setting_success,
+      command: told,
     });
     const on = command('power', t.on_mac, t.on_mac + t.doubt, { paramsKey: 'WorkSta', paramsValue: '1' });
     const off = command('power', t.off_mac, t.off_mac + t.doubt, { paramsKey: 'WorkSta', paramsValue: '0' });
@@ -87,15 +95,14 @@ export class AuxiliaryController extends DvPageController<AuxiliaryArgs> impleme
   }
 
   /** Asks for another value of a figure. */
-  readonly set = ({ name, setBy }: Figure) => {
-    const { set_temperature, set_time, setting_success } = S.loaded;
+  readonly set = async ({ setBy }: Figure) => {
+    const { set_temperature, set_time } = S.loaded;
     const isWhole = this.auxiliary.kind === Kind.hopperDryer;
     const formatters = { SetTemp: isWhole ? integer() : decimal(9, 1), AlarmTemp: maxInter(999), SetTime: maxInter(1440) };
     const paramsKey = setBy as keyof typeof formatters;
     const title = paramsKey === 'SetTime' ? set_time : set_temperature;
     const type = paramsKey === 'SetTemp' && !isWhole ? 'decimal' : 'numeric';
-    const run = () =>
-      sendText(title, { type, formatter: formatters[paramsKey] }, (paramsValue) => this.tell({ paramsKey, paramsValue }));
-    perform(this, { text: name, run, done: setting_success }, undefined);
+    const paramsValue = await DvDialog.showInputDialog(title, { type, formatter: formatters[paramsKey] });
+    if (paramsValue !== undefined) await this.tell({ paramsKey, paramsValue });
   };
 }

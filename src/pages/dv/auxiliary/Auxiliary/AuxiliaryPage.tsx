@@ -2,7 +2,6 @@ import dryer from 'assets/images/common/ic_ganzaoji.png';
 import chiller from 'assets/images/common/ic_lengshuiji.png';
 import heater from 'assets/images/common/ic_mowenji.png';
 import { page } from '@/core_kit/pages/page';
-import { perform } from '@/page_kit/action/Action';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
@@ -16,13 +15,17 @@ const pictures: Record<string, string> = { [Kind.heater]: heater, [Kind.chiller]
 
 /** The remote control of an auxiliary machine. */
 export const AuxiliaryPage = page(AuxiliaryController, ({ controller }) => {
-  const { auxiliary, commands, set } = controller;
+  const { auxiliary, commands, give, set } = controller;
   return (
     <DvScaffold head={<DvHeadBar title={S.loaded.auxiliary_machine_setting} />}>
-      <AuxiliaryCard auxiliary={auxiliary} noPicture={pictures[auxiliary.kind ?? ''] ?? dryer} onSet={set} />
+      <AuxiliaryCard
+        auxiliary={auxiliary}
+        noPicture={pictures[auxiliary.kind ?? ''] ?? dryer}
+        onSet={(figure) => void set(figure)}
+      />
       <div class={style.commands}>
         {commands.map((command) => (
-          <DvTapStatusButton key={command.text} {...command} onTap={() => perform(controller, command, undefined)} />
+          <DvTapStatusButton key={command.text} {...command} onTap={() => void give(command)} />
         ))}
       </div>
     </DvScaffold>
