@@ -88,9 +88,11 @@ test('a person is changed on the page that shows him, his roles at once', async 
   await loseAnswer(page, 'POST/resetRoles');
   await button(page, '确定').tap();
   await expect(page.getByText('可能已')).toBeVisible();
+  factory.answer('GET/getPersonDetail', { code: '0', msg: '稍后再试' }, { times: 1 });
   await page.goBack();
-  await expect(row(page, '角色')).toContainText('班组长/检验员'); // what the server has made of it
-  await row(page, '角色').tap();
+  await expect(page.getByText('稍后再试')).toBeVisible();
+  await row(page, '角色').tap(); // what the server has made of it is read before it can be changed
+  await expect(tick(page, '班组长')).toBeChecked();
   await tick(page, '检验员').tap();
   await button(page, '确定').tap();
   await expect(row(page, '角色')).toContainText('班组长');

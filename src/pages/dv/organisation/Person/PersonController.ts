@@ -1,5 +1,6 @@
 import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
 import editIcon from 'assets/images/orgManage/ic_editor.png';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { PersonEntity } from '@/entity/organisation/OrganisationEntities';
 import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
@@ -23,12 +24,26 @@ export class PersonController extends FormController<{ recordId: string | null }
   override readonly rights = new Rights(this, 'organization');
   override readOnly = true;
   form?: ReturnType<PersonController['rowsOf']>;
+  /** His roles and rights may have changed since they were read. */
+  private isAccessOld = false;
+  private readonly roles = select(S.loaded.role_label, () => this.changeRoles(), {
+    send: (roles) => (this.isAccessOld ? {} : { role: roles?.name }),
+  });
+  private readonly permit = select(S.loaded.permit, () => this.changeRights(), {
+    send: (permit) => (this.isAccessOld ? {} : { permit: permit?.name }),
+  });
 
-  override async onInit() {
+  override onInit() {
+    void this.read();
+  }
+  private async read() {
     const person = await this.load(OrganisationApi.getPersonDetail(this.personId));
-    if (!person) return;
-    this.form = this.rowsOf(person);
+    this.form = person ? this.rowsOf(person) : undefined;
     this.update();
+    return person !== null;
+  }
+  override lookAgain() {
+    return this.readOnly ? this.read() : super.lookAgain();
   }
 
   private rowsOf(person: PersonEntity) {
@@ -42,11 +57,8 @@ export class PersonController extends FormController<{ recordId: string | null }
       department: shown(t.branch, 'branch'),
       systemTypes,
       gap: gap(),
-      roles: select(t.role_label, this.changeRoles, {
-        value: rolesOf(person.roles, '/'),
-        send: (roles) => ({ role: roles?.name }),
-      }),
-      permit: select(t.permit, this.changeRights, { key: 'permit' }),
+      roles: this.roles,
+      permit: this.permit,
       birthday,
       gender,
       ...contacts,
@@ -57,23 +69,35 @@ export class PersonController extends FormController<{ recordId: string | null }
     };
     fill(rows, person);
     systemTypes.value = choiceOf(person.systemTypeNames, person.systemTypes);
+    this.showAccess(person);
     return rows;
   }
 
-  private readAgain() {
-    return this.send(OrganisationApi.getPersonDetail(this.personId), { showLoading: true });
+  private showAccess({ roles, permit }: PersonEntity) {
+    this.isAccessOld = false;
+    this.roles.value = rolesOf(roles, '/');
+    this.permit.value = choiceOf(permit);
   }
-  private readonly changeRoles = async ({ value }: { value: Choice | null }) => {
-    const roles = await goRoleOfUserManage({ personId: this.personId, roleIds: value?.id ?? '' });
-    if (roles !== true) return roles && rolesOf(roles, '、');
-    const { data } = await this.readAgain();
-    return data ? rolesOf(data.roles, '/') : undefined;
-  };
-  private readonly changeRights = async () => {
-    if (!(await goAppPermissionsList(this.personId))) return undefined;
-    const { data } = await this.readAgain();
-    return data ? { id: data.permit, name: data.permit } : undefined;
-  };
+  private readAccess() {
+    this.isAccessOld = true;
+    return this.questions.ask('access', OrganisationApi.getPersonDetail(this.personId), (person) => {
+      this.showAccess(person);
+      this.update();
+    });
+  }
+
+  private async changeRoles() {
+    // The roles that are not ticked are taken from him: none may be missing.
+    if (this.isAccessOld) await untilBack(this.readAccess());
+    if (this.isAccessOld) return undefined;
+    const roles = await goRoleOfUserManage({ personId: this.personId, roleIds: this.roles.value?.id ?? '' });
+    if (roles === true) void this.readAccess();
+    return roles && roles !== true ? rolesOf(roles, '、') : undefined;
+  }
+  private async changeRights() {
+    if (await goAppPermissionsList(this.personId)) void this.readAccess();
+    return undefined;
+  }
 
   override get menu(): Action[] {
     const { edit: change, delete: remove, user_delete_msg } = S.loaded;
