@@ -28,7 +28,7 @@ export const ChooseDeviceApi = {
 
   /** Begins to send a program to a machine. */
   distributeProgram: (form: { programId: string; machineId: string }) =>
-    Api.post('nimbra_cnc_info_manage/v1/cnc/POST/distributeProgram', undefined, { form }),
+    Api.post('nimbra_cnc_info_manage/v1/cnc/POST/distributeProgram', undefined, { form, showLoading: true }),
   /** How that goes: `state` is "continue", "success" or "error". */
   getDistributeResult: (machineId: string) =>
     Api.get('nimbra_cnc_info_manage/v1/cnc/GET/getDistributeResult', entity({ state: text, message: text }), {

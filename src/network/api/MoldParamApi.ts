@@ -22,9 +22,6 @@ export const MoldParamApi = {
   distribute: (mdParamId: Id, machineId: Id, errorMsg: string) =>
     Api.post('v1/POST/distributeMdParam', undefined, { form: { mdParamId, machineId }, errorMsg, showLoading: true }),
   /** `process` is how much of it has arrived, as 45% or 45; `state` is "success" or "error" in the end. */
-  getResult: (machineId: Id, errorMsg: string) =>
-    Api.get('v1/GET/getDistributeResult', entity({ state: text, process: text, message: text }), {
-      query: { machineId },
-      errorMsg,
-    }),
+  getResult: (machineId: Id) =>
+    Api.get('v1/GET/getDistributeResult', entity({ state: text, process: text, message: text }), { query: { machineId } }),
 };

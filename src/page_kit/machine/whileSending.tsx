@@ -17,7 +17,7 @@ export interface Sending {
   percent?: number;
   /** It takes longer than it should. */
   isLong: boolean;
-  /** Nobody waits for it any more. */
+  /** Nobody waits for it any more: it goes on alone. */
   isLeft: boolean;
   /** Shows what has changed. */
   draw: () => void;
@@ -52,21 +52,40 @@ class SendingCard extends Component<Props> {
   }
 }
 
+/** What has come of it. */
+interface End {
+  isDone: boolean;
+  text: string | null;
+}
+
 /**
- * Lets the user wait until `work` has brought something to a machine, with a bar if it begins with a `percent`. Neither Back nor a tap
- * beside it ends that. But some machines never answer: after a while a button lets it go on without him, and then this holds nothing.
+ * Lets the user wait until `work` has brought something to a machine, and says how that has ended. With a `percent`, a bar shows how far it is.
+ * Neither Back nor a tap beside it ends the wait. But some machines take their time, and some never answer: after a while a button lets it go
+ * on without the user, who hears of the end wherever he is then. Holds whether it has arrived while he waited.
  */
-export async function whileSending<T>(title: string, work: (sending: Sending) => Promise<T>, percent?: number) {
+export async function whileSending(
+  title: string,
+  machineName: string | null,
+  work: (sending: Sending) => Promise<End | undefined>,
+  percent?: number,
+) {
   const sending: Sending = { percent, isLong: false, isLeft: false, draw: () => {} };
   let close = () => {};
   let leave = () => {};
-  const left = new Promise<undefined>((done) => {
+  const left = new Promise<false>((done) => {
     leave = () => {
       sending.isLeft = true;
       DvToast.showNormal(S.loaded.switch_to_back_hint);
-      done(undefined);
+      done(false);
     };
   });
+  const sent = async () => {
+    const end = await work(sending);
+    if (!end) return false;
+    const say = end.isDone ? DvToast.showSuccess : DvToast.showError;
+    say(sending.isLeft ? `${machineName ?? ''}\n${end.text ?? ''}` : end.text);
+    return end.isDone;
+  };
   const open = () =>
     void showOverlay(
       (end) => {
@@ -84,7 +103,7 @@ export async function whileSending<T>(title: string, work: (sending: Sending) =>
     open();
   }, patience);
   try {
-    return await Promise.race([work(sending), left]);
+    return await Promise.race([sent(), left]);
   } finally {
     clearTimeout(timer);
     close();

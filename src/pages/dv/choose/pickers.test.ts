@@ -182,22 +182,24 @@ test('moves people into the department that is tapped', async () => {
 });
 
 test.each([
-  ['success', true],
-  ['error', false],
-])('sends a program to a machine until the server says %s', async (state, closes) => {
+  ['success', 'showSuccess', 1],
+  ['error', 'showError', 0],
+] as const)('sends a program to a machine until the server says %s', async (state, say, closes) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   answers.getDeviceListChoose = { monitor: [{ machineId: 'M', machineName: '一号机' }] };
   answers.getDistributeResult = [{ state: 'continue' }, { state, message: '说明' }];
-  vi.spyOn(DvDialog, 'showConfirmDialog').mockResolvedValue(true);
+  const ask = vi.spyOn(DvDialog, 'showConfirmDialog').mockResolvedValue(true);
   vi.spyOn(DvDialog, 'showLoading').mockReturnValue(() => {});
+  const said = vi.spyOn(DvToast, say).mockReturnValue(undefined);
   const controller = await open(ChooseDeviceController, { forWho: 'programDistribute', relDataId: 'P' });
   tap(controller, '一号机');
   await vi.advanceTimersByTimeAsync(5000);
-  expect(toast).toHaveBeenCalledWith('说明');
+  expect(ask).toHaveBeenCalledWith(expect.any(String), { title: '一号机' });
+  expect(said).toHaveBeenCalledWith('说明');
   expect(controller.isWorking).toBe(false);
   expect(asked.find(({ path }) => path === 'distributeProgram')!.values).toEqual({ programId: 'P', machineId: 'M' });
-  expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
+  expect(close).toHaveBeenCalledTimes(closes);
 });
 
 test('begins with the production records that the caller wants, and says when none is chosen', async () => {

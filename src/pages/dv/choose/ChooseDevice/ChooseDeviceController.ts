@@ -122,10 +122,11 @@ export class ChooseDeviceController extends PickerController<DeviceEntity, Choos
     this.route.close([scanned]);
   }
 
-  private async sendProgramTo({ id }: DeviceEntity) {
+  private async sendProgramTo(machine: DeviceEntity) {
     const { empty_machine_id_exception, program_distribute_final_confirm_text } = S.loaded;
-    if (!id) return DvToast.showNormal(empty_machine_id_exception);
-    if (!(await DvDialog.showConfirmDialog(program_distribute_final_confirm_text))) return;
-    if (await sendProgram(this, this.getArg('relDataId') ?? '', id)) this.route.close();
+    if (!machine.id) return DvToast.showNormal(empty_machine_id_exception);
+    const title = machine.name ?? undefined;
+    if (!(await DvDialog.showConfirmDialog(program_distribute_final_confirm_text, { title }))) return;
+    if (await sendProgram(this, this.getArg('relDataId') ?? '', machine)) this.route.close();
   }
 }

@@ -42,6 +42,6 @@ export class DistributeMacController extends ListController<
     const isWanted = machine.status
       ? await DvDialog.showConfirmDialog(question)
       : await DvDialog.showConfirmDialog(<span class={style.warning}>{model_label}</span>, { title: question });
-    return isWanted ? distribute(this, this.getArg('mdParamId') ?? null, machine.machineId) : undefined;
+    return isWanted ? distribute(this, this.getArg('mdParamId') ?? null, machine) : undefined;
   };
 }

@@ -43,7 +43,7 @@ export class MoldParamController extends DvPageController<{ paramId: string | nu
         text: distribute_text,
         right: 'dispatch',
         question: distribute_confirm_msg(data.fileName ?? ''),
-        run: () => distribute(this, data.mdParamId, data.machineId),
+        run: () => distribute(this, data.mdParamId, data),
       },
     ];
   }
