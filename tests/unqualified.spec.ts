@@ -101,6 +101,23 @@ test('a picture that did not arrive stays, and goes out at a tap', async ({ page
   await expect.poll(() => record.verdict.pictures).toMatch(/^9\d+$/);
 });
 
+test('a further conclusion shows what the server makes of it, and undoes nothing that was sorted just before', async ({
+  page,
+  factory,
+}) => {
+  const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+  await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+  await page.getByRole('radio', { name: '挑选' }).tap();
+  await expect.poll(() => factory.received('GET/conclusionsDetail')).toHaveLength(2);
+  const bad = page.getByRole('textbox', { name: /不合格/ }).first();
+  await bad.fill('1');
+  const renewed = page.waitForResponse('**/conclusionsDetail*');
+  await page.getByRole('radio', { name: '注塑' }).tap();
+  await renewed;
+  await expect.poll(() => record.defects[0]!.defectiveNum).toBe(1);
+  await expect(bad).toHaveValue('1');
+});
+
 test('products are recorded, taken back and handed in again', async ({ page, factory }) => {
   const records = unqualified(factory.store);
   const before = records.length;

@@ -1,6 +1,8 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import type { RequestOptions } from '@/network/Api';
+import { atOnce } from '@/network/api/atOnce';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import { failure } from '@/network/ApiResponse';
@@ -81,7 +83,7 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
   }
   private async save() {
     const values = (await this.isComplete(this.texts)) && (await this.collect());
-    return values ? this.tell(values, { onlySave: '1', auto: '0' }) : undefined;
+    return values ? this.tellAtOnce(values, '1') : undefined;
   }
   /** Says what is missing, and leaves the user where he writes. */
   private async saveMeanwhile(options?: RequestOptions) {
@@ -95,7 +97,7 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
     const chosen = (await this.isComplete()) && (await this.chooseConfirmers());
     if (!chosen) return undefined;
     this.confirmers = chosen;
-    return this.submit((values) => this.tell(values, { onlySave: '0', auto: '0' }));
+    return this.submit((values) => this.tellAtOnce(values, '0'));
   }
   private chooseConfirmers() {
     return goChooseUserPage({
@@ -109,8 +111,11 @@ export class AnalyzeSolutionController extends FormController<UnqualifiedArgs> {
     });
   }
 
+  private async tellAtOnce(values: FormValues, onlySave: '0' | '1') {
+    const isSettled = await untilBack(this.autoSave.now().then(() => true)); // the newest comes last
+    return isSettled ? this.tell(values, { onlySave, auto: '0' }, atOnce) : undefined;
+  }
   private async tell(values: FormValues, way: { onlySave: '0' | '1'; auto: '0' | '1' }, options?: RequestOptions) {
-    if (way.auto === '0') await this.autoSave.now(); // the newest comes last
     const { unqualifiedId, confirmers } = this;
     const people = { confirmUserId: confirmers?.ids, confirmUserName: confirmers?.names };
     const response = await UnqualifiedApi.saveMeasure({ ...values, unqualifiedId, ...people, ...way }).send(options);

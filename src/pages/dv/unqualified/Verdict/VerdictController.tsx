@@ -2,6 +2,7 @@ import { untilBack } from '@/core_kit/overlay/untilBack';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { ConclusionsDetailEntity, OtherConclusionEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import type { RequestOptions } from '@/network/Api';
+import { atOnce } from '@/network/api/atOnce';
 import { UnqualifiedApi } from '@/network/api/UnqualifiedApi';
 import { type ApiResponse, failure } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
@@ -171,7 +172,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
   private async finish(onlySave: '0' | '1') {
     // What the plant has added may wait until the record is handed on.
     if (onlySave === '0' && !(await this.isComplete())) return undefined;
-    return (await untilBack(this.autoSave.now())) ? this.store(onlySave) : undefined; // the newest comes last
+    return (await untilBack(this.autoSave.now())) ? this.store(onlySave, atOnce) : undefined; // the newest comes last
   }
   private store(onlySave: '0' | '1', options?: RequestOptions) {
     return this.autoSave.inTurn(() => this.sendAll(onlySave, options));
