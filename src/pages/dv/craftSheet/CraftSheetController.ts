@@ -181,8 +181,9 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
   private askForCustomRows(sheet: Sheet) {
     if (!('customOptions' in sheet)) return;
     const take = (fields: CustomEntity[]) => {
-      sheet.customOptions = customRows(fields, sheet.customOptions ?? null);
-      this.putTypedInto(sheet);
+      const shown = this.sheet.data ?? sheet; // a newer one may have overtaken this one
+      shown.customOptions = customRows(fields, shown.customOptions ?? null);
+      this.putTypedInto(shown);
       this.update();
     };
     void this.questions.ask('customRows', CustomApi.getFields('techCustomColumn'), take, { showErrorMsg: false });
