@@ -190,6 +190,7 @@ test('a form follows the plant when that tries its moulds in another way, and lo
 test('what came of a trial is kept item by item, and nothing is lost while the server fails', async ({ page, factory }) => {
   const trial = trialIn(factory, 'toConclude');
   const [look, release, weight] = trial.items;
+  look!.kind = '9'; // one of the server's other names for a choice
   factory.answer('GET/getConclusionInfoForMoldTrial', { code: '0', msg: '服务器忙' }, { times: 1 });
   await page.goto(`/#/MoldConclusionWritePage?recordId=${trial.id}&type=4`);
   await expect(button(page, '提交')).toBeHidden(); // an empty conclusion would take the place of the stored one
