@@ -5,6 +5,7 @@ import { inspections } from '../factory/store/inspections';
 import { mouldTrials } from '../factory/store/mouldTrials';
 import { endsWith, gate, holdAnswers } from './gate';
 import { button, dialog, tab, title } from './locators';
+import { pullDown } from './pullDown';
 import { expect, test } from './test';
 
 // One machine of five is of each kind.
@@ -27,15 +28,6 @@ async function type(page: Page, name: string, value: string) {
   await cell(page, name).tap();
   await dialog(page).getByRole('textbox').fill(value);
   await dialog(page).getByRole('textbox').press('Enter');
-}
-
-async function pullDown(page: Page) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y) => ({ x: 200, y })) });
-  await touch('touchStart', 200);
-  for (const y of [250, 300, 350, 400]) await touch('touchMove', y);
-  await touch('touchEnd');
 }
 
 test('the parameters of a machine are changed in a copy, which Back does not lose', async ({ page, factory }) => {
@@ -92,6 +84,8 @@ test('what was typed is still there after the phone has ended the app', async ({
   await expect(cell(page, '保压时间1')).toHaveText('9.9');
   await page.reload();
   await expect(dialog(page)).toContainText('是否恢复');
+  await page.touchscreen.tap(200, 30); // beside it: what was kept is not lost by accident
+  await page.goBack();
   await button(page, '确认').tap();
   await expect(cell(page, '保压时间1')).toHaveText('9.9');
 });
@@ -99,8 +93,13 @@ test('what was typed is still there after the phone has ended the app', async ({
 test('a sheet that is read anew while somebody types takes over what he types', async ({ page, factory }) => {
   await openTrial(page, factory, 'Normal');
   await type(page, '射出速度1', '11');
+  await pullDown(page);
+  await expect(dialog(page)).toContainText('会丢失');
+  await button(page, '取消').tap();
+  await expect(cell(page, '射出速度1')).toHaveText('11');
   const answer = await holdAnswers(page, 'GET/getManufactureParamsByItemId');
   await pullDown(page);
+  await button(page, '确认').tap();
   await type(page, '射出速度2', '22');
   answer();
   await expect(cell(page, '射出速度1')).not.toHaveText('11');
