@@ -26,7 +26,11 @@ export class ChooseRegionController extends PickerController<RawCodeEntity> {
   }
 
   protected load() {
-    return this.ask(regionsWithin(this.path), (regions) => this.list.offer(regions));
+    const { steps } = this;
+    const show = (regions: RawCodeEntity[]) => {
+      if (steps === this.steps) this.list.offer(regions); // else the user has gone on meanwhile
+    };
+    return this.ask(regionsWithin(this.path), show);
   }
 
   protected override finish([region]: readonly RawCodeEntity[]) {
