@@ -87,6 +87,19 @@ test('a saved product shows as the server has it, and can be changed only then',
   await expect(rows(page)).toContainText('左车灯支架');
 });
 
+test('no colour is made up as long as those of the factory are unknown', async ({ page, factory }) => {
+  const { id, color } = productsOf(factory)[2]!;
+  await page.goto(`/#/ProductDetailPage?productId=${id}`);
+  await fromMenu(page, '编辑');
+  factory.answer('GET/getNormalDropdownOption', { code: '0', msg: '稍后再试' }, { times: 1 });
+  await row(page, '产品颜色').tap();
+  await expect(button(page, '重新加载')).toBeVisible();
+  await expect(button(page, '新增颜色')).toHaveCount(0);
+  await button(page, '重新加载').tap();
+  await expect(page.getByRole('checkbox', { name: color })).toBeChecked();
+  await expect(button(page, '新增颜色')).toBeVisible();
+});
+
 test('what was not changed goes out as it came, a colour without an id too, and the wage that the plant has set', async ({
   page,
   factory,
