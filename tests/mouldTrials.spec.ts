@@ -133,6 +133,21 @@ test('another mould brings its own output, and no late answer replaces what was 
   await expect(row(page, '产品名称')).toContainText(first!.product.name);
 });
 
+test('once all products are taken out, another mould brings its own', async ({ page, factory }) => {
+  const [first, second] = factory.store.plants.IMM.moulds;
+  await page.goto('/#/MoldTrialManagePage?moldTestMode=1');
+  await chooseMould(page, first!);
+  await expect(row(page, '产品名称')).toContainText(first!.product.name);
+  await open(row(page, '产品名称'));
+  await page.getByRole('checkbox', { name: first!.product.name }).tap();
+  await button(page, /^确定/).tap();
+  await expect(row(page, '产品名称')).toContainText('请选择');
+  await chooseMould(page, second!);
+  await expect(row(page, '产品名称')).toContainText(second!.product.name);
+  const asked = ['GET/getCustomValueContent', 'GET/getMoldListOfProduct'].flatMap((operation) => factory.received(operation));
+  expect(asked.filter(({ query }) => query.productId === '')).toEqual([]);
+});
+
 test('a trial after a repair says which one, until another mould is chosen', async ({ page, factory }) => {
   const repair = repairs(factory.store).orders.find(
     ({ target, state, isCancelled }) => target === 'mold' && state === 'ended' && !isCancelled,

@@ -75,8 +75,9 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
 
   /** Where there is but one template, nobody has to choose it. */
   private findTemplate() {
-    const request = SpotCheckApi.getTemplates(this.target, this.objects.value?.id);
-    void this.questions.ask(this.template, request, ({ templateList }) => {
+    const id = this.objects.value?.id;
+    if (!id) return this.questions.drop(this.template);
+    void this.questions.ask(this.template, SpotCheckApi.getTemplates(this.target, id), ({ templateList }) => {
       const [only, other] = templateList ?? [];
       if (only && !other) suggest(this.template, only);
       this.update();

@@ -90,7 +90,10 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     key: 'productId',
     required: true,
     value: record ? productsOf(record) : null,
-    onChange: () => followProducts(),
+    onChange(chosen) {
+      if (!chosen?.id) products.value = null; // the last one has gone
+      followProducts();
+    },
     isUnsettled: () => material.hasFailed(),
   });
   const makesTask = switcher(t.is_creat_task, {
