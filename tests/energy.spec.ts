@@ -3,7 +3,7 @@ import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { energyNodes } from '../factory/store/energy';
 import { holdAnswers } from './gate';
-import { button, dialog, field, row, title } from './locators';
+import { button, dialog, field, row, rows, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
@@ -81,6 +81,9 @@ test('compressed air that a PLC reports has an address, and keeps the name that 
   await page.goto('/#/EnergyManagerPage');
   await add(page, '供气系统');
   await expect(field(page, '设备名称')).toHaveValue(/^供气系统/);
+  await row(page, '数据地址').tap();
+  await rows(page).first().tap();
+  await expect(row(page, '数据地址')).not.toContainText('请选择');
   const answer = await holdAnswers(page, 'GET/getEquipmentNameByAuxiliaryType');
   await page.getByRole('radio', { name: 'PLC' }).tap();
   await field(page, '设备名称').fill('三期供气');

@@ -3,7 +3,18 @@ import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import type { AskingPage } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { type DataAddress, goMeterDataAddress, type SupplyType } from '@/router/EnergyRoute';
-import { choiceOf, detail, edit, type EditRow, gap, radio, type Rows, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import {
+  choiceOf,
+  clear,
+  detail,
+  edit,
+  type EditRow,
+  gap,
+  radio,
+  type Rows,
+  select,
+  suggest,
+} from '@/ui_kit/DvForm/DvFormEntity';
 import { fixed, nodeRows } from './nodeRows';
 
 /** How the data are read: from a box, or from a PLC. */
@@ -66,7 +77,17 @@ function air(system: System): TypeRows {
       { id: Way.box, name: separate_acquisition },
       { id: Way.plc, name: 'PLC' },
     ],
-    { key: 'collectWay', value: Way.box, required: true, readOnly: Boolean(node), onChange: () => proposeName(typeNow()) },
+    {
+      key: 'collectWay',
+      value: Way.box,
+      required: true,
+      readOnly: Boolean(node),
+      onChange() {
+        proposeName(typeNow());
+        clear(reports); // the other type has addresses of its own
+        model.value = name;
+      },
+    },
   );
   const typeNow = () => (way.value === Way.plc ? 'AC' : 'ACM');
   const model = modelRow(node ? node.energyType : name);
