@@ -70,8 +70,18 @@ test('a bound that is typed pushes the other along, but not on the way to its la
   await high!.clear();
   await high!.pressSequentially('90');
   await expect(low!).toHaveValue('60');
-  await low!.fill('95');
-  await expect(high!).toHaveValue('95');
+  await low!.fill('97');
+  await expect(high!).toHaveValue('97');
+  // The field keeps the focus while a thumb is dragged.
+  await page
+    .getByRole('slider')
+    .last()
+    .evaluate((thumb: HTMLInputElement) => {
+      thumb.value = '95';
+      thumb.dispatchEvent(new Event('input'));
+    });
+  await expect(low!).toHaveValue('95');
+  await high!.fill('95');
   await button(page, '保存').tap();
   await expect(shown(page, '保存成功')).toBeVisible();
   expect(JSON.parse(factory.received('POST/machineUseRateSetting')[0]!.form.valueColors!)).toEqual([
@@ -120,6 +130,9 @@ test('the effectiveness leads from a year to its months, their shifts and their 
   await choice(page, String(year)).tap();
   const chart = button(page, /^设备综合效率/);
   await expect(chart).toContainText('12月');
+  expect(factory.received('GET/countOEEReportData')[0]!.query, 'the type under which the figures stand').toMatchObject({
+    oeeType: '1',
+  });
 
   const { x, y, width, height } = (await chart.locator('svg').boundingBox())!;
   const finger = await page.context().newCDPSession(page);
@@ -177,6 +190,26 @@ test('a late answer never shows under other days', async ({ page }) => {
   await expect(page.getByRole('img', { name: '准时开工率' })).toBeVisible();
 });
 
+test('own days last until their end, and their figures are rounded', async ({ page, factory }) => {
+  await page.goto('/#/TaskReportPage');
+  const statistics_30day = { averageCompletionRate: 100 / 3 };
+  factory.answer('GET/getTaskReportTaskSheetQuantityData', { data: { statistics_30day } });
+  await tag(page, '自定义').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(shown(page, '33.3%')).toBeVisible();
+  const { startTime, endTime } = factory.received('GET/getTaskReportTaskSheetQuantityData').at(-1)!.query;
+  expect([startTime, endTime]).toEqual([expect.stringMatching(/ 00:00$/), expect.stringMatching(/ 23:59$/)]);
+});
+
+test('seven days of repairs begin six days before today', async ({ page, factory }) => {
+  await page.clock.setFixedTime('2024-05-08T17:30');
+  await page.goto('/#/DeviceFixReportPage');
+  await tag(page, '近7天').tap();
+  await button(page, '维修次数统计').tap();
+  const asked = () => factory.received('GET/getDeviceFixReportList').at(-1)?.query;
+  await expect.poll(asked).toMatchObject({ startTime: '2024-05-02', endTime: '2024-05-08' });
+});
+
 test('the first figure says which days it is about', async ({ page }) => {
   await page.goto('/#/StopReportPage');
   await expect(rows(page).first()).toContainText('今日');
@@ -195,6 +228,7 @@ test('production records are those of all machines, of one, or of a product', as
   await button(page, '生产记录').tap();
   await expect(rows(page)).not.toHaveCount(0);
   expect(asked()).not.toHaveProperty('machineId');
+  await expect(button(page, /^时间.*\d ~ \d/)).toBeVisible();
   await button(page, '全部设备').tap();
   await choice(page, machine.name).tap();
   await expect.poll(asked).toMatchObject({ machineId: machine.id });

@@ -46,6 +46,12 @@ export function BoundsView({ title, bounds, colors, onChange }: BoundsProps) {
       </>
     );
   };
+  /** The field may still have the focus: what was typed there no longer holds. */
+  const drag = (high: number, low: number) => {
+    before.current = { low, high };
+    setTyped(undefined);
+    onChange({ low, high });
+  };
   const [below, between, above] = colors;
   return (
     <section class={style.bounds}>
@@ -57,7 +63,7 @@ export function BoundsView({ title, bounds, colors, onChange }: BoundsProps) {
         label={title}
         value={bounds.high}
         secondValue={bounds.low}
-        onChange={(high, low) => onChange({ low, high })}
+        onChange={drag}
         secondColor={below}
         color={between}
         ground={above}
