@@ -85,7 +85,7 @@ test('labels are scanned one after the other, and bound once though the answer i
 
 test('a weak network costs none of the labels that were scanned', async ({ page, factory }) => {
   const task = runningTask(factory, 'IMM');
-  const [a, b] = freeLabels(factory, materialsOf(task.product)[0]!, 2) as [Label, Label];
+  const [a, b, c] = freeLabels(factory, materialsOf(task.product)[0]!, 3) as [Label, Label, Label];
   const check = 'POST/materialBandingCheckoutLabel';
   await page.goto('/#/AddMaterialBindingPage');
   factory.answer('POST/checkTask', { never: true }, { times: 1 });
@@ -120,6 +120,13 @@ test('a weak network costs none of the labels that were scanned', async ({ page,
   await lay(page, codeOf(b));
   await scanner(page).tap();
   await expect(page.getByText('已选择 2 条')).toBeVisible();
+
+  // The scanner does not come again over the sign-in page.
+  factory.answer(check, { code: '2', msg: '登录已过期' });
+  await lay(page, codeOf(c), codeOf(c, 'CNC'));
+  await scanner(page).tap();
+  await expect(field(page, '请输入手机号')).toBeVisible();
+  await expect(page.locator('body')).toHaveAttribute('data-scanned', /CNC/);
 });
 
 test('a label from elsewhere is described by hand, and nothing of it is lost when the server refuses', async ({
@@ -187,8 +194,12 @@ test('what was fetched for a task is verified label by label', async ({ page, fa
   await lay(page, codes[1]!);
   await scanner(page).tap();
   await expect(page.getByText('已验证/未验证: 2/0')).toBeVisible();
+  await loseAnswer(page, 'POST/saveReceiveBinding');
+  await button(page, '确定').tap();
+  await expect(page.getByText('数据可能已提交')).toBeVisible();
   await button(page, '确定').tap();
   await expect(page.getByText('保存成功')).toBeVisible();
+  expect(factory.received('POST/saveReceiveBinding')).toHaveLength(1);
   expect(bindings(factory.store)[0]).toMatchObject({ task, parts: [{ amount: '25' }, { amount: '25' }] });
 });
 

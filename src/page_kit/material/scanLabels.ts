@@ -3,6 +3,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest } from '@/network/Api';
+import { isRefusal } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { ScanCodeUtils } from '../scan/ScanCodeUtils';
@@ -30,10 +31,9 @@ export async function askAbout<T>(
 ): Promise<{ data?: T | null; refusal?: string }> {
   const answer = await untilBack(page.send(request, { showLoading: false, showErrorMsg: false }));
   if (!answer) return {};
-  const { code, msg, data, isUnanswered } = answer;
-  if (code === '1') return { data };
-  const reason = msg || S.loaded.response_error_hint;
-  if (!isUnanswered) return { refusal: reason };
+  if (answer.code === '1') return { data: answer.data };
+  const reason = answer.msg || S.loaded.response_error_hint;
+  if (isRefusal(answer)) return { refusal: reason };
   await tell(reason);
   return {};
 }
@@ -48,12 +48,12 @@ interface Scan {
   hint?: () => string | undefined;
 }
 
-/** Reads label after label: the scanner is there again as soon as one has been taken, until the user leaves it. */
-export async function scanLabels({ take, hint }: Scan) {
+/** Reads label after label: the scanner is there again as soon as one has been taken, until the user leaves it or the page closes. */
+export async function scanLabels(page: DvPageController, { take, hint }: Scan) {
   /** While the phone still points at the label that was just settled, it is passed over, and the scanner says why. */
   let settled: { code: string; why?: string } | undefined;
   let isPassedOver = false;
-  for (;;) {
+  while (!page.cancelToken.aborted) {
     const hints = [isPassedOver && settled?.why, hint?.()].filter(Boolean);
     const { data: code, isCancel } = await ScanCodeUtils.read({ hint: hints.join('\n') || undefined });
     if (!code) return isCancel ? undefined : DvToast.showError(S.loaded.scan_failed);

@@ -31,7 +31,7 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
 
   readonly scan = () =>
     this.once(() =>
-      scanLabels({
+      scanLabels(this, {
         take: this.take,
         hint: () => {
           const { binded, product_unit } = S.loaded;

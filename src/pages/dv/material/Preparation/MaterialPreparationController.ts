@@ -72,8 +72,9 @@ export class MaterialPreparationController extends FormController<PreparationArg
     const label = { taskNo, materialId, materialNo, materialName, unit };
     const others = (material.shares ?? []).filter((other) => other !== share).flatMap((other) => other.labels ?? []);
     const args = { ...label, receiveId, data: labels ?? [], others, canEdit: true, isScanning };
-    if (!(await goMaterialReceiveBarCodePage(args))) return;
-    this.route.outcome = true;
+    const outcome = await goMaterialReceiveBarCodePage(args);
+    if (outcome === undefined) return;
+    this.route.outcome ||= outcome;
     void this.read().finally(Loading.hold(0)); // nothing begins with the old labels
   }
 

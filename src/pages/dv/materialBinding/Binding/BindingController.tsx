@@ -25,7 +25,7 @@ export type PrintedCode = NonNullable<ReturnType<typeof ScanParseUtil.parseMater
 /** What a scan has led to: a label, or why it does not fit; false when the user does not want it, nothing when that has stayed open. */
 type Found = MaterialTagEntity | string | false | undefined;
 /** What the server has of a place: the labels of a binding, or what was fetched. */
-interface Stored {
+export interface Stored {
   labels: MaterialTagEntity[] | null;
   received?: MaterialTagEntity[] | null;
 }
@@ -114,7 +114,7 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   readonly scan = () =>
     void this.once(async () => {
       if (!(await this.isComplete(Object.values(this.form)))) return;
-      await scanLabels({ take: (code) => this.take(code), hint: () => this.count });
+      await scanLabels(this, { take: (code) => this.take(code), hint: () => this.count });
     });
 
   protected async take(code: string): Promise<string | boolean | undefined> {
@@ -198,29 +198,36 @@ export abstract class BindingController<Binding = unknown> extends FormControlle
   }
 
   protected save(): Promise<ApiResponse<unknown> | undefined> {
-    return this.model ? this.send(MaterialBindApi.editMaterialBinds(this.place, this.labels, this.sign)) : this.add();
+    if (this.model) return this.send(MaterialBindApi.editMaterialBinds(this.place, this.labels, this.sign));
+    return this.bind(() => MaterialBindApi.addMaterialBinds(this.place, this.labels));
   }
-  private async add() {
+  /** Nothing is bound twice: after a lost answer, the next try finds out first whether it has arrived. */
+  protected async bind(request: () => ApiRequest<unknown>) {
     if (!(await this.isCertain()) || !this.labels.length) return undefined;
     const { labels } = this;
-    const response = await this.send(MaterialBindApi.addMaterialBinds(this.place, labels));
+    const response = await this.send(request());
     if (response.mayHaveArrived) this.unsure = labels;
     return { ...response, isRepeatable: true };
   }
 
-  /** Whether it is known what has become of the labels that were sent without an answer. Those that have arrived are not bound again. */
-  private async isCertain() {
-    const { unsure } = this;
-    const sent = unsure.find(({ materialLabelId }) => materialLabelId) ?? unsure[0];
-    if (!sent) return true;
-    const { materialLabelId, page, scanningContent, bindedCount, bindingCount } = sent;
+  /** Whether the labels that were sent without an answer have been bound; nothing when nobody can say. */
+  protected async haveArrived(labels: readonly MaterialTagEntity[]): Promise<boolean | undefined> {
+    const label = labels.find(({ materialLabelId }) => materialLabelId) ?? labels[0]!;
+    const { materialLabelId, page, scanningContent, bindedCount, bindingCount } = label;
     const query = { id: materialLabelId ?? '', page: page ?? '', scanningContent: scanningContent ?? '' };
     const answer = await lookUp(this, MaterialLabelApi.scanLabel(MaterialTagEntity, { ...query, isReady: '0' }));
-    if (!answer) return false;
-    this.unsure = [];
+    if (!answer) return undefined;
     const bound = answer.data?.bindedCount || '0';
-    const hasArrived = isShort(bindedCount || '0', bound) && !isShort(bound, sumOf([bindedCount, bindingCount]));
-    if (!hasArrived) return true;
+    return isShort(bindedCount || '0', bound) && !isShort(bound, sumOf([bindedCount, bindingCount]));
+  }
+  /** Whether it is known what has become of those. What has arrived is no longer to be bound. */
+  private async isCertain() {
+    const { unsure } = this;
+    if (!unsure.length) return true;
+    const haveArrived = await this.haveArrived(unsure);
+    if (haveArrived === undefined) return false;
+    this.unsure = [];
+    if (!haveArrived) return true;
     DvToast.showSuccess(S.loaded.save_success);
     this.change(this.labels.filter((label) => !unsure.includes(label)));
     if (!this.labels.length) this.route.close(true);

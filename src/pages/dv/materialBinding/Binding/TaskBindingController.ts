@@ -2,6 +2,7 @@ import scanner from 'assets/images/common/ic_saoma_20.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { MaterialTaskDetailEntity } from '@/entity/material/BindingEntities';
+import type { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';
@@ -14,7 +15,7 @@ import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, clear, select } from '@/ui_kit/DvForm/DvFormEntity';
-import { BindingController, type PrintedCode } from './BindingController';
+import { BindingController, type PrintedCode, type Stored } from './BindingController';
 
 const joined = (name: string | null | undefined, no: string | null | undefined) => `${name ?? ''} | ${no ?? ''}`;
 
@@ -71,7 +72,7 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     clear(this.procedure);
     this.begin(stored);
   }
-  private async readStored(place: TaskBindingController['place']) {
+  private async readStored(place: TaskBindingController['place']): Promise<Stored | undefined> {
     const answer = await lookUp(this, MaterialBindApi.getLabelByReceive(place, this.sign));
     return answer && (answer.data ?? { labels: [] });
   }
@@ -140,6 +141,12 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
   }
 
   protected override save() {
-    return this.areReceived ? this.send(MaterialBindApi.saveReceiveBinding(this.place)) : super.save();
+    return this.areReceived ? this.bind(() => MaterialBindApi.saveReceiveBinding(this.place)) : super.save();
+  }
+  /** What was fetched is listed until it is bound. */
+  protected override async haveArrived(labels: readonly MaterialTagEntity[]) {
+    if (!this.areReceived) return super.haveArrived(labels);
+    const stored = await this.readStored(this.place);
+    return stored && !stored.received?.length;
   }
 }
