@@ -18,8 +18,10 @@ test('a group grows with the next page, and is folded as a whole', () => {
   expect(shown(mine.linesOf(records('1 a1 a2')))).toBe('1 a:2 a1 a2');
   mine.fold('a');
   expect(shown(mine.linesOf(records('1 a1 a2 a3 b1 2')))).toBe('1 a:3 b:1 b1 2');
-  mine.open();
-  expect(shown(mine.linesOf(records('a1 b1'))), 'something else is searched for').toBe('a:1 a1 b:1 b1');
+  mine.searchFor('1');
+  expect(shown(mine.linesOf(records('a1 b1')))).toBe('a:1 a1 b:1 b1');
+  mine.searchFor('');
+  expect(shown(mine.linesOf(records('a1 b1')))).toBe('a:1 b:1 b1');
 });
 
 test('ticks all of a group, or none if they all were, up to the limit', () => {

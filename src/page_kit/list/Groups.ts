@@ -12,6 +12,7 @@ export class GroupHead<Row> {
 /** Puts heads over the records of a list that belong together. A group can go on on the next page. */
 export class Groups<Row extends object> {
   private readonly folded = new Set<string>();
+  private searchText = '';
 
   constructor(
     private readonly page: Pick<DvPageController, 'update'>,
@@ -21,13 +22,17 @@ export class Groups<Row extends object> {
 
   /** Folds a group away, or opens it again. */
   fold(title: string) {
-    if (!this.folded.delete(title)) this.folded.add(title);
+    const key = this.keyOf(title);
+    if (!this.folded.delete(key)) this.folded.add(key);
     this.page.update();
   }
 
-  /** Something else is searched for: what is found shows, whatever was folded away. */
-  open() {
-    this.folded.clear();
+  /** What is found shows, though its group was folded away. After the search, that group is so again. */
+  searchFor(text: string) {
+    this.searchText = text;
+  }
+  private keyOf(title: string) {
+    return `${title}\n${this.searchText}`;
   }
 
   linesOf(rows: Row[]): (Row | GroupHead<Row>)[] {
@@ -36,7 +41,7 @@ export class Groups<Row extends object> {
     for (const row of rows) {
       const title = this.titleOf(row);
       if (title !== (head?.title ?? null)) {
-        head = title === null ? undefined : new GroupHead(title, [], this.folded.has(title));
+        head = title === null ? undefined : new GroupHead(title, [], this.folded.has(this.keyOf(title)));
         if (head) lines.push(head);
       }
       head?.rows.push(row);

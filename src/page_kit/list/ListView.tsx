@@ -47,7 +47,7 @@ function SearchLine({ controller }: { controller: ListController<any, any, any> 
       hint={search!.hint}
       onChange={(text) => {
         search!.text = text;
-        controller.groups?.open();
+        controller.groups?.searchFor(text);
         if (isOnPhone) controller.update();
       }}
       {...(search instanceof EnteredSearch ? { onSubmit: enter, onCancel: enter } : whileTyping)}

@@ -39,7 +39,7 @@ export class OrganisationSearchController extends ListController<Entry> {
   };
   /** Typing alone does not ask. What was found stays until the answer to the next question has come. */
   readonly enter = () => {
-    this.groups.open();
+    this.groups.searchFor(this.text);
     void this.lists.get('')?.refresh();
   };
 }
