@@ -73,6 +73,30 @@ test('a new moulding machine takes the model and the controller that go with its
   await expect(rows(page)).toHaveText([/D01-250T/]);
 });
 
+test('a maker without controllers of his own takes those of the one before away', async ({ page, factory }) => {
+  const makers = [
+    {
+      controllerVendorId: 'K1',
+      controllerVendor: '宝捷信',
+      controllerTypeData: [{ controllerTypeId: 'T1', controllerType: 'PS860' }],
+    },
+    { controllerVendorId: 'K9', controllerVendor: '弘讯', controllerTypeData: [] },
+  ];
+  factory.answer('GET/getController', { data: makers });
+  await open(page, 'ImmMonitorDevice', factory.store.plants.IMM.machines[1]!);
+  await fromMenu(page, '编辑');
+  await row(page, '控制器厂家').tap();
+  await button(page, '确认').tap();
+  await expect(row(page, '控制器型号')).toContainText('PS860');
+  await row(page, '控制器型号').tap();
+  await dialog(page).getByText('弘讯').tap();
+  await button(page, '确认').tap();
+  await expect(row(page, '控制器厂家')).toContainText('弘讯');
+  await expect(row(page, '控制器型号')).toContainText('请选择');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择控制器型号')).toBeVisible();
+});
+
 test('of a machine that is not connected, nothing of its connection goes out', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[1]!;
   await open(page, 'ImmMonitorDevice', machine);
@@ -148,6 +172,13 @@ test('nothing is typed into a machine that could not be read, and what is typed 
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(sent(factory, 'updateMonitorDevice').at(-1)).toMatchObject({ comments: '已改造' });
+});
+
+test('who may change a machine need not wait until the server says who may add one', async ({ page, factory }) => {
+  await holdAnswers(page, 'GET/getAddDevicePermission');
+  await open(page, 'ImmMonitorDevice', factory.store.plants.IMM.machines[1]!);
+  await fromMenu(page, '编辑');
+  await expect(field(page, '备注')).toBeEditable();
 });
 
 test('only those who may add machines can delete them or switch them off', async ({ page, factory }) => {

@@ -45,6 +45,7 @@ export class Rights {
 
   /** For a tap, which may come before the answer: Back gives up the wait. Undefined when nobody can say, which is no refusal. */
   async allows(right: Right) {
+    if (this.granted.has(right)) return true; // whatever is still being asked
     const areKnown = await untilBack(this.areKnown());
     if (areKnown === undefined) return undefined;
     if (areKnown || this.granted.has(right)) return this.granted.has(right);

@@ -58,7 +58,7 @@ export function connectionRows(
   const way = chosen(t.connect_way_label, 'connectWay', stored, choose.entry(offered), {
     required: true,
     onChange(now) {
-      if (now?.id !== before && [now?.id, before].includes(Way.opc)) clear(model); // these have models of their own
+      if ([now?.id, before].includes(Way.opc)) clear(model); // these have models of their own
       before = now?.id;
       if (is(Way.plc, Way.none)) clear(maker, controller);
       if (!hasNone()) return;
@@ -81,7 +81,8 @@ export function connectionRows(
 
   // Moulding plants send the ids of these two, CNC plants their names.
   const part = (id?: string | null, name?: string | null) => choiceOf(name, isCnc ? name : id);
-  const chooseController = (row: () => SelectRow) => async () => {
+  /** One sheet chooses both; a maker may have no types. */
+  const chooseController = async () => {
     const answer = await lookUp(page, EquipmentApi.getDeviceController());
     if (!answer) return undefined;
     const title = t.choose_controller_factory_and_type_label;
@@ -90,21 +91,22 @@ export function connectionRows(
     const found = await DvBottomSheetManager.showLinkagePicker(makers, { title, columnCount: 2, value });
     if (!found) return undefined;
     [maker.value, controller.value] = [part(found[0]?.id, found[0]?.title), part(found[1]?.id, found[1]?.title)];
-    return row().value ?? undefined;
+    page.update();
+    return undefined;
   };
   const hasNoController = { hidden: () => is(Way.plc, Way.none), required: () => !is(Way.opc) };
-  const maker: SelectRow = chosen(
+  const maker = chosen(
     t.controller_company_label,
     'controllerVendor',
     part(machine?.controllerVendorId, machine?.controllerVendor),
-    chooseController(() => maker),
+    chooseController,
     hasNoController,
   );
   const controller: SelectRow = chosen(
     t.controller_type_label,
     'controllerType',
     part(machine?.controllerTypeId, machine?.controllerType),
-    chooseController(() => controller),
+    chooseController,
     hasNoController,
   );
   return { is, way, box, model, maker, controller };
