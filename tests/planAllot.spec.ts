@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { openQuantity } from '../factory/store/dispatch';
-import { gate, loseAnswer } from './gate';
+import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
@@ -26,6 +26,17 @@ const openMenu = async (page: Page, name: string) => {
   await button(page, '更多').tap();
   await page.getByRole('menuitem', { name }).tap();
 };
+
+test('a plan is edited at once, though the server is slow to say what its product is made of', async ({ page, factory }) => {
+  const plan = factory.store.plants.IMM.plans[0]!;
+  await holdAnswers(page, 'GET/productDetails');
+  await page.goto(`/#/IMMPlanDetailPage?planId=${plan.id}`);
+  await openMenu(page, '编辑');
+  await field(page, '计划备注').fill('加急');
+  await chooseGrade(page);
+  await button(page, '保存').tap();
+  await expect.poll(() => factory.received('POST/editPlan').map(({ form }) => form.remarks)).toEqual(['加急']);
+});
 
 test('a plan is made, found, edited, given to a machine and deleted', async ({ page, factory }) => {
   const { products, machines, plans, tasks } = factory.store.plants.IMM;

@@ -1,5 +1,4 @@
 import { flagOrFalse } from '@/core_kit/json/entity';
-import { Loading } from '@/core_kit/overlay/Loading';
 import type { ImmAllotPlanDetailEntity } from '@/entity/plan/ImmAllotPlanDetailEntity';
 import type { Values } from '@/network/Api';
 import { PlanApi } from '@/network/api/PlanApi';
@@ -93,13 +92,13 @@ export class ImmPlanDetailController extends ChangeablePlanController<ImmPlanDet
     return rows;
   }
 
-  protected override async beginToEdit() {
+  protected override beginToEdit() {
     const { form, plan, more } = this;
-    await more!.keepMaterial().finally(Loading.hold());
+    void more!.keepMaterial();
     form!.customs = new CustomFields(this, 'planCustomColumn');
     void form!.customs.load(plan!.customVo);
     void form!.customs.quote({ productId: plan!.productId });
-    await super.beginToEdit();
+    super.beginToEdit();
   }
   private followProduct() {
     clear(this.form!.productNote);

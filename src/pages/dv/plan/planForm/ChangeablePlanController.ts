@@ -40,7 +40,7 @@ export abstract class ChangeablePlanController<Args extends object> extends Form
     return this.readOnly ? [] : [{ text: S.loaded.save_label, closes: this.closesOnceSaved, done: this.savedText, run }];
   }
 
-  protected async beginToEdit() {
+  protected beginToEdit() {
     this.readOnly = false;
     this.update();
   }
