@@ -3,7 +3,7 @@ import type { Factory } from '../factory/Factory';
 import { materialReturns } from '../factory/store/materialReturns';
 import { codeOf, labels } from '../factory/store/materials';
 import { type Requisition, requisitions } from '../factory/store/requisitions';
-import { loseAnswer } from './gate';
+import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -237,6 +237,21 @@ test('an order does not go out without its materials', async ({ page, factory })
   await button(page, '提交').tap();
   await expect(page.getByText('新增退料单成功')).toBeVisible();
   expect(materialReturns(factory.store)[0]!.parts[0]!.quantity).toBe('1.5');
+});
+
+test('whoever does not want to wait for the material of his tasks keeps the form', async ({ page }) => {
+  const answer = await holdAnswers(page, 'GET/getTaskOfMaterialInfo');
+  await page.goto('/#/MaterialReceiveAddAndModify');
+  await field(page, '备注').fill('夜班用');
+  await chooseTasks(page, 1);
+  const mask = page.getByRole('status').filter({ hasText: '请稍后' });
+  await expect(mask).toBeVisible();
+  await page.goBack();
+  await expect(mask).toBeHidden();
+  await expect(field(page, '备注')).toHaveValue('夜班用');
+  answer();
+  await button(page, '重新加载').tap();
+  await expect(page.getByRole('textbox', { name: /^领料 / }).first()).toBeVisible();
 });
 
 test('tasks of which the server knows no material hold nobody up', async ({ page, factory }) => {

@@ -22,9 +22,12 @@ const moment = 1000;
 /** How long until the server is asked again for what it could not say. */
 export const patience = 10_000;
 /** The user has been told the first time. */
-const quietly = { showErrorMsg: false, showLoading: false };
+const quietly = { showErrorMsg: false };
 
-/** What a page asks the server beside its record, while a form is filled in for instance. Of several answers to one question the newest counts. */
+/**
+ * What a page asks the server beside its record, while a form is filled in for instance: unless the page wants a mask, the user goes on
+ * meanwhile. Of several answers to one question the newest counts.
+ */
 export class Questions {
   private readonly running = new Map<Question, Running>();
   private readonly failed = new Map<Question, () => unknown>();
@@ -64,7 +67,7 @@ export class Questions {
     this.failed.delete(question);
     const isNewest = () => this.running.get(question)?.work === work;
     const work = this.page
-      .send(request, options)
+      .send(request, { showLoading: false, ...options })
       .then(async (answer) => {
         if (!isNewest()) return answer;
         const isGood = answer.code === '1';

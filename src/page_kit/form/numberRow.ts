@@ -23,7 +23,7 @@ export function numberRow<Answer>(page: AskingPage, title: string, options: Opti
         if (number) suggest(row, number);
         page.update();
       },
-      { showLoading: false, isNeeded: () => !row.touched },
+      { isNeeded: () => !row.touched },
     );
   const askForAnother = async () => {
     row.touched = false;

@@ -34,7 +34,7 @@ export class ModuleDocuments {
       this.exist = length > 0;
       this.page.update();
     };
-    void this.questions.ask('documents', request, take, { otherwise: [], showLoading: false, showErrorMsg: false });
+    void this.questions.ask('documents', request, take, { otherwise: [], showErrorMsg: false });
   }
 
   /** For the head bar, once it is known that there are any. */

@@ -1,4 +1,5 @@
 import { DvToast } from '@/core_kit/DvToast';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { TaskModel } from '@/entity/task/TaskModel';
 import type { ApiRequest } from '@/network/Api';
 import { orNone } from '@/network/convert';
@@ -49,14 +50,16 @@ export function proposeAll(tasks: OrderedTask[] | null) {
   for (const { materials } of tasks ?? []) for (const material of materials ?? []) material.quantity ||= material.open;
 }
 
-/** What was typed for a task that has been a part of the order before. */
-function keepTyped(tasks: OrderedTask[] | null, before: OrderedTask[]) {
-  for (const { taskNo, materials } of tasks ?? []) {
-    const known = before.find((task) => task.taskNo === taskNo)?.materials ?? [];
-    for (const material of materials ?? []) {
-      const typed = known.find(({ materialId }) => materialId === material.materialId);
-      if (typed && typed.quantity !== typed.open) material.quantity = typed.quantity;
-    }
+/** What the user has said of a task that was a part of the order before: how much it needs of a material, or that it needs none. */
+function keepChanges(tasks: OrderedTask[] | null, before: OrderedTask[]) {
+  for (const task of tasks ?? []) {
+    const known = before.find(({ taskNo }) => taskNo === task.taskNo)?.materials;
+    if (!known) continue;
+    task.materials = (task.materials ?? []).filter((material) => {
+      const last = known.find(({ materialId }) => materialId === material.materialId);
+      if (last && last.quantity !== last.open) material.quantity = last.quantity;
+      return last;
+    });
   }
 }
 
@@ -112,22 +115,27 @@ export class OrderedTasks<Task extends OrderedTask> {
     return chosen && valueOf(chosen);
   }
 
-  /** What was typed for other tasks goes with them. */
-  readonly ask = () => {
+  /** Reads what the chosen tasks need. Back gives up the wait, and the lines offer another try. */
+  readonly ask = async () => {
     const { page, how, numbers } = this;
     this.before = this.all ?? this.before;
     this.all = undefined;
     page.questions.drop(this);
     page.update();
-    if (!numbers.length) return undefined;
+    if (!numbers.length) return;
     // Of tasks without material the server may say nothing, which is no failure.
     const request: ApiRequest<Task[] | null> = orNone(how.ask(numbers.join()));
-    return page.questions.askOnce(this, request, (tasks) => this.take(tasks, numbers.length), { otherwise: null });
+    const take = (tasks: Task[] | null) => this.take(tasks, numbers.length);
+    const isAnswered = await untilBack(page.questions.askOnce(this, request, take, { otherwise: null }));
+    if (isAnswered) return;
+    page.questions.drop(this);
+    this.all = null;
+    page.update();
   };
 
   private take(tasks: Task[] | null, wanted: number) {
     this.all = tasks;
-    keepTyped(tasks, this.before);
+    keepChanges(tasks, this.before);
     proposeAll(tasks);
     if (tasks && this.how.dropsEmpty) {
       this.row.value = valueOf(tasks);

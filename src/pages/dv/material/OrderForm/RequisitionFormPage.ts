@@ -71,7 +71,10 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
         send: (type) => ({ receiveType: type?.id }),
         required: true,
         missing: t.please_choose_material_rc_type,
-        onChange: (type) => this.changeType(type!.id),
+        onChange: (type) => {
+          this.receiveType = type!.id;
+          this.tasks.clear(); // others can be chosen now, and they need other amounts
+        },
       }),
       tasks: this.tasks.row,
       department: select(t.material_receive_department_label, goSelectDepartment, {
@@ -82,12 +85,6 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
       gap: gap(),
       lines: this.tasks.lines,
     };
-  }
-
-  /** Other tasks can be chosen then, and they need other amounts. */
-  private changeType(type: string) {
-    if (type !== this.receiveType) this.tasks.clear();
-    this.receiveType = type;
   }
 
   readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.save() }];
@@ -117,14 +114,12 @@ class RequisitionFormController extends FormController<RequisitionFormArgs> {
           : MaterialReceiveApi.saveMaterialReceive(form),
       );
     });
+    // It may have arrived: whoever has opened the form looks where it would be.
+    if (response?.mayHaveArrived) this.route.outcome = { type: this.receiveType };
     if (response?.code !== '1') return response;
     DvToast.showNormal(this.id ? edit_material_rc_success : add_material_rc_success);
     this.route.close({ type: this.receiveType });
     return undefined;
-  }
-  /** It may have arrived: whoever has opened the form looks where it would be. */
-  override lookAgain() {
-    this.route.outcome = { type: this.receiveType };
   }
 }
 
