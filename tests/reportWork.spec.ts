@@ -68,6 +68,28 @@ test.describe('where a report lies open', () => {
   });
 });
 
+test.describe('on an assembly line', () => {
+  test.use({ login: { systemType: 'ASSEMBLY' } });
+
+  test('each step has its own reasons for what is no good', async ({ page, factory }) => {
+    const task = factory.store.plants.ASSEMBLY.tasks.find((one) => one.processTask!.workCentre.procedures.length > 1)!;
+    const [first, second] = task.processTask!.workCentre.procedures;
+    const chooseStep = async (name: string) => {
+      await row(page, '工序名称').tap();
+      await dialog(page).getByText(name, { exact: true }).tap();
+    };
+    await page.goto(`/#/ReportWorkNoRecordPage?mode=0&taskNo=${task.no}&productName=${task.product.name}`);
+    await chooseStep(first!.name);
+    await button(page, '+ 次品明细').tap();
+    await button(page, '请选择').tap();
+    await dialog(page).getByRole('button', { name: '划伤' }).tap();
+    await chooseStep(second!.name);
+    await button(page, '保存').tap();
+    await expect(page.getByText('请选择次品原因')).toBeVisible();
+    expect(factory.received('POST/addNoRecordReportWork')).toEqual([]);
+  });
+});
+
 test('a scanned task is reported on by weight, with the total of its defects', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
   const before = reports(factory.store).length;
@@ -101,7 +123,11 @@ test('a report goes out in the way of the plant, though that could not be asked 
   await button(page, '提交').tap();
   await field(page, '合格重量').fill('1.5');
   await button(page, '提交').tap();
-  await expect.poll(() => reports(factory.store).at(-1)).toMatchObject({ task: machine.task, mode: '1', qualified: 120 });
+  const last = () => {
+    const { task, mode, qualified } = reports(factory.store).at(-1)!;
+    return { task: task.no, mode, qualified }; // a task holds half the factory, which takes long to compare
+  };
+  await expect.poll(last).toEqual({ task: machine.task!.no, mode: '1', qualified: 120 });
 });
 
 test('what was typed of a report stays while another one is made elsewhere', async ({ page, factory }) => {
@@ -207,6 +233,14 @@ test('several records are reported on at once, without the one that was taken ou
   for (const [place, count] of ['3', '4', '5'].entries()) await counts.nth(place).fill(count);
   const total = page.getByRole('textbox', { name: /合格总数/ });
   await expect(total).toHaveValue('12');
+  await button(page, /生产记录/).tap();
+  for (const place of [0, 1, 2])
+    await page
+      .getByRole('checkbox')
+      .nth(place)
+      .tap({ position: { x: 200, y: 20 } });
+  await button(page, '确定').tap();
+  await expect(total, 'what was typed for a record stays with it').toHaveValue('12');
   await button(page, /^删除/).first().tap();
   await expect(total).toHaveValue('9');
   await button(page, '保存').tap();

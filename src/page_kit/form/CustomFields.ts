@@ -59,6 +59,8 @@ export class CustomFields implements GroupsRow {
     private readonly codeClass: string,
     /** After the user has changed one of them. */
     private readonly onFieldChange?: () => unknown,
+    /** What is said when one is missing. */
+    private readonly hint = S.loaded.public_input_hint,
   ) {}
 
   /** Some plants keep a product with the record. */
@@ -168,7 +170,7 @@ export class CustomFields implements GroupsRow {
     const title = name ?? '';
     const isQuoted = type === Type.quoted; // nobody can fill that in
     const required = AccountUtils.isImmMode() && Boolean(isRequired) && !isQuoted;
-    const missing = S.loaded.public_input_hint(title);
+    const missing = this.hint(title);
     const rest = { required, missing, readOnly: isQuoted, onChange: this.onFieldChange };
     if (type === Type.picture) return pictures(title, 'custom', rest);
     if (type === Type.number) return edit(title, { ...rest, input: 'decimal', formatter: decimal() });

@@ -3,7 +3,7 @@ import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { Following } from '@/page_kit/form/Following';
 import type { AskingPage } from '@/page_kit/Questions';
 import { type EditRow, suggest } from '@/ui_kit/DvForm/DvFormEntity';
-import type { ReportPart } from './reportPart';
+import { forgetReasons, type ReportPart } from './reportPart';
 
 /** Tells the parts of a report what the task knows: what a piece weighs, how many fill a box, and which steps there are. */
 export class ReportedTask {
@@ -44,10 +44,13 @@ export class ReportedTask {
   }
 
   read(taskNo: string | null) {
+    const isAnother = taskNo !== this.taskNo;
     this.taskNo = taskNo;
     for (const part of this.parts()) this.quoteIn(part);
     void this.figures.follow(taskNo);
-    if (AccountUtils.isAssembleMode()) void this.steps.follow(taskNo);
+    if (!AccountUtils.isAssembleMode()) return;
+    if (isAnother) for (const { defects } of this.parts()) forgetReasons(defects);
+    void this.steps.follow(taskNo);
   }
   /** What the plant's own fields quote of the task. */
   private quoteIn({ customs }: ReportPart) {

@@ -44,6 +44,11 @@ export const partName = (place: number) => S.loaded.report_work_detail_format.re
 const numberOf = ({ value }: EditRow) => Number(value) || 0;
 const asText = (count: number | null | undefined) => (count === null || count === undefined ? null : String(count));
 
+/** An assembly line has reasons for each step: after another one was chosen, the user says anew why these pieces were no good. */
+export function forgetReasons(defects: LinesRow) {
+  for (const line of defects.value) Object.assign(line, { id: null, name: null });
+}
+
 /** What one report says: who has made how much, and what was no good. */
 export function reportPart(page: AskingPage, { mode, taskNo, report, more, name = () => partName(0) }: Options) {
   const t = S.loaded;
@@ -60,6 +65,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
     key: ['processId', 'processName'],
     value: choiceOf(report?.procedureName, report?.procedureId),
     absent: !AccountUtils.isAssembleMode(),
+    onChange: () => forgetReasons(defects),
   });
 
   const pack = () => {
@@ -163,7 +169,7 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   // A total above that of its lines has been typed.
   defective.touched = Boolean(report) && numberOf(defective) !== counted();
 
-  const customs = new CustomFields(page, 'reportCustomColumn');
+  const customs = new CustomFields(page, 'reportCustomColumn', undefined, t.please_fill_in_format);
   if (report) customs.show(report.customVo, false);
   else void page.questions.ask(customs, ReportWorkApi.getProduceReportEntryCustom(), (fields) => customs.show(fields, false));
 

@@ -8,7 +8,7 @@ import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { goChooseProductionRecordPage } from '@/router/ReportWorkRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { type Choice, edit, type EditRow, groups, own, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { type Choice, edit, type EditRow, groups, header, own, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { integer } from '@/ui_kit/DvTextFiled/TextInputFormatUtils';
 import { BatchCard } from './BatchCard';
 import { share } from './share';
@@ -45,6 +45,7 @@ export class BatchReportController extends FormController<{ chosenProductionReco
 
   readonly form = {
     records: this.records,
+    detail: header(S.loaded.report_work_detail),
     total: this.total,
     person: this.person,
     remarks: this.remarks,
@@ -74,8 +75,13 @@ export class BatchReportController extends FormController<{ chosenProductionReco
   private async read(ids: string) {
     const answer = ids ? await lookUp(this, ReportWorkApi.getBatchDetailsProductionInfo(ids)) : { data: [] };
     if (!answer) return;
-    this.total.value = null;
+    // What was typed for a record stays with it.
+    const typed = new Map(this.batches.map((batch, place) => [batch.productionRecordId, this.shares.value[place]!.count.value]));
     this.show(answer.data ?? []);
+    for (const [place, { count }] of this.shares.value.entries()) {
+      count.value = typed.get(this.batches[place]!.productionRecordId) ?? null;
+    }
+    this.sumUp();
     this.update();
   }
   private show(batches: Batch[], shares = batches.map((batch) => this.partOf(batch))) {
