@@ -12,15 +12,6 @@ import { convert } from '../convert';
 import { atOnce } from './atOnce';
 import { infoPath } from './infoPath';
 
-export interface NewStop {
-  /** Ids joined by commas. */
-  machineId: string;
-  stopReasonId: string;
-  remark: string;
-  /** The values of the plant's own fields, as JSON. */
-  customs: string;
-}
-
 /** Times in which machines stand still. */
 export const StopApi = {
   /** `timeType` is "0" for this shift, "1" the last one, "2" a day, "3" seven days, "4" from `startTime` to `endTime`. */
@@ -54,11 +45,11 @@ export const StopApi = {
         ...atOnce,
       },
     ),
-  stopStartRecord: (stop: NewStop) =>
-    Api.post(infoPath('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: { ...stop }, ...atOnce }),
-  stopStartRecordForMulti: (stop: NewStop) =>
+  stopStartRecord: (stop: Values) =>
+    Api.post(infoPath('POST/stopStartRecord', 'v3'), StopStartRecordEntity, { form: stop, ...atOnce }),
+  stopStartRecordForMulti: (stop: Values) =>
     Api.post(infoPath('POST/stopStartRecord', 'v4', 'v2'), StopStartRecordEntity.list, {
-      form: { ...stop },
+      form: stop,
       ...atOnce,
     }),
 

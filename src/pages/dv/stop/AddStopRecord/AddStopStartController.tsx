@@ -2,7 +2,7 @@ import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
-import { type NewStop, StopApi } from '@/network/api/StopApi';
+import { StopApi } from '@/network/api/StopApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose, partsOf, several } from '@/page_kit/form/choose';
 import { CustomFields } from '@/page_kit/form/CustomFields';
@@ -11,7 +11,7 @@ import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';
 import type { AddStopRecordArgs } from '@/router/StopRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
-import { edit, gap, own, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, type FormValues, gap, own, select } from '@/ui_kit/DvForm/DvFormEntity';
 import { askForRepair, isRepair } from './askForRepair';
 import { StopReasons } from './StopReasons';
 
@@ -30,6 +30,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
       AccountUtils.isAssembleMode() ? S.loaded.stop_product_line_label : S.loaded.stop_device_label,
       chooseMachines,
       {
+        key: 'machineId',
         required: true,
         readOnly: this.getArg('isHome') ?? false,
         missing: AccountUtils.isAssembleMode()
@@ -38,11 +39,12 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
         onChange: () => this.machinesChanged(),
       },
     ),
-    remark: edit(S.loaded.remarks, { multiline: true }),
+    remark: edit(S.loaded.remarks, { key: 'remark', value: '', multiline: true }),
     customs: new CustomFields(this, 'machineStopCustomColumn'),
     gap: gap(),
     reason: own(() => <StopReasons controller={this} />, {
       check: () => !this.reason && S.loaded.please_choose_stop_reason,
+      send: () => ({ stopReasonId: this.reason?.stopReasonId }),
     }),
   };
   readonly actions: Action[] = [{ text: S.loaded.renovate_submit, run: () => this.enter() }];
@@ -78,13 +80,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
 
   private async enter() {
     const values = (await this.isComplete()) && (await this.mayStop()) && (await this.collect());
-    if (!values) return undefined;
-    return this.addStopRecord({
-      machineId: this.form.machines.value!.id!,
-      stopReasonId: this.reason!.stopReasonId ?? '',
-      remark: this.form.remark.value ?? '',
-      customs: values.customs ?? '[]',
-    });
+    return values ? this.addStopRecord({ ...values, customs: values.customs ?? '[]' }) : undefined;
   }
 
   /** Where a stop goes on already, the user decides whether this one is entered too. */
@@ -104,7 +100,8 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     return DvDialog.showConfirmDialog(isMulti ? haveSome : hasOne(reasons));
   }
 
-  private async addStopRecord(stop: NewStop) {
+  private async addStopRecord(stop: FormValues) {
+    const { machines, remark } = this.form;
     const isMulti = this.machines.length > 1;
     const response = await (isMulti
       ? this.send(StopApi.stopStartRecordForMulti(stop))
@@ -120,7 +117,7 @@ export class AddStopStartController extends FormController<AddStopRecordArgs> {
     const next = more.length ? '0' : (answer?.repairStatus ?? '0');
     if (next === '0') return void this.route.close(true);
     if (isMulti || !isRepair(next)) return undefined;
-    const machine = { id: stop.machineId, name: this.form.machines.value!.name!, memo: stop.remark || null };
+    const machine = { id: machines.value!.id!, name: machines.value!.name!, memo: remark.value || null };
     const openRepair = await askForRepair(this, next, answer!.mold, machine);
     this.route.close(true);
     openRepair?.();
