@@ -107,7 +107,6 @@ export class ImmAddTaskController extends FormController {
 
   /** What was filled in for another product, or a mould that does not make this one, is dropped. */
   private takeProduct(product: ProductEntity): void {
-    if (product.id === this.productId) return;
     const [part] = this.taskParts;
     const isFirst = this.productId === null;
     const hasOtherMould = Boolean(part!.mould.value) && !product.associatedMold;

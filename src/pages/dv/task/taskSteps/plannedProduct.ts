@@ -52,8 +52,7 @@ export function plannedProduct(page: AskingPage, options: Options) {
       key: keys.route,
       required: !canDoWithoutRoute,
       value: noRoute,
-      // Whoever does without a route, and says so again, keeps his steps.
-      onChange: (chosen) => (chosen?.id || routeId) && takeRoute(chosen),
+      onChange: (chosen) => takeRoute(chosen),
       isUnsettled: () => !hasSteps(),
     },
   );
