@@ -80,6 +80,9 @@ test('who may not set auxiliary machines still sees them, as they are now', asyn
   await button(page, '设置').tap({ force: true });
   await expect(page.getByText('没有功能权限')).toBeVisible();
   heater.set = 91;
+  factory.answer('GET/getAuxiliaryMachineList', { code: '0', msg: '采集服务未启动' }, { times: 1 });
+  await page.clock.runFor(15_000);
+  await expect(page.getByText('采集服务未启动')).toBeVisible(); // what shows is old
   await page.clock.runFor(15_000);
   await expect(card(page, heater.id)).toContainText('91°C');
 });

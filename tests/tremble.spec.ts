@@ -43,6 +43,20 @@ test('what a sheet sends goes out once', async ({ page, factory }) => {
   expect(factory.received('POST/shutdownScreening')).toHaveLength(1);
 });
 
+test('a remote control sends a command once', async ({ page, factory }) => {
+  await page.goto(`/#/AuxiliaryMacPage?macId=${factory.store.plants.IMM.machines[0]!.id}`);
+  await page.getByRole('tab', { name: '模温机' }).tap();
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: '设置' }).tap();
+  await page.waitForTimeout(500);
+  await tremble(page.getByRole('button', { name: '关机' }));
+  await page.waitForTimeout(500);
+  await tremble(page.getByRole('button', { name: '确认' }));
+  await expect(page.getByText('设置成功')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(factory.received('POST/remoteControl')).toHaveLength(1);
+});
+
 test('a tremble on a province chooses no city in it', async ({ page }) => {
   await page.goto('/#/AddressPick');
   await page.getByRole('button', { name: '中国' }).tap();
