@@ -45,6 +45,9 @@ export const test = base.extend<Fixtures, { server: Factory }>({
     );
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
+    page.on('console', (message) => {
+      if (/violates .*Content Security Policy/.test(message.text())) errors.push(new Error(message.text()));
+    });
     await use(page);
     expect(errors, 'errors in the page').toEqual([]);
   },
