@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
+import { energyNodes } from '../factory/store/energy';
 import { maintenances } from '../factory/store/maintenances';
 import type { PlantType } from '../factory/store/Plant';
 import { reports } from '../factory/store/reports';
+import type { Store } from '../factory/store/Store';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
@@ -125,7 +127,27 @@ test('a page on which nobody types shows by itself whether something has arrived
   await expect(page.getByPlaceholder('请输入反审核原因')).toBeVisible();
 });
 
-test('a form waits for no hint, and Back gives up the wait for what it sends', async ({ page, factory }) => {
+for (const [what, linkTo, deletion] of [
+  ['mould', ({ plants }) => `MoldEditManagePage?moldId=${plants.IMM.moulds[2]!.id}`, 'deleteMold'],
+  ['machine', ({ plants }) => `ImmMonitorDeviceAddAndDetailPage?macId=${plants.IMM.machines[5]!.id}`, 'deleteMonitorDevice'],
+  ['person', ({ people }) => `UserEditManagePage?recordId=${people[9]!.id}`, 'batchDelete'],
+  ['meter', (store) => `SmartMeter?organId=${energyNodes(store).at(-1)!.id}`, 'deleteEnergyOrganization'],
+] satisfies [string, (store: Store) => string, string][]) {
+  test(`a ${what} can’t be edited any more once it was deleted, though the answer was lost`, async ({ page, factory }) => {
+    await page.goto(`/#/${linkTo(factory.store)}`);
+    await loseAnswer(page, `POST/${deletion}`);
+    await button(page, '更多').tap();
+    await page.getByRole('menuitem', { name: '删除' }).tap();
+    await agree(page);
+    await expect(button(page, '更多')).toBeHidden();
+    await expect(page.getByText('可能已')).toBeVisible();
+  });
+}
+
+test('a form waits for no hint; Back gives up the wait for what it sends, and what comes meanwhile is seen before', async ({
+  page,
+  factory,
+}) => {
   const [, product] = factory.store.plants.IMM.products;
   factory.answer('GET/listCustomer', { never: true });
   await page.goto('/#/IMMPlanAddPage');
@@ -139,7 +161,11 @@ test('a form waits for no hint, and Back gives up the wait for what it sends', a
   await page.goBack();
   await expect(mask(page)).toBeHidden();
   await expect(field(page, '数量')).toHaveValue('200');
+  await button(page, '提交').tap();
+  await expect(mask(page)).toBeVisible();
   answer();
+  await expect(page.getByText('刚刚自动填入了内容')).toBeVisible();
+  expect(factory.received('POST/newPlan')).toHaveLength(0);
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(factory.received('POST/newPlan')).toHaveLength(1);

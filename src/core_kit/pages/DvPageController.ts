@@ -6,7 +6,7 @@ export interface Route {
   args: unknown;
   /** The query of the opened name, as texts. */
   params: Record<string, string>;
-  /** What whoever opened the page is told when it is left by Back: true as soon as it has changed something. */
+  /** What whoever opened the page is told when it is left by Back: true as soon as it has changed something, false if only others may have. */
   outcome?: unknown;
   /** Closes the page with this result, wherever it lies. */
   close(result?: unknown): void;

@@ -40,7 +40,7 @@ export interface Acting extends DvPageController {
   /** Something has changed: settled once the page shows it, with false when it could not be read. Undefined when a newer reading goes on. */
   reload(lists?: string[]): Promise<boolean | undefined>;
   /** Something may have changed, or not: reads what would show it, and leaves what the user has typed. Where nobody types, `reload` does. */
-  lookAgain?(): unknown;
+  lookAgain?(): Promise<boolean | undefined>;
   /** A form on which nobody types now. */
   readonly readOnly?: boolean;
   /** The page has been read anew since a button was tapped: whether the tap still means the same. Without this, it does not. */
@@ -70,13 +70,19 @@ export function renew(page: DvPageController, reading: Promise<boolean | undefin
 }
 
 /** `said` is how the operation has ended: the user goes on knowing it when the page can't be read anew. */
-async function changed<Row>(page: Acting, row: Row, changes?: string[], said = '') {
-  page.route.outcome = true;
-  const isRead = await renew(page, page.reload(changes), row);
-  if (isRead) return;
+async function show<Row>(page: Acting, row: Row, read: () => Promise<boolean | undefined>, said = '') {
+  page.route.outcome ||= true; // whoever has opened the page reads anew
+  if (await renew(page, read(), row)) return;
   const hint = S.loaded.not_renewed_hint;
   if (said) DvToast.showNormal(`${said}\n${hint}`);
   else DvToast.showUnread(hint);
+}
+
+const lookAgain = (page: Acting, lists?: string[]) => page.lookAgain?.() ?? page.reload(lists);
+
+/** Somebody else may have changed what the page shows: it is read anew, without a word. */
+export function catchUp(page: DvPageController & Partial<Acting>, row?: unknown) {
+  if (page.reload) void renew(page, lookAgain(page as Acting), row);
 }
 
 /** Whether a tap holds. On an old record, it waits for the new one, and Back gives up the wait. */
@@ -84,7 +90,7 @@ async function isCurrent<Row>(page: Acting, { text }: Action<Row>, row: Row) {
   const old = renewals.get(page);
   if (!old?.rows.some((one) => one === undefined || one === row)) return true;
   let isRead = await untilBack(old.isRead);
-  if (isRead === false) isRead = await untilBack(renew(page, page.reload(), row)); // the network may be back
+  if (isRead === false) isRead = await untilBack(renew(page, lookAgain(page), row)); // the network may be back
   if (isRead === false) DvToast.showUnread(S.loaded.not_renewed_hint);
   return Boolean(isRead && page.stillOffers?.(text, row));
 }
@@ -107,20 +113,6 @@ export async function sendOnce<T>(page: DvPageController, send: () => Promise<Ap
   return response;
 }
 
-/** The answer was lost: what the page shows says whether something has changed. */
-function lookWhetherDone<Row>(page: Acting, row: Row, { msg, isRepeatable }: ApiResponse<unknown>, changes?: string[]) {
-  if (!page.lookAgain || page.readOnly) return void changed(page, row, changes, msg ?? '');
-  page.route.outcome ||= true; // whoever has opened the page reads anew
-  if (!isRepeatable) unsure.add(page);
-  void page.lookAgain();
-}
-
-/** Somebody else may have changed what the page shows: reads that anew, without a word, and leaves what the user has typed. */
-export function catchUp(page: DvPageController & Partial<Acting>, row?: unknown) {
-  if (page.lookAgain && !page.readOnly) void page.lookAgain();
-  else if (page.reload) void renew(page, page.reload(), row);
-}
-
 /** The server has refused, often for what somebody else has done: whoever has opened the page reads anew as well. */
 function refused<Row>(page: Acting, row: Row) {
   page.route.outcome ??= false;
@@ -138,18 +130,21 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
   if (open) {
     const outcome = await open(row);
     if (outcome === false) refused(page, row);
-    else if (outcome !== undefined) void changed(page, row, changes);
+    else if (outcome !== undefined) void show(page, row, () => page.reload(changes));
     return;
   }
   if (!(await agreesToRepeat(page))) return;
   const response = await run?.(row);
   if (!response) return;
-  if (response.mayHaveArrived) return lookWhetherDone(page, row, response, changes);
-  if (isRefusal(response)) return refused(page, row);
-  if (response.code !== '1') return;
-  DvToast.showSuccess(done);
-  if (closes) page.route.close(closes);
-  else void changed(page, row, changes, done);
+  const { code, msg, mayHaveArrived, isRepeatable } = response;
+  if (code === '1') {
+    DvToast.showSuccess(done);
+    if (closes) page.route.close(closes);
+    else void show(page, row, () => page.reload(changes), done);
+  } else if (mayHaveArrived) {
+    if (page.lookAgain && !page.readOnly && !isRepeatable) unsure.add(page);
+    void show(page, row, () => lookAgain(page, changes), msg ?? '');
+  } else if (isRefusal(response)) refused(page, row);
 }
 
 /** Does what a button would do: for a tap on the card itself. */

@@ -1,13 +1,16 @@
+import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
+import { S } from '@/resources/S';
 import type { DvFormEntity, FormValues, Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 import type { Acting, Action } from '../action/Action';
 import type { Rights } from '../action/Rights';
 import { Questions } from '../Questions';
 import { collect } from './collect';
+import { filledIn } from './filledIn';
 
 /** A page to fill in. */
 export abstract class FormController<Args extends object = object> extends DvPageController<Args> implements Acting {
@@ -74,10 +77,17 @@ export abstract class FormController<Args extends object = object> extends DvPag
     );
   }
 
-  /** Says what is missing in these rows, once nothing is being looked up that they need. Back gives up the wait, and keeps the form. */
+  /**
+   * Says what is missing in these rows, once nothing is being looked up that they need. Back gives up the wait, and keeps the form. What an
+   * answer has filled in meanwhile, the user sees before it is sent.
+   */
   protected async isComplete(rows = this.rows) {
+    const before = filledIn(rows);
     const isSettled = await untilBack(this.questions.settled());
-    return Boolean(isSettled) && DvFormUtil.isComplete(this, rows);
+    if (!isSettled || !DvFormUtil.isComplete(this, rows)) return false;
+    const isSeen = filledIn(rows) === before;
+    if (!isSeen) DvToast.showNormal(S.loaded.filled_meanwhile_hint);
+    return isSeen;
   }
 
   /** What is sent; nothing when a picture could not be uploaded. */
@@ -93,8 +103,10 @@ export abstract class FormController<Args extends object = object> extends DvPag
     return true;
   }
 
-  /** Something may have arrived: a form that shows what comes of it reads that anew. */
-  lookAgain() {}
+  /** What the page only shows is read anew; what the user types stays. */
+  lookAgain(): Promise<boolean | undefined> {
+    return this.readOnly ? this.reload() : Promise.resolve(true);
+  }
 
   stillOffers(text: string) {
     return [...this.menu, ...this.actions].some((action) => action.text === text);

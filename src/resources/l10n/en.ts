@@ -208,6 +208,7 @@ export const en: Partial<Texts> = {
   may_have_arrived_hint: 'Connection lost. It may have been submitted: check before you try again',
   may_have_arrived_question: 'The last one may have been submitted. Submit it again?',
   not_renewed_hint: 'The page could not be updated and may show old data',
+  filled_meanwhile_hint: 'Something was just filled in. Please check it, then submit again',
   me_is_know: 'I got it!',
   mm_points: 'mm',
   mold: 'Mold',

@@ -208,6 +208,7 @@ export const ko: Partial<Texts> = {
   may_have_arrived_hint: '연결이 끊겼습니다. 이미 제출되었을 수 있으니 확인 후 다시 시도하세요',
   may_have_arrived_question: '이미 제출되었을 수 있습니다. 다시 제출하시겠습니까?',
   not_renewed_hint: '화면을 새로 고치지 못해 이전 데이터가 표시될 수 있습니다',
+  filled_meanwhile_hint: '방금 자동으로 입력된 내용이 있습니다. 확인한 후 다시 제출하세요',
   me_is_know: '확인했습니다',
   mm_points: 'mm분',
   mold: '금형',

@@ -208,6 +208,7 @@ export const vi: Partial<Texts> = {
   may_have_arrived_hint: 'Mất kết nối. Dữ liệu có thể đã được gửi, hãy kiểm tra trước khi thử lại',
   may_have_arrived_question: 'Lần trước có thể đã được gửi. Gửi lại lần nữa?',
   not_renewed_hint: 'Không thể cập nhật trang, dữ liệu hiển thị có thể đã cũ',
+  filled_meanwhile_hint: 'Vừa có nội dung được tự động điền. Hãy kiểm tra rồi gửi lại',
   me_is_know: 'Đã hiểu',
   mm_points: 'mm',
   mold: 'Khuôn',

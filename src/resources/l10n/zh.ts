@@ -209,6 +209,7 @@ export const zh = {
   may_have_arrived_hint: '网络中断，数据可能已提交，请核实后再重试',
   may_have_arrived_question: '上次的内容可能已提交，确定再次提交吗？',
   not_renewed_hint: '页面未能更新，显示的可能是旧数据',
+  filled_meanwhile_hint: '刚刚自动填入了内容，请核对后再次提交',
   me_is_know: '我知道了',
   mm_points: 'mm分',
   mold: '模具',

@@ -125,7 +125,9 @@ export class CraftSheetController extends DvPageController<ProcessArgs> implemen
     if (!this.typed.list.length || (await DvDialog.showConfirmDialog(S.loaded.typed_params_dropped_hint))) await this.reload();
   };
   /** What was typed stays until the server has it for sure. */
-  lookAgain() {}
+  async lookAgain() {
+    return true;
+  }
   readonly turnUnit = () => {
     this.unit = this.unit ? '' : '_B';
     this.update();

@@ -73,7 +73,7 @@ export class CompaniesController extends FormController<{ companies: RepairUserE
     return isRead;
   }
   override lookAgain() {
-    void this.companies.refresh();
+    return this.readOnly ? this.reload() : this.companies.refresh();
   }
 
   choose(contact: ContactEntity) {

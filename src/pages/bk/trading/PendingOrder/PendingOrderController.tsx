@@ -42,14 +42,15 @@ export class PendingOrderController extends FormController<{ id: string | null }
   }
   /** It may be cancelled already. */
   override lookAgain() {
-    void this.read();
+    return this.read();
   }
   private async read() {
     const order = await this.load(TradingApi.getOrderDetail(this.id));
-    if (!order) return;
+    if (!order) return false;
     this.order = order;
     this.all = [...this.rowsOf(order), ...this.tradesOf(order)];
     this.update();
+    return true;
   }
 
   private rowsOf(order: OrderDetailEntity) {

@@ -82,6 +82,7 @@ export class ProcessBackupController extends FormController<ProcessBackupArgs> {
   /** Nobody knows whether the parameters are kept: the sheet that they were typed into must not close. */
   override lookAgain() {
     this.route.outcome = undefined;
+    return super.lookAgain();
   }
 
   /** What the name is mostly made of. */

@@ -30,14 +30,14 @@ export class EnergyNodeController extends FormController<EnergyNodeArgs> {
   }
 
   override onInit() {
-    if (this.nodeId) void this.readNode();
+    if (this.nodeId) void this.reload();
     else this.form = this.rowsOf();
   }
-  private async readNode() {
+  override async reload() {
     const node = await this.load(EnergyApi.getEnergyOrganization(this.nodeId));
-    if (!node) return;
-    this.form = fill(this.rowsOf(node), node);
+    this.form = node ? fill(this.rowsOf(node), node) : undefined;
     this.update();
+    return node !== null;
   }
   private rowsOf(node?: EnergyNodeEntity): Rows {
     const { supplyType, isUnit } = this;

@@ -54,27 +54,30 @@ export class MachineController extends FormController<DeviceDetailArgs> implemen
 
   override onInit() {
     if (!this.isNew) {
-      void this.readMachine();
+      void this.reload();
       return;
     }
     this.form = { ...this.kind.rows(this), customs: this.customs };
     void this.customs.load();
   }
 
-  private async readMachine() {
+  override async reload() {
     const machine = await this.load(EquipmentApi.getDetail(this.kind.of, this.machineId));
-    if (!machine) return;
-    this.machine = machine;
+    this.machine = machine ?? undefined;
+    this.form = machine ? this.rowsOf(machine) : undefined;
+    this.update();
+    return machine !== null;
+  }
+  private rowsOf(machine: MachineRecordEntity): Rows {
     this.customs.show(machine.customVo, false);
     const { picUrl, autoSerialNumber, serialNumber, version, handVersion } = machine;
     // Some are read under other names than they are sent.
-    this.form = fill({ ...this.kind.rows(this, machine), customs: this.customs } as Rows, {
+    return fill({ ...this.kind.rows(this, machine), customs: this.customs } as Rows, {
       ...machine,
       images: picUrl,
       serialNumber: autoSerialNumber || serialNumber,
       version: version || handVersion,
     });
-    this.update();
   }
 
   override get menu(): Action[] {

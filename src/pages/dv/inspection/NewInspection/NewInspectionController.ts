@@ -191,5 +191,7 @@ export class NewInspectionController
     return true;
   }
   /** Nothing here shows whether a sheet has been made. */
-  lookAgain() {}
+  async lookAgain() {
+    return true;
+  }
 }

@@ -71,11 +71,14 @@ export class MouldController extends FormController<MoldEditArgs> {
 
   private async readMould() {
     const mould = await this.load(MouldArchiveApi.getMoldDetails(this.mouldId));
-    if (!mould) return;
-    this.savedCustoms = mould.customVo;
-    this.customs.show(mould.customVo, false);
-    this.form = this.rowsOf(mould);
+    this.savedCustoms = mould?.customVo ?? null;
+    this.customs.show(this.savedCustoms, false);
+    this.form = mould ? this.rowsOf(mould) : undefined;
     this.nameStatus();
+    return mould !== null;
+  }
+  override lookAgain() {
+    return this.readOnly ? this.readMould() : super.lookAgain();
   }
   private readStatuses() {
     void this.questions.propose('statuses', MouldArchiveApi.getMoldStatusNew(this.mouldId), ({ status }) => {

@@ -38,6 +38,11 @@ export class ProductionUserController extends FormController<ProductionUserArgs>
     this.readOnly = false;
     this.update();
   }
+  /** Only the list knows whether there still is such a person. */
+  override async reload() {
+    this.route.close(true);
+    return true;
+  }
 
   get actions(): Action[] {
     const save = () =>

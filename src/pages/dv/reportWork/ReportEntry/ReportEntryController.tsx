@@ -8,6 +8,7 @@ import { daysAgo, toDay } from '@/core_kit/dates';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
+import type { ApiRequest } from '@/network/Api';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
@@ -129,13 +130,12 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     this.readModes();
   }
 
-  /** It has been reported. */
-  override reload() {
+  /** It has been reported. What then only stands beside the form may fail to come, without a word. */
+  override async reload() {
     this.reports.value = [this.newPart()];
     this.reports.shown = 0;
-    void this.readRecent();
-    this.update();
-    return this.refreshRecord();
+    this.reloadRecent();
+    return super.reload();
   }
   override didPopNext() {
     void this.readLatest();
@@ -143,6 +143,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
   /** What has been reported says whether the last report has arrived. */
   override lookAgain() {
     this.reloadRecent();
+    return super.lookAgain();
   }
 
   get machineId() {
@@ -253,15 +254,23 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     const isNeeded = () => !this.record.value;
     return this.questions.propose('latest', request, take, { showErrorMsg: isNeeded(), isNeeded });
   }
-  private async refreshRecord() {
+  /** How much has been reported on the chosen records by now. */
+  private refreshRecord() {
     const chosen = this.record.value;
-    if (!chosen) return true;
-    const answers = await Promise.all(
-      chosen.all.map(({ productionRecordId }) => this.send(ReportWorkApi.getJobDetailsProductionInfo(productionRecordId))),
-    );
-    // The user may have chosen another one meanwhile.
-    if (this.record.value === chosen) this.setRecords(chosen.all.map((record, i) => answers[i]?.data ?? record));
-    return answers.every(({ code }) => code === '1');
+    if (!chosen) return;
+    const request: ApiRequest<ProductionRecordEntity[]> = {
+      send: async (options) => {
+        const asked = chosen.all.map(({ productionRecordId: id }) => ReportWorkApi.getJobDetailsProductionInfo(id).send(options));
+        const answers = await Promise.all(asked);
+        const failed = answers.find(({ code }) => code !== '1');
+        const all = chosen.all.map((record, i) => answers[i]!.data ?? record);
+        return { ...(failed ?? answers[0]!), data: all };
+      },
+    };
+    const take = (all: ProductionRecordEntity[]) => {
+      if (this.record.value === chosen) this.setRecords(all); // the user may have chosen another one meanwhile
+    };
+    void this.questions.propose('record', request, take, { showErrorMsg: false });
   }
   readonly reloadRecent = () => {
     void this.refreshRecord();
