@@ -43,9 +43,27 @@ test('speaks another language at once, and after the next start', async ({ page,
   await expect(page.getByText('Log out')).toBeVisible();
 });
 
+test('Back gives up the wait for a language that a weak network keeps away', async ({ page }) => {
+  await openMe(page);
+  const texts = gate();
+  await page.route('**/assets/texts-*/**/en.json', (route) => texts.opened.then(() => route.continue()));
+  await button(page, '语言').tap();
+  await dialog(page).getByText('English').tap();
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await page.waitForTimeout(400); // only then is there something for Back to take away
+  await page.goBack();
+  await expect(page.getByText('请稍后')).toBeHidden();
+  texts.open();
+  await page.waitForTimeout(500);
+  await expect(button(page, '语言')).toBeVisible();
+});
+
 const isSignedOut = async (page: Page) => {
   await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
-  expect(await page.evaluate(() => [localStorage.getItem('key'), localStorage.getItem('rawMaterialLogin')])).toEqual([null, null]);
+  expect(await page.evaluate(() => [localStorage.getItem('key'), localStorage.getItem('rawMaterialLogin')])).toEqual([
+    null,
+    null,
+  ]);
 };
 
 test('logs out also when the server fails', async ({ page, factory }) => {

@@ -17,8 +17,9 @@ const tables: Record<Language, () => Table> = {
 export const S = {
   loaded: {} as Texts,
   language: 'zh' as Language,
+  fetch: (language: Language) => tables[language](),
   async load(language: Language) {
-    const table = (await tables[language]()).default;
+    const table = (await S.fetch(language)).default;
     S.language = language;
     S.loaded = { ...table } as Texts;
   },

@@ -1,26 +1,15 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { Loading } from '@/core_kit/overlay/Loading';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { redrawLayers } from '@/core_kit/pages/layers';
-import { loadAllTexts } from '@/resources/laterTexts';
-import { useLanguage } from './language';
+import { fetchTexts, loadAllTexts } from '@/resources/laterTexts';
+import { languageOf, useLanguage } from './language';
 
-async function useAllTexts(code?: string) {
+/** Shows all that is open in another language, and keeps the choice. False when Back has given up the wait for its texts. */
+export async function changeLanguage(code: string) {
+  if (!(await untilBack(fetchTexts(languageOf(code))))) return false;
   await useLanguage(code);
   await loadAllTexts();
-}
-
-/** Shows all that is open in another language, and keeps the choice. */
-export async function changeLanguage(code: string) {
-  if (code === AccountUtils.getLanguage()) return;
-  const release = Loading.hold();
-  try {
-    await useAllTexts(code);
-    AccountUtils.setLanguage(code);
-  } catch (error) {
-    await useAllTexts(); // the network kept the new texts away
-    throw error;
-  } finally {
-    release();
-  }
+  AccountUtils.setLanguage(code);
   redrawLayers();
+  return true;
 }

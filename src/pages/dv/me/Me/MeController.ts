@@ -32,8 +32,7 @@ export class MeController extends DvPageController {
   async chooseLanguage() {
     const chosen = await DvDialog.showListDialog(languages);
     if (!chosen || chosen.item.code === AccountUtils.getLanguage()) return;
-    await changeLanguage(chosen.item.code);
-    HomeRefresh.reloadHomeRefresh(); // much of what the cards say comes from the server
+    if (await changeLanguage(chosen.item.code)) HomeRefresh.reloadHomeRefresh(); // much of what the cards say comes from the server
   }
 
   async callService() {
