@@ -1,4 +1,4 @@
-import { gate, holdAnswers } from './gate';
+import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, tab } from './locators';
 import { expect, test } from './test';
 
@@ -73,6 +73,29 @@ test('Back gives up the wait for another factory, and the app stays', async ({ p
   await title.tap();
   await another.tap();
   await expect(button(page, '昆山二厂')).toBeVisible();
+});
+
+test('phone and server are in the same factory, whatever became of a change, and so is the count of messages', async ({
+  page,
+  factory,
+}) => {
+  const unread = (unReadQty: number) => factory.answer('getQtyUnreadMsg', { data: { unReadQty } });
+  unread(7);
+  await page.goto('/');
+  await expect(button(page, '消息中心 7')).toBeVisible();
+  const change = async () => {
+    await button(page, '苏州一厂').tap();
+    await page.getByRole('menu').getByText('昆山二厂').tap();
+  };
+  await loseAnswer(page, 'POST/setCurrentConnectFac');
+  await change();
+  await expect(page.getByText('工厂切换失败')).toBeVisible();
+  const connected = () => factory.received('POST/setCurrentConnectFac').map(({ path }) => path.split('/')[1]);
+  await expect.poll(connected).toEqual(['plant-b', 'plant-a']);
+
+  unread(3);
+  await change();
+  await expect(button(page, '消息中心 3')).toBeVisible();
 });
 
 test('what the old factory answers late does not count for the new one', async ({ page }) => {

@@ -67,7 +67,9 @@ export class HomeController extends DvPageController {
       ),
     );
     if (!outcome) return;
+    if (outcome === 'changed') this.state.unreadCount = 0; // those were the old factory's
     this.update();
+    void this.loadUnreadCount();
     void this.checkFactories();
     await (outcome === 'changed' ? this.machines.reload() : this.machines.resume());
   }

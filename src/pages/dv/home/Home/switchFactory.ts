@@ -6,6 +6,8 @@ import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystem
 import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
 import { FactoryApi } from '@/network/api/FactoryApi';
 import { LoginApi } from '@/network/api/LoginApi';
+import { type ApiResponse, isRefusal } from '@/network/ApiResponse';
+import { patience } from '@/page_kit/Questions';
 import { loadAllTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
@@ -55,14 +57,38 @@ export async function switchFactory(anchor: HTMLElement): Promise<'changed' | 's
   if (type) return connect(factory, type, types.data!);
 }
 
+const quietly = { showErrorMsg: false, showLoading: false };
+/** How often the user has tried to change. */
+let tries = 0;
+
+/**
+ * The user has given up the change, or its answer was lost, and the phone stays where it is. The server may have changed all the same: it is
+ * called back, until it has heard.
+ */
+async function stay(connecting: Promise<ApiResponse<unknown>>) {
+  const own = tries;
+  const [server, factoryId, key] = [AccountUtils.getServerIp(), AccountUtils.getFactoryId(), AccountUtils.getToken()];
+  let answer = await connecting;
+  if (isRefusal(answer)) return;
+  do {
+    if (own !== tries || key !== AccountUtils.getToken()) return; // he has tried again since, or has signed out
+    answer = await LoginApi.setCurrentConnectFac(factoryId, key, server).send(quietly);
+    if (answer.isUnanswered) await new Promise((done) => setTimeout(done, patience));
+  } while (answer.isUnanswered);
+}
+
 async function connect(factory: ServerAddressEntity, type: GetCompanySystemTypesEntity, types: GetCompanySystemTypesEntity[]) {
   const server = type.serverAddress || factory.serverAddress;
   const factoryId = type.factoryId || factory.factoryId;
   const request = LoginApi.setCurrentConnectFac(factoryId, AccountUtils.getToken(), server ?? '');
-  const answer = await wait(request.send({ showErrorMsg: false, showLoading: false }));
-  if (!answer) return;
-  const { code, data } = answer;
-  if (code !== '1') return void DvToast.showNormal(S.loaded.switch_factory_failed);
+  tries++;
+  const connecting = request.send(quietly);
+  const answer = await wait(connecting);
+  if (answer?.code !== '1') {
+    void stay(connecting);
+    return answer && void DvToast.showNormal(S.loaded.switch_factory_failed);
+  }
+  const { data } = answer;
 
   const changed = factory.factoryId !== AccountUtils.getChosenFactoryId() || type.systemType !== AccountUtils.getSystemType();
   AccountUtils.setSystemType(type.systemType);
