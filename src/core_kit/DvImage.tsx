@@ -1,6 +1,7 @@
 import kitPicture from 'assets/images/common/pic_jinshu_yuanjiao_44.png';
 import { Component, createRef, type RefObject } from 'preact';
 import { DvInkWell } from './DvInkWell';
+import { FurtherTries } from './FurtherTries';
 import { OssNativeUtil } from './host/OssNativeUtil';
 import { pictureClass } from './pictureClass';
 import { toUrl } from './toUrl';
@@ -49,9 +50,7 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
   private readonly frame = createRef<HTMLElement>();
   private closed = false;
   private download?: string;
-  private retry?: ReturnType<typeof setTimeout>;
-  /** How long until a picture that could not be had is tried again: longer each time, as it may be gone for good. */
-  private patience = 5000;
+  private readonly tries = new FurtherTries();
 
   override componentDidMount() {
     const { imgKey, type } = this.props;
@@ -75,15 +74,13 @@ class Picture extends Component<Props, { url?: string; failed?: boolean }> {
 
   override componentWillUnmount() {
     this.closed = true;
-    clearTimeout(this.retry);
+    this.tries.end();
     if (this.download) void OssNativeUtil.ossCancelDownload(this.download);
   }
 
   private readonly fail = () => {
-    if (this.closed) return;
     this.setState({ failed: true });
-    this.retry = setTimeout(() => void this.load(this.props.imgKey!), this.patience);
-    this.patience *= 2;
+    this.tries.plan(() => void this.load(this.props.imgKey!));
   };
 
   private async fetch(ossKey: string) {

@@ -1,6 +1,7 @@
 import brokenPicture from 'assets/images/common/pic_quesheng_1024.png';
 import { Component } from 'preact';
 import type { ImageUrl } from '@/core_kit/DvImage';
+import { FurtherTries } from '@/core_kit/FurtherTries';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
 import { toUrl } from '@/core_kit/toUrl';
 import { S } from '@/resources/S';
@@ -32,14 +33,26 @@ async function findUrl({ type, imgKey }: ImageUrl) {
 export class ZoomPicture extends Component<Props, State> {
   override state: State = { stage: 'loading' };
 
-  override async componentDidMount() {
-    const { picture } = this.props;
-    const url = picture.imgKey && (await findUrl(picture));
-    if (url) this.setState({ url });
-    else this.fail();
+  private readonly tries = new FurtherTries();
+
+  override componentDidMount() {
+    void this.load();
+  }
+  override componentWillUnmount() {
+    this.tries.end();
   }
 
-  private readonly fail = () => this.setState({ stage: 'failed' });
+  private readonly load = async () => {
+    const { picture } = this.props;
+    const url = picture.imgKey && (await findUrl(picture));
+    if (url) this.setState({ url, stage: 'loading' });
+    else this.fail();
+  };
+
+  private readonly fail = () => {
+    this.setState({ stage: 'failed' });
+    this.tries.plan(() => void this.load());
+  };
 
   private readonly show = ({ currentTarget: image }: { currentTarget: HTMLImageElement }) => {
     image.style.setProperty('--ratio', String(image.naturalWidth / image.naturalHeight));

@@ -136,11 +136,11 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   private async narrow() {
     const filter = await openLater(
       () => import('./showInspectedFilter'),
-      (sheet) => sheet.showInspectedFilter(this, this.ended),
+      (sheet) => sheet.showInspectedFilter(this.questions, this.ended),
     );
     if (!filter) return;
     this.ended = filter;
-    void this.lists.reload([tabs.inspected]);
+    this.lists.restart([tabs.inspected]);
   }
 
   override readonly add: Action = {

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'preact/hooks';
 import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
-import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { InspectionApi } from '@/network/api/InspectionApi';
+import type { Questions } from '@/page_kit/Questions';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvDateRangePicker } from '@/ui_kit/DvDatePicker/DvDateRangePicker';
@@ -15,7 +15,7 @@ import style from './showInspectedFilter.module.css';
 
 type Option = [id: string | null, name: string | null];
 interface Props {
-  page: DvPageController;
+  questions: Questions;
   filter: InspectedFilter;
 }
 
@@ -59,7 +59,7 @@ function Tags({ options, chosen, onChange }: TagsProps) {
 }
 
 /** The sheet is not drawn anew by the page; what is chosen is kept in the filter, which is the user's draft. */
-function Sheet({ page, filter }: Props) {
+function Sheet({ questions, filter }: Props) {
   const [, draw] = useState({});
   const [inspectors, setInspectors] = useState<Option[]>([]);
   const [shifts, setShifts] = useState<Option[]>([]);
@@ -68,14 +68,12 @@ function Sheet({ page, filter }: Props) {
     draw({});
   };
   useEffect(() => {
-    void page
-      .send(InspectionApi.getInspectPersons())
-      .then(({ data }) => setInspectors((data ?? []).map(({ pid, name }) => [pid, name])));
-    void page
-      .send(DropDownApi.getNormalDropdownOption(DropType.shifts))
-      .then(
-        ({ data }) => data && setShifts([[null, S.loaded.all], ...data.map(({ titleId, title }): Option => [titleId, title])]),
-      );
+    void questions.ask('inspectors', InspectionApi.getInspectPersons(), (people) =>
+      setInspectors(people.map(({ pid, name }) => [pid, name])),
+    );
+    void questions.ask('shifts', DropDownApi.getNormalDropdownOption(DropType.shifts), (all) =>
+      setShifts([[null, S.loaded.all], ...all.map(({ titleId, title }): Option => [titleId, title])]),
+    );
   }, []);
   const toggle = (id: string | null) => {
     // Who is no longer offered is no longer asked for.
@@ -116,7 +114,7 @@ function Sheet({ page, filter }: Props) {
 }
 
 /** Gives what the user wants to see; nothing when he has left the sheet. */
-export function showInspectedFilter(page: DvPageController, before: InspectedFilter) {
+export function showInspectedFilter(questions: Questions, before: InspectedFilter) {
   const filter = Object.assign(new InspectedFilter(), before);
   const confirm = (close: (filter: InspectedFilter) => void) => {
     if (filter.isPossible) close(filter);
@@ -124,7 +122,7 @@ export function showInspectedFilter(page: DvPageController, before: InspectedFil
   };
   return DvBottomSheetManager.showBottomSheet<InspectedFilter>(
     S.loaded.end_quality_inspection,
-    () => <Sheet page={page} filter={filter} />,
+    () => <Sheet questions={questions} filter={filter} />,
     (close) => [{ text: S.loaded.confirm, onTap: () => confirm(close) }],
   );
 }
