@@ -2,6 +2,7 @@ import type { ComponentChild } from 'preact';
 import { UserChoices, type FunctionEntity } from '@/account/UserChoices';
 import { afterPaint } from '@/core_kit/afterPaint';
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
+import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
@@ -41,6 +42,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** Under which the phone keeps what the server grants this user here. */
   private key = '';
   private detailKey = '';
+  private functionsRead?: Promise<void>;
   private detail?: ReturnType<MachinePage['takeDetail']>;
   /** Draws what the head bar shows, set by the view. */
   drawActions = () => {};
@@ -62,7 +64,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
     }
     this.key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
     if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);
-    void this.getFunctions();
+    this.functionsRead = this.getFunctions();
   }
 
   selectTab(id: string) {
@@ -83,6 +85,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
 
   /** Lets the user arrange the tabs. */
   async arrange() {
+    if (!this.functions.length) await untilBack(this.functionsRead!);
     const withName = (one: FunctionEntity) => ({ ...one, name: HomeFunctions.nameOf(one.id) });
     const order = await showSortDrawer({
       title: S.loaded.navigation_sort,

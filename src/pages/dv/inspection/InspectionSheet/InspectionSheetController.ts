@@ -130,16 +130,15 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     if (!isShown) this.nextPlace = this.place;
     return isShown;
   };
-  /** After a lost answer, the sheet says whether a piece was added, or is gone. */
+  /** After a lost answer, or a refusal, the sheet says whether a piece was added, or is gone. */
   private lookForIt() {
     this.route.outcome = true;
     return untilBack(this.reload());
   }
   readonly addPiece = () =>
     void this.once(async () => {
-      const { code, data, mayHaveArrived } = await this.send(InspectionApi.addPiece(this.checkId));
-      if (mayHaveArrived) await this.lookForIt();
-      if (code !== '1') return;
+      const { code, data } = await this.send(InspectionApi.addPiece(this.checkId));
+      if (code !== '1') return void (await this.lookForIt());
       if (!data) return DvToast.showNormal(S.loaded.add_failed);
       this.route.outcome = true;
       await this.showPiece(this.pieces.length);
@@ -148,9 +147,8 @@ export class InspectionSheetController extends DvPageController<QualityCheckDeta
     void this.once(async () => {
       const question = S.loaded.confirm_to_delete_cur_record.replace('%s', kindOfSheet(this.sheet!.checkType).name);
       if (!(await DvDialog.showConfirmDialog(question))) return;
-      const { code, mayHaveArrived } = await this.send(InspectionApi.deletePiece(this.checkId, this.pieceId));
-      if (mayHaveArrived) await this.lookForIt();
-      if (code !== '1') return;
+      const { code } = await this.send(InspectionApi.deletePiece(this.checkId, this.pieceId));
+      if (code !== '1') return void (await this.lookForIt());
       this.route.outcome = true;
       const { conclusions, list } = this.items;
       conclusions.forget(list.rows);

@@ -2,11 +2,11 @@ import howLong from 'assets/images/stop/how_long.png';
 import why from 'assets/images/stop/reason.png';
 import { useState } from 'preact/hooks';
 import { DvToast } from '@/core_kit/DvToast';
-import { oneAtATime } from '@/core_kit/oneAtATime';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
 import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopApi } from '@/network/api/StopApi';
+import { sendAnswer } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
 import { S } from '@/resources/S';
 import { showModalDvBottomSheet } from '@/ui_kit/DvBottomSheet/DvBottomSheet';
@@ -16,33 +16,30 @@ import { DvTextFiled } from '@/ui_kit/DvTextFiled/DvTextFiled';
 import { ReasonGrid } from '../ReasonGrid';
 import style from './StopReasonFillDialog.module.css';
 
+interface Said {
+  reasonId: string;
+  note: string | null;
+}
 interface Props {
   stop: StopRecordListEntity;
   reasons: GetAllTheReasonsForDowntimeEntity[];
-  /** Called once the server has the reason. */
-  onSaved: () => void;
+  onConfirm: (said: Said) => void;
 }
 
-function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
+function StopReasonFillDialog({ stop, reasons, onConfirm }: Props) {
   const [reason, choose] = useState(() => reasons.findLast(({ stopReason }) => stopReason === stop.reason));
   const [note, setNote] = useState(stop.comments ?? '');
-  const [once] = useState(oneAtATime);
 
-  async function save() {
-    if (!reason?.stopReasonId) return DvToast.showNormal(S.loaded.please_choose_stop_reason);
-    const { code } = await StopApi.fillOutTheReasonsForDowntime({
-      recordId: stop.stopId ?? '',
-      reasonId: reason.stopReasonId,
-      note: note || null,
-    }).send();
-    if (code === '1') onSaved();
+  function confirm() {
+    if (reason?.stopReasonId) onConfirm({ reasonId: reason.stopReasonId, note: note || null });
+    else DvToast.showNormal(S.loaded.please_choose_stop_reason);
   }
 
   return (
     <>
       <header class={style.title}>
         <h2>{S.loaded.reason_fill}</h2>
-        <DvSmallButton onTap={() => void once(save)}>{S.loaded.confirm}</DvSmallButton>
+        <DvSmallButton onTap={confirm}>{S.loaded.confirm}</DvSmallButton>
       </header>
       <div class={style.facts}>
         <span>{stop.starttime}</span>
@@ -60,12 +57,16 @@ function StopReasonFillDialog({ stop, reasons, onSaved }: Props) {
   );
 }
 
-/** Lets the user say why a machine stood still. True once the server has it. */
+/** Lets the user say why a machine stood still, and tells the server. */
 export async function fillStopReason(page: DvPageController, stop: StopRecordListEntity) {
   const reasons = await lookUp(page, StopApi.getAllTheReasonsForDowntime());
-  if (!reasons) return;
-  return showModalDvBottomSheet<boolean>(
-    (close) => <StopReasonFillDialog stop={stop} reasons={reasons.data ?? []} onSaved={() => close(true)} />,
-    { label: S.loaded.reason_fill },
+  if (!reasons) return undefined;
+  return sendAnswer(
+    (accept) =>
+      showModalDvBottomSheet<Said>(
+        (close) => <StopReasonFillDialog stop={stop} reasons={reasons.data ?? []} onConfirm={close} />,
+        { label: S.loaded.reason_fill, accept },
+      ),
+    (said) => StopApi.fillOutTheReasonsForDowntime({ recordId: stop.stopId ?? '', ...said }).send(),
   );
 }

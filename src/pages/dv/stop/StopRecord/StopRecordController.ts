@@ -71,7 +71,8 @@ export class StopRecordController extends ListController<StopRecordListEntity, o
   };
   readonly fillReason: Action<StopRecordListEntity> = {
     text: S.loaded.reason_fill,
-    open: (stop) =>
+    done: '',
+    run: (stop) =>
       openLater(
         () => import('./StopReasonFillDialog'),
         (file) => file.fillStopReason(this, stop),
