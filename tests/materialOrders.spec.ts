@@ -119,6 +119,16 @@ test.describe('with a scanner', () => {
     await field(page, '批次号：').fill('B7');
     await tapAlone(page, '保存');
     await expect(rows(page)).toHaveCount(1);
+
+    // Nor can another one be called the same.
+    await lay(page, 'SUP-0816');
+    await tapAlone(page, '扫码添加');
+    await field(page, '数量').fill('5');
+    await field(page, '扫码内容').fill('SUP-0815');
+    await tapAlone(page, '保存');
+    await expect(page.getByText('该物料条码已添加')).toBeVisible();
+    await page.goBack();
+    await expect(rows(page)).toHaveCount(1);
     await tapAlone(page, '保存');
     await expect(page.getByText('备料 12.5 kg')).toBeVisible();
     expect(order.shares[0]!.labels).toMatchObject([{ code: 'SUP-0815', amount: '12.5', batch: 'B7' }]);

@@ -77,6 +77,8 @@ export const goMaterialReceiveBarCodePage = (args: LabelsArgs) =>
 export interface LabelFormArgs extends LabelledMaterial {
   /** What the label says to a scanner. */
   scanningContent: string | null;
+  /** It can't be one of these. */
+  others: MaterialLabelListEntity[];
   /** The server knows it already. */
   isEdit: boolean;
 }

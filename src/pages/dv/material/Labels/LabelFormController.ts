@@ -3,6 +3,7 @@ import { MaterialLabelListEntity } from '@/entity/material/RequisitionEntities';
 import { MaterialLabelApi } from '@/network/api/MaterialLabelApi';
 import type { Action } from '@/page_kit/action/Action';
 import { FormController } from '@/page_kit/form/FormController';
+import { isSameBag } from '@/page_kit/material/isSameBag';
 import { S } from '@/resources/S';
 import type { LabelFormArgs } from '@/router/MaterialReceiveRoute';
 import { detail, edit, gap } from '@/ui_kit/DvForm/DvFormEntity';
@@ -28,8 +29,13 @@ export class LabelFormController extends FormController<LabelFormArgs> {
 
   private rowsOf({ scanningContent, materialName, pageAmount, unit, batchNo, supplier, remark }: MaterialLabelListEntity) {
     const t = S.loaded;
+    const others = this.getArg('others') ?? [];
     return {
-      content: edit(t.material_info_scan_content, { key: 'scanningContent', value: scanningContent }),
+      content: edit(t.material_info_scan_content, {
+        key: 'scanningContent',
+        value: scanningContent,
+        check: (labelCode) => others.some((other) => isSameBag(other, { labelCode })) && t.material_label_has_added_text,
+      }),
       material: detail(t.material_app, materialName),
       amount: edit(t.material_info_num, {
         key: 'amount',

@@ -41,26 +41,32 @@ export class LabelsController extends DvPageController<LabelsArgs> implements Ac
     );
 
   private readonly take = async (code: string) => {
-    const { materialId, labels } = this;
-    const taken = [...labels, ...(this.getArg('others') ?? [])];
-    const label = await readLabel(this, code, { materialId, taken, describe: () => this.describe(code, false) });
+    const { materialId } = this;
+    const label = await readLabel(this, code, { materialId, taken: this.othersThan(), describe: () => this.describe(code) });
     if (typeof label !== 'object') return label;
-    this.change([...labels, label]);
+    this.change([...this.labels, label]);
     void afterPaint().then(() => this.end?.scrollIntoView());
     return true;
   };
 
-  /** What the user says of a label that the system has not printed. */
-  private describe(scanningContent: string | null, isEdit: boolean) {
+  /** All other labels that some task of the requisition has. */
+  private othersThan(label?: MaterialLabelListEntity) {
+    return [...this.labels.filter((other) => other !== label), ...(this.getArg('others') ?? [])];
+  }
+
+  /** What the user says of a label that the system has not printed; `listed` is that label when it is here already. */
+  private describe(scanningContent: string | null, listed?: MaterialLabelListEntity) {
     const { materialId, taskNo } = this;
     const materialNo = this.getArg('materialNo') ?? null;
     const materialName = this.getArg('materialName') ?? null;
     const unit = this.getArg('unit') ?? null;
-    return goMaterialReceiveBarCodeInfoPage({ taskNo, materialId, materialNo, materialName, unit, scanningContent, isEdit });
+    const material = { taskNo, materialId, materialNo, materialName, unit };
+    const others = this.othersThan(listed);
+    return goMaterialReceiveBarCodeInfoPage({ ...material, scanningContent, others, isEdit: Boolean(listed) });
   }
 
   async edit(label: MaterialLabelListEntity) {
-    const edited = await this.describe(label.scanningContent, true);
+    const edited = await this.describe(label.scanningContent, label);
     if (edited) this.change(this.labels.map((other) => (other === label ? edited : other)));
   }
   readonly remove = (label: MaterialLabelListEntity) => this.change(this.labels.filter((other) => other !== label));
