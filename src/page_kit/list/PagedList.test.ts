@@ -100,3 +100,19 @@ test('further pages answer the question of the first one, until that is asked ag
   await list.loadMore();
   expect(asked).toEqual(['7 1', '7 2', 'own 1', 'own 2']);
 });
+
+test('a record that is read anew without a change stays the object that its row holds', async () => {
+  const read = () => [{ id: 1 }, { id: 2, isSwitchedOn: false }];
+  const list = new PagedList<object>(
+    async () => ({ code: '1', msg: null, data: read(), currentPage: 1, generalPage: 1 }),
+    () => {},
+  );
+  await list.refresh();
+  const before = list.rows;
+  Object.assign(before[1]!, { isSwitchedOn: true }); // by the user, and the server does not know it
+  for (const readAgain of [list.refresh, list.reload]) {
+    await readAgain();
+    expect(list.rows).toEqual(read());
+    expect(list.rows.map((row) => before.indexOf(row))).toEqual([0, -1]);
+  }
+});

@@ -1,6 +1,17 @@
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Query } from './Filter';
 
+/** Records that have not changed stay the objects that they were: rows on the screen hold these, and are not drawn anew. */
+function keepSame<Row>(rows: Row[], before: Row[]) {
+  const known = new Map(before.map((row) => [JSON.stringify(row), row]));
+  return rows.map((row) => {
+    const text = JSON.stringify(row);
+    const same = known.get(text) ?? row;
+    known.delete(text); // two records can be alike
+    return same;
+  });
+}
+
 /** The rows of a list that the server gives page by page, or at once. */
 export class PagedList<Row> {
   rows: Row[] = [];
@@ -52,7 +63,7 @@ export class PagedList<Row> {
     if (refresh !== this.refreshes) return true; // of two, the later one counts
     if (response.code === '1') {
       this.query = query;
-      this.pages = [];
+      this.pages = this.pages.slice(0, 1);
       this.old = new Set();
     }
     return this.take(response, 0);
@@ -103,7 +114,8 @@ export class PagedList<Row> {
     const isGood = code === '1';
     if (isGood) {
       const hasMore = currentPage < generalPage;
-      this.pages[place] = data ?? [];
+      const before = this.pages[place];
+      this.pages[place] = before ? keepSame(data ?? [], before) : (data ?? []);
       if (!hasMore) this.pages.length = place + 1; // there were more
       if (place === this.pages.length - 1) this.hasMore = hasMore;
       this.rows = this.pages.flat();
