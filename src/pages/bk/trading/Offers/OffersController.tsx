@@ -43,13 +43,12 @@ export class OffersController extends ColumnsController<OfferEntity, OffersTab> 
     ({ leftQuantity }) => leftQuantity,
   );
   readonly open: Action<OfferEntity> = { text: '', open: ({ offerId }) => goRawMaterialGoodsDetailPage(offerId) };
-  /** What the first page was asked for: a choice that was not confirmed does not change the next ones. */
-  private asked = {};
-  readonly lists = new RecordLists<OfferEntity>(this, (page) => {
+  readonly lists = new RecordLists<OfferEntity>(this, (page, _, query) => this.send(TradingApi.getProductList(page, query)));
+
+  override get query() {
     const { filter, search } = this.outer!;
-    if (page === 1) this.asked = { ...filter.query, keywords: search.query.keywords || null };
-    return this.send(TradingApi.getProductList(page, this.asked));
-  });
+    return { ...filter.query, keywords: search.query.keywords || null };
+  }
 
   override onInit() {
     followPrices(this, () => this.lists.get('')!.rows);
