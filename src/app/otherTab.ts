@@ -1,6 +1,6 @@
 import { goMainPage } from '@/router/HomeRoute';
 
-const whoAndWhere = ['key', 'serverIp', 'factoryId', 'systemType'];
+const whoAndWhere = ['key', 'factoryId', 'systemType'];
 let change: ReturnType<typeof setTimeout> | undefined;
 
 /** Another tab has signed in or out, or gone to another factory: what was begun here would reach the wrong one. */
