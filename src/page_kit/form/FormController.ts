@@ -82,12 +82,14 @@ export abstract class FormController<Args extends object = object> extends DvPag
    * answer has filled in meanwhile, the user sees before it is sent.
    */
   protected async isComplete(rows = this.rows) {
-    const before = filledIn(rows);
+    const before = new Map(rows.map((row) => [row, filledIn(row)]));
     const isSettled = await untilBack(this.questions.settled());
     if (!isSettled || !DvFormUtil.isComplete(this, rows)) return false;
-    const isSeen = filledIn(rows) === before;
-    if (!isSeen) DvToast.showNormal(S.loaded.filled_meanwhile_hint);
-    return isSeen;
+    const unseen = rows.find((row) => filledIn(row) !== (before.get(row) ?? ''));
+    if (!unseen) return true;
+    DvToast.showNormal(S.loaded.filled_meanwhile_hint);
+    unseen.element?.scrollIntoView({ block: 'center' });
+    return false;
   }
 
   /** What is sent; nothing when a picture could not be uploaded. */

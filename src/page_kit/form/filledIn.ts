@@ -22,5 +22,5 @@ function filled(row: DvFormEntity): unknown {
   }
 }
 
-/** All that the user can see in these rows of what will be sent, as one text: it tells whether an answer has filled in any of it. */
-export const filledIn = (rows: DvFormEntity[]) => rows.map(filled).flat(Infinity).filter(Boolean).join('\n');
+/** All that the user can see in a row of what will be sent, as one text: it tells whether an answer has filled in any of it. */
+export const filledIn = (row: DvFormEntity) => [filled(row)].flat(Infinity).filter(Boolean).join('\n');
