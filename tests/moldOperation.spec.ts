@@ -75,6 +75,19 @@ for (const [status, moves, hint] of [
   });
 }
 
+test('sees that a mould has been repaired meanwhile', async ({ page, factory }) => {
+  const mould = freeMould(factory);
+  mould.status = '4';
+  await scanMould(page, mould);
+  await button(page, '维修').tap();
+  await title(page, '模具维修').waitFor();
+  mould.status = '6';
+  await page.goBack();
+  await expect(buttons(page)).toHaveText(['出库', '入库', ...operations]);
+  await button(page, '入库').tap();
+  await expect(page.getByRole('dialog', { name: '入库' })).toBeVisible();
+});
+
 test('offers what the user may do', async ({ page, factory }) => {
   const mould = freeMould(factory);
   Object.assign(mould, { status: '5', tools: [] });

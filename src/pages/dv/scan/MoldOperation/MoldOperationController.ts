@@ -71,6 +71,11 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     void this.load();
   }
 
+  /** On the pages to which this one leads, its repair may have ended, for instance: then it can go into the store. */
+  override didPopNext() {
+    if (this.state.detail) void this.read();
+  }
+
   async onTapInLib() {
     const hint = inLibHint(this.state.detail!.status);
     if (hint) return DvToast.showNormal(hint);
@@ -128,11 +133,12 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     const { mouldId } = this;
     const { mold_detail, mold_install_tools, public_record, point_check, maintenance_label, fix_label, trial_mode } = S.loaded;
     const mayReadRecords = await this.rights.has('resume');
-    const showDetail = async () => {
-      if ((await goMoldEditManagePage({ mouldId, onlyEdit: true })) !== undefined) await this.load();
-    };
     return [
-      manageIds.includes(WorkFunction.moulds) && { name: mold_detail, icon: detail, onTap: showDetail },
+      manageIds.includes(WorkFunction.moulds) && {
+        name: mold_detail,
+        icon: detail,
+        onTap: () => goMoldEditManagePage({ mouldId, onlyEdit: true }),
+      },
       Boolean(moldInstallTools?.length) && {
         name: mold_install_tools,
         icon: tools,
