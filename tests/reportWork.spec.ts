@@ -130,6 +130,16 @@ test('a report goes out in the way of the plant, though that could not be asked 
   await expect.poll(last).toEqual({ task: machine.task!.no, mode: '1', qualified: 120 });
 });
 
+test('a report asks for what the plant wants to know', async ({ page, factory }) => {
+  factory.answer('GET/getProduceReportEntryCustom', { data: [{ key: 'custom8', type: '0', name: '模温', isRequired: '1' }] });
+  await page.goto('/#/ReportWorkNoRecordPage?mode=0');
+  await row(page, '任务单').tap();
+  await rows(page).first().tap();
+  await field(page, '合格数').fill('7');
+  await button(page, '保存').tap();
+  await expect(page.getByText('请填写模温')).toBeVisible();
+});
+
 test('what was typed of a report stays while another one is made elsewhere', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
   const before = reports(factory.store).length;
