@@ -117,6 +117,19 @@ test('a form whose answer was lost is sent a second time only if the user says s
   expect(reports(factory.store)).toHaveLength(before + 1);
 });
 
+test('whoever has reported reads of no failure beside the form', async ({ page, factory }) => {
+  const { machines } = factory.store.plants.IMM;
+  await page.goto(`/#/HomeDetailPage?macId=${machines.find(({ task }) => task)!.id}`);
+  await page.getByRole('tab', { name: '报工' }).tap();
+  await field(page, '合格数').last().fill('5');
+  for (const path of ['GET/getJobDetailsProductionInfo', 'GET/getReportRecordList']) factory.answer(path, { status: 500 });
+  await button(page, '提交').tap();
+  const said = page.getByRole('status').filter({ hasText: '操作成功' });
+  await expect(said).toBeVisible();
+  await expect.poll(() => factory.received('GET/getJobDetailsProductionInfo').length).toBeGreaterThan(0);
+  await expect(said).toHaveText('操作成功');
+});
+
 test('a page on which nobody types shows by itself whether something has arrived', async ({ page, factory }) => {
   const report = reports(factory.store).find(({ check }) => check === '0')!;
   await page.goto(`/#/ReportWorkDetailPageImm?recordId=${report.id}&mode=0`);
