@@ -163,6 +163,8 @@ test('who is refused because others were faster sees what is left', async ({ pag
   await button(page, '买入').tap();
   await button(page, '确定买入').tap(); // the usual address is still on its way
   places();
+  await expect(row(page, '交货地点')).toContainText('北官渡路'); // which the user has to see first
+  await button(page, '确定买入').tap();
   await agree(page);
   offers(factory.store)[1]!.left = 3;
   await button(page, '确定').tap();
