@@ -306,12 +306,13 @@ test.describe('the parameters of a mould', () => {
     await expect(page.getByText('请稍后')).toBeHidden();
     const answered = page.waitForResponse('**/getTransFileStatus*');
     answer();
-    await (await answered).finished();
-    await expect(title(page, '选择下发设备')).toBeVisible();
+    await answered;
+    await button(page, '确定').tap(); // by then, the answer has been heard
+    await expect(dialog(page)).toBeVisible();
     expect(factory.received('POST/distributeMdParam')).toEqual([]);
   });
 
-  test('can go on their way alone when the machine does not take them', async ({ page, factory }) => {
+  test('can go on their way alone when the machine takes its time, and the user hears of the end', async ({ page, factory }) => {
     await page.clock.install();
     factory.answer('GET/getDistributeResult', { delay: 50, data: { state: 'continue', process: '45.8%' } });
     await open(page);
@@ -324,10 +325,11 @@ test.describe('the parameters of a mould', () => {
     await page.clock.runFor(10_000);
     await button(page, '转到后台').tap();
     await expect(dialog(page)).toBeHidden();
-    const asked = factory.received('GET/getDistributeResult').length;
     await page.goBack();
     await expect(title(page, '模参详情')).toBeVisible();
-    expect(factory.received('GET/getDistributeResult').length - asked).toBeLessThan(2);
+    factory.answer('GET/getDistributeResult', { data: { state: 'error', message: '存储已满' } });
+    await page.clock.runFor(5000);
+    await expect(page.getByText(/A01-200T\s下发失败，原因：存储已满/)).toBeVisible();
   });
 });
 
