@@ -43,6 +43,17 @@ test('things go side by side, the values of one thing one after the other', asyn
   expect(told).toEqual(['a1', 'b1', 'c1', 'a3']);
 });
 
+test('what goes out whole goes out in turn, each time as it is by then', async () => {
+  things = { a: 1 };
+  const broken = autoSave.inTurn(() => Promise.reject(new Error('Broken off')));
+  const sent = [1, 2].map(() => autoSave.inTurn(() => save('a')));
+  await expect(broken).rejects.toThrow('Broken off'); // the next ones go out all the same
+  things.a = 2;
+  await wait(2000);
+  await Promise.all(sent);
+  expect(told).toEqual(['a1', 'a2']);
+});
+
 test('who waits is told of the first failure, and of nothing that was saved since', async () => {
   refuses = ['a1'];
   change('a');
