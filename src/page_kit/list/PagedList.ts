@@ -115,7 +115,8 @@ export class PagedList<Row> {
     if (isGood) {
       const hasMore = currentPage < generalPage;
       const before = this.pages[place];
-      this.pages[place] = before ? keepSame(data ?? [], before) : (data ?? []);
+      // Thousands that the phone has kept are not compared: the user waits for those of today.
+      this.pages[place] = before && !this.areKept ? keepSame(data ?? [], before) : (data ?? []);
       if (!hasMore) this.pages.length = place + 1; // there were more
       if (place === this.pages.length - 1) this.hasMore = hasMore;
       this.rows = this.pages.flat();
