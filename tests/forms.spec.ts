@@ -9,7 +9,8 @@ test('a form is sent once, however slow the server and often the taps, and keeps
   const before = calls(factory.store).length;
   const submit = page.getByRole('button', { name: '提交' });
   const tapAgain = () => submit.evaluate((button) => (button as HTMLElement).click());
-  await page.goto(`/#/AddCall?id=${machine.id}&name=${machine.name}`);
+  await page.goto(`/#/AddCall?id=${machine.id}&name=X`);
+  await expect(page.getByRole('button', { name: '设备名称' }), 'whatever the link calls it').toContainText(machine.name);
   await page.getByRole('radio', { name: '缺料' }).tap();
   await page.getByLabel('呼叫备注').fill('原料只够半小时');
 

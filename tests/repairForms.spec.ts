@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { hour, toMinute } from '../factory/store/Clock';
 import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
 import type { Target } from '../src/entity/Target';
 import { holdAnswers } from './gate';
@@ -126,6 +127,13 @@ for (const [name, target, way, sent] of [
   });
 }
 
+test('a repair ends no sooner than it began, though the phone keeps the time of another zone', async ({ page, factory }) => {
+  const order = orderIn(factory, 'fixing');
+  order.startedAt = Date.now() + 8 * hour;
+  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}&processType=2`);
+  await expect(button(page, '维修结束时间')).toContainText(toMinute(order.startedAt));
+});
+
 test('what a repairer has kept stands in his form again and in the detail, pictures in the plant’s own fields included', async ({
   page,
   factory,
@@ -187,7 +195,7 @@ test('a revoked order is handed in again under its own number, or deleted', asyn
 test('a plant without a process enters repairs in one step, and corrects them later', async ({ page, factory }) => {
   setProcess(factory, 'mold', '0');
   const mould = factory.store.plants.IMM.moulds[1]!;
-  await page.goto(`/#/FixMoldSimplePage?processType=0&objId=${mould.id}&objName=${mould.no}`);
+  await page.goto(`/#/FixMoldSimplePage?processType=0&objId=${mould.id}`);
   await tick(page, '故障部位', '滑块');
   await tick(page, '问题类型', '卡滞');
   await button(page, '保存').tap();
@@ -224,7 +232,8 @@ test('a plant without a process enters repairs in one step, and corrects them la
 
 test('an application by an older process is refused, and the page closes once the user knows', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[0]!;
-  await page.goto(`/#/FixMacComplexAddPage?processType=1&objId=${machine.id}&objName=${machine.name}`);
+  await page.goto(`/#/FixMacComplexAddPage?processType=1&objId=${machine.id}&objName=X`);
+  await expect(button(page, '故障设备'), 'whatever the link calls it').toContainText(machine.name);
   await expect(button(page, '紧急程度')).toContainText('一般');
   await button(page, '提交').tap();
   await expect(dialog(page)).toContainText('维修流程');

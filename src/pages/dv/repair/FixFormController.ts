@@ -12,6 +12,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { numberRow } from '@/page_kit/form/numberRow';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
 import { getWorkshops } from '@/page_kit/list/workshops';
+import { askForName } from '@/page_kit/machine/askForName';
 import { getSystemTypeName } from '@/page_kit/record/getSystemTypeName';
 import { S } from '@/resources/S';
 import type { ChosenDevice } from '@/router/ChooseRoute';
@@ -124,7 +125,7 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
     const object: SelectRow<ChosenDevice> = select(t[this.twin.object], this.chooseObject, {
       key: objectKey,
       required: true,
-      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArgOrParams('objName'), this.getArgOrParams('objId')),
+      value: from ? choiceOf(from.objName, from.objId) : choiceOf(this.getArg('objName'), this.getArg('objId')),
       onChange: quote,
     });
     const urgency = select(t.fix_urgency, this.chooseUrgency, {
@@ -157,9 +158,16 @@ export abstract class FixFormController extends FormController<FixFormArgs> {
   }
 
   /** What the server knows for a new form; it spares what the user has filled in by then. */
-  protected readDefaults({ urgency }: { urgency: SelectRow }): void {
+  protected readDefaults({ object, urgency }: { object: SelectRow<ChosenDevice>; urgency: SelectRow }): void {
     if (this.hasCustoms) void this.customs.load();
-    this.quote(this.getArgOrParams('objId'), null);
+    const id = this.getArgOrParams('objId');
+    this.quote(id, null);
+    if (id && !object.value) {
+      void this.questions.ask(object, askForName(this.target, id), (name) => {
+        suggest(object, choiceOf(name, id));
+        this.update();
+      });
+    }
     this.suggestUrgency(urgency);
   }
 

@@ -3,6 +3,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { filled } from '@/page_kit/form/collect';
 import { FormController } from '@/page_kit/form/FormController';
+import { askForName } from '@/page_kit/machine/askForName';
 import { S } from '@/resources/S';
 import type { AddCallArgs } from '@/router/CallRoute';
 import { clear, edit, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
@@ -37,8 +38,14 @@ export class AddCallController extends FormController<AddCallArgs> {
   override onInit() {
     const id = this.getArgOrParams('id');
     if (!id) return;
-    this.form.machine.value = { id, name: this.getArgOrParams('name') ?? null };
+    const { machine } = this.form;
+    machine.value = { id, name: this.getArg('name') ?? null };
     this.readKinds(id);
+    if (machine.value.name) return;
+    void this.questions.ask(machine, askForName('device', id), (name) => {
+      if (machine.value?.id === id) machine.value = { id, name };
+      this.update();
+    });
   }
 
   /** Each machine has its own kinds of calls; one that has been made already cannot be made again. */

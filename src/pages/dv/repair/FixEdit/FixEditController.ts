@@ -79,7 +79,10 @@ export class FixEditController extends FixFormController {
       value: choiceOf(order.fixObj, order.fixObjId),
     });
     const problems = this.chooseProblems(() => part.value);
-    const repairTime = choose.time(() => ({ min: dateOf(order.fixStartTime), max: new Date() }));
+    const begin = dateOf(order.fixStartTime);
+    /** On a phone that keeps the time of another zone, the repair may not have begun yet. */
+    const now = () => new Date(Math.max(Date.now(), begin?.getTime() ?? 0));
+    const repairTime = choose.time(() => ({ min: begin, max: now() }));
     return {
       person: select(t.fix_main_person, this.chooseStaff({ isSingleChoose: true }), {
         key: ['mainFixManId', 'mainFixMan'],
@@ -106,7 +109,7 @@ export class FixEditController extends FixFormController {
       start: edit(t.fix_start_time, { key: 'fixStartTime', readOnly: true, value: order.fixStartTime }),
       end: select(t.fix_end_time, repairTime, {
         key: 'repairEndTime',
-        value: choiceOf(order.fixEndTime || toMinute(new Date())),
+        value: choiceOf(order.fixEndTime || toMinute(now())),
       }),
       work: edit(t.fix_content, { key: 'fixCase', clearable: true, multiline: true, value: order.fixCase }),
       cost: edit(t.fix_costs, { key: 'cost', clearable: true, value: order.cost }),
