@@ -12,6 +12,9 @@ import { settings } from '../settings';
  *       },
  *     };
  *
+ * Files go by their paths on the phone. A page from the web finds them at the address that the setting `hostFiles` names, whose server has to
+ * let the app's origin read them.
+ *
  * An event that the host sends by itself is `{ channel: 'lumetra/ossEvent', event: { tag, currentSize, totalSize } }`.
  */
 export interface HostPort {
