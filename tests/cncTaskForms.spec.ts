@@ -149,6 +149,10 @@ test('a step keeps what its route was given, and no other step gets it', async (
   await entry(page, '精铣型面 | GX', false).tap();
   await expect(row(page, '任务设备')).toContainText(machines[0]!.name);
   await expect(row(page, '加工程序')).toContainText('精铣型面.NC');
+  await row(page, '任务设备').tap(); // it was only proposed: now somebody means it
+  await entry(page, machines[0]!.name).tap();
+  const asked = () => factory.received('GET/calculatePlanStartTime').map(({ query }) => query.macId);
+  await expect.poll(asked).toEqual([machines[1]!.id, machines[0]!.id]);
   await row(page, '工序名称').tap();
   await entry(page, '粗车外圆 | GX', false).tap(); // several machines can do that
   await expect(row(page, '任务设备')).toContainText('请选择');

@@ -83,6 +83,7 @@ export function mouldAndMachine(page: AskingPage, options: Options) {
       touched: Boolean(record.machineId), // the task's machine is no proposal
       value: record.machineId ? { id: record.machineId, name: record.machineName ?? null, connectWay: record.connectWay } : null,
       onChange: (chosen) => chosen && takeMachine(chosen),
+      isUnsettled: () => !machine.touched, // nobody has asked when a proposed one is free
     },
   );
   const rows = {

@@ -39,7 +39,12 @@ export function cncStep(page: AskingPage, { plan, procedure: known, earliest, on
   const machine: SelectRow<ChosenDevice> = select<ChosenDevice>(
     t.task_device_label,
     () => choose.machine({ isOnlyChooseMonitor: true, relDataId: procedure.value?.id })(),
-    { key: 'deviceId', required: true, onChange: (chosen) => chosen && takeMachine(chosen) },
+    {
+      key: 'deviceId',
+      required: true,
+      onChange: (chosen) => chosen && takeMachine(chosen),
+      isUnsettled: () => !machine.touched, // nobody has asked when a proposed one is free
+    },
   );
   const quantity = assignedPiecesRow({
     key: 'allocCount',
