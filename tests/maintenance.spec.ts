@@ -184,6 +184,8 @@ test('asks for free maintenance in the name of the customer whose machine it is'
   await field(page, '详细地址').fill('三号厂房'); // the answer is to spare it
   await button(page, '确定').tap(); // before anybody knows whose machine it is
   answered.open();
+  await expect(page.getByText('刚刚自动填入了内容')).toBeVisible();
+  await button(page, '确定').tap();
   await expect(rows(page).first()).toContainText('BR-77');
   const [request] = factory.received('POST/caseSubmit');
   expect(request!.form).toMatchObject({
