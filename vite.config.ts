@@ -19,7 +19,7 @@ export default defineConfig({
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
   server: {
     proxy: {
-      '^/((nimbra|oss|plant-\\w|bk-service)/|settings.json$)': 'http://localhost:5000',
+      '^/(nimbra|oss|plant-\\w|bk-service)/': 'http://localhost:5000',
       '^/ws/': { target: 'ws://localhost:5000', ws: true },
     },
   },
