@@ -83,7 +83,7 @@ export async function whileSending(
     const end = await work(sending);
     if (!end) return false;
     const say = end.isDone ? DvToast.showSuccess : DvToast.showError;
-    say(sending.isLeft ? `${machineName ?? ''}\n${end.text ?? ''}` : end.text);
+    say(sending.isLeft ? [machineName, end.text].filter(Boolean).join('\n') : end.text);
     return end.isDone;
   };
   const open = () =>

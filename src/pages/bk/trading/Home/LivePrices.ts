@@ -76,7 +76,10 @@ export class LivePrices {
       wasLive = true;
       this.succeed(); // outside trading hours it has nothing more to say
     };
-    this.feed = await priceFeed(token, { onMessage: tellPrices, onStatus }, this.page.cancelToken);
+    const own = this.tries;
+    const feed = await priceFeed(token, { onMessage: tellPrices, onStatus }, this.page.cancelToken);
+    if (own === this.tries) this.feed = feed;
+    else feed.close();
   }
 
   private succeed() {
