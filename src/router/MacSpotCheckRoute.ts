@@ -27,10 +27,13 @@ export interface MergedChecksArgs extends Pick<SpotCheckDetailArgs, 'spotCheckId
   templateName: string | null;
   checkType: string | null;
 }
-/** The checks that one was merged from. Closed with the id of what is left after some have been taken out; true when nobody knows it. */
+/**
+ * The checks that one was merged from. Closed with the id of what is left after some have been taken out: true when nobody knows it, false when
+ * only others may have done that.
+ */
 export const goMergedChecksPage = (target: Target, args: MergedChecksArgs) =>
   Navigator.push(target === 'device' ? '/MacSpotCheckChildTaskPage' : '/MoldSpotCheckChildTaskPage', args) as Promise<
-    string | true | undefined
+    string | boolean | undefined
   >;
 
 export interface AddSpotCheckArgs {

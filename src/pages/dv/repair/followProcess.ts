@@ -7,6 +7,6 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 export async function followProcess<T>(response: ApiResponse<T>, follow: () => unknown) {
   if (response.code !== processChange) return response;
   const { fix_process_change, confirm: btnText } = S.loaded;
-  if (await DvDialog.showMsgDialog(response.msg || fix_process_change, { btnText })) follow();
+  if (await DvDialog.showMsgDialog(response.msg || fix_process_change, { btnText })) await follow();
   return response;
 }

@@ -3,6 +3,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckedObject } from '@/entity/check/SpotCheckDetailEntity';
 import type { Target } from '@/entity/Target';
 import { SpotCheckApi } from '@/network/api/SpotCheckApi';
+import { mayBeDone } from '@/network/ApiResponse';
 import type { Acting, Action } from '@/page_kit/action/Action';
 import { Ticks } from '@/page_kit/list/Ticks';
 import { S } from '@/resources/S';
@@ -33,11 +34,9 @@ export class MergedChecksController extends DvPageController<MergedChecksArgs> i
     if (gone.length === this.objects.length) return void DvToast.showNormal(at_least_keep_one_check);
     if (!(await DvDialog.showConfirmDialog(confirm_delete_spot_no_check_task_hint))) return undefined;
     const ids = gone.map(({ pointCheckId }) => pointCheckId ?? '').join();
-    const { code, data, mayHaveArrived } = await this.send(
-      SpotCheckApi.takeOut(this.target, this.getArg('spotCheckId') ?? '', ids),
-    );
-    if (mayHaveArrived) this.route.close(true);
-    if (code === '1' && data?.pointCheckId) this.route.close(data.pointCheckId);
+    const response = await this.send(SpotCheckApi.takeOut(this.target, this.getArg('spotCheckId') ?? '', ids));
+    if (!mayBeDone(response)) return response;
+    this.route.close(response.data?.pointCheckId ?? true);
     return undefined;
   }
 }

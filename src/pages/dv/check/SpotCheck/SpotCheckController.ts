@@ -82,10 +82,12 @@ export class SpotCheckController extends DvPageController<SpotCheckDetailArgs> i
         templateName,
         checkType,
       });
-      if (!left) return;
+      if (left === undefined) return;
       if (left === true) return this.route.close(true); // its list shows what is left
-      this.id = left;
-      this.route.outcome = true;
+      if (left) {
+        this.id = left;
+        this.route.outcome = true;
+      }
       void renew(this, this.reload());
     });
 
