@@ -6,22 +6,23 @@ import { DvFilePicker } from '../DvFilePicker';
 export function usePictures(value: ImageUrl[], onChange: ((pictures: ImageUrl[]) => void) | undefined, maxCount: number) {
   const now = useRef(value);
   now.current = value;
+  const leftOf = (pictures: ImageUrl[]) => (maxCount ? maxCount - pictures.length : 99);
   const change = (pictures: ImageUrl[]) => {
     now.current = pictures;
     onChange?.(pictures);
   };
+  const without = (picture: ImageUrl) => now.current.filter((other) => other !== picture);
   return {
-    isFull: maxCount > 0 && value.length >= maxCount,
+    isFull: leftOf(value) <= 0,
     /** Holds how many there are now, or nothing when the user has changed his mind. */
-    async add() {
-      const left = maxCount ? maxCount - now.current.length : 99;
-      const chosen = await DvFilePicker.choosePhoto(left);
+    add: async () => {
+      const chosen = await DvFilePicker.choosePhoto(leftOf(now.current));
       if (!chosen.length) return undefined;
-      change([...now.current, ...chosen].slice(0, maxCount || undefined));
+      change([...now.current, ...chosen.slice(0, leftOf(now.current))]);
       return now.current.length;
     },
-    remove: (picture: ImageUrl) => change(now.current.filter((other) => other !== picture)),
+    remove: (picture: ImageUrl) => change(without(picture)),
     /** Makes it the first one. */
-    setMain: (picture: ImageUrl) => change([picture, ...now.current.filter((other) => other !== picture)]),
+    setMain: (picture: ImageUrl) => change([picture, ...without(picture)]),
   };
 }
