@@ -65,6 +65,8 @@ test.describe('the folders of the cloud pan', () => {
     await expect.poll(asked).toMatchObject({ pid: 'F4', searchContent: '调机' });
     await page.goBack();
     await expect.poll(asked).toMatchObject({ pid: '0', searchContent: '调机' });
+    await page.getByPlaceholder('搜索').filter({ visible: true }).fill('');
+    await expect(file(page, '标准工艺'), 'an empty field searches for nothing').toBeVisible();
     await button(page, '返回').tap();
     await expect(title(page, '工艺云盘')).toBeHidden();
   });
@@ -78,6 +80,25 @@ test.describe('the folders of the cloud pan', () => {
     await expect(file(page, '试模记录')).toBeVisible();
     answer();
     await expect(file(page, 'PC/ABS')).toHaveCount(0);
+  });
+
+  test('what has just been moved is not deleted as well', async ({ page, factory }) => {
+    await openDisk(page);
+    await hold(page, '试模记录');
+    await button(page, '移动').tap();
+    await expect(tab(page, '智能分类')).toBeHidden();
+    await file(page, '标准工艺').tap();
+    const answer = await holdAnswers(page, 'GET/getProcessDiskFile');
+    await button(page, '移动').tap();
+    await confirm(page);
+    await expect(tab(page, '智能分类')).toBeVisible();
+    await hold(page, '试模记录'); // the old list still shows it
+    await button(page, '删除').tap();
+    answer();
+    await expect(file(page, '试模记录')).toHaveCount(0);
+    await expect(ticks(page)).toHaveCount(0);
+    await expect(dialog(page)).toHaveCount(0);
+    expect(factory.received('POST/deleteProcessDiskFiles')).toEqual([]);
   });
 
   test('are renamed, moved and deleted once a long press has ticked them', async ({ page, factory }) => {
