@@ -238,8 +238,11 @@ test.describe('in a plant that machines its products', () => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
     await open(page, sheet);
     await field(page, '划伤').fill('1');
+    await expect.poll(() => factory.received('GET/getInspectionDetails')).toHaveLength(2); // it is saved
     await loseAnswer(page, 'POST/addOrDeleteCheckRecord');
+    const looked = page.waitForResponse('**/getQualityInspectionListItems*');
     await button(page, '立即添加').tap();
+    await looked;
     await expect(page.getByText('第1件 / 共送检2件')).toBeVisible();
     expect(sheet.pieces).toHaveLength(2);
 
