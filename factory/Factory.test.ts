@@ -89,13 +89,13 @@ test('produces while the machine works, and the clock moves only when told', asy
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
   const task = machine.task!;
   machine.state = State.working;
-  task.finished = 100;
+  const before = task.finished;
   factory.clock.pass(hour);
-  const made = task.finished - 100;
-  expect(made / task.product.pieces).toBeCloseTo(3600 / task.product.cycle, -1);
+  const made = task.finished;
+  expect((made - before) / task.product.pieces).toBeCloseTo(3600 / task.product.cycle, -1);
   machine.state = State.fault;
   factory.clock.pass(hour);
-  expect(task.finished - 100).toBe(made);
+  expect(task.finished).toBe(made);
 });
 
 test('answers late, wrongly or not at all when told to', async () => {

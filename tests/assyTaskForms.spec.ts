@@ -57,7 +57,7 @@ test('each work centre of a route gets a line, and its task is changed later', a
   await expect(field(page, '备注')).toHaveValue('');
   await expect(field(page, '订单编号')).toBeHidden(); // it is that of three tasks
   await field(page, '数量').fill('100');
-  await expect(row(page, '任务完工时间')).toContainText(toMinute(added[2]!.startedAt + hour));
+  await expect(row(page, '任务完工时间')).toContainText(toMinute(added[2]!.plannedStart + hour));
   await row(page, '任务产线').tap();
   await entry(page, machines[3]!.name).tap();
   await button(page, '保存').tap();

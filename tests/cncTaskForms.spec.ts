@@ -34,7 +34,7 @@ test('each step of a product gets a machine, and begins when the one before it i
 
   await row(page, '任务设备').tap();
   await entry(page, busy.name).tap();
-  const freeAt = runningOn(busy)[0]!.endedAt;
+  const freeAt = runningOn(busy)[0]!.expectedEnd;
   await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt));
   await expect(row(page, '任务完工时间')).toContainText(toMinute(freeAt + 2 * hour));
   await field(page, '任务数量').fill('300');
@@ -55,7 +55,7 @@ test('each step of a product gets a machine, and begins when the one before it i
     [busy.name, 100],
     [idle.name, 200],
   ]);
-  expect(toMinute(added[1]!.startedAt)).toBe(toMinute(added[0]!.endedAt));
+  expect(toMinute(added[1]!.plannedStart)).toBe(toMinute(added[0]!.plannedEnd));
   expect(added[0]!.written).toMatchObject({ custom1: 'C', programName: expect.stringContaining('钻孔') });
 
   await page.getByPlaceholder('搜索').fill('JH-1');
@@ -191,7 +191,7 @@ test('a task is changed only once it has been read, and keeps what the user has 
   await row(page, '任务完工时间').tap();
   await page.getByRole('spinbutton').nth(2).press('ArrowDown');
   await button(page, '确认').tap();
-  const end = toMinute(task.endedAt + day);
+  const end = toMinute(task.plannedEnd + day);
   await expect(row(page, '任务完工时间')).toContainText(end);
   await button(page, '保存').tap();
   expect(factory.received('POST/editTaskDetails')).toEqual([]);

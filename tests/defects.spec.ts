@@ -14,7 +14,7 @@ const chooseReason = async (page: Page, name: string) => {
 test('defects of a machine are counted, corrected and deleted', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task && task.together.length === 1)!;
   const task = machine.task!;
-  const before = task.defective;
+  const before = task.totals.bad;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   await tab(page, '次品').tap();
   await button(page, '次品录入').tap();
@@ -28,7 +28,7 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
     .first()
     .fill('12');
   await save(page);
-  await expect.poll(() => task.defective).toBe(before + 12);
+  await expect.poll(() => task.totals.bad).toBe(before + 12);
 
   const entered = page.getByRole('listitem').filter({ visible: true }).first();
   await expect(entered).toContainText('划伤');
@@ -37,11 +37,11 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   await page.getByRole('menuitem', { name: '编辑' }).tap();
   await field(page, '次品数量').fill('5');
   await save(page);
-  await expect.poll(() => task.defective).toBe(before + 5);
+  await expect.poll(() => task.totals.bad).toBe(before + 5);
   await button(page, '更多').tap();
   await page.getByRole('menuitem', { name: '删除' }).tap();
   await button(page, '确认').tap();
-  await expect.poll(() => task.defective).toBe(before);
+  await expect.poll(() => task.totals.bad).toBe(before);
 });
 
 test('defects of several tasks are entered at once, though what the plant quotes of a task stays empty', async ({

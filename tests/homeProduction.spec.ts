@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { day } from '../factory/store/Clock';
 import { rows } from './locators';
 import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
@@ -37,7 +38,9 @@ test('keeps to a shift and to a product', async ({ page, factory }) => {
   await expect(rows(page).filter({ hasText: '白班' })).toHaveCount(0);
   await expect(rows(page).filter({ hasText: '夜班' })).not.toHaveCount(0);
 
-  const [first, ...others] = factory.store.plants.IMM.machines[0]!.tasks.map(({ product }) => product.name);
+  const [machine] = factory.store.plants.IMM.machines;
+  const lately = machine!.ledger.runs({ machine, from: factory.clock.today - 6 * day });
+  const [first, ...others] = lately.toReversed().map(({ task }) => task.product.name);
   const other = others.find((name) => name !== first)!;
   const search = page.getByRole('search').getByRole('textbox');
   await search.fill(first!);

@@ -20,11 +20,13 @@ const busyMachine = ({ store }: Factory, type: PlantType) =>
 
 /** A machine of moulding plants with so many tasks that wait, all of one product but with moulds in turn. */
 function giveTasks(machine: Machine, count: number, moulds = [machine.tasks[0]!.mould]) {
-  const { plan, operator, endedAt } = machine.task!;
+  const { plan, operator, expectedEnd } = machine.task!;
   machine.tasks.length = 0;
   for (let n = 1; n <= count; n++) {
     const own = { ...plan, no: `P-${100 + n}` };
-    machine.tasks.push(new Task(`T-${n}`, own, machine, moulds[n % moulds.length], operator, endedAt + n * minute));
+    const task = new Task(`T-${n}`, own, machine, moulds[n % moulds.length], operator, expectedEnd + n * minute);
+    task.checked = true;
+    machine.tasks.push(task);
   }
   return machine.tasks;
 }
@@ -42,10 +44,10 @@ test('lists the tasks of a machine by their state', async ({ page, factory }) =>
   await expect(task(page, withState('1')[0]!)).not.toBeChecked();
 
   await tab(page, '生产中').tap();
-  await expect(boxes(page)).toHaveCount(1);
+  await expect(boxes(page)).toHaveCount(withState('2').length);
   await expect(task(page, machine.task!)).toBeChecked(); // ends or suspends all of them with one tap
   await tab(page, '已生产').tap();
-  await expect(task(page, withState('3')[0]!)).not.toBeChecked();
+  await expect(task(page, withState('3').at(-1)!)).not.toBeChecked();
 });
 
 test('arranges the tasks in groups, which are chosen and folded as a whole', async ({ page, factory }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { hour } from '../factory/store/Clock';
 import { State } from '../factory/store/Machine';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
@@ -20,24 +21,25 @@ async function open(page: Page, name: string) {
 
 test('follows a machine as long as it shows', async ({ page, factory }) => {
   const machine = working(factory);
-  machine.state = State.idle;
-  machine.task!.finished = 1111;
+  machine.state = State.working;
+  const made = () => finished(page, machine.task!.finished);
   await open(page, machine.name);
-  await expect(finished(page, 1111)).toBeVisible();
+  await expect(made()).toBeVisible();
   await expect(nextStep(page)).toBeVisible();
 
-  machine.task!.finished = 2222;
+  factory.clock.pass(hour);
+  await expect(made()).toBeHidden();
   await page.clock.runFor(10_000);
-  await expect(finished(page, 2222)).toBeVisible();
+  await expect(made()).toBeVisible();
 
   await page.getByRole('tab', { name: '任务', exact: true }).tap();
-  await expect(finished(page, 2222)).toBeHidden();
+  await expect(made()).toBeHidden();
   const asked = factory.received(path).length;
-  machine.task!.finished = 3333;
+  factory.clock.pass(hour);
   await page.clock.runFor(30_000);
   expect(factory.received(path)).toHaveLength(asked);
   await page.getByRole('tab', { name: '详情', exact: true }).tap();
-  await expect(finished(page, 3333)).toBeVisible();
+  await expect(made()).toBeVisible();
 });
 
 test('asks once for a machine far down the list, and for no other', async ({ page, factory }) => {
@@ -52,13 +54,12 @@ test('asks once for a machine far down the list, and for no other', async ({ pag
 
 test('shows a machine that was seen lately before the server answers', async ({ page, factory }) => {
   const machine = working(factory);
-  machine.task!.finished = 1111;
   await open(page, machine.name);
   await expect(nextStep(page)).toBeVisible();
   await page.goBack();
   factory.answer(path, { never: true });
   await page.getByRole('listitem').filter({ hasText: machine.name }).tap();
-  await expect(finished(page, 1111)).toBeVisible();
+  await expect(finished(page, machine.task!.finished)).toBeVisible();
 });
 
 test('offers another try when the first answer fails, and tries again by itself', async ({ page, factory }) => {

@@ -191,7 +191,7 @@ test.describe('in English', () => {
   test.use({ preferences: { language: 'en' } });
   test('speaks English', async ({ page }) => {
     await open(page);
-    await expect(tab(page, 'Work ')).toBeVisible();
+    await expect(tab(page, /^Work \d/)).toBeVisible();
     await expect(page).toHaveTitle('Lumetra');
   });
 });

@@ -35,7 +35,9 @@ test.beforeEach(({ page }) => addScanner(page));
 
 test('labels are scanned one after the other, and bound once though the answer is lost', async ({ page, factory }) => {
   // The one that stands first where tasks are chosen.
-  const [task] = factory.store.plants.IMM.tasks.filter(({ state }) => state > '0').toSorted((a, b) => a.startedAt - b.startedAt);
+  const [task] = factory.store.plants.IMM.tasks
+    .filter(({ state }) => state === '2')
+    .toSorted((a, b) => a.plannedStart - b.plannedStart);
   const [a, b, used, late] = freeLabels(factory, materialsOf(task!.product)[0]!, 4) as [Label, Label, Label, Label];
   Object.assign(b, { id: a.id, page: 2, pages: 2 }); // printed together
   bindings(factory.store).push({ ...bindings(factory.store)[0]!, parts: [{ label: used, amount: '20' }] });

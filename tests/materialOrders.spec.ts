@@ -186,9 +186,10 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   await dialog(page).getByText('计划领料').tap();
   await chooseTasks(page, 1);
   const amounts = page.getByRole('textbox', { name: /^领料 / });
+  const [product] = (await amounts.first().getAttribute('aria-label'))!.slice(3).split(' | ');
   await amounts.first().fill('0.1');
   await row(page, '* 任务单').tap();
-  await page.getByRole('checkbox').nth(1).tap();
+  await page.getByRole('listitem').filter({ hasNotText: product, visible: true }).getByRole('checkbox').first().tap();
   await button(page, '确定').tap();
   await expect(amounts).toHaveCount(4);
   await page.getByRole('button', { name: '按任务单显示' }).tap();

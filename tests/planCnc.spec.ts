@@ -66,13 +66,13 @@ test('each part of a product is planned with its own route, and its steps are gi
   await expect(field(page, '数量')).toHaveValue('210'); // no more than are planned
   await field(page, '数量').fill('200');
   await choose(page, '任务设备', busy.name);
-  const start = runningOn(busy)[0]!.endedAt;
+  const start = runningOn(busy)[0]!.expectedEnd;
   await button(page, '提交').tap();
   await expect(cards(page).first()).toContainText('排产中');
   await expect(cards(page).nth(1)).toContainText(busy.name);
   const task = tasks.at(-1)!;
   expect(task).toMatchObject({ plan: parts[0], quantity: 200, machine: { id: busy.id } });
-  expect([task.startedAt, task.endedAt].map(toMinute)).toEqual([toMinute(start), toMinute(start + 2 * hour)]);
+  expect([task.plannedStart, task.plannedEnd].map(toMinute)).toEqual([toMinute(start), toMinute(start + 2 * hour)]);
 
   for (let n = 2; n <= 10; n++) await button(page, '›').tap();
   await expect(page.getByText('第 10 道/共 10 道工序')).toBeVisible();

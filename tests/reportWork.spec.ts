@@ -1,9 +1,16 @@
+import type { Factory } from '../factory/Factory';
 import type { PlantType } from '../factory/store/Plant';
-import { reports } from '../factory/store/reports';
 import { gate } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
+
+const reports = ({ store }: Factory, type: PlantType = 'IMM') => store.plants[type].ledger.reports;
+/** Those that the last report holds, reason by reason. */
+const badPieces = ({ store }: Factory) => {
+  const { reports, defects } = store.plants.IMM.ledger;
+  return defects.filter(({ report }) => report && report === reports.at(-1)).map(({ pieces }) => pieces);
+};
 
 for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
   test.describe(systemType, () => {
@@ -11,7 +18,7 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
 
     test('a machine is reported on with a number and a tap', async ({ page, factory }) => {
       const machine = factory.store.plants[systemType].machines.find(({ task }) => task?.together.length === 1)!;
-      const before = reports(factory.store).length;
+      const before = reports(factory, systemType).length;
       await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
       await tab(page, '报工').tap();
       await expect(page.getByText(machine.task!.product.name).last()).toBeVisible();
@@ -19,17 +26,17 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await expect(page.getByText('合格数、次品数至少填写一项')).toBeVisible();
       await field(page, '合格数').fill('7');
       await button(page, '提交').tap();
-      await expect.poll(() => reports(factory.store).length).toBe(before + 1);
-      expect(reports(factory.store).at(-1)).toMatchObject({ task: machine.task, qualified: 7, check: '0' });
+      await expect.poll(() => reports(factory, systemType).length).toBe(before + 1);
+      expect(reports(factory, systemType).at(-1)).toMatchObject({ task: machine.task, good: 7, check: '0' });
       await expect(field(page, '合格数')).toHaveValue('');
       const quoted = { name: '客户料号', value: `ZC-${machine.task!.no}` };
-      if (systemType === 'IMM') expect(reports(factory.store).at(-1)!.customs).toMatchObject([quoted]);
+      if (systemType === 'IMM') expect(reports(factory).at(-1)!.customs).toMatchObject([quoted]);
     });
   });
 }
 
 test('a report is checked, taken back and corrected', async ({ page, factory }) => {
-  const report = reports(factory.store).find(({ check }) => check === '0')!;
+  const report = reports(factory).find(({ check }) => check === '0')!;
   const tap = (name: string) => button(page, name).tap();
   const home = page.getByRole('tab', { name: '工作台' });
   const open = async () => {
@@ -49,7 +56,7 @@ test('a report is checked, taken back and corrected', async ({ page, factory }) 
   await tap('编辑');
   await field(page, '合格数').fill('88');
   await tap('保存');
-  await expect.poll(() => report.qualified).toBe(88);
+  await expect.poll(() => report.good).toBe(88);
   await expect(button(page, '编辑')).toBeVisible();
 });
 
@@ -57,14 +64,13 @@ test.describe('where a report lies open', () => {
   test.use({ login: { systemType: 'CNC' } });
 
   test('what was corrected in it is what is checked', async ({ page, factory }) => {
-    const { tasks } = factory.store.plants.CNC;
-    const report = reports(factory.store).find(({ check, task }) => check === '0' && tasks.includes(task))!;
+    const report = reports(factory, 'CNC').find(({ check }) => check === '0')!;
     await page.goto(`/#/ReportWorkDetailPage?recordId=${report.id}&mode=0`);
     await field(page, '合格数').fill('90');
     await button(page, '审核').tap();
     await dialog(page).getByRole('button', { name: '通过', exact: true }).tap();
     await expect.poll(() => report.check).toBe('1');
-    expect(report.qualified).toBe(90);
+    expect(report.good).toBe(90);
   });
 });
 
@@ -92,7 +98,7 @@ test.describe('on an assembly line', () => {
 
 test('a scanned task is reported on by weight, with the total of its defects', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
-  const before = reports(factory.store).length;
+  const before = reports(factory).length;
   await openHome(page);
   const order = new URLSearchParams({ objectType: 'taskNo', objectId: task!.no, companyId: '1001' });
   await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
@@ -109,8 +115,9 @@ test('a scanned task is reported on by weight, with the total of its defects', a
   await expect(page.getByText('报工明细(1)中报次品明细数量超过了报次品总数')).toBeVisible();
   await field(page, '次品数量').fill('');
   await button(page, '提交').tap();
-  await expect.poll(() => reports(factory.store).length).toBe(before + 1);
-  expect(reports(factory.store).at(-1)).toMatchObject({ task, mode: '1', qualified: 120, defective: 8 });
+  await expect.poll(() => reports(factory).length).toBe(before + 1);
+  expect(reports(factory).at(-1)).toMatchObject({ task, mode: '1', good: 120 });
+  expect(badPieces(factory)).toEqual([8]);
 });
 
 test('a report goes out in the way of the plant, though that could not be asked for at first', async ({ page, factory }) => {
@@ -124,10 +131,10 @@ test('a report goes out in the way of the plant, though that could not be asked 
   await field(page, '合格重量').fill('1.5');
   await button(page, '提交').tap();
   const last = () => {
-    const { task, mode, qualified } = reports(factory.store).at(-1)!;
-    return { task: task.no, mode, qualified }; // a task holds half the factory, which takes long to compare
+    const { task, mode, good } = reports(factory).at(-1)!;
+    return { task: task.no, mode, good }; // a task holds half the factory, which takes long to compare
   };
-  await expect.poll(last).toEqual({ task: machine.task!.no, mode: '1', qualified: 120 });
+  await expect.poll(last).toEqual({ task: machine.task!.no, mode: '1', good: 120 });
 });
 
 test('a report asks for what the plant wants to know', async ({ page, factory }) => {
@@ -142,7 +149,7 @@ test('a report asks for what the plant wants to know', async ({ page, factory })
 
 test('what was typed of a report stays while another one is made elsewhere', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task?.together.length === 1)!;
-  const before = reports(factory.store).length;
+  const before = reports(factory).length;
   await openHome(page);
   const order = new URLSearchParams({ objectType: 'taskNo', objectId: task!.no, companyId: '1001' });
   await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
@@ -153,7 +160,7 @@ test('what was typed of a report stays while another one is made elsewhere', asy
   await expect(button(page, '提交')).toBeHidden();
   await field(page, '合格数').fill('7');
   await button(page, '保存').tap();
-  await expect.poll(() => reports(factory.store).length).toBe(before + 1);
+  await expect.poll(() => reports(factory).length).toBe(before + 1);
   await button(page, '返回').tap();
   await expect(button(page, '保存')).toBeHidden();
   await expect(field(page, '合格数')).toHaveValue('90');
@@ -175,12 +182,7 @@ test('defects whose weights add up are accepted, though each line is rounded by 
       .fill('0.05');
   }
   await button(page, '保存').tap();
-  await expect.poll(() => reports(factory.store).at(-1)!.defective).toBe(5);
-  expect(
-    reports(factory.store)
-      .at(-1)!
-      .defects.map(({ count }) => count),
-  ).toEqual([3, 3]);
+  await expect.poll(() => badPieces(factory)).toEqual([3, 2]);
 });
 
 test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page }) => {
@@ -230,7 +232,7 @@ test('a machine is reported on in the shift that is on, unless the user has begu
 });
 
 test('several records are reported on at once, without the one that was taken out', async ({ page, factory }) => {
-  const before = reports(factory.store).length;
+  const before = reports(factory).length;
   await page.goto('/#/ReportWorkBatchPage');
   await button(page, /生产记录/).tap();
   for (const place of [0, 1, 2])
@@ -256,9 +258,9 @@ test('several records are reported on at once, without the one that was taken ou
   await button(page, '保存').tap();
   await expect
     .poll(() =>
-      reports(factory.store)
+      reports(factory)
         .slice(before)
-        .map(({ qualified }) => qualified),
+        .map(({ good }) => good),
     )
     .toEqual([4, 5]);
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { beginAtOnce } from '../factory/store/dispatch';
 import type { PlantType } from '../factory/store/Plant';
 import { button } from './locators';
 import { expect, test } from './test';
@@ -34,7 +35,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await choose(page, '编辑');
       await expect(page.getByText('请先反审核后再编辑')).toBeVisible();
 
-      task.startedAt = task.machine.clock.now() - 1;
+      beginAtOnce([task], factory.store.people[0]!);
       await page.reload();
       await choose(page, '挂起');
       await page.getByRole('dialog').getByRole('textbox').fill('等模具');

@@ -44,7 +44,7 @@ test('a question that the user leaves changes nothing, and an emptied search ask
 test('tasks that wait are begun on their machines, several at once', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   const next = machines.flatMap(({ tasks }) => tasks.find(({ state }) => state === '1') ?? []);
-  const waiting = next.sort((a, b) => a.startedAt - b.startedAt).slice(0, 2);
+  const waiting = next.sort((a, b) => a.plannedStart - b.plannedStart).slice(0, 2);
   await page.goto('/#/ImmListTaskPage');
   await expect(page.getByRole('checkbox')).toHaveCount(0);
   await tab(page, '待生产').tap();

@@ -94,7 +94,7 @@ test('ends all that is in production, and reopens it', async ({ page, factory })
   expect(new Set(running.map(({ state }) => state))).toEqual(new Set(['3']));
 
   await showTasks(page, '已生产');
-  await boxes(page).filter({ hasText: running[0]!.product.name }).last().check();
+  await boxes(page).filter({ hasText: running[0]!.product.name }).first().check();
   await chooseMore(page, '重新打开');
   await expect(dialog(page)).toContainText('确定重新打开吗？');
   await agree(page);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
+import { machinesFor } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
@@ -77,7 +78,10 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
 
     test('what was planned is checked, begun, changed, suspended, handed on and ended', async ({ page, factory }) => {
       test.slow();
-      const { tasks, machines } = factory.store.plants[type];
+      const plant = factory.store.plants[type];
+      const { tasks } = plant;
+      const mould = plant.moulds.find(({ product, status }) => product === plant.products[1] && status === '0');
+      const machines = mould ? [...machinesFor(plant, mould.id)] : plant.machines;
       const [first, second] = machines.filter(({ task }) => task);
       const card = page.getByRole('listitem').filter({ hasText: 'MY-8', visible: true });
       const tick = () => card.getByRole('checkbox').check();

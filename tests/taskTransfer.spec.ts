@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { day, hour, toMinute } from '../factory/store/Clock';
-import { putOff } from '../factory/store/dispatch';
+import { suspend as suspendTask } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
@@ -18,7 +18,7 @@ const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' 
 /** A task in production is suspended, with those that come out of the machine at the same time. */
 function suspend({ store }: Factory, type: PlantType = 'IMM', count = 1) {
   const task = store.plants[type].tasks.find(({ state, together }) => state === '2' && together.length === count)!;
-  for (const one of task.together) putOff(one, true);
+  for (const one of task.together) suspendTask(one, store.people[0]!, '');
   return task;
 }
 const anotherFor = ({ store }: Factory, type: PlantType, task: Task) =>
@@ -123,7 +123,7 @@ test('a mould brings its first machine with it, and the server says when that is
   factory.answer('GET/calculationTaskDate', { data: { endTime: '2099-01-02 08:00', onOff: false } });
   await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
   await row(page, '模具名称').tap();
-  await page.getByRole('listitem').filter({ visible: true }).first().tap();
+  await page.getByRole('listitem').filter({ visible: true, hasNotText: task.mould!.no }).first().tap();
   await expect(row(page, '转单设备')).toContainText(first!.name);
   await expect(row(page, '任务完工时间')).toContainText('2099-01-02 08:00');
 });

@@ -3,7 +3,6 @@ import { calls } from '../factory/areas/call';
 import { energyNodes } from '../factory/store/energy';
 import { maintenances } from '../factory/store/maintenances';
 import type { PlantType } from '../factory/store/Plant';
-import { reports } from '../factory/store/reports';
 import type { Store } from '../factory/store/Store';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
@@ -105,7 +104,7 @@ test('another record is free while the last one is read anew', async ({ page, fa
 test('a form whose answer was lost is sent a second time only if the user says so', async ({ page, factory }) => {
   const { machines } = factory.store.plants.IMM;
   await page.goto(`/#/HomeDetailPage?macId=${machines.find(({ task }) => task)!.id}`);
-  const before = reports(factory.store).length;
+  const before = factory.store.plants.IMM.ledger.reports.length;
   await page.getByRole('tab', { name: '报工' }).tap();
   await field(page, '合格数').last().fill('5');
   await loseAnswer(page, 'POST/addReportingWork');
@@ -114,7 +113,7 @@ test('a form whose answer was lost is sent a second time only if the user says s
   await expect(field(page, '合格数').last()).toHaveValue('5');
   await button(page, '提交').tap();
   await dialog(page).getByRole('button', { name: '取消' }).tap();
-  expect(reports(factory.store)).toHaveLength(before + 1);
+  expect(factory.store.plants.IMM.ledger.reports).toHaveLength(before + 1);
 });
 
 test('whoever has reported reads of no failure beside the form', async ({ page, factory }) => {
@@ -131,7 +130,7 @@ test('whoever has reported reads of no failure beside the form', async ({ page, 
 });
 
 test('a page on which nobody types shows by itself whether something has arrived', async ({ page, factory }) => {
-  const report = reports(factory.store).find(({ check }) => check === '0')!;
+  const report = factory.store.plants.IMM.ledger.reports.find(({ check }) => check === '0')!;
   await page.goto(`/#/ReportWorkDetailPageImm?recordId=${report.id}&mode=0`);
   await loseAnswer(page, 'POST/reportToWorkCheck');
   await button(page, '审核').tap();

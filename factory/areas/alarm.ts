@@ -13,7 +13,7 @@ function alarmsOf(machine: Machine, from: number, to: number, call: Call) {
       name: machine.name,
       alarmStartTime: toMinute(start),
       ...(end < now && { alarmEndTime: toMinute(end) }),
-      alarmContent: dice(machine.id, start - machine.clock.today).pick(call.store.names.alarms[machine.type]),
+      alarmContent: dice(machine.id, start - machine.clock.firstDay).pick(call.store.names.alarms[machine.type]),
       timeOfUse: inLanguage(call, `${Math.max(1, Math.round((end - start) / minute))}分钟`),
     }));
 }

@@ -1,31 +1,30 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import type { Defect, Task } from '../store/Task';
-import { defectRanges, shiftsOf } from './dropdowns';
+import type { Defect } from '../store/Ledger';
+import { shiftAt, shiftsOf } from '../store/periods';
+import type { Task } from '../store/Task';
+import { defectRanges } from './dropdowns';
 import { addRework } from './rework';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
-type Entry = [Task, Defect];
-
 /** The latest first. */
-export const entriesOf = ({ plant }: Call): Entry[] =>
-  plant.tasks.flatMap((task) => task.defects.map((defect): Entry => [task, defect])).sort(([, a], [, b]) => b.time - a.time);
+export const entriesOf = ({ plant }: Call) => plant.ledger.defects.toSorted((a, b) => b.time - a.time);
 const entryOf = (call: Call, field: string) =>
-  entriesOf(call).find(([, { id }]) => id === call.need(field)) ?? refuse('次品记录不存在');
+  call.plant.ledger.defects.find(({ id }) => id === call.need(field)) ?? refuse('次品记录不存在');
 
 /** Why pieces are no good. */
-export const reasonOf = ({ product }: Task, { reasonId }: Defect) =>
-  defectReasons(product.names).find(({ id }) => id === reasonId)?.name;
+export const reasonOf = ({ task, reasonId }: Defect) => defectReasons(task.product.names).find(({ id }) => id === reasonId)?.name;
 /** Forms send pictures with their sizes; records name their keys. */
 const pictureKeys = (sent?: string) =>
   sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '';
 
-function rowOf([task, defect]: Entry) {
+function rowOf(defect: Defect) {
+  const { task } = defect;
   return {
     rejectsId: defect.id,
     productName: task.product.name,
-    rejectsReason: reasonOf(task, defect),
+    rejectsReason: reasonOf(defect),
     rejectsNumber: String(defect.pieces),
     entryPerson: defect.by,
     entryTime: toMinute(defect.time),
@@ -38,7 +37,7 @@ function rowOf([task, defect]: Entry) {
 }
 
 /** In moulding plants, why and how many stands apart, in the same order. */
-export function pageOf(entries: Entry[], call: Call) {
+export function pageOf(entries: Defect[], call: Call) {
   const { currentPage, generalPage, data } = new Page(entries.map(rowOf), call.need('page'));
   const rows = data as ReturnType<typeof rowOf>[];
   if (call.type !== 'IMM') return { currentPage, generalPage, dataArray: rows };
@@ -57,7 +56,7 @@ function list(call: Call) {
   const period = periodOf(call);
   const tasks = params.taskNo?.split(',');
   const found = entriesOf(call).filter(
-    ([task, { reasonId, pieces, time }]) =>
+    ({ task, reasonId, pieces, time }) =>
       (!macId || task.machine.id === macId) &&
       (!reason || reasonId === reason) &&
       (!range || (pieces >= range.from && pieces <= range.to)) &&
@@ -68,13 +67,11 @@ function list(call: Call) {
 }
 
 /** Notes pieces that are no good. */
-export const addDefect = (task: Task, { user }: Call, defect: Pick<Defect, 'reasonId' | 'pieces' | 'written'>) =>
-  task.defects.unshift({
-    ...defect,
-    id: `${task.no}-${task.defects.length}`,
-    time: task.machine.clock.now(),
-    by: user.name,
-  });
+export const addDefect = (
+  task: Task,
+  { user, plant: { ledger } }: Call,
+  defect: Pick<Defect, 'reasonId' | 'pieces' | 'written'>,
+) => ledger.defects.push({ ...defect, task, id: ledger.newId('CP'), time: ledger.clock.now(), by: user.name });
 
 /** One record for each kind of defect, at the first of the tasks. */
 function enter(call: Call) {
@@ -108,10 +105,10 @@ function enter(call: Call) {
 }
 
 function details(call: Call) {
-  const [task, defect] = entryOf(call, 'rejectsId');
-  const { written } = defect;
+  const defect = entryOf(call, 'rejectsId');
+  const { task, written } = defect;
   return {
-    ...rowOf([task, defect]),
+    ...rowOf(defect),
     rejectsReasonId: defect.reasonId,
     rejectsImgs: written.images,
     personInCharge: defect.by,
@@ -131,7 +128,7 @@ function details(call: Call) {
 }
 
 function edit(call: Call) {
-  const [, defect] = entryOf(call, 'recordId');
+  const defect = entryOf(call, 'recordId');
   const { badReasonId, badNumber, imgs, productionDate, ...sent } = call.params;
   defect.reasonId = badReasonId ?? defect.reasonId;
   defect.pieces = Number(badNumber ?? defect.pieces);
@@ -148,9 +145,8 @@ export default [
     return machine.tasks.filter(({ state }) => state === '2').map((task) => taskRow(task, call));
   }),
   get('v2/GET/getCurrentShift', ({ store: { clock, names } }) => {
-    const [early, late] = shiftsOf(names);
-    const { id, name } = clock.now() - clock.today < early!.start ? late! : early!;
-    return { shiftId: id, shiftName: name, produceDate: toMinute(clock.now()).slice(0, 10) };
+    const { id, name, date } = shiftAt(names, clock.now());
+    return { shiftId: id, shiftName: name, produceDate: toMinute(date).slice(0, 10) };
   }),
   get('nimbra_cnc_produce_task/v1/assembly/GET/getProcessListByTaskNo', (call) =>
     (taskOf(call).processTask?.workCentre.procedures ?? []).map(({ id, name }) => ({ processId: id, processName: name })),
@@ -159,7 +155,7 @@ export default [
   get(ofTasks('GET/qualityDetails'), details),
   post(ofTasks('POST/editBadProductDetail'), edit),
   post(ofTasks('POST/deleteBadRecord'), (call) => {
-    const [task, defect] = entryOf(call, 'recordId');
-    task.defects.splice(task.defects.indexOf(defect), 1);
+    const { defects } = call.plant.ledger;
+    defects.splice(defects.indexOf(entryOf(call, 'recordId')), 1);
   }),
 ];

@@ -1,20 +1,13 @@
 import { get, refuse } from '../area';
-import type { Names } from '../names/Names';
 import { buckets } from '../store/bindings';
 import { colorEntries, defectReasons, mouldName, proceduresOf } from '../store/catalogue';
-import { hour } from '../store/Clock';
 import { materialsOf } from '../store/materials';
+import { shiftsOf } from '../store/periods';
 import { type Plant, plantTypes } from '../store/Plant';
 import type { Store } from '../store/Store';
 import { callTypesOf } from './call';
 import { countingAddresses } from './machineArchive';
 import { departmentsOf, rolesOf } from './users';
-
-/** Times of work, from their beginning at an hour of the day on. */
-export const shiftsOf = ({ shifts: [day, night] }: Names) => [
-  { id: '1', name: day, start: 8 * hour },
-  { id: '2', name: night, start: 20 * hour },
-];
 
 /** How many pieces a record of defects is about. */
 export const defectRanges = [

@@ -1,6 +1,6 @@
 import { type Call, get, Page } from '../area';
 import { mouldName } from '../store/catalogue';
-import { day, toMinute } from '../store/Clock';
+import { toMinute } from '../store/Clock';
 import { entryNames, repairs } from '../store/repairs';
 import { inLanguage } from '../words';
 import { entriesOf, pageOf, reasonOf } from './defects';
@@ -9,12 +9,12 @@ import { entriesOf, pageOf, reasonOf } from './defects';
 const doneWith = ({ plant, params }: Call) =>
   plant.tasks
     .filter(({ product, state }) => state === '3' && product.id === params.productId)
-    .sort((a, b) => b.endedAt - a.endedAt);
+    .sort((a, b) => b.endedAt! - a.endedAt!);
 
 export default [
   get('v2/GET/getQualityListByProductId', (call) => {
     const tasks = new Set(doneWith(call));
-    const entries = entriesOf(call).filter(([task]) => tasks.has(task));
+    const entries = entriesOf(call).filter(({ task }) => tasks.has(task));
     return pageOf(entries, call);
   }),
   get('moldFix/v2/GET/getFinishedMoldFixList', (call) => {
@@ -44,9 +44,9 @@ export default [
       productNum: task.product.no,
       productPic: task.product.pictures[0],
       machineName: task.machine.name,
-      defectiveDetail: task.defects.map((defect) => ({ defective: reasonOf(task, defect), defectiveNum: defect.pieces })),
+      defectiveDetail: task.defects.map((defect) => ({ defective: reasonOf(defect), defectiveNum: defect.pieces })),
       createUserName: task.operator.name,
-      createTime: toMinute(task.endedAt + day / 24),
+      createTime: toMinute(task.endedAt),
       unqualifiedTypeDesc: inLanguage(call, '制程不合格'),
       isRevoke: 0,
     }));

@@ -3,6 +3,7 @@ import { defectReasons, proceduresOf } from '../store/catalogue';
 import { detailOf, findItem, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
+import { inOrder } from '../store/dispatch';
 import { type Inspection, inspectionKinds, inspections, newInspection, newPiece, progressOf } from '../store/inspections';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
@@ -224,6 +225,7 @@ export default [
     const tasks = plant.machines.filter(({ id }) => need('macId').split(',').includes(id)).flatMap(({ tasks }) => tasks);
     return tasks
       .filter((task) => states.includes(stateOf(task)))
+      .sort(inOrder)
       .map((task) => ({
         taskNo: task.no,
         planNo: task.plan.no,

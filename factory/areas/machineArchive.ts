@@ -189,7 +189,7 @@ export default [
   post(monitored('POST/addMonitorDevice', 'v3', 'v2', 'v3'), (call) => {
     const { plant, type, store } = call;
     const id = `${type[0]}N${++added(store).count}`;
-    const machine = new Machine(store.clock, id, '', '', type, noGroup, undefined, true);
+    const machine = new Machine(plant.ledger, id, '', '', type, noGroup, undefined, true);
     write(call, machine);
     plant.machines.push(machine);
   }),
@@ -236,16 +236,14 @@ export default [
 
   // What a machine was used for, the latest first.
   get('v1/GET/getMachineDetailedList', (call) => {
-    const { store, need } = call;
     const machine = machineOf(call);
-    const tasks = machine instanceof Machine ? machine.tasks : [];
-    const rows = tasks
-      .filter(({ startedAt }) => startedAt <= store.clock.now())
-      .toSorted((a, b) => b.startedAt - a.startedAt)
-      .map(({ startedAt, no, product, operator }) => {
-        const [timeYM, timeHM] = toMinute(startedAt).split(' ');
+    const runs = machine instanceof Machine ? machine.ledger.runs({ machine }) : [];
+    const rows = runs
+      .toSorted((a, b) => b.from - a.from)
+      .map(({ from, task: { no, product, operator } }) => {
+        const [timeYM, timeHM] = toMinute(from).split(' ');
         return { timeYM, timeHM, type: `上机生产：${product.name}（${no}）`, operationName: operator.name };
       });
-    return new Page(rows, need('page'), 10);
+    return new Page(rows, call.need('page'), 10);
   }),
 ];

@@ -5,11 +5,12 @@ import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
 import { inspections } from '../store/inspections';
 import { type Machine, State } from '../store/Machine';
+import { shiftAt } from '../store/periods';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
-import { thisShift } from './production';
+import { programFor } from './taskDetail';
 
 /** Quality control: "1" for each step that is done on a machine. The first machines stand at its beginning. */
 export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
@@ -48,15 +49,15 @@ const row = (id: string, value: string | number | null | undefined, more?: Row) 
 });
 const span = (length: number) => `${Math.floor(length / hour)}小时${Math.floor((length % hour) / 60_000)}分`;
 
-/** Good, bad and reported pieces, in their colours. */
-const counts = (id: string, all: number, bad: number) =>
-  row(id, `${all - bad}/${bad}/${all}`, {
+/** Good or collected, bad and reported pieces, in their colours. */
+const counts = (id: string, ...[first, bad, reported]: [number, number, number]) =>
+  row(id, `${first}/${bad}/${reported}`, {
     richText: {
       separator: '/',
       texts: [
-        { text: all - bad, color: '#34C759', bold: 1 },
+        { text: first, color: '#34C759', bold: 1 },
         { text: bad, color: '#FF453A', bold: 1 },
-        { text: all, color: '#3A559B', bold: 1 },
+        { text: reported, color: '#3A559B', bold: 1 },
       ],
     },
   });
@@ -72,33 +73,36 @@ const mouldRows = (mould: Mould | undefined) =>
     : [];
 
 /** The part of a production line, or of a program, that only the other plant types have. */
-function ownRows({ type, id }: Machine, task: Task) {
+function ownRows({ type }: Machine, task: Task, call: Call) {
   if (type === 'IMM') return mouldRows(task.mould);
   const procedure = row('工序名称', task.processTask?.workCentre.name);
   if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), procedure];
-  return [row('程序编号', `O${id.slice(-3)}`), row('程序名称', `${task.product.no}.nc`), procedure];
+  const program = programFor(call, task);
+  return [row('程序编号', program?.programId), row('程序名称', program?.name), procedure];
 }
 
-function production(machine: Machine, task: Task) {
-  const { plan, product, quantity, finished, defective, operator, startedAt, no } = task;
+function production(machine: Machine, task: Task, call: Call) {
+  const { plan, product, quantity, operator, no } = task;
   const { whole } = dice(no, 'rows');
-  const shift = thisShift(machine, task);
   const isImm = machine.type === 'IMM';
-  const made = isImm ? '合格' : '采集';
+  const { from } = shiftAt(product.names, machine.clock.now());
+  const all = task.totals;
+  const countsOf = ({ good, made, bad, reported }: typeof all) => [isImm ? good : made, bad, reported] as const;
+  const first = isImm ? '合格' : '采集';
   return {
     titleId: '生产信息',
     title: '生产信息',
     childs: [
       row('计划单号', plan.no, { linkType: '2', relativeId: plan.id }),
       row('订单编号', plan.orderNo),
-      row('完成数量/任务数量', `${finished}/${quantity}`),
-      counts(`${made}/次品/报工（当班）`, shift.made, shift.bad),
-      counts(`${made}/次品/报工（累计）`, finished, defective),
+      row('完成数量/任务数量', `${all.made}/${quantity}`),
+      counts(`${first}/次品/报工（当班）`, ...countsOf(machine.ledger.totals({ task, from }))),
+      counts(`${first}/次品/报工（累计）`, ...countsOf(all)),
       row('产品编号', product.no),
       row('产品名称', product.name, { linkType: '0', relativeId: product.id }),
-      ...ownRows(machine, task),
-      row('任务开工时间', toMinute(startedAt)),
-      row('实际开工时间', toMinute(Math.min(startedAt + whole(2, 20) * 60_000, machine.clock.now()))),
+      ...ownRows(machine, task, call),
+      row('任务开工时间', toMinute(task.plannedStart)),
+      row('实际开工时间', toMinute(task.startedAt)),
       row('切单人', operator.name),
     ],
     hideChilds: [
@@ -138,11 +142,37 @@ function state(machine: Machine, task: Task | undefined) {
   };
 }
 
-function taskDetail(machine: Machine, task: Task) {
-  const { plan, product, quantity, finished, cycle, startedAt, endedAt, rate } = task;
+/** The steps of a production line: a product passes through all of them before it is counted. */
+function stepsOf(task: Task) {
+  const { totals, quantity, rate, operator, machine, defects } = task;
+  const steps = task.processTask?.workCentre.procedures ?? [];
+  return steps.map(({ id, name }, n) => {
+    const isLast = n === steps.length - 1;
+    return {
+      processId: id,
+      processName: name,
+      finishQty: totals.made,
+      actInstockNum: isLast ? totals.reported : null,
+      sort: n + 1,
+      isReport: isLast ? 1 : 0,
+      defectiveNum: defects.reduce(
+        (sum, { pieces, written }) => sum + ((written.processId ?? steps[0]!.id) === id ? pieces : 0),
+        0,
+      ),
+      finishPercent: quantity ? Math.min(100, rate).toFixed(1) : '0.0',
+      operator: operator.name,
+      operateTime: toMinute(machine.clock.now()),
+      isPacking: isLast ? 1 : 0,
+    };
+  });
+}
+
+function taskDetail(machine: Machine, task: Task, call: Call) {
+  const { plan, product, quantity, finished, cycle, runs, expectedEnd, rate, workTime } = task;
   const now = machine.clock.now();
-  const theory = Math.min(100, ((now - startedAt) / (endedAt - startedAt)) * 100);
-  const steps = product.names.assemblySteps;
+  const spent = runs.reduce((sum, { from, to = now }) => sum + to - from, 0);
+  const theory = Math.min(100, (spent / workTime) * 100);
+  const worked = runs.reduce((sum, { from, to = now }) => sum + machine.worked(from, to), 0);
   return {
     taskNo: task.no,
     planNo: plan.no,
@@ -154,31 +184,14 @@ function taskDetail(machine: Machine, task: Task) {
     planShouldFinishQty: Math.round((quantity * theory) / 100),
     planQty: quantity,
     finishQty: finished,
-    willFinishTime: toMinute(endedAt),
-    willFinishLeftTime: span(endedAt - now),
+    willFinishTime: toMinute(expectedEnd),
+    willFinishLeftTime: span(expectedEnd - now),
     finishPercent: rate.toFixed(1),
     theoryFinishPercent: theory.toFixed(1),
-    planWorkTime: `${((endedAt - startedAt) / hour).toFixed(1)}h`,
-    actWorkTime: `${(machine.worked(startedAt, now) / hour).toFixed(1)}h`,
-    groups: [production(machine, task), state(machine, task)],
-    ...(machine.type === 'ASSEMBLY' && {
-      processList: steps.map((processName, n) => {
-        const done = Math.round(finished * (1 + (steps.length - n) * 0.012));
-        return {
-          processId: `${task.no}-${n + 1}`,
-          processName,
-          finishQty: done,
-          actInstockNum: n % 2 ? Math.round(done * 0.97) : null,
-          sort: n + 1,
-          isReport: n % 2,
-          defectiveNum: Math.round(done * 0.004),
-          finishPercent: Math.min(100, (done / quantity) * 100).toFixed(1),
-          operator: task.operator.name,
-          operateTime: toMinute(now),
-          isPacking: n === steps.length - 1 ? 1 : 0,
-        };
-      }),
-    }),
+    planWorkTime: `${(workTime / hour).toFixed(1)}h`,
+    actWorkTime: `${(worked / hour).toFixed(1)}h`,
+    groups: [production(machine, task, call), state(machine, task)],
+    ...(machine.type === 'ASSEMBLY' && { processList: stepsOf(task) }),
   };
 }
 
@@ -210,7 +223,9 @@ export default [
         isShowEnergy: 1,
         tasks: inLanguage(
           call,
-          tasks.length ? tasks.map((task) => taskDetail(machine, task)) : [{ taskNo: '', groups: [state(machine, undefined)] }],
+          tasks.length
+            ? tasks.map((task) => taskDetail(machine, task, call))
+            : [{ taskNo: '', groups: [state(machine, undefined)] }],
         ),
       },
     ];

@@ -159,7 +159,7 @@ export default [
       moldName: task.mould && mouldName(task.mould),
       planQty: task.quantity,
       finishQty: task.finished,
-      planStartTime: toMinute(task.startedAt),
+      planStartTime: toMinute(task.plannedStart),
       procedureId: procedure?.id,
       procedureNo: procedure?.no,
       procedureName: procedure?.name,

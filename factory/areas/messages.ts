@@ -52,8 +52,8 @@ const kinds: Kind[] = [
     notes: (store, now) =>
       machinesOf(store)
         .flatMap(({ tasks }) => tasks)
-        .filter(({ endedAt }) => endedAt < now && endedAt > now - day)
-        .map(({ no, machine, product, quantity, finished, endedAt }) => ({
+        .filter(({ endedAt = 0 }) => endedAt > now - day)
+        .map(({ no, machine, product, quantity, finished, endedAt = now }) => ({
           time: endedAt,
           message: store.names.messages.taskDone(no, machine.name, product.name, finished, quantity),
         })),

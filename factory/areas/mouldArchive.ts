@@ -160,10 +160,11 @@ export default [
           remark,
         },
       }));
-    const uses = store.plants.IMM.tasks
-      .filter((task) => task.mould === mould && task.startedAt <= store.clock.now())
-      .toSorted((a, b) => b.startedAt - a.startedAt)
-      .map(({ startedAt: time, machine }, n) => ({
+    const uses = store.plants.IMM.ledger
+      .runs({})
+      .filter(({ task }) => task.mould === mould)
+      .toSorted((a, b) => b.from - a.from)
+      .map(({ from: time, machine }, n) => ({
         time,
         row: {
           moldType: inLanguage(call, '上机'),

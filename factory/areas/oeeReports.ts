@@ -1,9 +1,9 @@
 import { type Call, get } from '../area';
 import { dice } from '../store/dice';
 import { State } from '../store/Machine';
+import { shiftsOf } from '../store/periods';
 import { type Span, spansOf } from '../store/reportTables';
 import { inUsersLanguage } from '../words';
-import { shiftsOf } from './dropdowns';
 
 const reports = (operation: string) => `{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/${operation}`;
 const percent = (share: number) => (share * 100).toFixed(1);

@@ -29,14 +29,14 @@ const parameters: Record<PlantType, [name: string, unit: string, low: number, hi
 
 /** Two or three on most days, while it worked on something. */
 function changesOf(machine: Machine, from: number, to: number) {
-  const { clock, type, id, tasks } = machine;
+  const { clock, type, id, ledger } = machine;
   const days = Array.from({ length: 60 }, (_, n) => clock.today - n * day).filter((time) => time + day > from && time <= to);
   return days.flatMap((begin) => {
-    const { whole, pick } = dice(id, 'changes', Math.round((clock.today - begin) / day));
+    const { whole, pick } = dice(id, 'changes', Math.round((begin - clock.firstDay) / day));
     return Array.from({ length: whole(0, 3) }, (_, n) => {
       const time = begin + (8 + n * 3) * hour + whole(0, 170) * 60_000;
       const [name, unit, low, high] = pick(parameters[type]);
-      const task = tasks.find(({ startedAt, endedAt }) => startedAt <= time && time < endedAt);
+      const task = ledger.runs({ machine, from: time, to: time + 1 })[0]?.task;
       const middle = Math.floor((low + high) / 2);
       const values = [whole(low, middle), whole(middle + 1, high)].map((value) => value + unit);
       return { machine, time, task, text: `${name}：${(n % 2 ? values : values.toReversed()).join(' → ')}` };

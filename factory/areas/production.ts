@@ -1,47 +1,33 @@
 import { type Call, get, Page, post } from '../area';
-import { day, hour } from '../store/Clock';
-import { dice } from '../store/dice';
+import { day } from '../store/Clock';
 import type { Machine } from '../store/Machine';
+import { type Shift, shiftsOn } from '../store/periods';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
-import { shiftsOf } from './dropdowns';
 
 const time = (at: number) => new Date(at).toLocaleString('sv').slice(5, 16);
-const shiftLength = 12 * hour;
-
-const enteredDefects = ({ defects }: Task, from: number, to: number) =>
-  defects.reduce((sum, { time, pieces }) => (time >= from && time <= to ? sum + pieces : sum), 0);
-
 /** What a machine made of a task in one shift. */
-function recordOf(machine: Machine, task: Task, shift: ReturnType<typeof shiftsOf>[number], date: number) {
-  const from = Math.max(date + shift.start, task.startedAt);
-  const to = Math.min(date + shift.start + shiftLength, task.endedAt, machine.clock.now());
-  if (from >= to) return [];
-  const { cycle, pieces } = task.product;
-  const made = Math.round((machine.worked(from, to) / cycle / 1000) * pieces);
-  const { between } = dice(task.no, date, shift.id);
-  return [
-    {
-      machine,
-      task,
-      shift,
-      date,
-      from,
-      to,
-      made,
-      bad: Math.max(Math.round(made * between(0.002, 0.03)), enteredDefects(task, from, to)),
-      cycle: cycle * between(0.97, 1.06),
-    },
-  ];
+interface ProductionRecord {
+  machine: Machine;
+  task: Task;
+  shift: Shift;
+  from: number;
+  to: number;
+  made: number;
+  bad: number;
 }
-type ProductionRecord = ReturnType<typeof recordOf>[number];
 
-/** The same for a task in production, in the shift that runs now. */
-export function thisShift(machine: Machine, task: Task) {
-  const days = [machine.clock.today - day, machine.clock.today];
-  const records = days.flatMap((date) => shiftsOf(task.product.names).flatMap((shift) => recordOf(machine, task, shift, date)));
-  return records.at(-1) ?? { made: 0, bad: 0 };
+/** The latest first. */
+function recordsOf(machine: Machine, shift: Shift): ProductionRecord[] {
+  const { ledger, clock } = machine;
+  const runs = ledger.runs({ machine, ...shift });
+  return [...new Set(runs.map(({ task }) => task))].toReversed().map((task) => {
+    const own = runs.filter((run) => run.task === task);
+    const { made, bad } = ledger.totals({ task, machine, from: shift.from, to: shift.to });
+    const from = Math.max(shift.from, own[0]!.from);
+    return { machine, task, shift, from, to: Math.min(shift.to, own.at(-1)!.to ?? clock.now()), made, bad };
+  });
 }
 
 const percent = ({ made, bad }: ProductionRecord) => (made ? ((made - bad) / made) * 100 : 100);
@@ -53,7 +39,7 @@ const allColumns: {
   color?: (record: ProductionRecord) => string;
 }[] = [
   { titleId: 'productName', title: '产品名称', value: ({ task }) => task.product.name },
-  { titleId: 'shift', title: '班次', value: ({ shift, date }) => `${time(date).slice(0, 5)} ${shift.name}` },
+  { titleId: 'shift', title: '班次', value: ({ shift }) => `${time(shift.date).slice(0, 5)} ${shift.name}` },
   { titleId: 'goodQty', title: '合格数', value: ({ made, bad }) => made - bad },
   { titleId: 'badQty', title: '次品数', value: ({ bad }) => bad, color: ({ bad }) => (bad ? '#FF453A' : '') },
   {
@@ -62,7 +48,7 @@ const allColumns: {
     value: (record) => `${percent(record).toFixed(1)}%`,
     color: (record) => (percent(record) < 98 ? '#FF9F0A' : '#34C759'),
   },
-  { titleId: 'cycle', title: '平均周期(s)', value: ({ cycle }) => cycle.toFixed(1) },
+  { titleId: 'cycle', title: '平均周期(s)', value: ({ task }) => task.usualCycle.toFixed(1) },
   { titleId: 'startTime', title: '开始时间', value: ({ from }) => time(from) },
   { titleId: 'endTime', title: '结束时间', value: ({ to }) => time(to) },
   { titleId: 'productNo', title: '产品编号', value: ({ task }) => task.product.no },
@@ -77,18 +63,13 @@ const columns = kept(() => allColumns.map((column) => ({ ...column, enable: colu
 function records({ plant, store, params, need }: Call) {
   const { machineId, shiftId, productNameOrNoOrSpec: wanted = '' } = params;
   const [first, last] = [need('startTime'), need('endTime')].map((text) => new Date(text.replace(/ .*/, ' 00:00')).getTime());
-  const all: ProductionRecord[] = [];
-  for (let date = last!; date >= first!; date -= day) {
-    for (const shift of shiftsOf(store.names)
-      .toReversed()
-      .filter(({ id }) => !shiftId || id === shiftId)) {
-      for (const machine of plant.machines.filter(({ id }) => !machineId || id === machineId)) {
-        const tasks = machine.tasks.filter(({ product }) => [product.name, product.no].some((text) => text.includes(wanted)));
-        all.push(...tasks.toReversed().flatMap((task) => recordOf(machine, task, shift, date)));
-      }
-    }
-  }
-  return all;
+  const machines = plant.machines.filter(({ id }) => !machineId || id === machineId);
+  const shifts: Shift[] = [];
+  for (let date = last!; date >= first!; date -= day) shifts.push(...shiftsOn(store.names, date).toReversed());
+  return shifts
+    .filter(({ id }) => !shiftId || id === shiftId)
+    .flatMap((shift) => machines.flatMap((machine) => recordsOf(machine, shift)))
+    .filter(({ task: { product } }) => [product.name, product.no].some((text) => text.includes(wanted)));
 }
 
 export default [

@@ -2,35 +2,30 @@ import { type Call, get, Page, post } from '../area';
 import { mouldName } from '../store/catalogue';
 import { day, hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import type { Scope } from '../store/Ledger';
 import { type Machine, State } from '../store/Machine';
-import { outputOf, periodOf, productOf, type Span, spansOf, tableOf } from '../store/reportTables';
+import { periodOf, type Span, spansOf, tableOf } from '../store/reportTables';
 import { kept } from '../store/Store';
 import { inUsersLanguage } from '../words';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const latestFirst = <T extends object>(rows: T[], key: keyof T) => rows.toSorted((a, b) => Number(b[key]) - Number(a[key]));
 
-type Thing = { id: string; name: string; machines: Machine[] };
+type Thing = { id: string; name: string; scope: Scope };
 const things: Record<string, (call: Call) => Thing[]> = {
-  Product: ({ plant }) =>
-    plant.products.map(({ id, name }) => ({ id, name, machines: plant.machines.filter((one) => productOf(one)?.id === id) })),
-  Mold: ({ plant }) =>
-    plant.moulds.map((mould) => ({
-      id: mould.id,
-      name: mouldName(mould),
-      machines: plant.machines.filter((machine) => machine.tasks[0]?.mould === mould),
-    })),
-  Device: ({ plant }) => plant.machines.map((machine) => ({ id: machine.id, name: machine.name, machines: [machine] })),
+  Product: ({ plant }) => plant.products.map((product) => ({ id: product.id, name: product.name, scope: { product } })),
+  Mold: ({ plant }) => plant.moulds.map((mould) => ({ id: mould.id, name: mouldName(mould), scope: { mould } })),
+  Device: ({ plant }) => plant.machines.map((machine) => ({ id: machine.id, name: machine.name, scope: { machine } })),
 };
 
 /** A month by its days, or a year by its months. */
 const output = (of: string) => (call: Call) => {
-  const { params, need, store } = call;
+  const { params, need, store, plant } = call;
   const spans = spansOf([need('year'), params.month].filter(Boolean).join('-'), store.clock.now());
   const rows = things[of]!(call)
-    .filter(({ id, machines }) => machines.length && (!params.rId || id === params.rId))
-    .map(({ id, name, machines }) => {
-      const values = spans.map((span) => sum(machines.map((machine) => outputOf(machine, span))));
+    .filter(({ id }) => !params.rId || id === params.rId)
+    .map(({ id, name, scope }) => {
+      const values = spans.map(({ from, to }) => plant.ledger.made({ ...scope, from, to }));
       return { rId: id, name, values: [sum(values), ...values] };
     });
   return {
@@ -78,10 +73,8 @@ const ofStops = (name: string, answer: (call: Call) => unknown) =>
 export default inUsersLanguage([
   get('{v3,nimbra_cnc_report_handle/v2/{cnc,assembly}}/GET/getProductReport', (call) => {
     const [from, to] = periodFor(call, call.need('dateType'));
-    const products = things.Product!(call).map(({ name, machines }) => ({
-      productName: name,
-      qty: sum(machines.map((machine) => outputOf(machine, { from, to }))),
-    }));
+    const { products: all, ledger } = call.plant;
+    const products = all.map((product) => ({ productName: product.name, qty: ledger.made({ product, from, to }) }));
     return {
       totalQty: sum(products.map(({ qty }) => qty)),
       productList: latestFirst(products, 'qty').filter(({ qty }) => qty),
@@ -110,12 +103,15 @@ export default inUsersLanguage([
     const isPlanned = need('qtyType') === '0';
     const rows = plant.products
       .filter(({ id }) => !params.productId || id === params.productId)
-      .map(({ id, name }) => ({
-        rId: id,
-        name,
+      .map((product) => ({
+        rId: product.id,
+        name: product.name,
         values: spans.map(({ from, to }) => {
-          const tasks = plant.tasks.filter(({ product, startedAt }) => product.id === id && startedAt >= from && startedAt < to);
-          return sum(tasks.map(({ quantity, finished }) => (isPlanned ? quantity : finished)));
+          if (!isPlanned) return plant.ledger.made({ product, from, to });
+          const tasks = plant.tasks.filter(
+            (task) => task.product === product && task.plannedStart >= from && task.plannedStart < to,
+          );
+          return sum(tasks.map(({ quantity }) => quantity));
         }),
       }));
     const page = new Page(rows, need('currentPage'), 20);

@@ -1,21 +1,22 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { defectReasons, mouldName } from '../store/catalogue';
+import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import { type Report, reportedOf, reports, reportsOf } from '../store/reports';
+import type { Defect, Ledger, Report } from '../store/Ledger';
+import { shiftAt } from '../store/periods';
 import type { Task } from '../store/Task';
 import { customFields } from './customFields';
-import { shiftsOf } from './dropdowns';
+import { reasonOf } from './defects';
 import { details as factsOf, ofTasks, periodOf, recordIdOf, taskOf } from './task';
 
 const states: Record<string, string> = { '0': '0', '1': '0', '2': '1', '3': '2' };
 
 /** What a machine has made for a task, and what has been reported of it. */
-function recordRow(task: Task, store: Call['store']) {
-  const { plan, product, finished, quantity, state, machine, mould, processTask } = task;
-  const { qualified, defective } = reportedOf(store, task);
+function recordRow(task: Task) {
+  const { plan, product, quantity, state, machine, mould, processTask } = task;
+  const { made, reported, reportedGood } = task.totals;
   const step = processTask?.workCentre.procedures[0];
-  const until = Math.min(task.endedAt, machine.clock.now());
-  const isDay = new Date(until).getHours() >= 8 && new Date(until).getHours() < 20;
+  const until = task.endedAt ?? machine.clock.now();
+  const shift = shiftAt(product.names, until - 1);
   return {
     productionRecordId: recordIdOf(task),
     taskNumber: task.no,
@@ -23,8 +24,8 @@ function recordRow(task: Task, store: Call['store']) {
     contentList:
       machine.type === 'IMM' ? factsOf(task).filter(({ iconType }) => ['planNo', 'moldNo'].includes(iconType)) : undefined,
     macName: machine.name,
-    shift: shiftsOf(store.names)[isDay ? 0 : 1]!.name,
-    shiftColor: isDay ? '#FF9F0A' : '#5856D6',
+    shift: shift.name,
+    shiftColor: shift.id === '1' ? '#FF9F0A' : '#5856D6',
     productionStatus: states[state],
     productionFinishTime: toMinute(until),
     productName: product.name,
@@ -33,12 +34,12 @@ function recordRow(task: Task, store: Call['store']) {
     orderNo: plan.orderNo,
     picUrl: product.pictures[0],
     allProductPic: product.pictures.join(),
-    productionQty: finished,
+    productionQty: made,
     taskQty: quantity,
-    productionReportedQty: qualified + defective,
-    recentQualifiedQty: qualified,
-    recentInferiorQty: defective,
-    actInstockNum: qualified,
+    productionReportedQty: reported,
+    recentQualifiedQty: reportedGood,
+    recentInferiorQty: reported - reportedGood,
+    actInstockNum: reported,
     moldNo: mould?.no,
     moldName: mould && mouldName(mould),
     singleModeOutput: product.pieces,
@@ -59,13 +60,13 @@ const isWanted: Record<string, (row: ReturnType<typeof recordRow>) => boolean> =
 };
 
 function productionRecords(call: Call) {
-  const { plant, params, need, type, store } = call;
+  const { plant, params, need, type } = call;
   const { machineId, taskNo } = params;
   const rows = plant.tasks
     .filter(({ state }) => state > '1')
     .filter(({ machine, no }) => (!machineId || machine.id === machineId) && (!taskNo || no === taskNo))
-    .sort((a, b) => b.startedAt - a.startedAt)
-    .map((task) => recordRow(task, store))
+    .sort((a, b) => b.startedAt! - a.startedAt!)
+    .map(recordRow)
     .filter(isWanted[need('isReport')]!);
   const page = new Page(rows, params.pageIndex);
   if (type !== 'IMM') return page;
@@ -78,13 +79,39 @@ function productionRecords(call: Call) {
 }
 
 const recordOf = ({ plant }: Call, id: string) => plant.tasks.find((task) => recordIdOf(task) === id) ?? refuse('生产记录不存在');
-const reportOf = ({ store, need }: Call) => reports(store).find(({ id }) => id === need('recordId')) ?? refuse('报工记录不存在');
+const reportOf = ({ plant, need }: Call) =>
+  plant.ledger.reports.find(({ id }) => id === need('recordId')) ?? refuse('报工记录不存在');
+
+/** What a report says of pieces that are no good. */
+const defectsOf = ({ defects }: Ledger, report: Report) => defects.filter((defect) => defect.report === report);
+const badOf = (report: Report) => defectsOf(report.task.machine.ledger, report).reduce((sum, { pieces }) => sum + pieces, 0);
+
+interface SentDefect {
+  badReasonId: string;
+  count: number | string;
+  weight?: string;
+}
+/** Writes them down in place of what it said before. What was weighed is rounded line by line: the last one makes up for that. */
+function writeDefects({ plant: { ledger } }: Call, report: Report, all: number, sent: SentDefect[]) {
+  const { task, time, reporter: by, written } = report;
+  const lines = sent.length ? sent : [{ badReasonId: '', count: all }];
+  let left = all;
+  const defects = lines.map(({ badReasonId: reasonId, count, weight }, n): Defect => {
+    const pieces = n === lines.length - 1 ? left : Math.min(left, Number(count));
+    left -= pieces;
+    return { id: ledger.newId('CP'), task, reasonId, pieces, time, by, report, written: { ...written, defectiveWeight: weight } };
+  });
+  removeDefects(ledger, report);
+  ledger.defects.push(...defects.filter(({ pieces }) => pieces));
+}
+const removeDefects = ({ defects }: Ledger, report: Report) =>
+  void defects.splice(0, defects.length, ...defects.filter((defect) => defect.report !== report));
 
 const reportRow = (report: Report) => ({
   recordId: report.id,
   checkStatus: report.check,
-  reportQualifiedQty: report.qualified,
-  qtyDefectiveProducts: report.defective,
+  reportQualifiedQty: report.good,
+  qtyDefectiveProducts: badOf(report),
   productionPersonnel: report.personNames,
   reportPerson: report.reporter,
   reportingTime: toMinute(report.time),
@@ -97,30 +124,27 @@ const reportRow = (report: Report) => ({
 interface Sent extends Record<string, unknown> {
   qtyEligible?: number | null;
   qtyDefectiveProducts?: number | null;
-  badData?: Report['defects'];
+  badData?: SentDefect[];
   personId?: string;
   taskNo?: string;
 }
 /** Writes down one report for each part that was filled in. */
 function add(call: Call, task: Task, parts: Sent[]) {
-  const { store, user, params } = call;
-  const { clock } = task.machine;
+  const { store, user, params, plant } = call;
+  const { ledger } = plant;
   for (const { qtyEligible, qtyDefectiveProducts, badData = [], personId = user.id, ...written } of parts) {
     const ids = personId.split(',');
     const names = store.people.filter(({ id }) => ids.includes(id)).map(({ name }) => name);
-    const last = reportsOf(store, task).at(-1);
-    reports(store).push({
-      id: `RP${task.no}-${last ? Number(last.id.split('-').at(-1)) + 1 : 0}`,
+    const report: Report = {
+      id: ledger.newId('RP'),
       task,
       mode: params.entryMode ?? '0',
-      qualified: qtyEligible ?? 0,
-      defective: qtyDefectiveProducts ?? 0,
-      defects: badData.map((defect) => ({ ...defect, count: Number(defect.count) })),
+      good: qtyEligible ?? 0,
       personIds: personId,
       personNames: names.join(),
       reporter: user.name,
       reporterId: user.id,
-      time: clock.now(),
+      time: ledger.clock.now(),
       check: '0',
       customs: Object.values(written).filter((value) => value && typeof value === 'object'),
       written: Object.fromEntries(
@@ -128,14 +152,16 @@ function add(call: Call, task: Task, parts: Sent[]) {
           .filter(([, value]) => value !== null && typeof value !== 'object')
           .map(([name, value]) => [name, String(value)]),
       ),
-    });
+    };
+    ledger.reports.push(report);
+    writeDefects(call, report, qtyDefectiveProducts ?? 0, badData);
   }
 }
 
 function details(call: Call) {
   const report = reportOf(call);
   const { task, written } = report;
-  const record = recordRow(task, call.store);
+  const record = recordRow(task);
   return {
     ...written,
     productionRecordId: record.productionRecordId,
@@ -150,13 +176,17 @@ function details(call: Call) {
     moldName: record.moldName,
     moldNo: record.moldNo,
     spec: record.specification,
-    qtyEligible: report.qualified,
-    qtyDefectiveProducts: report.defective,
+    qtyEligible: report.good,
+    qtyDefectiveProducts: badOf(report),
     checkStatus: report.check,
-    badData: report.defects.map((defect) => ({
-      ...defect,
-      badReason: defectReasons(call.store.names).find(({ id }) => id === defect.badReasonId)?.name,
-    })),
+    badData: defectsOf(call.plant.ledger, report)
+      .filter(({ reasonId }) => reasonId)
+      .map((defect) => ({
+        badReasonId: defect.reasonId,
+        badReason: reasonOf(defect),
+        count: defect.pieces,
+        weight: defect.written.defectiveWeight,
+      })),
     isDeletePermissions: 1,
     entryMode: report.mode,
     produceDate: toMinute(report.time).slice(0, 10),
@@ -175,12 +205,13 @@ function edit(call: Call) {
   const report = reportOf(call);
   const { qtyEligible, qtyDefectiveProducts, badData, personId, note, pieceWage, processId, processName } = call.params;
   Object.assign(report, {
-    qualified: Number(qtyEligible ?? report.qualified),
-    defective: Number(qtyDefectiveProducts ?? report.defective),
-    defects: badData ? JSON.parse(badData) : report.defects,
+    good: Number(qtyEligible ?? report.good),
     personIds: personId ?? report.personIds,
     written: { ...report.written, note, pieceWage, processId, processName },
   });
+  if (qtyDefectiveProducts !== undefined) {
+    writeDefects(call, report, Number(qtyDefectiveProducts), JSON.parse(badData ?? '[]') as SentDefect[]);
+  }
 }
 
 /** "0" takes back what was said before. */
@@ -193,7 +224,6 @@ function history(call: Call, rows: Report[]) {
   const { params } = call;
   const period = params.startTime ? periodOf({ ...call, params: { ...params, timeType: '4' } }) : periodOf(call);
   const found = rows
-    .filter(({ task }) => call.plant.tasks.includes(task))
     .filter(
       ({ task, time, check }) =>
         (!params.machineId || task.machine.id === params.machineId) &&
@@ -208,7 +238,7 @@ function history(call: Call, rows: Report[]) {
   const { currentPage, generalPage, data } = new Page(found, params.pageIndex);
   return { currentPage, generalPage, records: data };
 }
-const own = ({ store, user }: Call) => reports(store).filter(({ reporterId }) => reporterId === user.id);
+const own = ({ plant, user }: Call) => plant.ledger.reports.filter(({ reporterId }) => reporterId === user.id);
 
 export default [
   get(ofTasks('GET/getProduceReportEntryMode'), () => ['0', '1', '2']),
@@ -225,19 +255,18 @@ export default [
     })),
   ),
   get(ofTasks('GET/getReportRecordOfProduce'), (call) =>
-    reportsOf(call.store, recordOf(call, call.need('recordId')))
+    call.plant.ledger
+      .in(call.plant.ledger.reports, { task: recordOf(call, call.need('recordId')) })
       .map(reportRow)
       .reverse(),
   ),
-  get(ofTasks('GET/getJobDetailsProductionInfo'), (call) =>
-    recordRow(recordOf(call, call.need('productionRecordId')), call.store),
-  ),
+  get(ofTasks('GET/getJobDetailsProductionInfo'), (call) => recordRow(recordOf(call, call.need('productionRecordId')))),
 
   // More than the task wants: the user is asked whether he means it.
   post('v1/POST/checkReportNum', (call) => {
     const task = recordOf(call, call.need('productionRecordIds').split(',')[0]!);
     const sent = (JSON.parse(call.need('reportData')) as Sent[]).reduce((sum, { qtyEligible }) => sum + (qtyEligible ?? 0), 0);
-    return { taskQty: task.quantity, overQty: Math.max(0, reportedOf(call.store, task).qualified + sent - task.quantity) };
+    return { taskQty: task.quantity, overQty: Math.max(0, task.totals.reportedGood + sent - task.quantity) };
   }),
   post(ofTasks('POST/checkProcess'), () => ({ tips: '', isEnable: '0' })),
   post(ofTasks('POST/addReportingWork', 'v4'), (call) => {
@@ -255,7 +284,7 @@ export default [
       .need('productionRecordIds')
       .split(',')
       .map((id, sortCode) => {
-        const record = recordRow(recordOf(call, id), call.store);
+        const record = recordRow(recordOf(call, id));
         return {
           ...record,
           machineName: record.macName,
@@ -286,11 +315,15 @@ export default [
   post(ofTasks('POST/reportToWorkCheck'), (call) => review(call, call.need('pass') === '1' ? '1' : '2')),
   post(ofTasks('POST/ReportToWorkCounterAudit'), (call) => review(call, '0')),
   post(ofTasks('POST/deleteEntryRecord'), (call) => {
-    const all = reports(call.store);
-    all.splice(all.indexOf(reportOf(call)), 1);
+    const { ledger } = call.plant;
+    const report = reportOf(call);
+    removeDefects(ledger, report);
+    ledger.reports.splice(ledger.reports.indexOf(report), 1);
   }),
   get(ofTasks('GET/getEmploymentRecords'), (call) =>
-    history(call, call.need('reportingType') === '0' ? own(call) : reports(call.store)),
+    history(call, call.need('reportingType') === '0' ? own(call) : call.plant.ledger.reports),
   ),
-  get('v1/GET/getReportRecordList', (call) => history(call, call.need('isMineReport') === '1' ? own(call) : reports(call.store))),
+  get('v1/GET/getReportRecordList', (call) =>
+    history(call, call.need('isMineReport') === '1' ? own(call) : call.plant.ledger.reports),
+  ),
 ];

@@ -8,23 +8,23 @@ const percent = (share: number) => `${(share * 100).toFixed(1)}%`;
 const sum = <T>(all: T[], numberOf: (one: T) => number) => all.reduce((total, one) => total + numberOf(one), 0);
 
 /** What the plant did on the day that began then. */
-function dayOf({ machines, tasks }: Plant, from: number) {
+function dayOf({ machines, ledger }: Plant, from: number) {
+  const scope = { from, to: from + day };
   const stretches = machines.filter(({ rests }) => !rests).flatMap((machine) => machine.stretches(from, from + day));
   const time = (...states: State[]) => sum(stretches, ({ state, from, to }) => (states.includes(state) ? to - from : 0));
-  const run = tasks.filter(({ startedAt, endedAt }) => startedAt < from + day && endedAt > from);
-  const pieces = ({ machine, product, startedAt, endedAt }: (typeof run)[number]) =>
-    (machine.worked(Math.max(startedAt, from), Math.min(endedAt, from + day)) / product.cycle / 1000) * product.pieces;
+  const run = [...new Set(ledger.runs(scope).map(({ task }) => task))];
+  const { made, bad } = ledger.totals(scope);
 
   const worked = time(State.working);
   const stopped = time(State.fault);
   const utilization = worked / (machines.length * day);
   const goal = worked / (worked + stopped + time(State.idle));
-  const good = 1 - stopped / worked / 4;
+  const good = made ? 1 - bad / made : 1;
   const efficiency = sum(run, ({ product, cycle }) => product.cycle / cycle) / run.length;
   return {
     run,
     stopped,
-    pieces: Math.round(sum(run, pieces)),
+    pieces: made,
     utilization,
     goal,
     good,

@@ -34,17 +34,19 @@ const titles = kept(defaults);
 
 /** The last one first. */
 const shotsOf = (machine: Machine, from: number, to: number) =>
-  machine.tasks.toReversed().flatMap((task) => {
-    const start = Math.max(from, task.startedAt);
-    const end = Math.min(to, task.endedAt, machine.clock.now());
-    const worked = start < end ? machine.stretches(start, end).filter(({ state }) => state === State.working) : [];
-    const length = task.product.cycle * second;
-    return worked
-      .toReversed()
-      .flatMap(({ from, to }) =>
-        Array.from({ length: Math.floor((to - from) / length) }, (_, n): Shot => ({ at: to - n * length, task })),
-      );
-  });
+  machine.ledger
+    .runs({ machine, from, to })
+    .flatMap(({ task, ...run }) => {
+      const length = task.product.cycle * second;
+      return machine
+        .stretches(Math.max(from, run.from), Math.min(to, run.to ?? machine.clock.now()))
+        .filter(({ state }) => state === State.working)
+        .toReversed()
+        .flatMap(({ from, to }) =>
+          Array.from({ length: Math.floor((to - from) / length) }, (_, n): Shot => ({ at: to - n * length, task })),
+        );
+    })
+    .sort((a, b) => b.at - a.at);
 
 function table({ plant, store, need }: Call) {
   const machine = plant.machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
@@ -52,7 +54,7 @@ function table({ plant, store, need }: Call) {
   const page = new Page(shotsOf(machine, from!, to!), need('pageIndex'));
   const shown = titles(store).filter(({ enable }) => enable === '1');
   const reportData = (page.data as Shot[]).map((shot) => {
-    const { between } = dice(machine.id, shot.at - machine.clock.today);
+    const { between } = dice(machine.id, shot.at - machine.clock.firstDay);
     const measured = Object.fromEntries(values.map(([titleId, , value]) => [titleId, value(shot, between)]));
     return { data: shown.map(({ titleId }) => ({ value: measured[titleId], color: '' })) };
   });

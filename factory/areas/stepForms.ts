@@ -23,8 +23,7 @@ type Form = Record<string, string | undefined>;
 
 /** The times of a task, in its form and in that of the plan; they are kept as the task's own. */
 export function take(task: Task, { taskStartTime, taskEndTime, taskFinishTime, taskCompTime, ...form }: Form, plant: Plant) {
-  const end = taskEndTime ?? taskFinishTime ?? taskCompTime;
-  schedule(task, Date.parse(taskStartTime ?? '') || task.startedAt, Date.parse(end ?? '') || task.endedAt);
+  schedule(task, taskStartTime, taskEndTime ?? taskFinishTime ?? taskCompTime);
   write(task, form, recordNames);
   const program = programsOf(plant).find(({ programId }) => programId === task.written.programId);
   if (program) task.written.programName = program.name;

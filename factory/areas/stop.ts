@@ -3,11 +3,11 @@ import type { Names } from '../names/Names';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
+import { lately } from '../store/periods';
 import type { Group, Person } from '../store/Plant';
 import { customsOf } from '../store/sentForms';
 import { kept } from '../store/Store';
 import { inLanguage } from '../words';
-import { shiftsOf } from './dropdowns';
 import { enteredStops } from './machineActions';
 
 const reasonsOf = ({ stopReasons }: Names) => stopReasons.map((name, i): Group => ({ id: `R${i + 1}`, name }));
@@ -80,20 +80,8 @@ function ownStops(machine: Machine, from: number, to: number, call: Call): Stop[
 
 /** The period that the user has chosen, until now at the latest. */
 function periodOf({ params, store }: Call, [start, end]: [string, string]) {
-  const { clock } = store;
-  const now = clock.now();
-  const shift =
-    shiftsOf(store.names)
-      .map((one) => clock.today + one.start)
-      .findLast((at) => at <= now) ?? clock.today - 4 * hour;
-  const periods: Record<string, [number, number]> = {
-    0: [shift, now],
-    1: [shift - 12 * hour, shift],
-    2: [now - day, now],
-    3: [now - 7 * day, now],
-    4: [Date.parse(params[start] ?? ''), Math.min(now, Date.parse(params[end] ?? '') + day)], // the last day is meant as a whole
-  };
-  return periods[params.timeType ?? '0']!;
+  const own = [Date.parse(params[start] ?? ''), Math.min(store.clock.now(), Date.parse(params[end] ?? '') + day)] as const; // the last day is meant as a whole
+  return params.timeType === '4' ? own : lately(params.timeType ?? '0', store)!;
 }
 
 function isWanted(stop: Stop, { store, user }: Call) {

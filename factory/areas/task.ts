@@ -2,9 +2,10 @@ import { type Call, get, Page, refuse } from '../area';
 import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
+import { inOrder } from '../store/dispatch';
+import { lately, shiftAt } from '../store/periods';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
-import { shiftsOf } from './dropdowns';
 
 /** The path of an operation in moulding plants, and in the others. */
 export const ofTasks = (operation: string, version = 'v2') =>
@@ -17,7 +18,7 @@ export const taskOf = ({ plant, need }: Call, field = 'taskNo') => plant.tasks.f
 export const recordIdOf = ({ no }: Task) => `R${no}`;
 
 /** What a card says of a task. */
-export const details = ({ quantity, plan, product, mould, machine, operator, startedAt, processTask }: Task) => [
+export const details = ({ quantity, plan, product, mould, machine, operator, plannedStart, processTask }: Task) => [
   { title: '任务数量', content: String(quantity), iconType: 'taskQty' },
   { title: '计划单号', content: plan.no, iconType: 'planNo' },
   { title: '机台名称', content: machine.name, iconType: 'macName' },
@@ -26,12 +27,13 @@ export const details = ({ quantity, plan, product, mould, machine, operator, sta
   { title: '材料名称', content: product.material, iconType: 'matName' },
   { title: '客户名称', content: plan.customer, iconType: 'customerName' },
   { title: '操作员', content: operator.name, iconType: 'cutMan' },
-  { title: '开始时间', content: toMinute(startedAt), iconType: 'taskStartTime' },
+  { title: '开始时间', content: toMinute(plannedStart), iconType: 'taskStartTime' },
 ];
 
 /** A task as lists have it: the plant types have names of their own for some things, and the app reads either. */
 export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
-  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, finished, processTask, defective } = task;
+  const { no, state, suspended, urgent, plan, product, mould, machine, quantity, processTask } = task;
+  const { made, bad, reported } = task.totals;
   const isSuspended = suspended ? '1' : '0';
   return {
     taskNo: no,
@@ -56,7 +58,7 @@ export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
       machineId: machine.id,
       machineName: machine.name,
       shotNum: quantity,
-      defectiveNumShow: defective,
+      defectiveNumShow: bad,
       processId: processTask?.workCentre.id,
       processName: processTask?.workCentre.name,
       processType: processTask?.workCentre.procedures[0]?.kind,
@@ -66,7 +68,7 @@ export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
     urgent: urgent ? '1' : '0',
     materialReceiveStatus: state < '2' ? '0' : '1',
     materialReceiveState: state < '2' ? '1' : '2',
-    actTaskCompTime: state === '3' ? toMinute(task.endedAt) : null,
+    actTaskCompTime: toMinute(task.endedAt) || null,
     isDefaultBoxing: 1,
     macId: machine.id,
     macName: machine.name,
@@ -75,11 +77,11 @@ export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
     moldName: mould && mouldName(mould),
     output: String(product.pieces),
     planQty: quantity,
-    finishQty: finished,
-    defectiveQty: defective,
-    actInstockNum: Math.round(finished * 0.9),
-    taskStartTime: toMinute(task.startedAt),
-    taskCompTime: toMinute(task.endedAt),
+    finishQty: made,
+    defectiveQty: bad,
+    actInstockNum: reported,
+    taskStartTime: toMinute(task.plannedStart),
+    taskCompTime: toMinute(task.plannedEnd),
     taskListContent: inLanguage(call, details(task)),
   };
 }
@@ -101,27 +103,13 @@ function arranged(tasks: Task[], call: Call) {
   }));
 }
 
-/** The time that a list is limited to: "0" this shift, "1" the last one, "2" a day, "3" a week, "4" from one day to another. */
-export function periodOf({ params, store: { clock, names } }: Call): [number, number] | undefined {
-  const now = clock.now();
-  const begin = clock.today + shiftsOf(names)[0]!.start;
-  switch (params.timeType) {
-    case '0':
-      return [begin, now];
-    case '1':
-      return [begin - day / 2, begin];
-    case '2':
-      return [now - day, now];
-    case '3':
-      return [now - 7 * day, now];
-    case '4':
-      return [Date.parse(params.startTime ?? ''), Date.parse(params.endTime ?? '') + day];
-    default:
-      return undefined;
-  }
-}
+/** The time that a list is limited to. */
+export const periodOf = ({ params, store }: Call): [number, number] | undefined =>
+  params.timeType === '4'
+    ? [Date.parse(params.startTime ?? ''), Date.parse(params.endTime ?? '') + day] // the last day is meant as a whole
+    : lately(params.timeType, store);
 
-/** The tasks that a list asks for, in the order in which they are to begin. */
+/** The tasks that a list asks for. */
 function tasksFor(call: Call) {
   const { plant, params } = call;
   const machineId = params.machineID;
@@ -135,14 +123,14 @@ function tasksFor(call: Call) {
   const tasks = (machine ?? plant).tasks.filter(
     (task) =>
       wanted.includes(task.state) &&
-      (!period || (task.startedAt < period[1] && task.endedAt > period[0])) &&
+      (!period || ((task.startedAt ?? task.plannedStart) < period[1] && task.expectedEnd > period[0])) &&
       (!searchContent || JSON.stringify(details(task)).includes(searchContent) || task.product.name.includes(searchContent)) &&
       (!processTypeId || task.processTask?.workCentre.procedures.some(({ kind }) => kind === processTypeId)) &&
       (!processTaskId || task.processTask?.id === processTaskId) &&
       (!products.length || products.includes(task.product.id)) &&
       (!taskNo || task.no !== taskNo),
   );
-  return tasks.sort((a, b) => a.startedAt - b.startedAt);
+  return tasks.sort(inOrder);
 }
 
 function listOf(call: Call) {
@@ -164,6 +152,7 @@ export default [
 
   get('v1/GET/taskNavigateDynamic', (call) => {
     const task = taskOf(call);
+    const shift = shiftAt(call.store.names, call.store.clock.now());
     const { machine, product, finished, state } = task;
     const hasBegun = state > '1';
     return {
@@ -172,8 +161,8 @@ export default [
       macType: sheetTypeOf(machine),
       produceNum: finished,
       taskState: hasBegun ? state : '0',
-      tourId: '1',
-      tour: call.store.names.shifts[0],
+      tourId: shift.id,
+      tour: shift.name,
       productionRecord: hasBegun
         ? { recordId: recordIdOf(task), productName: product.name, contentList: inLanguage(call, details(task)) }
         : null,

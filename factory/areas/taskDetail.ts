@@ -2,10 +2,12 @@ import { type Call, get, Page } from '../area';
 import { colorIdOf, mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
+import { shiftAt } from '../store/periods';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
 import { inLanguage, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
+import { codeOf } from './rework';
 import { ofTasks, taskOf, taskRow } from './task';
 
 const headOf = (task: Task) => ({
@@ -21,7 +23,8 @@ const headOf = (task: Task) => ({
   moldId: task.mould?.id,
   moldName: task.mould && mouldName(task.mould),
   planQty: String(task.quantity),
-  completeQty: String(task.finished),
+  // What the app calls it: collected on a production line, good elsewhere.
+  completeQty: String(task.machine.type === 'ASSEMBLY' ? task.totals.made : task.totals.good),
   haveBom: 1,
 });
 
@@ -44,8 +47,8 @@ const rowsOf = (task: Task, call: Call) => {
     row(t.product_no, product.no),
     ...(mould ? [row(t.mold_no, mould.no, '1', mould.id), row(t.one_mold_output_label, product.pieces)] : []),
     row(machine.type === 'ASSEMBLY' ? t.task_production_line_label : t.task_device_label, machine.name),
-    row(t.task_start_time, toMinute(task.startedAt)),
-    row(t.task_end_time_label, toMinute(task.endedAt)),
+    row(t.task_start_time, toMinute(task.plannedStart)),
+    row(t.task_end_time_label, toMinute(task.plannedEnd)),
     row(t.material_name, product.material),
     row(t.product_color, product.color),
     row(t.customer, plan.customer),
@@ -56,16 +59,21 @@ const rowsOf = (task: Task, call: Call) => {
 
 const procedureRow = ({ id, no, name }: Procedure) => ({ procedureId: id, procedureNo: no, procedureName: name });
 
-/** What machines run for the task's step, as the disk of programs has it. */
-const programFor = ({ plant }: Call, { product, processTask }: Task) =>
-  programsOf(plant).find(
-    ({ parent, procedureId }) => parent === product.id && procedureId === processTask?.workCentre.procedures[0]?.id,
-  );
+/** What a CNC machine runs for the task's step: as its form says, or else as the disk of programs has it. */
+export const programFor = ({ plant }: Pick<Call, 'plant'>, { product, processTask, machine, written }: Task) =>
+  machine.type === 'CNC'
+    ? programsOf(plant).find(({ parent, procedureId, programId }) =>
+        written.programId
+          ? programId === written.programId
+          : parent === product.id && procedureId === processTask?.workCentre.procedures[0]?.id,
+      )
+    : undefined;
 
 /** All that is known of a task, under the names that its forms read; what they have sent comes last and wins. */
 function taskDetail(task: Task, call: Call) {
   const { no, plan, product, mould, machine, operator } = task;
-  const program = machine.type === 'CNC' ? programFor(call, task) : undefined;
+  const program = programFor(call, task);
+  const shift = shiftAt(product.names, task.startedAt ?? task.plannedStart);
   return {
     ...taskRow(task, call),
     taskNumber: no,
@@ -79,9 +87,9 @@ function taskDetail(task: Task, call: Call) {
     mouldNumber: mould?.no,
     singleMoldNo: String(product.pieces),
     taskMachine: machine.name,
-    shift: product.names.shifts[0],
-    shiftId: '1',
-    taskEndTime: toMinute(task.endedAt),
+    shift: shift.name,
+    shiftId: shift.id,
+    taskEndTime: toMinute(task.plannedEnd),
     materialId: 'M1',
     materialNumber: `CL-${product.no}`,
     materialName: product.material,
@@ -129,8 +137,9 @@ const stepStates: Record<string, string> = { 2: '3', 3: '4' };
 const progressOf = (task?: Task) => ({
   processState: stepStates[task?.state ?? ''] ?? '0',
   finishPercent: String(Math.round(task?.rate ?? 0)),
-  finishQty: String(task?.finished ?? 0),
-  actInstockNum: String(Math.round((task?.finished ?? 0) * 0.9)),
+  finishQty: String(task?.totals.made ?? 0),
+  actInstockNum: String(task?.totals.reported ?? 0),
+  defectiveNum: String(task?.totals.bad ?? 0),
 });
 
 export default [
@@ -171,22 +180,27 @@ export default [
         processId: step.workCentre.id,
         processNo: step.workCentre.procedures[0]!.no,
         processName: step.workCentre.name,
-        defectiveNum: '0',
         sort: String(sort + 1),
       })),
     };
   }),
 
-  get('nimbra_cnc_info_manage/{v1/assembly/GET/getPackRecords,v3/GET/getProPassRecords}', ({ need, plant, store, params }) => {
-    const task = plant.tasks.find(({ no }) => no === need('taskNo'));
-    const rows = Array.from({ length: 45 }, (_, n) => [
-      `SN${task?.no ?? ''}-${1000 - n}`,
-      toMinute(store.clock.now() - n * 4 * 60_000),
-      n % 17 ? 'OK' : 'NG',
-    ]);
-    const page = new Page(rows, params.pageIndex);
-    const reportData = (page.data as string[][]).map((cells) => ({ data: cells.map((value) => ({ value })) }));
-    const reportCate = ['产品条码', '过站时间', '结果'].map((title) => ({ title: inLanguage({ params }, title) }));
-    return Object.assign(page, { data: need('processId') && { reportCate, reportData } });
+  // The pieces that have passed a step, the latest first.
+  get('nimbra_cnc_info_manage/{v1/assembly/GET/getPackRecords,v3/GET/getProPassRecords}', (call) => {
+    const task = taskOf(call);
+    const bad = new Set(task.defects.map(({ written }) => written.uniqueProductCode));
+    const { finished } = task;
+    const numbers = Array.from({ length: finished }, (_, n) => finished - n);
+    const page = new Page(numbers, call.params.pageIndex);
+    const reportData = (page.data as number[]).map((n) => {
+      const code = codeOf(task, n);
+      const cells = [code, toMinute(task.machine.ledger.madeAt(task, n)), bad.has(code) ? 'NG' : 'OK'];
+      return { data: cells.map((value) => ({ value })) };
+    });
+    const reportCate = inLanguage(
+      call,
+      ['产品条码', '过站时间', '结果'].map((title) => ({ title })),
+    );
+    return Object.assign(page, { data: call.need('processId') && { reportCate, reportData } });
   }),
 ];

@@ -1,6 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { coresOf, machinesFor, mouldName } from '../store/catalogue';
-import { beginAtOnce, note, schedule } from '../store/dispatch';
+import { beginAtOnce, moveTo, note, schedule } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Plan } from '../store/Plant';
 import { partsOf } from '../store/seed';
@@ -45,11 +45,7 @@ export function edit(call: Call, names = recordNames) {
   const machineId = sent.macId ?? sent.machineId;
   const machine = plant.machines.find(({ id }) => id === machineId);
   if (machineId && !machine) refuse('设备不存在');
-  if (machine && machine !== task.machine) {
-    task.machine.tasks.splice(task.machine.tasks.indexOf(task), 1);
-    machine.tasks.push(task);
-    task.machine = machine;
-  }
+  if (machine && machine !== task.machine) moveTo(machine, task);
   task.mould = plant.moulds.find(({ id, no }) => id === sent.moldId || no === sent.moldNo) ?? task.mould;
   if (quantity) task.quantity = quantity;
   if (sent.urgent) task.urgent = sent.urgent === '1' || sent.urgent === 'true';
@@ -58,12 +54,8 @@ export function edit(call: Call, names = recordNames) {
   note(task, '编辑任务单', call.user);
 }
 
-/** When a task is made, as its form says. */
-function keepTimes(task: Task, { params: sent }: Call) {
-  const start = Date.parse(sent.taskStartDate ?? sent.planStartTime ?? '');
-  const end = Date.parse(sent.taskEndDate ?? sent.planFinishTime ?? '');
-  schedule(task, start || task.startedAt, end || task.endedAt);
-}
+const keepTimes = (task: Task, { params: sent }: Call) =>
+  schedule(task, sent.taskStartDate ?? sent.planStartTime, sent.taskEndDate ?? sent.planFinishTime);
 
 /** A new task of a plan, or of one of its parts. */
 function addTo(call: Call, plan: Plan, form: Record<string, string | undefined>, names = recordNames) {

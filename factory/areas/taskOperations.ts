@@ -1,6 +1,6 @@
 import { type Call, get, post, refuse } from '../area';
 import { mouldName } from '../store/catalogue';
-import { addTask, end, note, putOff, removePlan, removeTask, replace, runningOn } from '../store/dispatch';
+import { addTask, end, note, removePlan, removeTask, reopen, replace, runningOn, schedule, suspend } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -21,7 +21,6 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
 
 export const machineOf = ({ plant }: Call, id: string | undefined) =>
   plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
-export const timeOf = (text: string | undefined) => (text ? Date.parse(text) : undefined);
 
 const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
   Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
@@ -56,23 +55,13 @@ export default [
       .find(Boolean),
   ),
   post(ofTasks('POST/hangUpTask'), (call) => {
-    for (const task of tasksOf(call, '2')) {
-      task.hangUpReason = call.need('reason');
-      putOff(task, true);
-      note(task, '挂起', call.user, task.hangUpReason);
-    }
+    for (const task of tasksOf(call, '2')) suspend(task, call.user, call.need('reason'));
   }),
   post(ofTasks('POST/endTask'), (call) => {
-    for (const task of tasksOf(call, '012')) {
-      end(task);
-      note(task, '结束', call.user);
-    }
+    for (const task of tasksOf(call, '012')) end(task, call.user);
   }),
   post('v2/POST/reOpenTask', (call) => {
-    for (const task of tasksOf(call, '3')) {
-      putOff(task, true);
-      note(task, '重新打开', call.user);
-    }
+    for (const task of tasksOf(call, '3')) reopen(task, call.user);
   }),
   post(ofTasks('POST/deleteTask'), (call) => {
     const task = taskOf(call);
@@ -85,9 +74,7 @@ export default [
     const data = JSON.parse(call.need('data')) as Record<string, string>;
     for (const [id, numbers] of Object.entries(data)) {
       const machine = machineOf(call, id);
-      const tasks = findTasks(machine.tasks, numbers, '01');
-      changeOver(call, runningOn(machine), tasks);
-      for (const task of tasks) note(task, '切单', call.user);
+      changeOver(call, runningOn(machine), findTasks(machine.tasks, numbers, '01'));
     }
   }),
   post(ofTasks('POST/swopTask'), (call) => {
@@ -130,12 +117,14 @@ export default [
 ];
 
 /** Gives the plan's product to the machine that a form names. */
-export const addFromForm = (call: Call, plan: Task['plan'], form: Record<string, string | undefined>, quantity?: number) =>
-  addTask(call.plant, {
+export function addFromForm(call: Call, plan: Task['plan'], form: Record<string, string | undefined>, quantity?: number) {
+  const task = addTask(call.plant, {
     plan,
     machine: machineOf(call, form.machineId ?? form.macId),
     mould: call.plant.moulds.find(({ id }) => id === form.moldId),
     by: call.user,
     quantity,
-    startedAt: timeOf(form.taskStartDate ?? form.taskStartTime ?? form.startTime ?? form.planStartTime),
   });
+  schedule(task, form.taskStartDate ?? form.taskStartTime ?? form.startTime ?? form.planStartTime);
+  return task;
+}

@@ -1,19 +1,20 @@
 import { type Call, get, post } from '../area';
-import { hour } from '../store/Clock';
-import { transfer } from '../store/dispatch';
+import { schedule, transfer } from '../store/dispatch';
 import type { Machine } from '../store/Machine';
 import type { Task } from '../store/Task';
 import { taskOf, taskRow } from './task';
-import { machineOf, timeOf } from './taskOperations';
+import { machineOf } from './taskOperations';
 
 /** What is left of a task goes to another machine, as the form has it. The plant types have names of their own for the times. */
 function handOn(call: Call, task: Task, machine: Machine, own: { quantity?: number; note?: string } = {}) {
   const { plant, params, user } = call;
   const mould = plant.moulds.find(({ id }) => id === params.moldId) ?? task.mould;
-  const startedAt = timeOf(params.planStartTime ?? params.taskStartTime ?? params.startTime);
-  const next = transfer(plant, task, { machine, mould, by: user, startedAt, quantity: own.quantity });
-  const endedAt = timeOf(params.plaFinishTime ?? params.taskCompTime ?? params.endTime);
-  if (endedAt) next.endedAt = Math.max(endedAt, next.startedAt + hour);
+  const next = transfer(plant, task, { machine, mould, by: user, quantity: own.quantity });
+  schedule(
+    next,
+    params.planStartTime ?? params.taskStartTime ?? params.startTime,
+    params.plaFinishTime ?? params.taskCompTime ?? params.endTime,
+  );
   next.urgent = ['1', 'true'].includes(params.urgent ?? '');
   const { moldInsert = '', programId = '', programName = '', customs = '[]' } = params;
   Object.assign(next.written, { taskComments: own.note ?? params.taskComments ?? '', moldInsert, customs });

@@ -1,6 +1,6 @@
 import { type Call, get, Page, refuse } from '../area';
 import { defectReasons } from '../store/catalogue';
-import { hour, minute, toMinute } from '../store/Clock';
+import { minute, second, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { materialsOf } from '../store/materials';
 import type { Task } from '../store/Task';
@@ -10,8 +10,10 @@ import { codeOf, reworks } from './rework';
 const boxSize = 20;
 export const boxOf = (task: Task, n: number) => `${task.no}-X${String(Math.ceil(n / boxSize)).padStart(3, '0')}`;
 
+/** Which of the task's pieces it is. */
+const numberIn = (code: string) => Number(code.split('-').at(-1));
 /** When the piece was done. */
-const doneAt = (task: Task, n: number) => task.startedAt + ((task.endedAt - task.startedAt) * n) / task.quantity;
+const doneAt = (task: Task, n: number) => task.machine.ledger.madeAt(task, n);
 
 const common = (task: Task, n: number) => ({
   productName: task.product.name,
@@ -68,7 +70,7 @@ const parts: Record<string, (call: Call, task: Task, code: string) => object> = 
       materialOnlyCode: `${no}-0${n + 1}`,
       processName: step?.name,
       processNo: step?.no,
-      createDate: toMinute(task.startedAt + n * minute),
+      createDate: toMinute(task.startedAt! + n * minute),
       operatorName: task.operator.name,
       spec,
       disabled: isReworked && !n ? '1' : '0',
@@ -78,13 +80,14 @@ const parts: Record<string, (call: Call, task: Task, code: string) => object> = 
   '2': ({ store }, task, code) => {
     const rework = reworks(store).find((one) => one.code === code && one.state === '2');
     const steps = code ? (task.plan.route?.workCentres.flatMap(({ procedures }) => procedures) ?? []) : [];
+    const done = doneAt(task, numberIn(code)) ?? task.machine.clock.now();
     const stationInfoList = steps.map(({ name, no }, n) => ({
       processName: name,
       processNo: no,
       productCodeBefore: n === 1 ? `BC-${code}` : code,
       productCodeAfter: n === 1 ? code : '',
       operatorName: task.operator.name,
-      createDate: toMinute(task.startedAt + n * hour),
+      createDate: toMinute(done - (steps.length - 1 - n) * task.usualCycle * second),
       disabled: rework && n === 0 ? '1' : '0',
       parameterList: (measured[n] ?? []).length
         ? [
@@ -104,16 +107,16 @@ const parts: Record<string, (call: Call, task: Task, code: string) => object> = 
     return { stationInfoList };
   },
   '3': ({ params }, task, code) => {
-    const pieces = Array.from({ length: task.quantity }, (_, i) => i + 1);
+    const pieces = Array.from({ length: task.finished }, (_, i) => i + 1);
     const first = pieces.find((n) => (code ? codeOf(task, n) === code : boxOf(task, n) === params.packingCode));
     if (!first) return { packingList: [] };
     const box = boxOf(task, first);
-    const codes = pieces.filter((n) => boxOf(task, n) === box).map((n) => codeOf(task, n));
+    const inside = pieces.filter((n) => boxOf(task, n) === box);
     const packing = {
       packingCode: box,
-      packingTime: toMinute(doneAt(task, first + boxSize)),
-      packingNum: String(codes.length),
-      productCodes: codes.join(),
+      packingTime: toMinute(doneAt(task, inside.at(-1)!)),
+      packingNum: String(inside.length),
+      productCodes: inside.map((n) => codeOf(task, n)).join(),
       packingUserName: task.operator.name,
     };
     return { packingList: [packing] };

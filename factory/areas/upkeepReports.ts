@@ -5,7 +5,7 @@ import { hour, toMinute } from '../store/Clock';
 import { inspections } from '../store/inspections';
 import { maintenances } from '../store/maintenances';
 import { entryNames, repairs, type RepairOrder } from '../store/repairs';
-import { outputOf, periodOf, productOf, tableOf } from '../store/reportTables';
+import { periodOf, tableOf } from '../store/reportTables';
 import { inUsersLanguage } from '../words';
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
@@ -110,7 +110,8 @@ const upkeepOf = (call: Call, target: Target, period: readonly [number, number])
 export default inUsersLanguage([
   get('v1/GET/getNewQualityReasonsRanking', (call) => {
     const period = periodFor(call, call.need('timeType'));
-    const defects = call.plant.tasks.flatMap((task) => task.defects).filter(({ time }) => within(time, period));
+    const { ledger } = call.plant;
+    const defects = ledger.in(ledger.defects, { from: period[0], to: period[1] });
     const reasons = count(
       defects,
       ({ reasonId }) => defectReasons(call.store.names).find(({ id }) => id === reasonId)?.name ?? '其它',
@@ -119,15 +120,12 @@ export default inUsersLanguage([
     return { badTotal: sum(reasons.map(([, pieces]) => pieces)), reasonList: reasons.map(([reason, qty]) => ({ reason, qty })) };
   }),
   get('v1/GET/getNewProductQualityRateRanking', (call) => {
-    const { machines, tasks, products: all } = call.plant;
+    const { ledger, products: all } = call.plant;
     const [from, to] = periodFor(call, call.need('timeType'));
     const products = all
       .map((product) => {
-        const own = tasks.filter((task) => task.product === product);
-        const defectRate = sum(own.map(({ defective }) => defective)) / (sum(own.map(({ finished }) => finished)) || 1);
-        const qty = sum(machines.filter((one) => productOf(one) === product).map((one) => outputOf(one, { from, to })));
-        const badQty = Math.round(qty * defectRate);
-        return { productName: product.name, qty, badQty, badRate: percent(badQty, qty) };
+        const { made, bad } = ledger.totals({ product, from, to });
+        return { productName: product.name, qty: made, badQty: bad, badRate: percent(bad, made) };
       })
       .filter(({ qty }) => qty)
       .sort((a, b) => parseFloat(b.badRate) - parseFloat(a.badRate));

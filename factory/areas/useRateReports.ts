@@ -1,10 +1,10 @@
 import { type Call, get, post } from '../area';
 import { day, hour } from '../store/Clock';
 import { type Machine, State } from '../store/Machine';
+import { shiftsOf } from '../store/periods';
 import { periodOf, type Span, sortRows, spansOf, tableOf } from '../store/reportTables';
 import { kept } from '../store/Store';
 import { inUsersLanguage } from '../words';
-import { shiftsOf } from './dropdowns';
 
 const reports = (operation: string, imm = 'v2', cnc = 'v1') =>
   `{${imm}/${operation},nimbra_cnc_report_handle/{${cnc}/cnc,v1/assembly}/${operation}}`;

@@ -2,7 +2,6 @@ import { type Call, get } from '../area';
 import { day } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Product } from '../store/Plant';
-import { reports } from '../store/reports';
 
 /** What somebody has made on one machine in a day. */
 interface Work {
@@ -17,16 +16,17 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 
 /** On most days before today he has worked on some machines; and what is reported of him counts. */
 function workOf({ plant, store }: Call, userId: string, begin: number): Work[] {
-  const { whole, pick } = dice(userId, Math.round((store.clock.today - begin) / day));
+  const { whole, pick } = dice(userId, Math.round((begin - store.clock.firstDay) / day));
   const usual = Array.from({ length: begin < store.clock.today ? whole(0, 3) : 0 }, () => ({
     product: pick(plant.products),
     machine: pick(plant.machines).name,
     quantity: whole(8, 40) * 55,
   }));
-  const reported = reports(store)
-    .filter(({ task, time, personIds }) => plant.tasks.includes(task) && personIds.split(',').includes(userId) && time >= begin)
-    .filter(({ time }) => time < begin + day)
-    .map(({ task, qualified }) => ({ product: task.product, machine: task.machine.name, quantity: qualified }));
+  const { ledger } = plant;
+  const reported = ledger
+    .in(ledger.reports, { from: begin, to: begin + day })
+    .filter(({ personIds }) => personIds.split(',').includes(userId))
+    .map(({ task, good }) => ({ product: task.product, machine: task.machine.name, quantity: good }));
   return [...usual, ...reported];
 }
 

@@ -66,8 +66,6 @@ export interface Names {
   /** The work centres of CNC and assembly plants, with the steps that each does and what kind they are. */
   workCentres: Record<PlantType, [name: string, kind: string, procedures: string[]][]>;
   route: (product: string, isShort: boolean) => string;
-  /** What is done to a product on an assembly line, as the machine's page has it. */
-  assemblySteps: string[];
   planNote: string;
   programNote: string;
 

@@ -210,7 +210,6 @@ export const en: Names = {
     ],
   },
   route: (product, isShort) => `${product}, ${isShort ? 'short' : 'standard'} route`,
-  assemblySteps: ['Loading', 'Assembly', 'Screwdriving', 'Burn-in test', 'Packing'],
   planNote: 'Customer inspects on site, keep samples of the first box',
   programNote: 'Run the batch only after the first piece is approved',
 

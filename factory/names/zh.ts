@@ -151,7 +151,6 @@ export const zh: Names = {
     ],
   },
   route: (product, isShort) => `${product}${isShort ? '快速' : '标准'}工艺`,
-  assemblySteps: ['上料', '组装', '锁螺丝', '老化测试', '装箱'],
   planNote: '客户驻厂验货，首箱留样',
   programNote: '首件确认后方可批量加工',
 

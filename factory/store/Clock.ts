@@ -6,12 +6,20 @@ export const day = 24 * hour;
 /** As the app shows and takes it: 2024-03-05 08:30, and nothing for a time that has not come. */
 export const toMinute = (time?: number) => (time === undefined ? '' : new Date(time).toLocaleString('sv').slice(0, 16));
 
+const midnightOf = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+
 /** The factory's time. It stands at ten in the morning until it is moved or told to run, so that a test sees the same at any hour. */
 export class Clock {
-  readonly today = new Date().setHours(0, 0, 0, 0);
-  #held: number | undefined = this.today + 10 * hour;
+  /** What looks like chance hangs on the distance from here: so it is the same whenever the factory starts, and stays so overnight. */
+  readonly firstDay = midnightOf(Date.now());
+  #held: number | undefined = this.firstDay + 10 * hour;
 
   now = () => this.#held ?? Date.now();
+
+  /** When the day began. */
+  get today() {
+    return midnightOf(this.now());
+  }
 
   hold(at: Date | number = this.now()) {
     this.#held = +at;

@@ -1,5 +1,6 @@
-import { type Clock, day, minute } from './Clock';
+import { day, minute } from './Clock';
 import { dice } from './dice';
+import type { Ledger } from './Ledger';
 import type { Group, PlantType } from './Plant';
 import type { Task } from './Task';
 
@@ -22,15 +23,24 @@ const lengths: Record<State, [number, number]> = {
   [State.offline]: [5, 20],
 };
 
-const cut = (stretches: Stretch[], from: number, to: number) =>
+/**
+ * What machines do by themselves on a day, by the machine and the day. It is the same in every store, and each test has a new one: so it is kept
+ * from one to the next.
+ */
+const days = new Map<string, Stretch[]>();
+
+const cut = (stretches: Stretch[], start: number, end: number) =>
   stretches
-    .map((stretch) => ({ ...stretch, from: Math.max(stretch.from, from), to: Math.min(stretch.to, to) }))
-    .filter((stretch) => stretch.from < stretch.to);
+    .filter(({ from, to }) => Math.max(from, start) < Math.min(to, end))
+    .map((stretch) =>
+      stretch.from >= start && stretch.to <= end
+        ? stretch
+        : { state: stretch.state, from: Math.max(stretch.from, start), to: Math.min(stretch.to, end) },
+    );
 
 export class Machine {
   /** Done, in work and planned. */
   readonly tasks: Task[] = [];
-  readonly #days = new Map<number, Stretch[]>();
   /** States set by hand; from the first of them on, the machine does nothing by itself. */
   readonly #set: Stretch[] = [];
   /** In the archive. */
@@ -39,7 +49,7 @@ export class Machine {
   written?: Record<string, string>;
 
   constructor(
-    readonly clock: Clock,
+    readonly ledger: Ledger,
     readonly id: string,
     public name: string,
     public model: string,
@@ -52,10 +62,13 @@ export class Machine {
     this.no = `SB-${id}`;
   }
 
+  get clock() {
+    return this.ledger.clock;
+  }
+
   /** What is on the machine now. */
   get task() {
-    const now = this.clock.now();
-    return this.tasks.find(({ startedAt, endedAt }) => startedAt <= now && now < endedAt);
+    return this.tasks.find(({ state }) => state === '2');
   }
 
   get state() {
@@ -81,43 +94,54 @@ export class Machine {
 
   /** Milliseconds of work in a time. */
   worked(from: number, to: number) {
-    return this.stretches(from, to).reduce((sum, { state, from, to }) => sum + (state === State.working ? to - from : 0), 0);
+    let work = 0;
+    const add = (one: Stretch, end: number) => {
+      if (one.state === State.working) work += Math.max(0, Math.min(one.to, end) - Math.max(one.from, from));
+    };
+    const free = Math.min(to, this.#set[0]?.from ?? to);
+    for (let date = this.#dateOf(from); date < free; date += day) for (const stretch of this.#day(date)) add(stretch, free);
+    for (const stretch of this.#set) add(stretch, to);
+    return work;
   }
 
-  /** When a machine that starts now has worked so many milliseconds. */
+  /** When a machine that started then had worked so many milliseconds; nothing if it has not yet. */
   doneAt(start: number, work: number) {
-    if (this.rests) return start + work; // nobody knows yet how it will run
-    for (let date = this.#dateOf(start); ; date += day) {
-      for (const { state, from, to } of cut(this.#day(date), start, Infinity)) {
+    const now = this.clock.now();
+    for (let date = start; date < now; date += day) {
+      for (const { state, from, to } of this.stretches(date, Math.min(date + day, now))) {
         if (state !== State.working) continue;
         if (to - from >= work) return from + work;
         work -= to - from;
       }
     }
+    return undefined;
   }
 
   #dateOf(time: number) {
-    const { today } = this.clock;
-    return today + Math.floor((time - today) / day) * day;
+    const { firstDay } = this.clock;
+    return firstDay + Math.floor((time - firstDay) / day) * day;
   }
 
   #day(date: number) {
-    let stretches = this.#days.get(date);
+    const key = `${this.id} ${date}`;
+    let stretches = days.get(key);
     if (!stretches) {
-      const { whole, chance, pick } = dice(this.id, (date - this.clock.today) / day);
-      const end = date + day;
-      stretches = [];
-      if (this.rests) stretches.push({ state: chance(0.5) ? State.offline : State.idle, from: date, to: end });
-      else {
-        let working = chance(0.85);
-        for (let from = date; from < end; working = !working) {
-          const state = working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]);
-          const to = Math.min(end, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
-          stretches.push({ state, from, to });
-          from = to;
-        }
-      }
-      this.#days.set(date, stretches);
+      stretches = this.#newDay(date);
+      days.set(key, stretches);
+    }
+    return stretches;
+  }
+
+  #newDay(date: number) {
+    const { whole, chance, pick } = dice(this.id, (date - this.clock.firstDay) / day);
+    if (this.rests) return [{ state: chance(0.5) ? State.offline : State.idle, from: date, to: date + day }];
+    const stretches: Stretch[] = [];
+    let working = chance(0.85);
+    for (let from = date; from < date + day; working = !working) {
+      const state = working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]);
+      const to = Math.min(date + day, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
+      stretches.push({ state, from, to });
+      from = to;
     }
     return stretches;
   }

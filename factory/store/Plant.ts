@@ -1,4 +1,5 @@
 import type { Names } from '../names/Names';
+import type { Ledger } from './Ledger';
 import type { Machine } from './Machine';
 import type { Task } from './Task';
 
@@ -149,4 +150,6 @@ export interface Plant {
   routes: Route[];
   plans: Plan[];
   tasks: Task[];
+  /** What has happened here. */
+  ledger: Ledger;
 }

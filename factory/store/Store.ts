@@ -6,6 +6,20 @@ import type { Clock } from './Clock';
 import type { Person, Plant, PlantType } from './Plant';
 import { makePeople, makePlant } from './seed';
 
+/** An object whose properties are made when they are first read. */
+function madeWhenAsked<T extends object>(makers: { [K in keyof T]: () => T[K] }) {
+  const all = {} as T;
+  for (const key of Object.keys(makers) as (keyof T)[]) {
+    const get = () => {
+      const value = makers[key]();
+      Object.defineProperty(all, key, { value, enumerable: true });
+      return value;
+    };
+    Object.defineProperty(all, key, { get, enumerable: true, configurable: true });
+  }
+  return all;
+}
+
 /** The records of one factory, made from its id: the same on every machine. */
 export class Store {
   readonly names: Names;
@@ -23,8 +37,13 @@ export class Store {
     this.announcement = this.names.announcement;
     this.people = makePeople(factoryId, this.names);
     const plant = (type: PlantType, department: Department) =>
-      makePlant(factoryId, type, clock, this.names, this.staff(department));
-    this.plants = { IMM: plant('IMM', 'moulding'), CNC: plant('CNC', 'machining'), ASSEMBLY: plant('ASSEMBLY', 'assembly') };
+      makePlant(factoryId, type, clock, this.names, this.staff(department), this.people[0]!);
+    // Most tests look at one of them.
+    this.plants = madeWhenAsked({
+      IMM: () => plant('IMM', 'moulding'),
+      CNC: () => plant('CNC', 'machining'),
+      ASSEMBLY: () => plant('ASSEMBLY', 'assembly'),
+    });
   }
 
   staff(department: Department) {

@@ -1,4 +1,4 @@
-import { day, hour, minute } from './Clock';
+import { minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
 import type { Mould, Person, Plan, ProcessTask } from './Plant';
@@ -11,26 +11,14 @@ export interface Deed {
   remark?: string;
 }
 
-/** Pieces that are no good, as somebody has entered them. */
-export interface Defect {
-  id: string;
-  /** An entry of the plant's reasons. */
-  reasonId: string;
-  pieces: number;
-  time: number;
-  by: string;
-  /** What forms have written down of it, under the names that they send. */
-  written: Record<string, string | undefined>;
-}
-
-/** What one machine makes of a plan. */
+/** What one machine makes of a plan. When it begins and ends, people decide: `dispatch.ts` does it for them. */
 export class Task {
-  quantity: number;
-  endedAt: number;
   urgent: boolean;
   suspended = false;
   /** Somebody has checked it, so that it may begin. */
-  checked: boolean;
+  checked = false;
+  /** When somebody ended it. */
+  endedAt?: number;
   /** Why it was suspended last. */
   hangUpReason = '';
   /** What comes out of the machine at the same time, this product included. */
@@ -40,13 +28,11 @@ export class Task {
   /** What forms have written down of it, under the names that they send. */
   readonly written: Record<string, string> = {};
   /** The latest first. */
-  readonly deeds: Deed[];
-  /** What was no good, the latest first. */
-  readonly defects: Defect[] = [];
+  readonly deeds: Deed[] = [];
   /** How fast this machine is against the standard cycle. */
   readonly #pace: number;
   readonly #seed: string;
-  #corrected = 0;
+  #plannedEnd?: number;
 
   constructor(
     readonly no: string,
@@ -54,28 +40,14 @@ export class Task {
     public machine: Machine,
     public mould: Mould | undefined,
     readonly operator: Person,
-    public startedAt: number,
-    quantity = plan.quantity,
+    public plannedStart: number,
+    public quantity = plan.quantity,
   ) {
     // Not the number, which holds a date.
     this.#seed = `${machine.id} ${machine.tasks.length}`;
     const { between, chance } = dice(this.#seed);
-    this.quantity = quantity;
-    this.checked = startedAt < machine.clock.today + 3 * day;
     this.urgent = chance(0.1);
     this.#pace = between(0.96, 1.06);
-    // Some machines run on for a while after the last piece that was planned.
-    const pieces = this.quantity * (chance(0.3) ? between(1.02, 1.1) : 1);
-    this.endedAt = machine.doneAt(startedAt, pieces * this.#timePerPiece);
-    const now = machine.clock.now();
-    const made = Math.min(startedAt, now) - day;
-    const deeds: [number, string][] = [
-      [this.endedAt, '结束'],
-      [startedAt, '切单'],
-      [this.checked ? made + hour : Infinity, '审核'],
-      [made, '新增任务单'],
-    ];
-    this.deeds = deeds.filter(([time]) => time <= now).map(([time, what]) => ({ time, what, by: operator.name }));
   }
 
   get product() {
@@ -84,43 +56,71 @@ export class Task {
 
   /** "0" waits to be checked, "1" checked, "2" in production, "3" produced */
   get state() {
-    const { clock } = this.machine;
-    if (this.endedAt <= clock.now()) return '3';
-    if (this.startedAt <= clock.now()) return '2';
+    if (this.endedAt !== undefined) return '3';
+    if (this.runs.some(({ to }) => to === undefined)) return '2';
     return this.checked ? '1' : '0';
   }
 
-  /** The last cycle, in seconds: a little off the standard, and new every minute. */
+  get runs() {
+    return this.machine.ledger.runs({ task: this });
+  }
+
+  get startedAt() {
+    return this.runs[0]?.from;
+  }
+
+  /** As somebody has written it down, or else as quantity and cycle have it. */
+  get plannedEnd(): number {
+    return this.#plannedEnd ?? this.plannedStart + this.workTime;
+  }
+
+  set plannedEnd(time: number | undefined) {
+    this.#plannedEnd = time;
+  }
+
+  /** How long it takes to make the whole quantity. */
+  get workTime() {
+    return this.quantity * this.perPiece;
+  }
+
+  /** When it will be done if the machine works on. */
+  get expectedEnd() {
+    if (this.state !== '2') return this.endedAt ?? this.plannedEnd;
+    return this.machine.clock.now() + Math.max(0, this.quantity - this.finished) * this.perPiece;
+  }
+
+  /** Seconds that a cycle takes on this machine. */
+  get usualCycle() {
+    return this.product.cycle * this.#pace;
+  }
+
+  /** The last one: a little off, and new every minute. */
   get cycle() {
     const { clock } = this.machine;
-    const { between } = dice(this.#seed, Math.floor((clock.now() - clock.today) / minute));
-    return this.product.cycle * this.#pace * between(0.98, 1.03);
+    const { between } = dice(this.#seed, Math.floor((clock.now() - clock.firstDay) / minute));
+    return this.usualCycle * between(0.98, 1.03);
+  }
+
+  /** Milliseconds of work. */
+  get perPiece() {
+    return (this.usualCycle * 1000) / this.product.pieces;
   }
 
   get finished() {
-    return this.#made + this.#corrected;
+    return this.machine.ledger.made({ task: this });
   }
 
-  /** Sets the count; from there it goes on growing while the machine works. */
-  set finished(count: number) {
-    this.#corrected = count - this.#made;
+  /** What was made of it, and what people have said of that. */
+  get totals() {
+    return this.machine.ledger.totals({ task: this });
   }
 
-  get defective() {
-    return this.defects.reduce((sum, { pieces }) => sum + pieces, 0);
+  get defects() {
+    return this.machine.ledger.in(this.machine.ledger.defects, { task: this });
   }
 
   /** Percent of the planned quantity. */
   get rate() {
     return (this.finished / (this.quantity || 1)) * 100;
-  }
-
-  get #timePerPiece() {
-    return (this.product.cycle * this.#pace * 1000) / this.product.pieces;
-  }
-
-  get #made() {
-    const time = this.machine.worked(this.startedAt, Math.min(this.endedAt, this.machine.clock.now()));
-    return Math.round(time / this.#timePerPiece);
   }
 }

@@ -38,7 +38,7 @@ const idOf = ({ no }: Task, n: number) => `B${no}-${n}`;
 
 /** What was kept while a machine made a task. */
 function backupsOf(task: Task, folders: Folder[]): Backup[] {
-  const { no, machine, mould, product, operator: by, startedAt } = task;
+  const { no, machine, mould, product, operator: by, startedAt = 0 } = task;
   const { whole, chance, pick } = dice('parameters', no);
   return Array.from({ length: whole(1, 4) }, (_, i) => {
     const n = i + 1;

@@ -1,4 +1,3 @@
-import { day, hour } from './Clock';
 import { type Machine, State } from './Machine';
 import type { Mould, Person, Plan, Plant, ProcessTask } from './Plant';
 import { Task } from './Task';
@@ -7,6 +6,11 @@ import { Task } from './Task';
 
 /** What a machine works on now. */
 export const runningOn = (machine: Machine) => machine.tasks.filter(({ state }) => state === '2');
+
+const places: Record<string, number> = { 2: 0, 0: 1, 1: 1, 3: 2 };
+/** As lists have them: what runs comes first, then what waits, and then what has ended, the latest first. */
+export const inOrder = (a: Task, b: Task) =>
+  places[a.state]! - places[b.state]! || (b.endedAt ?? 0) - (a.endedAt ?? 0) || a.plannedStart - b.plannedStart;
 
 /** What of a plan nobody has been told to make yet, or what one of its work centres has still to be told. */
 export const openQuantity = (plant: Plant, plan: Plan) =>
@@ -17,9 +21,9 @@ export const openQuantityOf = ({ tasks }: Plant, share: ProcessTask) =>
   Math.max(0, share.quantity - sumOf(tasks.filter(({ processTask }) => processTask === share)));
 const sumOf = (tasks: Task[]) => tasks.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** When a machine has done what it has been given. */
-export const freeFrom = ({ tasks, clock }: Machine) =>
-  Math.max(clock.now(), ...tasks.filter(({ state }) => state === '2').map(({ endedAt }) => endedAt));
+/** When a machine will have done what it works on. */
+export const freeFrom = (machine: Machine) =>
+  Math.max(machine.clock.now(), ...runningOn(machine).map(({ expectedEnd }) => expectedEnd));
 
 /** Writes down what was done with a task. */
 export const note = (task: Task, what: string, by: Person, remark?: string) =>
@@ -31,31 +35,25 @@ interface NewTask {
   mould?: Mould;
   by: Person;
   quantity?: number;
-  startedAt?: number;
   processTask?: ProcessTask;
 }
 
 /** Gives a machine something to make; it waits to be checked. */
-export function addTask(plant: Plant, { plan, machine, mould, by, quantity, startedAt, processTask }: NewTask) {
-  const { clock, type } = machine;
+export function addTask(plant: Plant, { plan, machine, mould, by, quantity, processTask }: NewTask) {
   const count = Math.max(plant.tasks.length, ...plant.tasks.map(({ no }) => Number(no.slice(1)) || 0)); // some may be deleted
-  const no = `${type[0]}${String(count + 1).padStart(6, '0')}`;
-  const task = new Task(no, plan, machine, mould, by, Math.max(startedAt ?? freeFrom(machine), clock.now() + hour), quantity);
-  task.checked = false;
+  const no = `${machine.type[0]}${String(count + 1).padStart(6, '0')}`;
+  const task = new Task(no, plan, machine, mould, by, freeFrom(machine), quantity);
   task.processTask = processTask;
-  task.deeds.length = 0;
   note(task, '新增任务单', by);
   plant.tasks.push(task);
   machine.tasks.push(task);
   return task;
 }
 
-/** Moves a task in time, with what has been made of it. */
-function move(task: Task, startedAt: number) {
-  const { finished } = task;
-  task.endedAt = startedAt + Math.max(hour, task.endedAt - task.startedAt);
-  task.startedAt = startedAt;
-  task.finished = finished;
+/** When a task is to be made, as a form says. */
+export function schedule(task: Task, start?: string, end?: string) {
+  task.plannedStart = Date.parse(start ?? '') || task.plannedStart;
+  if (end) task.plannedEnd = Date.parse(end);
 }
 
 /** A machine whose last task has gone stands idle. */
@@ -63,46 +61,56 @@ const rest = (machine: Machine) => {
   if (!runningOn(machine).length) machine.state = State.idle;
 };
 
-/** Makes a task that waits when a form says. */
-export function schedule(task: Task, startedAt: number, endedAt: number) {
-  if (task.state > '1') return;
-  task.startedAt = Math.max(startedAt, task.machine.clock.now() + hour);
-  task.endedAt = Math.max(endedAt, task.startedAt + hour);
-}
-
-/** Lets a task wait for another day. */
-export function putOff(task: Task, isSuspended: boolean) {
-  move(task, task.machine.clock.now() + day);
-  task.suspended = isSuspended;
-  task.checked = true;
-  rest(task.machine);
-}
-
-export function begin(task: Task) {
+export function begin(task: Task, by: Person) {
   const { machine } = task;
-  move(task, machine.clock.now());
+  machine.ledger.begin(task);
   task.suspended = false;
   if (machine.state !== State.working) machine.state = State.working;
+  note(task, '切单', by);
 }
 
-/** Begins tasks in place of others, which then wait until somebody begins them again. */
+/** Lets a task wait until somebody begins it again. */
+export function suspend(task: Task, by: Person, reason: string) {
+  task.machine.ledger.end(task);
+  task.suspended = true;
+  task.hangUpReason = reason;
+  rest(task.machine);
+  note(task, '挂起', by, reason);
+}
+
+export function end(task: Task, by: Person) {
+  task.machine.ledger.end(task);
+  task.endedAt = task.machine.clock.now();
+  task.suspended = false;
+  rest(task.machine);
+  note(task, '结束', by);
+}
+
+/** A task that had ended waits again. */
+export function reopen(task: Task, by: Person) {
+  task.endedAt = undefined;
+  task.suspended = true;
+  task.checked = true;
+  note(task, '重新打开', by);
+}
+
+/** Begins tasks in place of others. */
 export function replace(running: Iterable<Task>, next: Task[], by: Person) {
-  for (const task of running) {
-    task.hangUpReason = '切单';
-    putOff(task, true);
-    note(task, '挂起', by, task.hangUpReason);
-  }
-  next.forEach(begin);
+  for (const task of running) suspend(task, by, '切单');
+  for (const task of next) begin(task, by);
 }
 /** The same with all that their machines work on. */
 export const beginAtOnce = (tasks: Task[], by: Person) =>
   replace(new Set(tasks.flatMap(({ machine }) => runningOn(machine))), tasks, by);
 
-export function end(task: Task) {
-  task.endedAt = task.machine.clock.now();
-  task.startedAt = Math.min(task.startedAt, task.endedAt);
-  task.suspended = false;
-  rest(task.machine);
+/** A task that runs goes on where it is moved to. */
+export function moveTo(machine: Machine, task: Task) {
+  const runs = task.state === '2';
+  if (runs) machine.ledger.end(task);
+  drop(task.machine.tasks, task);
+  machine.tasks.push(task);
+  task.machine = machine;
+  if (runs) machine.ledger.begin(task);
 }
 
 /** Ends a task, and gives what it has not made to another machine. */
@@ -111,7 +119,7 @@ export function transfer(
   task: Task,
   { quantity = Math.max(0, task.quantity - task.finished), ...to }: Omit<NewTask, 'plan' | 'processTask'>,
 ) {
-  end(task);
+  end(task, to.by);
   note(task, '转单', to.by, to.machine.name);
   task.quantity -= quantity;
   const { plan, processTask } = task;
@@ -126,6 +134,7 @@ const drop = <T>(list: T[], item: T) => void (list.includes(item) && list.splice
 export function removeTask(plant: Plant, task: Task) {
   drop(plant.tasks, task);
   drop(task.machine.tasks, task);
+  plant.ledger.forget(task);
   rest(task.machine);
 }
 

@@ -1,5 +1,4 @@
 import { day } from './Clock';
-import type { Machine } from './Machine';
 
 export interface Column {
   title: string;
@@ -58,13 +57,4 @@ export function spansOf(text: string, now: number): Span[] {
 export function periodOf(today: number, days: number, from?: string, to?: string): [number, number] {
   const at = (text: string) => new Date(text.slice(0, 10)).setHours(0, 0, 0, 0);
   return from && to ? [at(from), at(to) + day] : [today - days * day, today];
-}
-
-/** What a machine makes: it goes on with the product of its first task. */
-export const productOf = (machine: Machine) => machine.tasks[0]?.product;
-
-/** How many pieces. */
-export function outputOf(machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>) {
-  const product = productOf(machine);
-  return product && to > from ? Math.round((machine.worked(from, to) / product.cycle / 1000) * product.pieces) : 0;
 }

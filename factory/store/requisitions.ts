@@ -134,7 +134,7 @@ export const fetched = kept<Receipt[]>(() => []);
 /** All that has come for a task, the latest first: half of its material lies there before it begins, and the rest then. */
 export function receiptsOf(store: Store, task: Task): Receipt[] {
   const part = task.state < '2' ? 0.5 : 1;
-  const at = Math.min(task.startedAt, store.clock.now()) - hour;
+  const at = Math.min(task.startedAt ?? task.plannedStart, store.clock.now()) - hour;
   const first = sharesOf([task]).map(({ material, wanted, recycled }) => ({
     task,
     material,

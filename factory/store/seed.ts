@@ -3,7 +3,9 @@ import type { Names } from '../names/Names';
 import { defectReasons, firstGroupOf } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
+import { type Defect, Ledger, type Report } from './Ledger';
 import { Machine } from './Machine';
+import { shiftAt } from './periods';
 import type { Mould, Person, Plan, Plant, PlantType, ProcessTask, Product, Route, WorkCentre } from './Plant';
 import { Task } from './Task';
 
@@ -39,7 +41,7 @@ export function makePeople(factoryId: string, names: Names): Person[] {
   });
 }
 
-export function makePlant(factoryId: string, type: PlantType, clock: Clock, names: Names, operators: Person[]): Plant {
+export function makePlant(factoryId: string, type: PlantType, clock: Clock, names: Names, operators: Person[], head: Person) {
   const plant: Plant = {
     names,
     groups: names.groups[type].map(([name], n) => ({ id: `${factoryId}${n + 1}`, name })),
@@ -51,10 +53,11 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
     otherMachines: [],
     plans: [],
     tasks: [],
+    ledger: new Ledger(clock),
   };
   if (type === 'IMM') plant.moulds = plant.products.flatMap((product, n) => makeMoulds(product, n));
   plant.routes = makeRoutes(type, plant.products, names);
-  plant.machines = makeMachines(factoryId, type, clock, plant);
+  plant.machines = makeMachines(factoryId, type, plant);
   plant.otherMachines = names.otherMachines[type].map(([name, model, icon, kind], n) => ({
     // Moulding plants came first.
     id: `O${type === 'IMM' ? '' : type[0]}${n + 1}`,
@@ -67,6 +70,7 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
   }));
   for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
   addCompanions(plant);
+  for (const [n, task] of plant.tasks.entries()) writeReports(task, n % 3, head);
   makeOpenPlans(plant, clock);
   return plant;
 }
@@ -109,7 +113,7 @@ const makeMoulds = (product: Product, n: number) =>
     };
   });
 
-function makeMachines(factoryId: string, type: PlantType, clock: Clock, { names, groups }: Plant) {
+function makeMachines(factoryId: string, type: PlantType, { names, groups, ledger }: Plant) {
   const { pick, chance } = dice(factoryId, type, 'machines');
   return names.groups[type].flatMap(([, letter, machines, models], g) =>
     Array.from({ length: machines }, (_, i) => {
@@ -118,7 +122,7 @@ function makeMachines(factoryId: string, type: PlantType, clock: Clock, { names,
       const name = type === 'ASSEMBLY' ? names.line(letter, n) : `${letter}${padded(n, 2)}-${model}`;
       const picture = n % 9 ? `drawn/machine-${type}/${[210, 150, 30, 260][n % 4]}.png` : undefined;
       return new Machine(
-        clock,
+        ledger,
         `${type[0]}${factoryId}${g + 1}${padded(n, 2)}`,
         name,
         model,
@@ -140,10 +144,13 @@ function addCompanions(plant: Plant) {
       const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
       const no = `${first.no}-${n + 2}`;
       const quantity = Math.ceil((first.quantity * speed) / 100) * 100;
-      const plan = { ...first.plan, ...newPlan(plant, product, first.startedAt), no: `P${no}`, quantity };
+      const plan = { ...first.plan, ...newPlan(plant, product, first.plannedStart), no: `P${no}`, quantity };
       const mould = plant.moulds.find((mould) => mould.product === product);
-      const task = new Task(no, plan, machine, mould, first.operator, first.startedAt);
-      task.endedAt = first.endedAt;
+      const task = new Task(no, plan, machine, mould, first.operator, first.plannedStart);
+      plant.ledger.begin(task, first.startedAt);
+      task.plannedEnd = first.plannedEnd;
+      task.checked = true;
+      task.deeds.push(...first.deeds);
       task.together = first.together;
       first.together.push(task);
       plant.plans.push(plan);
@@ -235,39 +242,63 @@ export function layOut(plant: Plant, plan: Plan, parts = partsOf(plant, plan.pro
   }
 }
 
-/** Of what has been made of a task, a little was no good. */
-function enterDefects(task: Task) {
-  const { whole, pick, between } = dice(task.no, 'defects');
-  const { finished, startedAt, endedAt, machine, operator, product } = task;
-  const until = Math.min(endedAt, machine.clock.now());
-  for (let n = 0; finished > 50 && n < 2; n++) {
-    task.defects.push({
-      id: `${task.no}-${n}`,
-      reasonId: pick(defectReasons(product.names).slice(n * 3, n * 3 + 3)).id,
-      pieces: Math.ceil(finished * between(0.002, 0.006)),
-      time: until - (n + between(0.1, 0.9)) * ((until - startedAt) / 2),
-      by: operator.name,
-      written: { shiftId: String(whole(1, 2)) },
-    });
+/** What people have said of a task: a little of each half was no good, and so many of the halves were reported. */
+function writeReports(task: Task, reported: number, head: Person) {
+  const { no, startedAt, endedAt, machine, operator, product } = task;
+  const { ledger, clock } = machine;
+  if (startedAt === undefined) return;
+  const { between, pick, whole } = dice(no, 'reports');
+  const half = ((endedAt ?? clock.now()) - startedAt) / 2;
+  for (const n of [0, 1]) {
+    const from = startedAt + n * half;
+    const made = ledger.made({ task, from, to: from + half });
+    if (made < 25) continue;
+    const time = from + half * between(0.9, 0.99);
+    const written = { shiftId: shiftAt(product.names, time).id };
+    const isChecked = endedAt !== undefined;
+    const pieces = Math.ceil(made * between(0.002, 0.012));
+    const report: Report | undefined =
+      n < reported
+        ? {
+            id: ledger.newId('RP'),
+            task,
+            mode: '0',
+            good: made - pieces,
+            personIds: operator.id,
+            personNames: operator.name,
+            reporter: operator.name,
+            reporterId: operator.id,
+            time,
+            check: isChecked ? '1' : '0',
+            checker: isChecked ? head.name : undefined,
+            checkedAt: isChecked ? Math.min(clock.now(), time + whole(1, 9) * hour) : undefined,
+            written,
+          }
+        : undefined;
+    if (report) ledger.reports.push(report);
+    const reasonId = pick(defectReasons(product.names).slice(n * 3, n * 3 + 3)).id;
+    const defect: Defect = { id: ledger.newId('CP'), task, reasonId, pieces, time, by: operator.name, report, written };
+    ledger.defects.push(defect);
   }
 }
 
-/** For how many days the machines have work; with 60, the plant has lists of thousands. */
+/** For how many days the machines had work, and will have; with 60 ahead, the plant has lists of thousands. */
+const daysBefore = 35;
 const daysAhead = Number(process.env.DAYS_AHEAD ?? 7);
 
-/** Fills a machine's last days and the next ones with one task after the other. */
+/** Fills a machine's last weeks and the next days with one task after the other. */
 function planWork(plant: Plant, machine: Machine, operators: Person[]) {
   const { clock, type } = machine;
-  const { between, pick, whole } = dice(machine.id, 'work');
-  let time = clock.today - 4 * day - whole(0, 2 * day) + whole(0, 59) * minute;
+  const now = clock.now();
+  const { between, chance, pick, whole } = dice(machine.id, 'work');
+  let time = clock.today - daysBefore * day - whole(0, 2 * day) + whole(0, 59) * minute;
   while (time < clock.today + daysAhead * day) {
     const product = pick(plant.products);
     const date = new Date(time);
     const stamp = `${date.getFullYear() % 100}${padded(date.getMonth() + 1, 2)}${padded(date.getDate(), 2)}`;
     const no = `${type[0]}${stamp}-${padded(plant.tasks.length + 1, 3)}`;
-    const start = time;
     const plan: Plan = {
-      ...newPlan(plant, product, start),
+      ...newPlan(plant, product, time),
       no: `P${no}`,
       orderNo: `DD${stamp}${padded(whole(1, 60), 2)}`,
       customer: pick(plant.names.customers),
@@ -281,10 +312,23 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
       task.processTask = shareOf(plan, pick(plan.route.workCentres));
       plan.processTasks = [task.processTask];
     }
+    // Some machines run on for a while after the last piece that was planned.
+    const work = task.workTime * (chance(0.3) ? between(1.02, 1.1) : 1);
+    task.checked = time < clock.today + 3 * day;
+    task.endedAt = time < now ? machine.doneAt(time, work) : undefined;
+    if (time < now) plant.ledger.begin(task, time);
+    if (task.endedAt) plant.ledger.end(task, task.endedAt);
+    const made = Math.min(time, now) - day;
+    const deeds: [number | undefined, string][] = [
+      [task.endedAt, '结束'],
+      [task.startedAt, '切单'],
+      [task.checked ? made + hour : undefined, '审核'],
+      [made, '新增任务单'],
+    ];
+    for (const [time, what] of deeds) if (time) task.deeds.push({ time, what, by: task.operator.name });
     plant.plans.push(plan);
     plant.tasks.push(task);
     machine.tasks.push(task);
-    enterDefects(task);
-    time = task.endedAt;
+    time = task.expectedEnd;
   }
 }

@@ -1,0 +1,151 @@
+import type { Clock } from './Clock';
+import type { Machine } from './Machine';
+import type { Mould, Product } from './Plant';
+import type { Task } from './Task';
+
+/** A time that a machine has spent on a task. What it made comes from how it worked meanwhile. */
+export interface Run {
+  task: Task;
+  machine: Machine;
+  from: number;
+  /** None as long as it goes on. */
+  to?: number;
+  /** Milliseconds of work. */
+  perPiece: number;
+}
+
+/** Pieces that are no good, as somebody has entered them, by themselves or in a report of work. */
+export interface Defect {
+  id: string;
+  task: Task;
+  /** An entry of the plant's reasons. */
+  reasonId: string;
+  pieces: number;
+  time: number;
+  by: string;
+  report?: Report;
+  /** What forms have written down of it, under the names that they send. */
+  written: Record<string, string | undefined>;
+}
+
+/** What somebody says that he has made: so many good pieces, and the defects that belong to it. */
+export interface Report {
+  id: string;
+  task: Task;
+  /** "0" by quantity, "1" by weight, "2" by package */
+  mode: string;
+  good: number;
+  personIds: string;
+  personNames: string;
+  reporter: string;
+  reporterId: string;
+  time: number;
+  /** "0" waits to be checked, "1" good, "2" refused */
+  check: '0' | '1' | '2';
+  checker?: string;
+  checkedAt?: number;
+  /** The plant's own fields. */
+  customs?: unknown[];
+  /** What forms have written down beside that, under the names that they send. */
+  written: Record<string, string | undefined>;
+}
+
+/** What a sum is about: what is not named does not limit it. */
+export interface Scope {
+  task?: Task;
+  machine?: Machine;
+  product?: Product;
+  mould?: Mould;
+  from?: number;
+  to?: number;
+}
+
+const isAbout = (one: Task, on: Machine, { task = one, machine = on, product = one.product, mould = one.mould }: Scope) =>
+  one === task && on === machine && one.product === product && one.mould === mould;
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+/**
+ * All that has happened in a plant, in the order in which it was written down. Before the start that was `seed.ts`; since then it is people's
+ * deeds and the running machines. Every page reads it here, and none keeps a count of its own.
+ *
+ *     const { good, bad } = plant.ledger.totals({ machine, from: clock.today });
+ */
+export class Ledger {
+  readonly #runs = new Map<Task, Run[]>();
+  readonly defects: Defect[] = [];
+  readonly reports: Report[] = [];
+
+  #lastId = 0;
+
+  constructor(readonly clock: Clock) {}
+
+  /** For an entry: none gets that of one that was deleted. */
+  newId(letters: string) {
+    return letters + ++this.#lastId;
+  }
+
+  /** Which machines have worked on what in a time. */
+  runs(scope: Scope): Run[] {
+    const { task, from = 0, to = Infinity } = scope;
+    const runs = task ? (this.#runs.get(task) ?? []) : [...this.#runs.values()].flat();
+    return runs.filter((run) => isAbout(run.task, run.machine, scope) && run.from < to && (run.to ?? Infinity) > from);
+  }
+
+  /** The pieces that have come out of the machines. */
+  made(scope: Scope) {
+    const { from = 0, to = Infinity } = scope;
+    const until = Math.min(to, this.clock.now());
+    return sum(this.runs(scope).map((run) => this.#count(run, until) - (from > run.from ? this.#count(run, from) : 0)));
+  }
+
+  /** What a machine had made by then. */
+  #count({ machine, from, to = Infinity, perPiece }: Run, time: number) {
+    return Math.floor(machine.worked(from, Math.min(time, to)) / perPiece);
+  }
+
+  /** When the nth piece of a task came out. */
+  madeAt(task: Task, n: number) {
+    let before = 0;
+    for (const run of this.runs({ task })) {
+      const at = run.machine.doneAt(run.from, (n - before) * run.perPiece);
+      if (at !== undefined && at <= (run.to ?? at)) return at;
+      before += this.#count(run, this.clock.now());
+    }
+    return undefined;
+  }
+
+  /** How many pieces were made, and what people have said of them. */
+  totals(scope: Scope) {
+    const made = this.made(scope);
+    const defects = this.in(this.defects, scope);
+    const bad = sum(defects.map(({ pieces }) => pieces));
+    const reportedGood = sum(this.in(this.reports, scope).map(({ good }) => good));
+    const reportedBad = sum(defects.filter(({ report }) => report).map(({ pieces }) => pieces));
+    return { made, good: Math.max(0, made - bad), bad, reportedGood, reportedBad, reported: reportedGood + reportedBad };
+  }
+
+  /** Of some entries, those that a sum is about. */
+  in<T extends { task: Task; time: number }>(entries: T[], scope: Scope) {
+    const { from = 0, to = Infinity } = scope;
+    return entries.filter(({ task, time }) => isAbout(task, task.machine, scope) && time >= from && time < to);
+  }
+
+  begin(task: Task, from = this.clock.now()) {
+    const { machine, perPiece } = task;
+    this.#runs.set(task, [...(this.#runs.get(task) ?? []), { task, machine, from, perPiece }]);
+  }
+
+  end(task: Task, to = this.clock.now()) {
+    const run = this.#runs.get(task)?.at(-1);
+    if (run) run.to ??= to;
+  }
+
+  /** Takes out all that was written of a task. */
+  forget(task: Task) {
+    this.#runs.delete(task);
+    for (const entries of [this.defects, this.reports] as { task: Task }[][]) {
+      entries.splice(0, entries.length, ...entries.filter((entry) => entry.task !== task));
+    }
+  }
+}

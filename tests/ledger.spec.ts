@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { codeOf } from '../factory/areas/rework';
+import { hour } from '../factory/store/Clock';
+import { button, dialog, field, row, rows, tab } from './locators';
+import { scrollTo } from './scrollUntil';
+import { expect, test } from './test';
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
+const open = async (page: Page, address: string) => {
+  await page.goto('about:blank');
+  await page.goto(`/#/${address}`);
+};
+
+test('a task says the same on every page, from its plan to the trace of its pieces', async ({ page, factory }) => {
+  test.slow();
+  const { plans, machines, tasks, ledger } = factory.store.plants.IMM;
+  const plan = plans.find(({ no }) => no === 'JH07002')!;
+  const machine = machines.find(({ task }) => task?.together.length === 1)!;
+  await open(page, `AllotTaskPage?planId=${plan.id}&distributableQuantity=${plan.quantity}`);
+  await row(page, '任务设备').tap();
+  const entry = rows(page).filter({ hasText: machine.name }).first();
+  await scrollTo(page, entry);
+  await entry.tap();
+  await row(page, '客户等级').tap();
+  await dialog(page).getByText('B').tap();
+  await button(page, '提交并切单').tap();
+  await expect.poll(() => machine.task?.plan).toBe(plan);
+  const task = tasks.at(-1)!;
+  expect(task.totals).toMatchObject({ made: 0, bad: 0, reported: 0 });
+  factory.clock.pass(hour);
+
+  const machinePage = `HomeDetailPage?macId=${machine.id}`;
+  await open(page, machinePage);
+  await tab(page, '次品').tap();
+  await button(page, '次品录入').tap();
+  await button(page, '请选择').last().tap();
+  await dialog(page).getByRole('button', { name: '划伤' }).tap();
+  await page.getByRole('textbox', { name: /次品明细/ }).fill('12');
+  await button(page, '保存').tap();
+  await expect(rows(page).filter({ hasText: '划伤' }).first()).toContainText('12');
+  await tab(page, '报工').tap();
+  await field(page, '合格数').fill('30');
+  await button(page, '提交').tap();
+  await expect.poll(() => task.totals).toMatchObject({ bad: 12, reported: 30 });
+
+  const { made, good } = task.totals;
+  expect(good).toBe(made - 12);
+  await open(page, machinePage);
+  await expect(shown(page, `${made}/${task.quantity}`)).toBeVisible();
+  await expect(page.getByText(`${good}/12/30`)).toHaveCount(2); // in this shift, and in all
+  await tab(page, /^任务$/).tap();
+  await tab(page, '生产中').tap();
+  await button(page, '结束').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect.poll(() => task.state).toBe('3');
+  factory.clock.pass(hour); // nothing comes of it any more
+
+  await open(page, `ImmTaskDetailPage?taskNo=${task.no}`);
+  await expect(page.getByText(`${good} / ${task.quantity}`)).toBeVisible();
+  await open(page, 'ProduceQtyReportPage');
+  const today = ledger.made({ product: task.product, from: factory.clock.today });
+  await expect(rows(page).filter({ hasText: task.product.name })).toContainText(String(today));
+
+  await open(page, 'DateBack');
+  for (const [n, count] of [
+    [made + 1, 0],
+    [made, 1],
+  ] as const) {
+    await page.getByRole('search').getByRole('button').first().tap();
+    await dialog(page).getByRole('textbox').fill(codeOf(task, n));
+    await button(page, '确认').tap();
+    await expect(shown(page, codeOf(task, n))).toHaveCount(count);
+  }
+});
