@@ -15,6 +15,7 @@ async function start(port: number): Promise<Factory> {
   }
 }
 
+process.env.DAYS_BEFORE ??= '35';
 const factory = await start(Number(process.env.PORT ?? 5000));
 factory.clock.run();
 setInterval(() => factory.prices.tell(trade(factory.store)), 3000);

@@ -72,7 +72,8 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
  *     const { good, bad } = plant.ledger.totals({ machine, from: clock.today });
  */
 export class Ledger {
-  readonly #runs = new Map<Task, Run[]>();
+  readonly #runs: Run[] = [];
+  readonly #runsOf = new Map<Task, Run[]>();
   readonly defects: Defect[] = [];
   readonly reports: Report[] = [];
 
@@ -88,20 +89,19 @@ export class Ledger {
   /** Which machines have worked on what in a time. */
   runs(scope: Scope): Run[] {
     const { task, from = 0, to = Infinity } = scope;
-    const runs = task ? (this.#runs.get(task) ?? []) : [...this.#runs.values()].flat();
-    return runs.filter((run) => isAbout(run.task, run.machine, scope) && run.from < to && (run.to ?? Infinity) > from);
+    const runs = task ? (this.#runsOf.get(task) ?? []) : this.#runs;
+    return runs.filter((run) => run.from < to && (run.to ?? Infinity) > from && isAbout(run.task, run.machine, scope));
   }
 
   /** The pieces that have come out of the machines. */
   made(scope: Scope) {
     const { from = 0, to = Infinity } = scope;
-    const until = Math.min(to, this.clock.now());
-    return sum(this.runs(scope).map((run) => this.#count(run, until) - (from > run.from ? this.#count(run, from) : 0)));
+    return sum(this.runs(scope).map((run) => this.#count(run, to) - (from > run.from ? this.#count(run, from) : 0)));
   }
 
   /** What a machine had made by then. */
   #count({ machine, from, to = Infinity, perPiece }: Run, time: number) {
-    return Math.floor(machine.worked(from, Math.min(time, to)) / perPiece);
+    return Math.floor(machine.worked(from, Math.min(time, to, this.clock.now())) / perPiece);
   }
 
   /** When the nth piece of a task came out. */
@@ -110,7 +110,7 @@ export class Ledger {
     for (const run of this.runs({ task })) {
       const at = run.machine.doneAt(run.from, (n - before) * run.perPiece);
       if (at !== undefined && at <= (run.to ?? at)) return at;
-      before += this.#count(run, this.clock.now());
+      before += this.#count(run, Infinity);
     }
     return undefined;
   }
@@ -128,23 +128,25 @@ export class Ledger {
   /** Of some entries, those that a sum is about. */
   in<T extends { task: Task; time: number }>(entries: T[], scope: Scope) {
     const { from = 0, to = Infinity } = scope;
-    return entries.filter(({ task, time }) => isAbout(task, task.machine, scope) && time >= from && time < to);
+    return entries.filter(({ task, time }) => time >= from && time < to && isAbout(task, task.machine, scope));
   }
 
   begin(task: Task, from = this.clock.now()) {
     const { machine, perPiece } = task;
-    this.#runs.set(task, [...(this.#runs.get(task) ?? []), { task, machine, from, perPiece }]);
+    const run = { task, machine, from, perPiece };
+    this.#runs.push(run);
+    this.#runsOf.set(task, [...(this.#runsOf.get(task) ?? []), run]);
   }
 
   end(task: Task, to = this.clock.now()) {
-    const run = this.#runs.get(task)?.at(-1);
+    const run = this.#runsOf.get(task)?.at(-1);
     if (run) run.to ??= to;
   }
 
   /** Takes out all that was written of a task. */
   forget(task: Task) {
-    this.#runs.delete(task);
-    for (const entries of [this.defects, this.reports] as { task: Task }[][]) {
+    this.#runsOf.delete(task);
+    for (const entries of [this.#runs, this.defects, this.reports] as { task: Task }[][]) {
       entries.splice(0, entries.length, ...entries.filter((entry) => entry.task !== task));
     }
   }

@@ -1,3 +1,4 @@
+import { workFor } from './catalogue';
 import { minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
@@ -78,9 +79,9 @@ export class Task {
     this.#plannedEnd = time;
   }
 
-  /** How long it takes to make the whole quantity. */
+  /** How long it should take to make the whole quantity. */
   get workTime() {
-    return this.quantity * this.perPiece;
+    return workFor(this.product, this.quantity);
   }
 
   /** When it will be done if the machine works on. */
@@ -101,7 +102,7 @@ export class Task {
     return this.usualCycle * between(0.98, 1.03);
   }
 
-  /** Milliseconds of work. */
+  /** Milliseconds of work on this machine. */
   get perPiece() {
     return (this.usualCycle * 1000) / this.product.pieces;
   }

@@ -1,4 +1,5 @@
 import type { Names } from '../names/Names';
+import { second } from './Clock';
 import type { Machine } from './Machine';
 import type { Group, Mould, Plant, PlantType, Procedure, Product } from './Plant';
 
@@ -28,6 +29,9 @@ export const mouldGroup = (plant: Plant, { product, written }: Mould) =>
 /** The machines that have worked with a mould, or are going to. */
 export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
   new Set<Machine>(tasks.filter(({ mould }) => mould?.id === mouldId).map(({ machine }) => machine));
+
+/** How long it takes to make so many pieces by the standard cycle. */
+export const workFor = ({ cycle, pieces }: Product, quantity: number) => (quantity / pieces) * cycle * second;
 
 const listed = (letters: string, names: string[]) => names.map((name, n): Group => ({ id: `${letters}${n + 1}`, name }));
 /** What can be wrong with a product. */

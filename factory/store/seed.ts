@@ -282,17 +282,20 @@ function writeReports(task: Task, reported: number, head: Person) {
   }
 }
 
-/** For how many days the machines had work, and will have; with 60 ahead, the plant has lists of thousands. */
-const daysBefore = 35;
-const daysAhead = Number(process.env.DAYS_AHEAD ?? 7);
+/**
+ * For how many days the machines have had work, and will have. Tests need a week, and a new plant each; `main.ts` asks for more, so that reports
+ * fill a month. With 60 days ahead, the plant has lists of thousands.
+ */
+const days = () => ({ before: Number(process.env.DAYS_BEFORE ?? 6), ahead: Number(process.env.DAYS_AHEAD ?? 7) });
 
 /** Fills a machine's last weeks and the next days with one task after the other. */
 function planWork(plant: Plant, machine: Machine, operators: Person[]) {
   const { clock, type } = machine;
   const now = clock.now();
+  const { before, ahead } = days();
   const { between, chance, pick, whole } = dice(machine.id, 'work');
-  let time = clock.today - daysBefore * day - whole(0, 2 * day) + whole(0, 59) * minute;
-  while (time < clock.today + daysAhead * day) {
+  let time = clock.today - before * day - whole(0, 2 * day) + whole(0, 59) * minute;
+  while (time < clock.today + ahead * day) {
     const product = pick(plant.products);
     const date = new Date(time);
     const stamp = `${date.getFullYear() % 100}${padded(date.getMonth() + 1, 2)}${padded(date.getDate(), 2)}`;
@@ -313,7 +316,7 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
       plan.processTasks = [task.processTask];
     }
     // Some machines run on for a while after the last piece that was planned.
-    const work = task.workTime * (chance(0.3) ? between(1.02, 1.1) : 1);
+    const work = task.quantity * task.perPiece * (chance(0.3) ? between(1.02, 1.1) : 1);
     task.checked = time < clock.today + 3 * day;
     task.endedAt = time < now ? machine.doneAt(time, work) : undefined;
     if (time < now) plant.ledger.begin(task, time);
