@@ -10,6 +10,9 @@ import { programsOf } from './chooseProcess';
 import { codeOf } from './rework';
 import { ofTasks, taskOf, taskRow } from './task';
 
+/** The head of a task says how many were collected on a production line, and how many are good elsewhere. */
+const countOf = ({ machine, totals }: Task) => (machine.type === 'ASSEMBLY' ? totals.made : totals.good);
+
 const headOf = (task: Task) => ({
   taskNo: task.no,
   taskNumber: task.no,
@@ -23,8 +26,7 @@ const headOf = (task: Task) => ({
   moldId: task.mould?.id,
   moldName: task.mould && mouldName(task.mould),
   planQty: String(task.quantity),
-  // What the app calls it: collected on a production line, good elsewhere.
-  completeQty: String(task.machine.type === 'ASSEMBLY' ? task.totals.made : task.totals.good),
+  completeQty: String(countOf(task)),
   haveBom: 1,
 });
 
@@ -103,7 +105,7 @@ function taskDetail(task: Task, call: Call) {
     taskListCreator: operator.name,
     taskChangePerson: operator.name,
     planQuantity: task.quantity,
-    finishQuantity: task.finished,
+    finishQuantity: countOf(task),
     qty: task.quantity,
     partId: product.id,
     noAssignPlanQty: String(openQuantity(call.plant, plan)),
