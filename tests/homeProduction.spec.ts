@@ -64,7 +64,7 @@ test('asks for the period that the user sets with the wheels', async ({ page, fa
   await open(page, factory);
   await expect.poll(periods).toEqual(['2024-3-5 00:00 – 2024-3-12 23:59']);
 
-  await filter(page, '时间').tap();
+  await page.getByRole('button', { name: /^时间/ }).tap();
   const month = page.getByRole('spinbutton').nth(1);
   await expect(month).toHaveAttribute('aria-valuetext', '03月');
   await month.hover(); // once the sheet has slid in

@@ -59,7 +59,7 @@ test('a task says the same on every page, from its plan to the trace of its piec
   await expect(page.getByText(`${good} / ${task.quantity}`)).toBeVisible();
   await open(page, 'ProduceQtyReportPage');
   const today = ledger.made({ product: task.product, from: factory.clock.today });
-  await expect(rows(page).filter({ hasText: task.product.name })).toContainText(String(today));
+  await expect(rows(page).filter({ hasText: task.product.name })).toContainText(today.toLocaleString('en'));
 
   await open(page, 'DateBack');
   for (const [n, count] of [
