@@ -6,7 +6,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { askForName } from '@/page_kit/machine/askForName';
 import { S } from '@/resources/S';
 import type { AddCallArgs } from '@/router/CallRoute';
-import { clear, edit, radio, select } from '@/ui_kit/DvForm/DvFormEntity';
+import { clear, edit, radio, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** Calls for help to a machine. */
 export class AddCallController extends FormController<AddCallArgs> {
@@ -39,11 +39,12 @@ export class AddCallController extends FormController<AddCallArgs> {
     const id = this.getArgOrParams('id');
     if (!id) return;
     const { machine } = this.form;
-    machine.value = { id, name: this.getArg('name') ?? null };
+    const name = this.getArg('name') ?? null;
+    machine.value = { id, name };
     this.readKinds(id);
-    if (machine.value.name) return;
-    void this.questions.ask(machine, askForName('device', id), (name) => {
-      if (machine.value?.id === id) machine.value = { id, name };
+    if (name) return;
+    void this.questions.ask(machine, askForName('device', id), (known) => {
+      suggest(machine, { id, name: known });
       this.update();
     });
   }
