@@ -47,7 +47,6 @@ import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManage
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { choiceOf, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
 import type { Options } from '../list/Filter';
-import { chooseEntries, type Limit } from './chooseEntries';
 
 interface Row {
   title: string;
@@ -202,16 +201,4 @@ export const choose = {
       return known.length ? DvDialog.showReasonDialog(title, known, { nameConvert: ({ name }) => name ?? '' }) : undefined;
     };
   },
-  /** Several entries. */
-  entries:
-    <T extends Choice>(list: Entries<T>, limit?: Limit) =>
-    async ({ title, value }: { title: string; value: Several<T> | null }) => {
-      const chosen = await chooseEntries({
-        title,
-        list: await entriesOf(list),
-        chosen: partsOf(value).map(({ id }) => id),
-        limit,
-      });
-      return chosen && several(chosen);
-    },
 };
