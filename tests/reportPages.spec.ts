@@ -25,7 +25,7 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] as const) {
       for (const name of names) {
         await tiles.filter({ hasText: name }).first().tap();
         await expect(button(page, '返回')).toBeVisible();
-        const content = page.locator('main').last().locator('[role=listitem], iframe, svg[role=img]').first();
+        const content = page.locator('main').last().locator('[role=listitem], b, iframe, svg[role=img]').first();
         await expect(content, name).toBeVisible();
         await back(page);
       }
@@ -208,6 +208,22 @@ test('seven days of repairs begin six days before today', async ({ page, factory
   await button(page, '维修次数统计').tap();
   const asked = () => factory.received('GET/getDeviceFixReportList').at(-1)?.query;
   await expect.poll(asked).toMatchObject({ startTime: '2024-05-02', endTime: '2024-05-08' });
+});
+
+test('a ranking is turned round below its figures, and no tab moves meanwhile', async ({ page, factory }) => {
+  const result = [{ name: 'A01', fixNum: '2' }];
+  factory.answer('GET/getDeviceFixReport', { data: { repairCount: 2, repairTotalTime: '4.5', maxNum: '2', result } });
+  await page.goto('/#/DeviceFixReportPage');
+  await expect(shown(page, '4.5h')).toBeVisible();
+  await expect(rows(page), 'the figures are none of them').toHaveText([/^A01/]);
+  const place = await tab(page, '维修时长').boundingBox();
+  const letThrough = await holdAnswers(page, 'GET/getDeviceFixReport');
+  await button(page, '排序方式 从高到低').tap();
+  await expect(shown(page, '4.5h')).toHaveCount(0);
+  expect(await tab(page, '维修时长').boundingBox()).toEqual(place);
+  letThrough();
+  await expect(shown(page, '4.5h')).toBeVisible();
+  expect(factory.received('GET/getDeviceFixReport').map(({ query }) => query.sort)).toEqual(['1', '0']);
 });
 
 test('the first figure says which days it is about', async ({ page }) => {

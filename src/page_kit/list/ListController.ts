@@ -28,6 +28,8 @@ export abstract class ListController<Row extends object, Args extends object = o
   /** The columns of the menu above the lists. */
   readonly filters: Filter[] = [];
   readonly days?: Days;
+  /** Tabs of different things are underlined; those that are states of the same records are round. */
+  readonly hasRoundTabs: boolean = true;
   readonly search?: Search | PhoneSearch<Row>;
   readonly groups?: Groups<Row>;
   readonly letters?: Letters<Row>;

@@ -68,7 +68,8 @@ interface Props<C> {
 
 /** Search, filters, records and round button of a page, or of a part of one. */
 export function ListView<C extends ListController<any, any, any>>({ controller, card, between, children }: Props<C>) {
-  const { search, filters, days, lists, groups, letters, unit, hint, none, add, rights, ticks, restart } = controller;
+  const { search, filters, days, lists, hasRoundTabs, groups, letters, unit, hint, none, add, rights, ticks, restart } =
+    controller;
   const [button] = add ? buttonsOf(controller, [add], undefined) : [];
   const linesOf = (rows: object[], tab: string) => {
     const shown = rows.filter((row) => controller.shows(row, tab));
@@ -88,6 +89,7 @@ export function ListView<C extends ListController<any, any, any>>({ controller, 
       ) : (
         <RecordListsView
           lists={lists}
+          rounded={hasRoundTabs}
           row={Line}
           shared={{ controller, card, granted: rights?.granted, ticked: ticks?.chosen }}
           linesOf={linesOf}

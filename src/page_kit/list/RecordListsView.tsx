@@ -11,6 +11,8 @@ import style from './RecordListsView.module.css';
 
 interface Props<Row extends object, Line extends object, Shared extends object> {
   lists: RecordLists<Row>;
+  /** How the tabs look. */
+  rounded?: boolean;
   /** Draws a line: a record, unless `linesOf` says otherwise. */
   row: ComponentType<{ row: Line; tab: string } & Shared>;
   /** What all rows are drawn with: when one of these values changes, they are drawn anew. */
@@ -38,6 +40,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
 ) {
   const {
     lists,
+    rounded = true,
     row,
     shared,
     linesOf = (rows) => rows as object[] as Line[],
@@ -104,7 +107,7 @@ export function RecordListsView<Row extends object, Shared extends object, Line 
   }
   return (
     <DvTabBarPageView
-      rounded
+      rounded={rounded}
       titles={tabs.map(({ title }) => title)}
       counts={tabs.map(({ count }) => count ?? 0)}
       value={place}

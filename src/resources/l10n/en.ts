@@ -501,6 +501,8 @@ export const en: Partial<Texts> = {
   fix_pend: 'Hang',
   follow_up_task_label: 'follow-up tasks',
   forward_option_label: 'Order transfer information',
+  from_high_to_low: 'Highest first',
+  from_low_to_high: 'Lowest first',
   from_task_list: 'from task order',
   fuji_details: 'Auxiliary machine details',
   hand_up_order_hint:

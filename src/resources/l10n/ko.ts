@@ -498,6 +498,8 @@ export const ko: Partial<Texts> = {
   fix_pend: '보류',
   follow_up_task_label: '다음 작업',
   forward_option_label: '작업 이관 정보',
+  from_high_to_low: '높은 순',
+  from_low_to_high: '낮은 순',
   from_task_list: '원래 작업지시',
   fuji_details: '주변기기 상세',
   hand_up_order_hint: '보류 중인 작업지시를 이관하면 현재 설비에서의 생산이 종료됩니다. 계속하시겠습니까?',

@@ -497,6 +497,8 @@ export const vi: Partial<Texts> = {
   fix_pend: 'Tạm dừng',
   follow_up_task_label: 'Lệnh kế tiếp',
   forward_option_label: 'Thông tin chuyển lệnh',
+  from_high_to_low: 'Cao đến thấp',
+  from_low_to_high: 'Thấp đến cao',
   from_task_list: 'Từ lệnh SX',
   fuji_details: 'Chi tiết máy phụ trợ',
   hand_up_order_hint: 'Lệnh đang tạm dừng. Chuyển lệnh sẽ kết thúc lệnh này trên máy hiện tại. Tiếp tục?',

@@ -500,6 +500,8 @@ export const zh = {
   fix_pend: '挂起',
   follow_up_task_label: '后续任务',
   forward_option_label: '转单信息',
+  from_high_to_low: '从高到低',
+  from_low_to_high: '从低到高',
   from_task_list: '从任务单',
   fuji_details: '辅机详情',
   hand_up_order_hint: '挂起状态下转单将结束该任务单在当前设备的生产，是否继续？',

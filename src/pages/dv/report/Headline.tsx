@@ -8,11 +8,13 @@ interface Props {
   figures: Figure[];
   /** The days that they are about. */
   period?: string;
+  /** They no longer hold, and only keep the room for others. */
+  isOld?: boolean;
 }
 
 /** The figures that a report is about. The first one is large, so that it can be read across a table. */
-export const Headline = ({ figures, period }: Props) => (
-  <div class={style.headline}>
+export const Headline = ({ figures, period, isOld }: Props) => (
+  <div class={`${style.headline} ${isOld ? style.old : ''}`}>
     {figures.map(({ label, value, tip }, i) => (
       <div key={label} class={style.figure}>
         <span class={style.label}>

@@ -1,27 +1,16 @@
-import falls from 'assets/images/common/ic_jiantou_bottom_16.png';
-import rises from 'assets/images/common/ic_jiantou_top_16.png';
-import type { Filter } from '@/page_kit/list/Filter';
 import { S } from '@/resources/S';
 
-/** Which end of a ranking stands first. A tap turns it round. */
-export class Order implements Filter {
+/** Which end of a ranking stands first. */
+export class Order {
   private isDescending = true;
 
   get value() {
     return this.isDescending ? '1' : '0';
   }
-  get query() {
-    return { sort: this.value };
+  get text() {
+    return this.isDescending ? S.loaded.from_high_to_low : S.loaded.from_low_to_high;
   }
-
-  column(changed: () => void) {
-    return {
-      title: S.loaded.sort_type,
-      icon: this.isDescending ? falls : rises,
-      onOpen: async () => {
-        this.isDescending = !this.isDescending;
-        changed();
-      },
-    };
+  turn() {
+    this.isDescending = !this.isDescending;
   }
 }

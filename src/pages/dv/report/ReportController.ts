@@ -5,6 +5,7 @@ import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists, type Tab, whole } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import type { ReportLine } from './lines';
+import type { Order } from './Order';
 
 /** Tags for the days that a report is about, before that for the user's own. The server knows them by their places. */
 export const reportDays = (tags: string[], start = daysAgo(30)) =>
@@ -27,6 +28,15 @@ export abstract class ReportController<Args extends object = object> extends Lis
     (page, tab) => this.read(page, tab),
     () => this.tabs,
   );
+
+  override readonly hasRoundTabs = false;
+  /** Where the user can turn a ranking round. */
+  readonly order?: Order;
+
+  readonly turnOrder = () => {
+    this.order!.turn();
+    this.restart();
+  };
 
   protected get tabs(): Tab[] {
     return whole;

@@ -60,7 +60,7 @@ const tableOf = (records: Values[], names: string[], words: Words) =>
   });
 
 /** Names with one number each are a ranking, also where a code stands beside the name. In a table, too, names come first, then codes. */
-function linesOfList(list: Values[], words: Words): ReportLine[] {
+function linesOfList(list: Values[], words: Words, barColor?: string): ReportLine[] {
   if (!list.length) return [];
   const isNumeric = (name: string) => list.every((record) => !isValue(record[name]) || isNumber(record[name]));
   const place = (name: string) => (isCode(name) ? 1 : isNumeric(name) ? 2 : 0);
@@ -72,14 +72,14 @@ function linesOfList(list: Values[], words: Words): ReportLine[] {
   return list.map((record) => {
     const title = names.slice(0, -1).map((name) => cellOf(record, name));
     const label = cellOf(record, amount);
-    const color = textOf(record.color) || undefined;
+    const color = textOf(record.color) || barColor;
     return { bar: { title: title.filter(Boolean).join(' | '), label, value: numberIn(label), most, color } };
   });
 }
 
-/** Any answer from above: its figures, then its lists. */
-export function linesOf(answer: unknown, words: Words = []): ReportLine[] {
-  if (Array.isArray(answer)) return linesOfList(answer.filter(isRecord), words);
+/** Any answer from above: its figures, then its lists. `barColor` is for rankings to which the server gives none. */
+export function linesOf(answer: unknown, words: Words = [], barColor?: string): ReportLine[] {
+  if (Array.isArray(answer)) return linesOfList(answer.filter(isRecord), words, barColor);
   if (!isRecord(answer)) return [];
   if (Array.isArray(answer.reportCate)) return [{ table: LmtReportEntity.read(answer) }];
   const names = fieldsOf([answer]);
@@ -90,10 +90,11 @@ export function linesOf(answer: unknown, words: Words = []): ReportLine[] {
     ...(figures.length ? [{ figures }] : []),
     ...lists.flatMap(([name, list]) => {
       const heading = words.find(([part]) => part.test(name))?.[1];
-      return under(heading, linesOf(list, words));
+      return under(heading, linesOf(list, words, barColor));
     }),
   ];
 }
 
 /** The same for what has been asked. */
-export const inWords = (request: ApiRequest<unknown>, words?: Words) => inLines(request, (answer) => linesOf(answer, words));
+export const inWords = (request: ApiRequest<unknown>, words?: Words, barColor?: string) =>
+  inLines(request, (answer) => linesOf(answer, words, barColor));

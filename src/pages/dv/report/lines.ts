@@ -22,11 +22,22 @@ export interface Bar {
 }
 
 /** What a report consists of, from the top down. */
-export type ReportLine = { figures: Figure[]; period?: string } | { heading: string } | { bar: Bar } | { table: LmtReportEntity };
+export type ReportLine =
+  | { figures: Figure[]; period?: string }
+  | { heading: string }
+  | { bar: Bar }
+  | { parts: Bar[] }
+  | { table: LmtReportEntity };
 
 /** There is no heading over nothing. */
 export const under = (heading: string | undefined, lines: ReportLine[]): ReportLine[] =>
   heading && lines.length ? [{ heading }, ...lines] : lines;
+
+/** A ranking as one bar that is divided among its parts. */
+export function divided(lines: ReportLine[]): ReportLine[] {
+  const parts = lines.flatMap((line) => ('bar' in line ? line.bar : []));
+  return parts.length && parts.length === lines.length ? [{ parts }] : lines;
+}
 
 /** A number as the server writes it, with its unit perhaps; 0 for what is none. */
 export const numberIn = (text: string | null | undefined) => parseFloat(text?.replaceAll(',', '') ?? '') || 0;

@@ -1,4 +1,5 @@
 import { byRoute } from '@/page_kit/byRoute';
+import type { ReportLine } from '../lines';
 import { periodText, ReportController } from '../ReportController';
 import { productionReports } from './productionReports';
 import { type MakeReport, tabsOf } from './ReportKind';
@@ -12,9 +13,21 @@ export class OneReportController extends ReportController {
   readonly title = this.kind.title;
   override readonly filters = this.kind.filters ?? [];
   override readonly days = this.kind.days;
+  override readonly order = this.kind.order;
+  readonly hasRankings = Boolean(this.kind.rankings);
 
   protected override get tabs() {
-    return this.kind.tabs ? tabsOf(this.kind.tabs) : super.tabs;
+    const titles = this.kind.tabs ?? this.kind.rankings;
+    return titles ? tabsOf(titles) : super.tabs;
+  }
+  /** The figures above the rankings: those that came with the one that shows, or with another while it is read. */
+  get headline() {
+    if (!this.hasRankings) return undefined;
+    const lists = [this.lists.shown!, ...this.tabs.map(({ id }) => id)].map((tab) => this.lists.get(tab));
+    return lists.flatMap((list) => list?.rows[0] ?? []).find((line) => 'figures' in line);
+  }
+  override shows(line: ReportLine) {
+    return !this.hasRankings || !('figures' in line);
   }
   override get foot() {
     return this.kind.foot?.(this.lists.shown!) ?? [];

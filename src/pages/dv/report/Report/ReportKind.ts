@@ -5,6 +5,7 @@ import type { Filter } from '@/page_kit/list/Filter';
 import type { Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
 import type { ReportLine } from '../lines';
+import type { Order } from '../Order';
 import { type ReportController, reportDays } from '../ReportController';
 
 /** What makes a report another one. */
@@ -14,8 +15,11 @@ export interface ReportKind {
   days?: Days;
   /** Which days the figures are about, where `days` does not say it. */
   period?: () => string | null | undefined;
-  /** Their ids are their places. */
+  /** Each has figures of its own. Their ids are their places. */
   tabs?: string[];
+  /** The same, where all of them only rank or divide what the figures above them count. */
+  rankings?: string[];
+  order?: Order;
   /** The ways to further figures, from what shows. */
   foot?: (tab: string) => Action[];
   ask: (tab: string, page: number) => ApiRequest<ReportLine[]>;

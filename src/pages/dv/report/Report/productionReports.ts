@@ -1,11 +1,10 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { ProductionReportsApi } from '@/network/api/ProductionReportsApi';
 import type { Days } from '@/page_kit/list/Days';
-import { OneOf } from '@/page_kit/list/OneOf';
 import { S } from '@/resources/S';
 import { goDayStatPage, goMonthStatPage, goPlanReportSheetPage, goQtyReportByMac } from '@/router/ReportsRoute';
 import { inWords, linesOf } from '../answer';
-import { inLines, under } from '../lines';
+import { divided, inLines, under } from '../lines';
 import { ownDays } from '../ReportController';
 import { type MakeReport, untilToday, way } from './ReportKind';
 
@@ -51,17 +50,16 @@ const plans: MakeReport = () => {
 
 const energy: MakeReport = () => {
   const t = S.loaded;
-  const unit = new OneOf('dateType', () => [t.by_month, t.by_year].map((title, id) => ({ title, titleId: String(id) })));
   return {
     title: t.energy_report_title,
-    filters: [unit],
-    ask: () =>
-      inLines(ProductionReportsApi.getElectricStatements(unit.value!.titleId!), (report) => {
+    rankings: [t.by_month, t.by_year],
+    ask: (dateType) =>
+      inLines(ProductionReportsApi.getElectricStatements(dateType), (report) => {
         const figures = (report.electricStatementList ?? []).map(({ title, value }) => ({ label: title, value }));
         return [
           ...(figures.length ? [{ figures }] : []),
+          ...under(t.percent, divided(linesOf(report.electricProportionList))),
           ...under(t.electricity_consumption_kwh, linesOf(report.electricCompareList)),
-          ...under(t.percent, linesOf(report.electricProportionList)),
         ];
       }),
   };
@@ -75,11 +73,15 @@ const stops: MakeReport = () => {
     days,
     foot: () => [way(t.count_by_day, goDayStatPage), way(t.count_by_month, goMonthStatPage)],
     ask: () =>
-      inWords(ProductionReportsApi.getMachineStopReport(periodOf(days)), [
-        [/reason.*(list|top)/i, t.stop_reason_top5],
-        [/stat.*(list|rank)/i, t.stop_state_ranking],
-        [/total/i, t.duration],
-      ]),
+      inWords(
+        ProductionReportsApi.getMachineStopReport(periodOf(days)),
+        [
+          [/reason.*(list|top)/i, t.stop_reason_top5],
+          [/stat.*(list|rank)/i, t.stop_state_ranking],
+          [/total/i, t.duration],
+        ],
+        '#FF9F0A', // green is for machines that work
+      ),
   };
 };
 

@@ -74,9 +74,9 @@ const repairs =
     };
     return {
       title: target === 'device' ? t.device_fix_report : t.mold_fix_report,
-      filters: [order],
       days,
-      tabs: [t.fix_num, t.fix_duration, t.problem_type, t.fault_location],
+      rankings: [t.fix_num, t.fix_duration, t.problem_type, t.fault_location],
+      order,
       foot: (tab) => [way(statistics[Number(tab)]!, () => details(tab))],
       ask: (reportType) =>
         inLines(
@@ -99,7 +99,7 @@ const repairs =
                 : { label: fixNum || '0', value: numberIn(fixNum) };
               return { bar: { title: name, most: numberIn(isTime ? maxTime : maxNum) || 1, color: '#0A84FF', ...bar } };
             });
-            return [{ figures: isTime ? figures.reverse() : figures }, ...bars];
+            return [{ figures }, ...bars];
           },
         ),
     };
@@ -111,9 +111,9 @@ const machineUpkeep: MakeReport = () => {
   const order = new Order();
   return {
     title: t.device_upkeep_report,
-    filters: [order],
     days,
-    tabs: [t.upkeep_times, t.un_upkeep_times],
+    rankings: [t.upkeep_times, t.un_upkeep_times],
+    order,
     foot: () => [way(t.count_by_month, goMonthlyStatisticsPage)],
     ask: (reportType) =>
       inWords(
@@ -156,9 +156,9 @@ const mouldUpkeep: MakeReport = () => {
   const order = new Order();
   return {
     title: t.mold_maintenance_report,
-    filters: [order],
     days,
-    tabs: [t.upkeep_times, t.un_upkeep_times],
+    rankings: [t.upkeep_times, t.un_upkeep_times],
+    order,
     foot: () => [way(t.mold_count, goMoldReportDetailPage)],
     ask: (tab, page) =>
       inLines(

@@ -31,8 +31,7 @@ export class UseRateController extends ReportController {
   private type: UseRateType = '0';
   /** Of the whole plant, and of which days. */
   private header?: { period: string; figures: UseRateHeader | null };
-  private readonly order = new Order();
-  override readonly filters = [this.order];
+  override readonly order = new Order();
   override readonly days = reportDays([S.loaded.yesterday, S.loaded.recent_seven_days, S.loaded.recent_thirty_days], daysAgo(1));
 
   private get types() {

@@ -6,6 +6,7 @@ import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabView } from '@/ui_kit/DvTabView/DvTabView';
 import { Headline } from '../Headline';
+import { RankingHead } from '../RankingHead';
 import { ReportLineView } from '../ReportLineView';
 import { UseRateController } from './UseRateController';
 
@@ -23,7 +24,7 @@ export const UseRatePage = page(UseRateController, ({ controller }) => {
       }
       foot={<DvTabView buttons={buttonsOf(controller, foot, undefined)} />}
     >
-      <ListView controller={controller} card={ReportLineView}>
+      <ListView controller={controller} card={ReportLineView} between={<RankingHead controller={controller} />}>
         <Headline figures={figures} period={period} />
       </ListView>
     </DvScaffold>
