@@ -14,6 +14,7 @@ import { texts } from './build/texts.ts';
 
 export default defineConfig({
   base: './',
+  // `preact` only serves development: a changed control takes the place of the old one, and a half-filled form stays as it is.
   plugins: [controls(), pageLoader(), preact(), texts(), pictures(), head(), startSize(), licenses()],
   resolve: { tsconfigPaths: true },
   // Beside a running `npm start`, `npx vite` shows every change at once, with the same stand-in factory behind it.
