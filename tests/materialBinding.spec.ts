@@ -286,5 +286,5 @@ test('a bucket takes one material, and its binding can be changed and deleted', 
   await menu('删除');
   await button(page, '确认').tap();
   await expect(rows(page).first()).not.toContainText('12号料筒');
-  expect(bindings(store)).not.toContain(binding);
+  await expect.poll(() => bindings(store).includes(binding!)).toBe(false);
 });
