@@ -32,8 +32,8 @@ export const DvAnimateTitle = ({ items, value, onChange, onOpenMenu }: Props) =>
           aria-haspopup={hasMenu && 'menu'}
           class={style.item}
           style={{
-            animationDuration: `${share}ms`,
-            animationDelay: `${share * (items.length - 1 - i)}ms`,
+            animationDuration: `calc(var(--motion) * ${share}ms)`,
+            animationDelay: `calc(var(--motion) * ${share * (items.length - 1 - i)}ms)`,
           }}
           onTap={({ currentTarget }) => (chosen && hasMenu ? onOpenMenu?.(currentTarget) : onChange(i))}
         >

@@ -162,7 +162,7 @@ class RowBlock extends Component<BlockProps, { near: boolean; rowHeight?: number
         key={rowKey ? record[rowKey] : from}
         role="listitem"
         class={`${style.row} ${animate && from < firstRows ? style.arriving : ''}`}
-        style={{ animationDelay: animate ? `${from * 72}ms` : '' }}
+        style={{ animationDelay: animate ? `calc(var(--motion) * ${from * 72}ms)` : '' }}
       >
         {onTapRow ? (
           <DvInkWell large class={style.button} onTap={() => onTapRow(record)}>
