@@ -8,14 +8,17 @@ const people = (page: Page) => page.getByRole('listitem').filter({ visible: true
 const person = (page: Page, name: string) => people(page).filter({ hasText: name });
 const chosen = (page: Page) => people(page).filter({ has: page.getByAltText('✓') });
 
+/** Says who handles a record, and changes it. */
+const executors = (page: Page) => button(page, /执行人/);
+
 /** A call that nobody has come for yet, with these executors; the page on which others can be chosen is open. */
 async function changeExecutors(page: Page, { store }: Factory, names: number) {
   const call = calls(store)[0]!;
   call.executors = store.people.filter(({ department }) => department === '设备部').slice(0, names);
   await page.goto('/#/Call');
-  await button(page, '选择执行人').first().tap();
+  await executors(page).first().tap();
   await expect(page.getByRole('heading', { name: '选择执行人' })).toBeVisible();
-  await expect(button(page, '选择执行人')).toHaveCount(0);
+  await expect(executors(page)).toHaveCount(0);
   return call;
 }
 
@@ -50,7 +53,7 @@ test('filters by department and role, and remembers it', async ({ page, factory 
   await expect(people(page).first()).toContainText(executor!.name);
 
   await button(page, '返回').tap();
-  await button(page, '选择执行人').first().tap();
+  await executors(page).first().tap();
   await expect(button(page, '品质部')).toBeVisible();
   await expect(people(page)).toHaveCount(length + 1);
   expect(factory.received('POST/saveExecutorForClDeal')).toEqual([]);

@@ -38,7 +38,13 @@ class FileLine extends Component<LineProps> {
         <div class={style.line}>
           <span class={`${style.name} ${style.moving}`}>{fileName}</span>
           <span class={style.size}>{`${sizeText(sentSize)} / ${sizeText(fileSize)}`}</span>
-          <DvHorizontalProgressBar class={style.progress} value={sentSize} maxValue={fileSize} color="var(--active)" />
+          <DvHorizontalProgressBar
+            label={fileName}
+            class={style.progress}
+            value={sentSize}
+            maxValue={fileSize}
+            color="var(--active)"
+          />
         </div>
       );
     }

@@ -42,7 +42,7 @@ class SendingCard extends Component<Props> {
             <DvSpinner />
           ) : (
             <>
-              <DvHorizontalProgressBar value={percent} color="var(--work)" class={style.bar} />
+              <DvHorizontalProgressBar label={title} value={percent} color="var(--work)" class={style.bar} />
               <output class={style.percent}>{`${Math.trunc(percent)}%`}</output>
             </>
           )}

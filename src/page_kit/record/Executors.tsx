@@ -26,9 +26,10 @@ export const ExecutorName = ({ names }: { names: string }) => (
 /** The same, and a tap changes it. */
 export function Executors({ record: { executorId, executorName }, onTap }: Props) {
   const { executor_text, choose_executor } = S.loaded;
+  const label = executorId && executorName ? `${executor_text} ${executorName}` : choose_executor;
   const count = executorId ? executorId.split(',').length : 0;
   return (
-    <DvInkWell class={style.executors} aria-label={choose_executor} onTap={onTap}>
+    <DvInkWell class={style.executors} aria-label={label} onTap={onTap}>
       {executor_text}
       {count > 1 && `(${count})`}
       {count ? <Badge names={executorName} /> : <DvIcon src={plus} class={style.plus} />}

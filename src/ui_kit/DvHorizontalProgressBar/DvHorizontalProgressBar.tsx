@@ -1,6 +1,8 @@
 import style from './DvHorizontalProgressBar.module.css';
 
 interface Props {
+  /** What makes progress, for those who can't see it. */
+  label: string | null;
   value: number;
   maxValue?: number;
   /** Any CSS colour. */
@@ -14,6 +16,7 @@ interface Props {
 }
 
 export const DvHorizontalProgressBar = ({
+  label,
   value,
   maxValue = 100,
   color,
@@ -26,6 +29,7 @@ export const DvHorizontalProgressBar = ({
   return (
     <div
       role="progressbar"
+      aria-label={label ?? undefined}
       aria-valuenow={value}
       aria-valuemax={maxValue}
       class={`${style.bar} ${rest.class ?? ''} ${secondValue === undefined ? '' : fillSecond ? style.fill : style.dot}`}

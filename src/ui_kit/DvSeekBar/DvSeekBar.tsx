@@ -29,6 +29,7 @@ export const DvSeekBar = ({ value, secondValue, onChange, maxValue = 100, label,
   return (
     <div class={style.seek} style={{ '--ground': ground }}>
       <DvHorizontalProgressBar
+        label={label}
         class={style.bar}
         value={value}
         maxValue={maxValue}

@@ -17,7 +17,9 @@ function Content({
   if (isLoading) {
     return (
       <div class={style.file}>
-        {progress !== undefined && <DvHorizontalProgressBar class={style.progress} value={progress} color="var(--active)" />}
+        {progress !== undefined && (
+          <DvHorizontalProgressBar label={title} class={style.progress} value={progress} color="var(--active)" />
+        )}
         <DvSpinner />
       </div>
     );

@@ -11,6 +11,7 @@ const RankedBar = ({ title, label, value, most, color, secondValue }: Bar) => (
     <span class={style.title}>{title}</span>
     <span class={style.value}>{label}</span>
     <DvHorizontalProgressBar
+      label={title}
       class={style.progress}
       value={value}
       maxValue={most}

@@ -122,7 +122,7 @@ const Loads = ({ values }: { values: AxisValues }) =>
       {values.map(({ key, value }) => (
         <div key={key} class={style.load}>
           <span>{key}</span>
-          <DvHorizontalProgressBar class={style.bar} value={Number(value)} color="var(--active)" />
+          <DvHorizontalProgressBar label={key} class={style.bar} value={Number(value)} color="var(--active)" />
           <span>{value}%</span>
         </div>
       ))}

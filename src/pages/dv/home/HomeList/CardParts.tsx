@@ -1,6 +1,7 @@
 import urgentFlag from 'assets/images/common/ic_jiaji_fill.png';
 import { DvImage } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
+import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import type { MachineCellProps } from './BriefCell';
 import style from './CardParts.module.css';
@@ -31,7 +32,7 @@ export const Picture = ({ shownKey, keys, placeholder }: PictureProps) => {
 /** How much of the plan is done, and the card's last field. */
 export const Progress = ({ row }: MachineCellProps) => (
   <div class={style.progress}>
-    <DvHorizontalProgressBar value={Number(row.finishNumber)} maxValue={Number(row.planNumber)} />
+    <DvHorizontalProgressBar label={S.loaded.completed} value={Number(row.finishNumber)} maxValue={Number(row.planNumber)} />
     <span class={style.blue}>{row.T3}</span>
   </div>
 );

@@ -28,7 +28,7 @@ export function StepCards({ steps, taskNo }: { steps: TaskProcessListEntity[]; t
               {actInstockNum}
             </p>
             <p class={style.fact}>
-              <DvHorizontalProgressBar value={Number(finishPercent) || 0} class={style.bar} />
+              <DvHorizontalProgressBar label={procedureName} value={Number(finishPercent) || 0} class={style.bar} />
               {finishPercent}%
             </p>
             <DvUnderlineButton onTap={() => void open(taskNo, procedureId)}>

@@ -28,7 +28,7 @@ function ProcessCard({ step, taskNo }: Props) {
           <b>{actInstockNum ?? none}</b>
         </p>
         <p>
-          <DvHorizontalProgressBar class={style.bar} value={Number(finishPercent) || 0} color="#73d13d" />
+          <DvHorizontalProgressBar label={procedureName} class={style.bar} value={Number(finishPercent) || 0} color="#73d13d" />
           {finishPercent}%
         </p>
       </div>

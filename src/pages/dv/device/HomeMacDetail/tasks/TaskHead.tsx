@@ -8,6 +8,7 @@ import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { pictureClass } from '@/core_kit/pictureClass';
 import { whenIdle } from '@/core_kit/whenIdle';
 import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
+import { marks, titled } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { progressOf, secondToMin } from './taskFigures';
@@ -49,7 +50,8 @@ function Made({ finishQty, planShouldFinishQty, planWorkTime, actWorkTime }: Tas
   if (AccountUtils.isImmMode()) {
     return (
       <span>
-        {actual_done}：<b class={style.done}>{finishQty ?? '-'}</b>
+        {titled(actual_done)}
+        <b class={style.done}>{finishQty ?? '-'}</b>
       </span>
     );
   }
@@ -65,7 +67,9 @@ function Made({ finishQty, planShouldFinishQty, planWorkTime, actWorkTime }: Tas
   return (
     <span>
       <i class={style.planned}>{labels[0]}</i>
-      <i class={style.done}>/{labels[1]}</i>：<b>{values.map((value) => value ?? '-').join('/')}</b>
+      <i class={style.done}>/{labels[1]}</i>
+      {marks().colon}
+      <b>{values.map((value) => value ?? '-').join('/')}</b>
     </span>
   );
 }
@@ -100,10 +104,12 @@ export function TaskHead({ task, canSeeTask }: Props) {
       <p class={style.figures}>
         <Made {...task} />
         <span>
-          {plan_label}：<b>{planQty}</b>
+          {titled(plan_label)}
+          <b>{planQty}</b>
         </span>
       </p>
       <DvHorizontalProgressBar
+        label={S.loaded.completed}
         class={style.bar}
         value={value}
         secondValue={planned}
@@ -111,10 +117,12 @@ export function TaskHead({ task, canSeeTask }: Props) {
       />
       <p class={style.figures}>
         <span>
-          {anticipated_finish_time}：<b>{willFinishTime}</b>
+          {titled(anticipated_finish_time)}
+          <b>{willFinishTime}</b>
         </span>
         <span>
-          {surplus_time}：<b>{willFinishLeftTime}</b>
+          {titled(surplus_time)}
+          <b>{willFinishLeftTime}</b>
         </span>
       </p>
     </section>
