@@ -2,6 +2,18 @@ import style from './DvToast.module.css';
 
 type Gravity = 'bottom' | 'center';
 let shown: HTMLElement | undefined;
+let showing: Animation | undefined;
+
+/** As long as one needs to read it, in milliseconds. UTF-8 takes three bytes for a Chinese sign, which says as much as three letters. */
+const readingTime = (text: string) => Math.min(7000, Math.max(2000, 1000 + 70 * new TextEncoder().encode(text).length));
+
+/** Shows the toast from now on for as long as its text needs. */
+function start(toast: HTMLElement) {
+  const duration = readingTime(toast.textContent!);
+  showing?.cancel();
+  showing = toast.animate({ opacity: [0, 1, 1, 0], offset: [0, 160 / duration, 1 - 200 / duration] }, duration);
+  showing.onfinish = () => toast.remove();
+}
 
 function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind = '') {
   if (!text) return;
@@ -10,8 +22,8 @@ function show(text: string | null | undefined, gravity: Gravity = 'bottom', kind
   toast.setAttribute('role', 'status');
   toast.className = [style.toast, style[gravity], kind].join(' ');
   toast.textContent = text;
-  toast.onanimationend = () => toast.remove();
   document.body.append(toast);
+  start(toast);
   shown = toast;
 }
 
@@ -21,7 +33,7 @@ function showUnread(text: string) {
   if (!told) return show(text);
   if (told.textContent!.split('\n').includes(text)) return;
   told.textContent += `\n${text}`;
-  for (const animation of told.getAnimations()) animation.currentTime = 0;
+  start(told);
 }
 
 /** A short message over everything that goes by itself; a newer one takes its place. */
