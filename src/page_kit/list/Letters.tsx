@@ -61,6 +61,6 @@ export class Letters<Row extends object = any> {
     /** A record stands under the letter with which this begins, as it is read. */
     readonly nameOf: (row: Row) => string | null,
     /** Of every record, in design pixels. */
-    readonly rowHeight = 56,
+    readonly rowHeight = 64,
   ) {}
 }

@@ -9,7 +9,7 @@ import style from './picker.module.css';
 
 type Props = Omit<RowProps, 'row'>;
 
-const rowHeight = 56;
+const rowHeight = 64;
 
 /** A list to choose from, and the search above it. */
 export function ChoiceListView({ controller, list, ...parts }: Props) {

@@ -3,6 +3,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import { Navigator } from '@/core_kit/pages/Navigator';
 import { S } from '@/resources/S';
 import { DvHeadButton } from '../DvHeadButton/DvHeadButton';
+import { textWidth } from '../textWidth';
 import style from './DvHeadBar.module.css';
 
 interface Props {
@@ -19,7 +20,7 @@ interface Props {
   showDropIcon?: boolean;
 }
 
-export const DvHeadBar = ({ title, actions, onBack = () => Navigator.leave(), back, onTapTitle, showDropIcon }: Props) => (
+export const DvHeadBar = ({ title = '', actions, onBack = () => Navigator.leave(), back, onTapTitle, showDropIcon }: Props) => (
   <header class={style.bar}>
     <div class={style.side}>
       {back ?? (
@@ -28,7 +29,7 @@ export const DvHeadBar = ({ title, actions, onBack = () => Navigator.leave(), ba
         </DvHeadButton>
       )}
     </div>
-    <h1 class={style.title}>
+    <h1 class={`${style.title} ${textWidth(title, 18) > 288 ? style.long : ''}`}>
       {onTapTitle ? (
         <DvInkWell
           guarded
