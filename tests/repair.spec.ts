@@ -246,7 +246,7 @@ test('a machine’s page has its repairs, and those of its mould', async ({ page
 
 test('a scanned machine is the only one that the list is about', async ({ page, factory }) => {
   const { object } = repairs(factory.store).orders.find(({ target, state }) => target === 'device' && state === 'returned')!;
-  await page.goto(`/#/FixListPage?fromScan=1&objId=${object.id}&objName=${object.name}`);
+  await page.goto(`/#/FixListPage?fromScan=1&objId=${object.id}&objName=X`);
   await expect(cards(page)).toHaveCount(1);
   await expect(filter(page, object.name)).toBeDisabled();
   await button(page, '新增').tap();

@@ -10,6 +10,7 @@ import {
   workshopFor,
   workshopOptions,
 } from '@/page_kit/list/workshops';
+import { askForName } from '@/page_kit/machine/askForName';
 import { S } from '@/resources/S';
 import type { FixListArgs } from '@/router/RepairRoute';
 import type { FixScope } from './FixScope';
@@ -20,7 +21,13 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
   const target = page.getArg('fixType') ?? (isLinkToMoulds ? 'mold' : 'device');
   const all = { title: target === 'mold' ? S.loaded.all_mold : S.loaded.all_devices, titleId: '' };
   const isScanned = page.getArgOrParams('fromScan') === '1';
-  const scanned = { titleId: page.getArgOrParams('objId') ?? null, title: page.getArgOrParams('objName') ?? null };
+  const scanned = { titleId: page.getArgOrParams('objId') ?? null, title: page.getArg('objName') ?? null };
+  if (isScanned && scanned.titleId && !scanned.title) void nameScanned(scanned.titleId);
+  async function nameScanned(id: string) {
+    const { data } = await page.send(askForName(target, id));
+    scanned.title = data;
+    page.update();
+  }
   const locked = () => isScanned;
 
   const workshops: OneOf = new OneOf('searchType', workshopOptions, {
