@@ -30,3 +30,13 @@ test('a form is sent once, however slow the server and often the taps, and keeps
   expect(calls(factory.store)).toHaveLength(before + 1);
   expect(calls(factory.store)[0]).toMatchObject({ machine, made: { remark: '原料只够半小时' } });
 });
+
+test('the keyboard changes no size, and lies over no field that is typed into', async ({ page }) => {
+  await page.goto('/#/IMMPlanAddPage');
+  const field = page.getByRole('textbox', { name: '计划备注' });
+  await field.tap();
+  const { height } = (await field.boundingBox())!;
+  await page.setViewportSize({ width: 414, height: 300 });
+  await expect(field).toBeInViewport({ ratio: 0.9 });
+  expect((await field.boundingBox())!.height).toBeCloseTo(height, 0);
+});

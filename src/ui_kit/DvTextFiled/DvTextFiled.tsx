@@ -46,6 +46,19 @@ export class DvTextFiled extends Component<TextFieldProps> {
 
   override componentWillUnmount() {
     clearTimeout(this.timer);
+    this.follow(false);
+  }
+
+  /** While one types, the on-screen keyboard comes and goes, and must not lie over the field. */
+  private follow(hasFocus: boolean) {
+    if (hasFocus) visualViewport!.addEventListener('resize', this.stayInSight);
+    else visualViewport!.removeEventListener('resize', this.stayInSight);
+  }
+  private readonly stayInSight = () => this.field.current?.scrollIntoView({ block: 'nearest' });
+
+  private changeFocus(hasFocus: boolean) {
+    this.follow(hasFocus);
+    this.props.onFocusChange?.(hasFocus);
   }
 
   /** Takes out what the formatter doesn't let through, and leaves the cursor where it was. */
@@ -108,8 +121,8 @@ export class DvTextFiled extends Component<TextFieldProps> {
             // The code is another one while an input method takes the key for itself.
             if (keyCode === 13 && !multiline) props.onSubmit?.(currentTarget.value);
           }}
-          onFocus={() => props.onFocusChange?.(true)}
-          onBlur={() => props.onFocusChange?.(false)}
+          onFocus={() => this.changeFocus(true)}
+          onBlur={() => this.changeFocus(false)}
         />
         {props.clearable && (
           <button
