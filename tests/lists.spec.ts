@@ -73,3 +73,29 @@ test('Back ends the ticking that a long press has begun, and only then leaves th
   await page.goBack();
   await expect(title(page, '全场呼叫')).toBeVisible();
 });
+
+test('the round button leaves while one reads on, and comes back on the way up and at the end', async ({ page }) => {
+  const add = button(page, '发起呼叫');
+  await page.goto('/#/Call');
+  await rows(page).first().hover();
+  const scroll = async (way: number) => {
+    for (const part of [0.5, 0.5]) await page.mouse.wheel(0, part * way);
+  };
+  await scroll(160);
+  await expect(add).not.toBeInViewport();
+  await scroll(-40);
+  await expect(add).toBeInViewport({ ratio: 1 });
+  await scroll(80);
+  await expect(add).not.toBeInViewport();
+  await scroll(5000);
+  await expect(add).toBeInViewport({ ratio: 1 });
+});
+
+test('keys and readers begin at the title of a new page, and after Back go on where they were', async ({ page }) => {
+  await page.goto('/#/Call');
+  const call = rows(page).first().getByRole('button').first();
+  await call.tap();
+  await expect(title(page, '呼叫详情')).toBeFocused();
+  await page.goBack();
+  await expect(call).toBeFocused();
+});

@@ -12,6 +12,8 @@ export abstract class Layer {
   readonly isPage: boolean = false;
   /** A page slides in over the one below, which shows until it has arrived. */
   arrived = false;
+  private frame?: HTMLElement;
+  private left: Element | null = null;
 
   /** What lies below it stays in use, where it shows. */
   get leavesRest() {
@@ -29,12 +31,27 @@ export abstract class Layer {
   /** Its elements. Preact calls their `remove` when all else of the layer has gone. */
   readonly hold = (frame: HTMLElement | null) => {
     if (!frame || !this.isPage) return;
+    this.frame = frame;
     frame.remove = () => {
       delete (frame as Partial<HTMLElement>).remove; // from now on, it does what it always does
       if (this === leaving) showOut(frame);
       else frame.remove();
     };
   };
+
+  /** Another page comes over it. */
+  keepFocus() {
+    this.left = document.activeElement;
+  }
+  /** Keys and readers go on where they were, or at the title of a new page. A text field would bring the phone's keyboard back. */
+  takeFocus() {
+    const { frame, left } = this;
+    if (!frame || frame.contains(document.activeElement)) return;
+    const title = frame.querySelector('h1');
+    if (title) title.tabIndex = -1;
+    const place = left instanceof HTMLButtonElement && frame.contains(left) ? left : title;
+    place?.focus({ preventScroll: true });
+  }
 }
 
 let layers: Layer[] = [];
@@ -75,7 +92,10 @@ export function setLayers(next: Layer[]) {
   leaving = before && !next.includes(before) ? before : undefined;
   for (const layer of open.filter((other) => !next.includes(other)).reverse()) layer.onClose();
   if (before !== after) {
-    if (before && next.includes(before)) before.onCover(true);
+    if (before && next.includes(before)) {
+      before.keepFocus();
+      before.onCover(true);
+    }
     if (after && open.includes(after)) after.onCover(false);
   }
   stage?.forceUpdate();
@@ -99,8 +119,10 @@ export function redrawLayers() {
 function settle({ classList }: Element) {
   if (!classList.contains(style.arriving!) && !classList.contains(style.leaving!)) return;
   clearRest();
-  topPage()!.arrived = true;
+  const top = topPage()!;
+  top.arrived = true;
   stage!.forceUpdate();
+  if (top === layers.at(-1)) top.takeFocus();
 }
 
 /** Draws the open layers, one above the other. */

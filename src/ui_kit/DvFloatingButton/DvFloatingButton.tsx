@@ -29,14 +29,24 @@ interface Props {
 
 const gap = 8;
 
-/** The round button that floats over the lower right corner of a list. It rises where it would lie on the button of a card. */
+/** Also when all of it has gone. */
+const isAtEnd = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => scrollTop + clientHeight > scrollHeight - gap;
+
+/**
+ * The round button that floats over the lower right corner of a list. It leaves while one reads on, and comes back on the way up and at
+ * the end. It rises where it would lie on the button of a card.
+ */
 export class DvFloatingButton extends Component<Props> {
   private readonly button = createRef<HTMLButtonElement>();
   private readonly life = new AbortController();
   private rest?: ReturnType<typeof setTimeout>;
+  /** What was scrolled last, and how far. */
+  private list?: HTMLElement;
+  private scrolled = 0;
 
   override componentDidMount() {
-    addEventListener('scroll', this.waitForRest, { capture: true, signal: this.life.signal });
+    addEventListener('scroll', this.follow, { capture: true, signal: this.life.signal });
+    addEventListener('resize', this.waitForRest, { signal: this.life.signal });
     void this.giveWay();
   }
   override componentDidUpdate() {
@@ -46,6 +56,16 @@ export class DvFloatingButton extends Component<Props> {
     this.life.abort();
   }
 
+  private readonly follow = ({ target }: Event) => {
+    const button = this.button.current!;
+    const list = target as HTMLElement;
+    if (!button.parentElement!.contains(list)) return;
+    const isGoingDown = list === this.list && list.scrollTop > this.scrolled;
+    this.list = list;
+    this.scrolled = list.scrollTop;
+    button.classList.toggle(style.away!, isGoingDown && !isAtEnd(list));
+    this.waitForRest();
+  };
   private readonly waitForRest = () => {
     clearTimeout(this.rest);
     this.rest = setTimeout(this.giveWay, 100);
@@ -54,6 +74,7 @@ export class DvFloatingButton extends Component<Props> {
     await afterPaint();
     const button = this.button.current;
     if (!button) return;
+    if (this.list && isAtEnd(this.list)) button.classList.remove(style.away!);
     const list = button.parentElement!;
     const { top, left } = list.getBoundingClientRect();
     const { offsetTop, offsetLeft } = button;
@@ -63,7 +84,7 @@ export class DvFloatingButton extends Component<Props> {
       const box = other.getBoundingClientRect();
       if (box.right > left + offsetLeft && box.bottom > y - gap && box.top < y + height) y = box.top - height;
     }
-    button.style.transform = `translateY(${y - top - offsetTop}px)`;
+    button.style.setProperty('--rise', `${y - top - offsetTop}px`);
   };
 
   override render({ type, label, disabled, onTap }: Props) {
