@@ -6,14 +6,10 @@ import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { newPasswordFault } from '../newPasswordFault';
 
-class ChangePasswordState {
+export class ChangePasswordController extends DvPageController {
   old = '';
   next = '';
   repeated = '';
-}
-
-export class ChangePasswordController extends DvPageController {
-  readonly state = new ChangePasswordState();
 
   /** Whoever enters or leaves a field hears what the fields above it still lack. The keyboard covers the lower half of the page. */
   onNextFocusChange = () => DvToast.showNormal(this.oldFault, 'center');
@@ -26,7 +22,7 @@ export class ChangePasswordController extends DvPageController {
   }
 
   private async change() {
-    const { next, old } = this.state;
+    const { next, old } = this;
     const { password_update_failed, password_update_success, me_is_know } = S.loaded;
     const { code } = await this.send(AboutApi.onlyModifyPassword(md5(next), md5(old)), { errorMsg: password_update_failed });
     if (code !== '1') return;
@@ -34,13 +30,13 @@ export class ChangePasswordController extends DvPageController {
   }
 
   private get oldFault() {
-    return this.state.old ? undefined : S.loaded.et_please_input_old_password;
+    return this.old ? undefined : S.loaded.et_please_input_old_password;
   }
   private get nextFault() {
-    return newPasswordFault(this.state.next);
+    return newPasswordFault(this.next);
   }
   private get repeatedFault() {
-    const { next, repeated } = this.state;
+    const { next, repeated } = this;
     if (!repeated) return S.loaded.please_input_password_again;
     return next === repeated ? undefined : S.loaded.again_password_error;
   }

@@ -10,7 +10,6 @@ import style from './ChangePasswordPage.module.css';
 
 /** Sets a new password for whoever knows the old one. */
 export const ChangePasswordPage = page(ChangePasswordController, ({ controller }) => {
-  const { state } = controller;
   const { input_old_password, input_new_password_text, input_new_password_again, et_hint_new_pswd } = S.loaded;
   return (
     <DvFormScaffold
@@ -23,8 +22,8 @@ export const ChangePasswordPage = page(ChangePasswordController, ({ controller }
           label={input_old_password}
           name="current-password"
           hint={S.loaded.et_please_input_old_password}
-          value={state.old}
-          onChange={(text) => (state.old = text)}
+          value={controller.old}
+          onChange={(text) => (controller.old = text)}
         />
         <span class={style.label}>{input_new_password_text}</span>
         <DvPasswordView
@@ -32,8 +31,8 @@ export const ChangePasswordPage = page(ChangePasswordController, ({ controller }
           label={input_new_password_text}
           name="new-password"
           hint={et_hint_new_pswd}
-          value={state.next}
-          onChange={(text) => (state.next = text)}
+          value={controller.next}
+          onChange={(text) => (controller.next = text)}
           onFocusChange={controller.onNextFocusChange}
         />
         <span class={style.label}>{input_new_password_again}</span>
@@ -41,8 +40,8 @@ export const ChangePasswordPage = page(ChangePasswordController, ({ controller }
           label={input_new_password_again}
           name="new-password-again"
           hint={input_new_password_again}
-          value={state.repeated}
-          onChange={(text) => (state.repeated = text)}
+          value={controller.repeated}
+          onChange={(text) => (controller.repeated = text)}
           onFocusChange={controller.onRepeatedFocusChange}
         />
         <DvInkWell class={style.forgotten} onTap={() => goForgetPwdPage()}>

@@ -8,24 +8,20 @@ import { goUserAreaPage } from '@/router/OrganisationRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 import { newPasswordFault } from '../newPasswordFault';
 
-class ForgetPwdState {
+export class ForgetPwdController extends DvPageController<{ phone: string }> {
   areaCode = AccountUtils.getAreaCode() ?? '+86';
   phone = '';
   password = '';
   verifyCode = '';
-}
-
-export class ForgetPwdController extends DvPageController<{ phone: string }> {
-  readonly state = new ForgetPwdState();
 
   override onInit() {
-    this.state.phone = this.getArg('phone') ?? '';
+    this.phone = this.getArg('phone') ?? '';
   }
 
   async chooseAreaCode() {
     const area = await goUserAreaPage(S.loaded.choose_country_and_area);
     if (!area) return;
-    this.state.areaCode = area.code ?? '';
+    this.areaCode = area.code ?? '';
     this.update();
   }
 
@@ -64,7 +60,7 @@ export class ForgetPwdController extends DvPageController<{ phone: string }> {
   }
 
   private trimmed() {
-    const { phone, password, verifyCode, areaCode } = this.state;
+    const { phone, password, verifyCode, areaCode } = this;
     return { phone: phone.trim(), password: password.trim(), verifyCode: verifyCode.trim(), areaCode };
   }
 }

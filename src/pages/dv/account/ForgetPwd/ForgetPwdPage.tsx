@@ -14,34 +14,33 @@ import style from './ForgetPwdPage.module.css';
 
 /** Sets a new password with a code that comes by SMS. */
 export const ForgetPwdPage = page(ForgetPwdController, ({ controller }) => {
-  const { state } = controller;
   return (
     <DvScaffold head={<DvHeadBar title={S.loaded.forget_pswd_text} />}>
       <div class={style.form}>
         <PhoneField
           before={
             <DvInkWell class={style.area} onTap={() => controller.chooseAreaCode()}>
-              {state.areaCode || '+86'}
+              {controller.areaCode || '+86'}
               <DvIcon src={downArrow} class={style.arrow} />
             </DvInkWell>
           }
-          value={state.phone}
-          onChange={(text) => (state.phone = text)}
+          value={controller.phone}
+          onChange={(text) => (controller.phone = text)}
         />
         <PasswordField
           name="new-password"
           hint={S.loaded.et_hint_new_pswd}
-          value={state.password}
-          onChange={(text) => (state.password = text)}
+          value={controller.password}
+          onChange={(text) => (controller.password = text)}
         />
         <AccountField
           icon={codeIcon}
           type="numeric"
           name="code"
           hint={S.loaded.verification_code}
-          value={state.verifyCode}
+          value={controller.verifyCode}
           formatter={TextInputFormatUtils.numbers}
-          onChange={(text) => (state.verifyCode = text)}
+          onChange={(text) => (controller.verifyCode = text)}
           after={
             <DvCountDownButton
               label={({ secondsLeft, isFirst }) =>

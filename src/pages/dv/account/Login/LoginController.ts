@@ -26,25 +26,21 @@ interface PasswordLogin {
 /** By phone and password, or by a WeChat authorisation. */
 type Credentials = PasswordLogin | { authCode: string };
 
-class LoginState {
+export class LoginController extends DvPageController {
   phone = AccountUtils.getPhone() ?? '';
   password = '';
   avatar = AccountUtils.getAvatar(this.phone);
-}
-
-export class LoginController extends DvPageController {
-  readonly state = new LoginState();
   private readonly testMode = testModeSwitch();
   private releaseMask = () => {};
 
   showAvatar(phone: string) {
-    this.state.avatar = AccountUtils.getAvatar(phone);
+    this.avatar = AccountUtils.getAvatar(phone);
     this.update();
   }
 
   async login() {
-    const phone = this.state.phone.trim();
-    const password = this.state.password.trim();
+    const phone = this.phone.trim();
+    const password = this.password.trim();
     if (!phone || !password) {
       const isTyping = document.activeElement instanceof HTMLInputElement;
       DvToast.showNormal(phone ? S.loaded.please_input_pwd : S.loaded.please_input_phone, isTyping ? 'center' : 'bottom');
@@ -62,7 +58,7 @@ export class LoginController extends DvPageController {
   }
 
   forgotPassword() {
-    void goForgetPwdPage(this.state.phone.trim());
+    void goForgetPwdPage(this.phone.trim());
   }
 
   async tapWelcome() {

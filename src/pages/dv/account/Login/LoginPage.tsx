@@ -10,7 +10,6 @@ import { LoginController } from './LoginController';
 import style from './LoginPage.module.css';
 
 export const LoginPage = page(LoginController, ({ controller }) => {
-  const { state } = controller;
   return (
     <div class={style.page}>
       <div class={style.welcome} onClick={() => controller.tapWelcome()}>
@@ -24,17 +23,17 @@ export const LoginPage = page(LoginController, ({ controller }) => {
           void controller.login();
         }}
       >
-        <DvImage class={style.avatar} type="oss" imgKey={state.avatar} placeholder={defaultAvatar} />
+        <DvImage class={style.avatar} type="oss" imgKey={controller.avatar} placeholder={defaultAvatar} />
         <PhoneField
-          value={state.phone}
-          onChange={(text) => (state.phone = text)}
+          value={controller.phone}
+          onChange={(text) => (controller.phone = text)}
           onDelayedChange={(text) => controller.showAvatar(text)}
         />
         <PasswordField
           name="password"
           hint={S.loaded.please_input_pwd}
-          value={state.password}
-          onChange={(text) => (state.password = text)}
+          value={controller.password}
+          onChange={(text) => (controller.password = text)}
         />
         <div class={style.links}>
           {SwitchServerUtil.isTestMode() && (

@@ -7,19 +7,15 @@ import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
 const expired = '901';
 
-class WebLoginState {
+export class WebLoginController extends DvPageController<{ uuid: string }> {
   /** The server has not yet taken note of the scan: there is nothing to confirm. */
   waiting = true;
-}
-
-export class WebLoginController extends DvPageController<{ uuid: string }> {
-  readonly state = new WebLoginState();
   private readonly uuid = this.getArg('uuid');
 
   override async onInit() {
     const response = await this.send(ScanApi.setWebLoginCodeStatus(this.uuid));
     if (response.code === '1') {
-      this.state.waiting = false;
+      this.waiting = false;
       this.update();
       return;
     }
@@ -43,8 +39,8 @@ export class WebLoginController extends DvPageController<{ uuid: string }> {
   }
 
   override onBack() {
-    if (!this.state.waiting) this.cancelLogin();
-    return this.state.waiting;
+    if (!this.waiting) this.cancelLogin();
+    return this.waiting;
   }
 
   private async tellFailure({ code, msg }: ApiResponse<unknown>) {

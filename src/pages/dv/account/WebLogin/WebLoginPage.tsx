@@ -10,7 +10,7 @@ import style from './WebLoginPage.module.css';
 /** Asks whether to sign in on the web page whose code was scanned. */
 export const WebLoginPage = page(WebLoginController, ({ controller }) => (
   <DvScaffold head={<DvHeadBar title={S.loaded.scan_login} onBack={() => controller.cancelLogin()} />}>
-    {!controller.state.waiting && (
+    {!controller.waiting && (
       <div class={style.column}>
         <img class={style.picture} src={picture} alt="" />
         <p class={style.question}>{S.loaded.login_web_hint}</p>

@@ -9,7 +9,9 @@ const most = 6;
 /** … and so many are offered before the user asks for all. */
 const offered = 12;
 
-class ContentShowSetState {
+const isChosen = ({ isSelected }: ContentEntity) => isSelected === '1';
+
+export class ContentShowSetController extends DvPageController {
   /** Until the server has answered there is nothing to save. */
   isLoaded = false;
   /** It could not; what it said of that, if anything. */
@@ -20,25 +22,19 @@ class ContentShowSetState {
   /** The chosen fields for the middle of the card, in the user's order. */
   order: ContentEntity[] = [];
   isExpanded = false;
-}
-
-const isChosen = ({ isSelected }: ContentEntity) => isSelected === '1';
-
-export class ContentShowSetController extends DvPageController {
-  readonly state = new ContentShowSetState();
 
   /** The names of the chosen fields, in the order in which they are offered. */
   get summary() {
-    const names = this.state.T2.filter(isChosen).map(({ name }) => name);
+    const names = this.T2.filter(isChosen).map(({ name }) => name);
     return names.join() || 'T2';
   }
 
   get hasMore() {
-    return this.state.T2.length > offered;
+    return this.T2.length > offered;
   }
 
   get shown() {
-    return this.state.isExpanded ? this.state.T2 : this.state.T2.slice(0, offered);
+    return this.isExpanded ? this.T2 : this.T2.slice(0, offered);
   }
 
   override onInit() {
@@ -47,38 +43,39 @@ export class ContentShowSetController extends DvPageController {
 
   async load() {
     const { code, msg, data } = await this.send(DisplaySettingsApi.homePageMachineListSetGet());
-    this.state.failure = code === '1' ? undefined : msg;
+    this.failure = code === '1' ? undefined : msg;
     if (code !== '1') return this.update();
-    const { T1, T2, T3 } = data ?? {};
-    const fields = T2 ?? [];
-    for (const field of fields) if (Number(field.sort) > most) field.isSelected = '0';
-    const order = fields.filter((field) => isChosen(field) && Number(field.sort)).sort((a, b) => Number(a.sort) - Number(b.sort));
-    Object.assign(this.state, { isLoaded: true, T1: T1 ?? [], T2: fields, T3: T3 ?? [], order });
+    this.isLoaded = true;
+    this.T1 = data?.T1 ?? [];
+    this.T2 = data?.T2 ?? [];
+    this.T3 = data?.T3 ?? [];
+    for (const field of this.T2) if (Number(field.sort) > most) field.isSelected = '0';
+    const chosen = this.T2.filter((field) => isChosen(field) && Number(field.sort));
+    this.order = chosen.sort((a, b) => Number(a.sort) - Number(b.sort));
     this.update();
   }
 
   toggleMore() {
-    this.state.isExpanded = !this.state.isExpanded;
+    this.isExpanded = !this.isExpanded;
     this.update();
   }
 
   toggle(field: ContentEntity) {
-    const { state } = this;
     const chosen = isChosen(field);
-    if (!chosen && state.T2.filter(isChosen).length >= most) return DvToast.showNormal(S.loaded.show_up_to_fields);
+    if (!chosen && this.T2.filter(isChosen).length >= most) return DvToast.showNormal(S.loaded.show_up_to_fields);
     field.isSelected = chosen ? '0' : '1';
-    state.order = chosen ? state.order.filter((other) => other !== field) : [...state.order, field];
+    this.order = chosen ? this.order.filter((other) => other !== field) : [...this.order, field];
     this.update();
   }
 
   reset() {
-    for (const field of this.state.T2) field.isSelected = '0';
-    this.state.order = [];
+    for (const field of this.T2) field.isSelected = '0';
+    this.order = [];
     this.update();
   }
 
   async save() {
-    const { isLoaded, T1, T3, order } = this.state;
+    const { isLoaded, T1, T3, order } = this;
     if (!isLoaded) return;
     const ids = order.map(({ itemId }) => itemId).join();
     await this.once(async () => {

@@ -16,14 +16,14 @@ const Chip = ({ field, controller }: { field: ContentEntity; controller: Content
   <DvInkWell class={style.chip} aria-pressed={field.isSelected === '1'} onTap={() => controller.toggle(field)}>
     <span class={style.name}>{field.name}</span>
     <span class={style.place}>
-      <DvNumberTagView count={controller.state.order.indexOf(field) + 1} color="#faad14" />
+      <DvNumberTagView count={controller.order.indexOf(field) + 1} color="#faad14" />
     </span>
   </DvInkWell>
 );
 
 /** Which fields the cards of the machine list show, and in which order. */
 export const ContentShowSetPage = page(ContentShowSetController, ({ controller }) => {
-  const { T1, T3, isLoaded, failure, isExpanded } = controller.state;
+  const { T1, T3, isLoaded, failure, isExpanded } = controller;
   return (
     <DvScaffold
       head={

@@ -4,13 +4,9 @@ import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkApi } from '@/network/api/WorkApi';
 
-class FindState {
+export class FindController extends DvPageController {
   isTestMode = SwitchServerUtil.isTestMode();
   sellsRawMaterial = false;
-}
-
-export class FindController extends DvPageController {
-  readonly state = new FindState();
   /** In which the services were asked for; none until that is known. */
   private language?: string;
 
@@ -19,7 +15,7 @@ export class FindController extends DvPageController {
   }
 
   override didPopNext() {
-    this.state.isTestMode = SwitchServerUtil.isTestMode();
+    this.isTestMode = SwitchServerUtil.isTestMode();
     this.update();
     if (this.language !== AccountUtils.getLanguage()) void this.load();
   }
@@ -35,7 +31,7 @@ export class FindController extends DvPageController {
     const { code, data } = await this.send(WorkApi.getDiscoveryAppSort());
     if (code !== '1') return;
     this.language = language;
-    this.state.sellsRawMaterial = data?.discoveryAppIdSort === 'material_trade';
+    this.sellsRawMaterial = data?.discoveryAppIdSort === 'material_trade';
     this.update();
   }
 }

@@ -30,7 +30,7 @@ const Service = ({ title, text, icon, onTap }: ServiceProps) => (
 
 /** The services around the app. */
 export const FindPage = page(FindController, ({ controller }) => {
-  const { isTestMode, sellsRawMaterial } = controller.state;
+  const { isTestMode, sellsRawMaterial } = controller;
   const texts = S.loaded;
   return (
     <div class={style.page}>

@@ -6,21 +6,17 @@ import { sendOnce } from '@/page_kit/action/Action';
 import { BoxUploadUtil } from '@/page_kit/form/BoxUploadUtil';
 import { S } from '@/resources/S';
 
-class FeedBackState {
+export class FeedBackController extends DvPageController {
   content = '';
   pictures: ImageUrl[] = [];
-}
-
-export class FeedBackController extends DvPageController {
-  readonly state = new FeedBackState();
 
   setPictures(pictures: ImageUrl[]) {
-    this.state.pictures = pictures;
+    this.pictures = pictures;
     this.update();
   }
 
   async submit() {
-    const { content, pictures } = this.state;
+    const { content, pictures } = this;
     if (!content) return DvToast.showNormal(S.loaded.input_your_question_or_suggest);
     await this.once(() => this.give(content, pictures));
   }

@@ -8,7 +8,6 @@ import { FeedBackController } from './FeedBackController';
 import style from './FeedBackPage.module.css';
 
 export const FeedBackPage = page(FeedBackController, ({ controller }) => {
-  const { state } = controller;
   return (
     <DvFormScaffold
       head={<DvHeadBar title={S.loaded.feedback} />}
@@ -20,15 +19,15 @@ export const FeedBackPage = page(FeedBackController, ({ controller }) => {
           multiline
           class={style.field}
           hint={S.loaded.input_your_question_or_suggest}
-          value={state.content}
-          onChange={(text) => (state.content = text)}
+          value={controller.content}
+          onChange={(text) => (controller.content = text)}
         />
       </section>
       <DvImageBoxItemView
         hideCount
         class={style.pictures}
         title={S.loaded.add_photo_desc}
-        value={state.pictures}
+        value={controller.pictures}
         onChange={(pictures) => controller.setPictures(pictures)}
       />
     </DvFormScaffold>

@@ -12,12 +12,8 @@ import { S } from '@/resources/S';
 import { goLoginPage } from '@/router/HomeRoute';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
-class SettingState {
-  cacheSize = '0KB';
-}
-
 export class SettingController extends DvPageController {
-  readonly state = new SettingState();
+  cacheSize = '0KB';
 
   override onInit() {
     void this.loadCacheSize();
@@ -63,7 +59,7 @@ export class SettingController extends DvPageController {
   }
 
   private async loadCacheSize() {
-    this.state.cacheSize = await CacheUtil.loadCache();
+    this.cacheSize = await CacheUtil.loadCache();
     this.update();
   }
 

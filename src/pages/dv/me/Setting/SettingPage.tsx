@@ -35,11 +35,7 @@ export const SettingPage = page(SettingController, ({ controller }) => {
       </DvItemRow>
       <div class={style.group}>
         <DvSelectItemView title={S.loaded.check_update_text} onTap={() => controller.checkUpdate()} />
-        <DvSelectItemView
-          title={S.loaded.clear_cache_text}
-          value={controller.state.cacheSize}
-          onTap={() => controller.clearCache()}
-        />
+        <DvSelectItemView title={S.loaded.clear_cache_text} value={controller.cacheSize} onTap={() => controller.clearCache()} />
         <Agreement title={S.loaded.privacy_text} file="contract.html" />
         <Agreement title={S.loaded.service_url_text} file="serviceContract.html" />
         <DvSelectItemView title={S.loaded.about_us} onTap={goAboutUsPage} />

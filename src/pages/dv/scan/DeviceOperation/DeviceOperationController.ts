@@ -21,15 +21,11 @@ import type { DeviceOperationArgs } from '@/router/ScanRoute';
 import { type Functions, readFunctions } from '../Operation/functions';
 import type { OperationEntity } from '../Operation/OperationEntity';
 
-class DeviceOperationState {
+export class DeviceOperationController extends DvPageController<DeviceOperationArgs> {
   detail: ScanDeviceDetailEntity | null = null;
   /** Why the machine could not be read, if so. */
   failure?: string | null;
   operations: OperationEntity[] = [];
-}
-
-export class DeviceOperationController extends DvPageController<DeviceOperationArgs> {
-  readonly state = new DeviceOperationState();
   readonly machineId = this.getArgOrParams('machineId') ?? null;
   readonly machineType = this.getArgOrParams('machineType') ?? null;
   /** The plant type that the code names. */
@@ -53,7 +49,7 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
-    const { state, machineId, machineType } = this;
+    const { machineId, machineType } = this;
     const { code, msg, data } = await this.send(ScanApi.scanCodeGetMacId(machineId, machineType));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
@@ -61,11 +57,11 @@ export class DeviceOperationController extends DvPageController<DeviceOperationA
     }
     if (code === '1' && data) {
       await readFunctions(this.questions, async (functions) => {
-        state.operations = await this.operationsOf(data, functions);
+        this.operations = await this.operationsOf(data, functions);
         this.update();
       });
-      state.detail = data;
-    } else state.failure = msg;
+      this.detail = data;
+    } else this.failure = msg;
     this.update();
   }
 

@@ -18,7 +18,7 @@ function titleOf({ isMonitored, isAssembly }: DeviceOperationController) {
 }
 
 export const DeviceOperationPage = page(DeviceOperationController, ({ controller }) => {
-  const { detail, failure, operations } = controller.state;
+  const { detail, failure, operations } = controller;
   const color = colors[detail?.statusInt ?? ''];
   return (
     <OperationScaffold title={titleOf(controller)} operations={operations} failure={failure} onRetry={controller.load}>

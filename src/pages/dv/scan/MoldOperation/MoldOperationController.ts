@@ -29,25 +29,6 @@ import { type Functions, readFunctions } from '../Operation/functions';
 import type { OperationEntity } from '../Operation/OperationEntity';
 import { showInLibDialog } from './showInLibDialog';
 
-class MoldOperationState {
-  detail: ScanMoldDetailEntity | null = null;
-  pictures: ImageUrl[] = [];
-  /** Why the mould could not be read, if so. */
-  failure?: string | null;
-  operations: OperationEntity[] = [];
-
-  get isShowOutLib() {
-    return this.canMoveFrom('0', '6');
-  }
-  get isShowInLib() {
-    return this.canMoveFrom('1', '2', '3', '4', '6', '7', '8');
-  }
-
-  private canMoveFrom(...statuses: string[]) {
-    return this.detail?.moldStockType === '1' && statuses.includes(this.detail.status ?? '');
-  }
-}
-
 /** Why a mould cannot go into the store, by what is done with it. */
 function inLibHint(status: string | null) {
   const { in_lib_use_hint, in_lib_maintenance_hint, in_lib_fix_hint, in_lib_test_mold_hint } = S.loaded;
@@ -62,10 +43,25 @@ function inLibHint(status: string | null) {
 }
 
 export class MoldOperationController extends DvPageController<{ mouldId: string }> {
-  readonly state = new MoldOperationState();
+  detail: ScanMoldDetailEntity | null = null;
+  pictures: ImageUrl[] = [];
+  /** Why the mould could not be read, if so. */
+  failure?: string | null;
+  operations: OperationEntity[] = [];
   private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, 'moldManage');
   private readonly mouldId = this.getArgOrParams('mouldId') ?? '';
+
+  get isShowOutLib() {
+    return this.canMoveFrom('0', '6');
+  }
+  get isShowInLib() {
+    return this.canMoveFrom('1', '2', '3', '4', '6', '7', '8');
+  }
+
+  private canMoveFrom(...statuses: string[]) {
+    return this.detail?.moldStockType === '1' && statuses.includes(this.detail.status ?? '');
+  }
 
   override onInit() {
     void this.load();
@@ -73,11 +69,11 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
 
   /** On the pages to which this one leads, its repair may have ended, for instance: then it can go into the store. */
   override didPopNext() {
-    if (this.state.detail) void this.read();
+    if (this.detail) void this.read();
   }
 
   async onTapInLib() {
-    const hint = inLibHint(this.state.detail!.status);
+    const hint = inLibHint(this.detail!.status);
     if (hint) return DvToast.showNormal(hint);
     await this.move(showInLibDialog, (entered) => ({ stockType: '0', ...entered }));
   }
@@ -109,7 +105,6 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
-    const { state } = this;
     const { code, msg, data } = await this.send(MoldApi.scanCodeGetMold(this.mouldId));
     if (code === '1' && data?.isInvalid) {
       this.route.close();
@@ -117,11 +112,12 @@ export class MoldOperationController extends DvPageController<{ mouldId: string 
     }
     if (code === '1' && data) {
       await readFunctions(this.questions, async (functions) => {
-        state.operations = await this.operationsOf(data, functions);
+        this.operations = await this.operationsOf(data, functions);
         this.update();
       });
-      Object.assign(state, { detail: data, pictures: BoxUploadUtil.stored(data.allMoldPic || data.pic) });
-    } else state.failure = msg;
+      this.detail = data;
+      this.pictures = BoxUploadUtil.stored(data.allMoldPic || data.pic);
+    } else this.failure = msg;
     this.update();
   }
 

@@ -26,7 +26,7 @@ const statusTags: Record<string, { color: string; filled?: boolean }> = {
 };
 
 const Mold = ({ controller }: { controller: MoldOperationController }) => {
-  const { detail, pictures, isShowOutLib, isShowInLib } = controller.state;
+  const { detail, pictures, isShowOutLib, isShowInLib } = controller;
   const { mouldName, mouldNo, status, statusStr, combinedNumber, lifecycle, position } = detail!;
   const tag = statusTags[status ?? ''];
   const isWornOut = (lifecycle ?? 0) < (combinedNumber ?? 0);
@@ -64,7 +64,7 @@ const Mold = ({ controller }: { controller: MoldOperationController }) => {
 
 /** What a scanned mould is, and what the user may do with it. */
 export const MoldOperationPage = page(MoldOperationController, ({ controller }) => {
-  const { detail, failure, operations } = controller.state;
+  const { detail, failure, operations } = controller;
   return (
     <OperationScaffold title={S.loaded.mold} operations={operations} failure={failure} onRetry={controller.load}>
       {detail && <Mold controller={controller} />}

@@ -31,8 +31,8 @@ async function tap(operation: string, answers: { task?: object; place?: object; 
   const args = { data: { objectType: 'taskNo', objectId: 'T1', companyId: '1' } };
   const controller = new TaskOperationController({ name: '', args, params: {}, close() {} });
   controller.onInit();
-  await vi.waitUntil(() => controller.state.task);
-  controller.state.operations.find(({ name }) => name === operation)!.onTap();
+  await vi.waitUntil(() => controller.task);
+  controller.operations.find(({ name }) => name === operation)!.onTap();
   await vi.waitUntil(() => open.mock.calls.length);
   return open.mock.calls[0]!.slice(0, 2);
 }

@@ -33,18 +33,14 @@ const inspectionStates: Record<string, string> = { [IN_PRODUCTION]: '1', [PRODUC
 
 const hasBegun = ({ taskStatus }: TaskModel) => taskStatus !== WAIT_CHECK && taskStatus !== CHECK_DONE;
 
-class TaskOperationState {
+export class TaskOperationController extends DvPageController<{ data: TransferOrderEntity }> {
   task: TaskModel | null = null;
   pictures: ImageUrl[] = [];
   /** Why the task could not be read, if so. */
   failure?: string | null;
   operations: OperationEntity[] = [];
   /** The user may see tasks. */
-  hasTaskFunction = false;
-}
-
-export class TaskOperationController extends DvPageController<{ data: TransferOrderEntity }> {
-  readonly state = new TaskOperationState();
+  private hasTaskFunction = false;
   private readonly questions = new Questions(this);
   private readonly rights = new Rights(this, 'taskOrder');
 
@@ -54,13 +50,12 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   /** On the pages to which this one leads, the task may have begun or ended. */
   override didPopNext() {
-    if (this.state.task) void this.read();
+    if (this.task) void this.read();
   }
 
   readonly load = () => this.read().finally(Loading.hold());
 
   private async read() {
-    const { state } = this;
     const quietly = { showErrorMsg: false };
     const order = this.getArg('data');
     let taskNo = order?.objectId ?? null;
@@ -73,27 +68,26 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
     if (code !== '1' || !task) return this.tellFailure(code);
 
     const keys = (task.allProductPic || task.productPic || '').split(',');
-    state.pictures = keys.map((imgKey) => ({ type: 'oss', imgKey }));
+    this.pictures = keys.map((imgKey) => ({ type: 'oss', imgKey }));
     await readFunctions(this.questions, (functions) => this.offer(task, functions));
-    state.task = task;
+    this.task = task;
     this.update();
   }
 
   /** "6" says that there is no such task any more, and so does a success without one. The user knows of "2", an expired login. */
   private tellFailure(code: string | null) {
     const isDeleted = code === '1' || code === '6';
-    if (this.state.task && !isDeleted) return; // it shows as it was
+    if (this.task && !isDeleted) return; // it shows as it was
     const failure = isDeleted ? S.loaded.task_order_deleted_hint : S.loaded.response_error_hint;
     if (code !== '2') DvToast.showError(failure);
-    this.state.failure = failure;
+    this.failure = failure;
     this.update();
   }
 
   /** Finds out what the user may do with the task. */
   private async offer(task: TaskModel, { workIds }: Functions) {
-    const { state } = this;
     const [maySee, mayCut] = await Promise.all([this.rights.has('see'), this.rights.has('cut')]);
-    state.hasTaskFunction = workIds.includes(WorkFunction.tasks);
+    this.hasTaskFunction = workIds.includes(WorkFunction.tasks);
 
     const { detail_label, cut_order, produce_and_report, bad_goods_record, quality_check } = S.loaded;
     const operations: [isOffered: boolean, name: string, icon: string, onTap: () => void][] = [
@@ -103,7 +97,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
       [workIds.includes(WorkFunction.defects), bad_goods_record, defects, () => this.openDefects(task)],
       [workIds.includes(WorkFunction.inspections), quality_check, inspection, () => this.openInspection(task)],
     ];
-    state.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
+    this.operations = operations.filter(([isOffered]) => isOffered).map(([, name, icon, onTap]) => ({ name, icon, onTap }));
     this.update();
   }
 
@@ -113,7 +107,7 @@ export class TaskOperationController extends DvPageController<{ data: TransferOr
 
   /** Opens the machine's home, where the user switches it to the task. */
   private async cutOrder({ taskNo }: TaskModel) {
-    if (!this.state.hasTaskFunction || !UserChoices.isTaskFunctionEnable()) {
+    if (!this.hasTaskFunction || !UserChoices.isTaskFunctionEnable()) {
       return DvToast.showNormal(S.loaded.home_task_not_open_hint);
     }
     const place = await this.getTaskNavigate(taskNo);

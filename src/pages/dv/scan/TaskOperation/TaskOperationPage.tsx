@@ -30,7 +30,7 @@ function StateTag({ taskStatus }: TaskModel) {
 }
 
 export const TaskOperationPage = page(TaskOperationController, ({ controller }) => {
-  const { task, pictures, failure, operations } = controller.state;
+  const { task, pictures, failure, operations } = controller;
   return (
     <OperationScaffold title={S.loaded.task_label} operations={operations} failure={failure} onRetry={controller.load}>
       {task && (
