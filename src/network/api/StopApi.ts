@@ -1,11 +1,9 @@
 import { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
-import { GetMachineStopRecordEntity } from '@/entity/stop/GetMachineStopRecordEntity';
 import { GetMacIfStopNoEndEntity } from '@/entity/stop/GetMacIfStopNoEndEntity';
 import { GetShutdownScreeningEntity } from '@/entity/stop/GetShutdownScreeningEntity';
-import { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
 import { StopDetails } from '@/entity/stop/StopDetails';
+import { GetMachineStopRecordEntity, GetStopRecordListEntity, StopRecordListEntity } from '@/entity/stop/StopEntities';
 import { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
-import { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
 import { StopStartRecordEntity } from '@/entity/stop/StopStartRecordEntity';
 import { Api, type Values } from '../Api';
 import { convert } from '../convert';

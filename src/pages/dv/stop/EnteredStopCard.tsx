@@ -3,11 +3,11 @@ import person from 'assets/images/stop/ic_renyuan_12_black.png';
 import duration from 'assets/images/stop/ic_shichang_12_back.png';
 import reason from 'assets/images/stop/ic_yuanying__12_black.png';
 import type { ComponentProps } from 'preact';
-import type { DataEntity } from '@/entity/stop/GetMachineStopRecordEntity';
+import type { EnteredStop } from '@/entity/stop/StopEntities';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 
 interface Props extends Pick<ComponentProps<typeof DvCard>, 'buttons' | 'onTap'> {
-  stop: Omit<DataEntity, 'stopRecordId'>;
+  stop: Omit<EnteredStop, 'stopId'>;
 }
 
 /** A stop that somebody has entered. */

@@ -1,4 +1,4 @@
-import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
+import type { GetStopRecordListEntity } from '@/entity/stop/StopEntities';
 import { StopApi } from '@/network/api/StopApi';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';

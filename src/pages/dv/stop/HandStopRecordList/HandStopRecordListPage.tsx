@@ -4,7 +4,7 @@ import { EnteredStopCard } from '../EnteredStopCard';
 import { HandStopRecordListController } from './HandStopRecordListController';
 
 const StopCard = ({ row }: CardProps<HandStopRecordListController>) => (
-  <EnteredStopCard stop={row} onTap={() => goStopDetail(row.stopRecordId ?? '', true)} />
+  <EnteredStopCard stop={row} onTap={() => goStopDetail(row.stopId ?? '', true)} />
 );
 
 /** The stops that people have entered. */

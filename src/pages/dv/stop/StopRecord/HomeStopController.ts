@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DeviceFlowStatusEntity } from '@/entity/device/DeviceFlowEntity';
-import type { GetStopRecordListEntity } from '@/entity/stop/GetStopRecordListEntity';
+import type { GetStopRecordListEntity } from '@/entity/stop/StopEntities';
 import type { StopRainbowBarDataEntity } from '@/entity/stop/StopRainbowBarDataEntity';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { StopApi } from '@/network/api/StopApi';

@@ -4,7 +4,7 @@ import { useState } from 'preact/hooks';
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { GetAllTheReasonsForDowntimeEntity } from '@/entity/stop/GetAllTheReasonsForDowntimeEntity';
-import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
+import type { StopRecordListEntity } from '@/entity/stop/StopEntities';
 import { StopApi } from '@/network/api/StopApi';
 import { sendAnswer } from '@/page_kit/action/sendAnswer';
 import { lookUp } from '@/page_kit/lookUp';
@@ -42,9 +42,9 @@ function StopReasonFillDialog({ stop, reasons, onConfirm }: Props) {
         <DvSmallButton onTap={confirm}>{S.loaded.confirm}</DvSmallButton>
       </header>
       <div class={style.facts}>
-        <span>{stop.starttime}</span>
+        <span>{stop.startTime}</span>
         <i class={style.dots}>····</i>
-        <span>{stop.endtime}</span>
+        <span>{stop.endTime}</span>
       </div>
       <div class={style.facts}>
         <DvIconTagView icon={howLong} text={stop.stopDuration} class={style.fact} />

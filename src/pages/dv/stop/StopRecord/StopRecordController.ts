@@ -1,6 +1,6 @@
 import records from 'assets/images/stop/stop_record.png';
 import { toDay } from '@/core_kit/dates';
-import type { StopRecordListEntity } from '@/entity/stop/StopRecordListEntity';
+import type { StopRecordListEntity } from '@/entity/stop/StopEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { StopApi } from '@/network/api/StopApi';
 import type { Action } from '@/page_kit/action/Action';

@@ -21,8 +21,8 @@ export const StopRow = ({ row, controller }: CardProps<StopRecordController>) =>
         <span class={style.machine}>{row.machineName}</span>
         {row.status && <DvTagView text={row.status} color={colors[row.statusId ?? ''] ?? '#bfbfbf'} />}
       </span>
-      <DvIconTagView icon={start} text={row.starttime} />
-      <DvIconTagView icon={end} text={row.endtime} />
+      <DvIconTagView icon={start} text={row.startTime} />
+      <DvIconTagView icon={end} text={row.endTime} />
       <DvIconTagView icon={reason} text={row.reason || S.loaded.reason_not_fill} class={row.reason ? '' : style.missing} />
       <DvIconTagView icon={duration} text={row.stopDuration} />
     </DvInkWell>
