@@ -4,6 +4,7 @@ import { vi } from '../src/resources/l10n/vi';
 import { zh } from '../src/resources/l10n/zh';
 import { Answer, type Call, type Route } from './area';
 import { english, patterns } from './english';
+import { minute } from './store/Clock';
 
 type Key = keyof typeof zh;
 const tables: Record<string, Partial<typeof zh>> = { en, vi, ko };
@@ -48,3 +49,9 @@ export function inLanguage<T>({ params: { language = 'ch' } }: Pick<Call, 'param
 /** The same for all that these operations answer: what they say is not sent back. */
 export const inUsersLanguage = (routes: Route[]) =>
   routes.map((route) => ({ ...route, answer: (call: Call) => inLanguage(call, route.answer(call)) }));
+
+/** How long something takes. */
+export function lengthIn(call: Pick<Call, 'params'>, time: number) {
+  const minutes = Math.round(time / minute);
+  return inLanguage(call, minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`);
+}

@@ -44,7 +44,7 @@ test.describe('on the third of May', () => {
     await page.goto('/#/InfoModuleHomePage');
     await expect.poll(asked).toMatchObject([{ startTime: '2024-4-3 17:00', endTime: '2024-5-3 17:59', pageIndex: '1' }]);
 
-    await button(page, '时间').click();
+    await button(page, /^时间/).click();
     await turn(page, 2, 'ArrowUp');
     await button(page, '确认').click();
     await expect(page.getByText('操作失败，时间间隔不能大于30天')).toBeVisible();

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { enteredStops } from '../factory/areas/machineActions';
 import { flowOf, type flowSteps } from '../factory/areas/machineDetail';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
-import { runningOn } from '../factory/store/dispatch';
+import { runningOn, stop } from '../factory/store/dispatch';
+import { State } from '../factory/store/Machine';
 import { holdAnswers } from './gate';
 import { button } from './locators';
 import { expect, test } from './test';
@@ -25,11 +25,12 @@ async function chooseMore(page: Page, name: string) {
 
 test('ends one step of quality control after the other', async ({ page, factory }) => {
   const machine = await openMachine(page, factory, 1, []);
-  enteredStops(factory.store).set(machine, '待料');
+  stop(machine, { by: factory.store.people[1]!, reasonId: 'R1' });
   await button(page, '换模结束').tap();
   await expect(page.getByRole('dialog')).toContainText('当前已录入【待料】停机，确定要结束，并进入下个生产环节吗？');
   await button(page, '确认').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
+  expect(machine.state).toBe(State.working);
 
   factory.answer('POST/checkInspectionFlow', { status: 500 });
   await button(page, '调试结束').tap();

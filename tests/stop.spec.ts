@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
-import { handStops } from '../factory/areas/stop';
 import type { Factory } from '../factory/Factory';
-import { hour } from '../factory/store/Clock';
+import { hour, minute } from '../factory/store/Clock';
+import { endStop, openStopOf, stop } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
-import { button, rows } from './locators';
+import { button, rows, title } from './locators';
 import { expect, test } from './test';
 
 /** A machine that has stood still a few times in this shift. */
@@ -36,15 +36,17 @@ test('a stop is entered for a machine, stands in its list and is ended', async (
   await expect(page.getByText('录入成功')).toBeVisible();
   await expect(page.getByText('已停机')).toBeVisible();
   await expect(rows(page).first()).toContainText('人员不足');
-  expect(handStops(factory.store)[0]).toMatchObject({ machine, note: '夜班缺两人' });
+  expect(openStopOf(machine)).toMatchObject({ machine, note: '夜班缺两人' });
   const { customs } = factory.received('POST/stopStartRecord')[0]!.form;
   expect(JSON.parse(customs!)).toMatchObject([{ value: `ZC-${machine.id}` }, { value: '120' }]);
 
+  factory.clock.pass(20 * minute);
   await button(page, '停机结束').tap();
   await button(page, '确认').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   await expect(page.getByText('已停机')).toBeHidden();
-  expect(handStops(factory.store)[0]!.to).toBeDefined();
+  await expect(rows(page).first()).toContainText('20分钟');
+  expect(openStopOf(machine)).toBeUndefined();
 });
 
 test('a stop that a colleague has ended goes from the tab, and none ends before its steps are known', async ({
@@ -52,14 +54,14 @@ test('a stop that a colleague has ended goes from the tab, and none ends before 
   factory,
 }) => {
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task)!;
-  const [stop] = handStops(factory.store);
-  Object.assign(stop!, { machine, to: undefined });
+  const by = factory.store.people[1]!;
+  stop(machine, { by, reasonId: 'R1' });
   await openStops(page, machine);
   factory.answer('GET/getDeviceFlowStatus', { status: 500 }, { times: 1 });
   await button(page, '停机结束').tap();
   await expect(page.getByText('服务器请求异常')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
-  stop!.to = factory.store.clock.now();
+  endStop(machine, by);
   await button(page, '停机结束').tap();
   await button(page, '确认').tap();
   await expect(page.getByText('停机已结束')).toBeVisible();
@@ -107,9 +109,9 @@ test('only the stops that the user wants to see are listed', async ({ page, fact
 
 test('a reason is filled in where the machine knew none', async ({ page }) => {
   await page.goto('/#/StopRecord');
-  const stop = rows(page).filter({ hasText: '原因未填写' }).first();
-  const place = await stop.evaluate((row) => [...document.querySelectorAll('[role=listitem]')].indexOf(row));
-  await stop.getByRole('button', { name: '原因填写' }).tap();
+  const missing = rows(page).filter({ hasText: '原因未填写' }).first();
+  const place = await missing.evaluate((row) => [...document.querySelectorAll('[role=listitem]')].indexOf(row));
+  await missing.getByRole('button', { name: '原因填写' }).tap();
   await button(page, '确定').tap();
   await expect(page.getByText('请选择停机原因')).toBeVisible();
   await expect(page.getByText('请选择停机原因')).toBeHidden();
@@ -165,16 +167,16 @@ test('a stop of several machines is entered at once', async ({ page, factory }) 
 });
 
 test('all stops that go on can be ended in one place', async ({ page, factory }) => {
-  const stop = handStops(factory.store)[0]!;
-  stop.to = undefined;
+  const machine = machineOf(factory);
+  stop(machine, { by: factory.store.people[1]!, reasonId: 'R1' });
   await page.goto('/#/StopRecord');
   await button(page, '停机录入').tap();
   await page.getByRole('tab', { name: '停机结束' }).tap();
-  await rows(page).filter({ hasText: stop.machine.name }).getByRole('button', { name: '停机结束' }).tap();
-  await expect(page.getByRole('dialog')).toContainText(`确认要让设备${stop.machine.name}结束停机吗?`);
+  await rows(page).filter({ hasText: machine.name }).getByRole('button', { name: '停机结束' }).tap();
+  await expect(page.getByRole('dialog')).toContainText(`确认要让设备${machine.name}结束停机吗?`);
   await page.getByRole('dialog').getByRole('button').last().tap();
   await expect(page.getByText('暂无数据')).toBeVisible();
-  expect(stop.to).toBeDefined();
+  expect(openStopOf(machine)).toBeUndefined();
 });
 
 test('who may not enter stops is told so', async ({ page, factory }) => {
@@ -188,16 +190,18 @@ test('who may not enter stops is told so', async ({ page, factory }) => {
 });
 
 test('the stops that people have entered are listed, each with its details', async ({ page, factory }) => {
-  const stop = handStops(factory.store)[0]!;
-  stop.customs = JSON.stringify([{ key: 'custom2', name: '影响产量', type: '2', value: '120' }]);
-  await openStops(page, stop.machine);
+  const { ledger } = factory.store.plants.IMM;
+  const entered = ledger.stops().find(({ by }) => by)!;
+  ledger.say(entered, { customs: JSON.stringify([{ key: 'custom2', name: '影响产量', type: '2', value: '120' }]) });
+  await openStops(page, entered.machine);
   await button(page, '手动停机记录').tap();
+  await expect(title(page, '手动停机记录')).toBeVisible();
   await expect(rows(page)).toHaveCount(1);
   await rows(page).first().getByRole('button').tap();
   await expect(page.getByText('停机结束人')).toBeVisible();
-  await expect(page.getByText(stop.endPerson!.name)).toBeVisible();
+  await expect(page.getByText(entered.endedBy!.name)).toBeVisible();
   await expect(page.getByText('影响产量120')).toBeVisible();
-  expect(factory.received('GET/handStopDetails')[0]!.query.downtimeId).toBe(stop.id);
+  expect(factory.received('GET/handStopDetails')[0]!.query.downtimeId).toBe(entered.id);
 });
 
 test('the head bar can be used while a menu is open, which then closes', async ({ page }) => {

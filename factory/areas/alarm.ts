@@ -1,20 +1,20 @@
 import { type Call, get, Page } from '../area';
-import { minute, toMinute } from '../store/Clock';
+import { toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type Machine, State } from '../store/Machine';
-import { inLanguage } from '../words';
+import { lengthIn } from '../words';
 
+/** A machine that is out of order says why. */
 function alarmsOf(machine: Machine, from: number, to: number, call: Call) {
-  const now = machine.clock.now();
-  return machine
-    .stretches(from, Math.min(to, now))
+  return machine.ledger
+    .stops({ machine, from, to })
     .filter(({ state }) => state === State.fault)
-    .map(({ from: start, to: end }) => ({
+    .map((stop) => ({
       name: machine.name,
-      alarmStartTime: toMinute(start),
-      ...(end < now && { alarmEndTime: toMinute(end) }),
-      alarmContent: dice(machine.id, start - machine.clock.firstDay).pick(call.store.names.alarms[machine.type]),
-      timeOfUse: inLanguage(call, `${Math.max(1, Math.round((end - start) / minute))}分钟`),
+      alarmStartTime: toMinute(stop.from),
+      alarmEndTime: toMinute(stop.to),
+      alarmContent: dice(machine.id, stop.from - machine.clock.firstDay).pick(call.store.names.alarms[machine.type]),
+      timeOfUse: lengthIn(call, (stop.to ?? machine.clock.now()) - stop.from),
     }));
 }
 

@@ -1,16 +1,23 @@
 import { type Call, get, post, refuse } from '../area';
-import type { Machine } from '../store/Machine';
+import { stopReasons } from '../store/catalogue';
+import { endStop, openStopOf } from '../store/dispatch';
 import { kept } from '../store/Store';
-import { flowOf, followed } from './machineDetail';
-
-/** The stops that people have entered, by machine. */
-export const enteredStops = kept(() => new Map<Machine, string>());
+import { flowOf, type flowSteps, followed } from './machineDetail';
 
 /** "1": defective products are weighed, not counted. */
 export const defectiveEntry = kept(() => ({ mode: '0' }));
 
 const machineOf = ({ plant, need }: Call, field: string) =>
   plant.machines.find(({ id }) => id === need(field)) ?? refuse('设备不存在');
+
+/** What the machine stood still for ends with it. */
+function endStep(call: Call, step: (typeof flowSteps)[number]) {
+  const machine = machineOf(call, 'deviceId');
+  const done = flowOf(call.store).get(machine)!;
+  if (step === 'debugStatus' && !done.has('changeMoldStatus')) refuse('请先结束换模');
+  done.add(step);
+  if (openStopOf(machine)) endStop(machine, call.user);
+}
 
 export default [
   post('v2/POST/deviceSpecialAttention', (call) => {
@@ -22,16 +29,11 @@ export default [
 
   post('changeMold/v2/POST/checkInspectionFlow', (call) => {
     call.need('mode');
-    return { stopReasonName: enteredStops(call.store).get(machineOf(call, 'deviceId')) };
+    const stop = openStopOf(machineOf(call, 'deviceId'));
+    return { stopReasonName: stopReasons(call.store.names).find(({ id }) => id === stop?.reasonId)?.name };
   }),
-  post('changeMold/v1/POST/endChangeMold', (call) => {
-    flowOf(call.store).get(machineOf(call, 'deviceId'))!.add('changeMoldStatus');
-  }),
-  post('changeMold/v1/POST/endDebugging', (call) => {
-    const done = flowOf(call.store).get(machineOf(call, 'deviceId'))!;
-    if (!done.has('changeMoldStatus')) refuse('请先结束换模');
-    done.add('debugStatus');
-  }),
+  post('changeMold/v1/POST/endChangeMold', (call) => endStep(call, 'changeMoldStatus')),
+  post('changeMold/v1/POST/endDebugging', (call) => endStep(call, 'debugStatus')),
 
   get('v1/GET/getProduceDefectiveEntryMode', ({ store }) => defectiveEntry(store)),
 ];

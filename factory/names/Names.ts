@@ -114,7 +114,7 @@ export interface Names {
   spareParts: Record<'machine' | 'mould', [category: string, parts: SparePartLine[]][]>;
   sparePartPlace: (rack: string) => string;
   calls: CallType[];
-  /** The first four are: no material, change of mould, machine and mould out of order. */
+  /** In this order: no material, change of mould, machine and mould out of order, setup, quality, planned, nobody there, power, maintenance, sampling. */
   stopReasons: string[];
   alarms: Record<PlantType, string[]>;
 

@@ -1,6 +1,6 @@
 import type { Clock } from './Clock';
-import type { Machine } from './Machine';
-import type { Mould, Product } from './Plant';
+import { type Machine, State } from './Machine';
+import type { Mould, Person, Product } from './Plant';
 import type { Task } from './Task';
 
 /** A time that a machine has spent on a task. What it made comes from how it worked meanwhile. */
@@ -50,6 +50,31 @@ export interface Report {
   written: Record<string, string | undefined>;
 }
 
+/** What people have said of a stop. */
+interface Said {
+  /** An entry of the plant's reasons. */
+  reasonId?: string;
+  note?: string;
+  /** Who has entered it, and who has ended it; machines record most stops by themselves. */
+  by?: Person;
+  endedBy?: Person;
+  /** The values of the plant's own fields, as they were sent. */
+  customs?: string;
+}
+
+/** A time in which a machine stood still. */
+export interface Stop extends Said {
+  id: string;
+  machine: Machine;
+  /** What the machine was meanwhile. */
+  state: State;
+  from: number;
+  /** None as long as it goes on. */
+  to?: number;
+  /** So many milliseconds of it lie in the time that was asked for. */
+  time: number;
+}
+
 /** What a sum is about: what is not named does not limit it. */
 export interface Scope {
   task?: Task;
@@ -77,9 +102,17 @@ export class Ledger {
   readonly defects: Defect[] = [];
   readonly reports: Report[] = [];
 
+  /** By the id of the stop. */
+  readonly #said = new Map<string, Said>();
+
   #lastId = 0;
 
-  constructor(readonly clock: Clock) {}
+  constructor(
+    readonly clock: Clock,
+    readonly machines: readonly Machine[],
+    /** What was before, nobody has written down. */
+    readonly since: number,
+  ) {}
 
   /** For an entry: none gets that of one that was deleted. */
   newId(letters: string) {
@@ -129,6 +162,28 @@ export class Ledger {
   in<T extends { task: Task; time: number }>(entries: T[], scope: Scope) {
     const { from = 0, to = Infinity } = scope;
     return entries.filter(({ task, time }) => time >= from && time < to && isAbout(task, task.machine, scope));
+  }
+
+  /** The times in which machines stood still, the last one first: a machine is always either at work or in one of them. */
+  stops({ machine, from = this.since, to = Infinity }: Pick<Scope, 'machine' | 'from' | 'to'> = {}) {
+    const now = this.clock.now();
+    const end = Math.min(to, now);
+    return (machine ? [machine] : this.machines)
+      .flatMap((machine) =>
+        // What begins at this moment belongs to it.
+        machine.wholeStretches(from, to < now ? to : now + 1).flatMap((stretch): Stop[] => {
+          if (stretch.state === State.working) return [];
+          const id = `${machine.id}-${stretch.from}`;
+          const time = Math.min(stretch.to, end) - Math.max(stretch.from, from);
+          return [{ ...stretch, id, machine, to: stretch.to > now ? undefined : stretch.to, time, ...this.#said.get(id) }];
+        }),
+      )
+      .sort((a, b) => b.from - a.from);
+  }
+
+  /** Writes down what somebody says of a stop. */
+  say({ id }: Stop, said: Said) {
+    this.#said.set(id, { ...this.#said.get(id), ...said });
   }
 
   begin(task: Task, from = this.clock.now()) {

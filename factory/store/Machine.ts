@@ -13,6 +13,8 @@ export interface Stretch {
   state: State;
   from: number;
   to: number;
+  /** Why it stands still, if it has said so by itself: an entry of the plant's reasons. */
+  reasonId?: string;
 }
 
 /** How long a stretch of each state lasts, in minutes. */
@@ -21,6 +23,13 @@ const lengths: Record<State, [number, number]> = {
   [State.idle]: [3, 25],
   [State.fault]: [4, 30],
   [State.offline]: [5, 20],
+};
+
+/** Why machines stand still, of the plant's reasons. */
+const reasons: Partial<Record<State, string[]>> = {
+  [State.idle]: ['R1', 'R1', 'R2', 'R2', 'R5', 'R6', 'R8', 'R11'],
+  [State.fault]: ['R3', 'R3', 'R10'],
+  [State.offline]: ['R7', 'R9'],
 };
 
 /**
@@ -35,7 +44,7 @@ const cut = (stretches: Stretch[], start: number, end: number) =>
     .map((stretch) =>
       stretch.from >= start && stretch.to <= end
         ? stretch
-        : { state: stretch.state, from: Math.max(stretch.from, start), to: Math.min(stretch.to, end) },
+        : { ...stretch, from: Math.max(stretch.from, start), to: Math.min(stretch.to, end) },
     );
 
 export class Machine {
@@ -80,16 +89,22 @@ export class Machine {
   set state(state: State) {
     const from = this.clock.now();
     const last = this.#set.at(-1);
-    if (last) last.to = from;
+    if (last?.from === from) this.#set.pop();
+    else if (last) last.to = from;
     this.#set.push({ state, from, to: Infinity });
   }
 
   /** What the machine did in a time: from this come its output, its stops and its rates. */
-  stretches(from: number, to: number): Stretch[] {
-    const free = Math.min(to, this.#set[0]?.from ?? to);
-    const stretches = [];
-    for (let date = this.#dateOf(from); date < free; date += day) stretches.push(...cut(this.#day(date), from, free));
-    return [...stretches, ...cut(this.#set, from, to)];
+  stretches(from: number, to: number) {
+    return cut(this.wholeStretches(from, to), from, to);
+  }
+
+  /** The same, with their beginning before that time and their end after it. */
+  wholeStretches(from: number, to: number): Stretch[] {
+    const free = this.#set[0]?.from ?? Infinity;
+    const own = [];
+    for (let date = this.#dateOf(from); date < Math.min(to, free); date += day) own.push(...cut(this.#day(date), date, free));
+    return [...own, ...this.#set].filter((stretch) => stretch.from < to && stretch.to > from);
   }
 
   /** Milliseconds of work in a time. */
@@ -135,12 +150,14 @@ export class Machine {
   #newDay(date: number) {
     const { whole, chance, pick } = dice(this.id, (date - this.clock.firstDay) / day);
     if (this.rests) return [{ state: chance(0.5) ? State.offline : State.idle, from: date, to: date + day }];
+    const why = dice(this.id, (date - this.clock.firstDay) / day, 'why');
     const stretches: Stretch[] = [];
     let working = chance(0.85);
     for (let from = date; from < date + day; working = !working) {
       const state = working ? State.working : pick([State.idle, State.idle, State.fault, State.offline]);
       const to = Math.min(date + day, from + whole(...lengths[state]) * minute + whole(0, 59) * 1000);
-      stretches.push({ state, from, to });
+      const reasonId = reasons[state] && why.chance(0.6) ? why.pick(reasons[state]) : undefined;
+      stretches.push({ state, from, to, reasonId });
       from = to;
     }
     return stretches;

@@ -1,6 +1,7 @@
 import type { Names } from '../names/Names';
 import { second } from './Clock';
-import type { Machine } from './Machine';
+import type { Stop } from './Ledger';
+import { type Machine, State } from './Machine';
 import type { Group, Mould, Plant, PlantType, Procedure, Product } from './Plant';
 
 // What stands in the plant's lists beside its machines and people: derived from the records, so that all pages say the same.
@@ -36,6 +37,15 @@ export const workFor = ({ cycle, pieces }: Product, quantity: number) => (quanti
 const listed = (letters: string, names: string[]) => names.map((name, n): Group => ({ id: `${letters}${n + 1}`, name }));
 /** What can be wrong with a product. */
 export const defectReasons = (names: Names) => listed('DR', names.defectReasons);
+/** Why machines stand still. */
+export const stopReasons = (names: Names) => listed('R', names.stopReasons);
+const stopStates: Partial<Record<State, Group>> = {
+  [State.idle]: { id: '0', name: '空闲' },
+  [State.offline]: { id: '1', name: '未连接' },
+  [State.fault]: { id: '3', name: '故障' },
+};
+/** What a machine was while it stood still, or that somebody has said so. */
+export const stopStateOf = ({ by, state }: Stop) => (by ? { id: '2', name: '手动' } : stopStates[state]!);
 
 export const colorsOf = ({ color, names }: Product) =>
   color

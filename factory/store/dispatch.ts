@@ -56,16 +56,35 @@ export function schedule(task: Task, start?: string, end?: string) {
   if (end) task.plannedEnd = Date.parse(end);
 }
 
+/** The stop that somebody has entered for a machine, and that goes on. */
+export const openStopOf = (machine: Machine) =>
+  machine.ledger.stops({ machine, from: machine.clock.now() }).find(({ by, to }) => by && !to);
+
+/** Somebody says that a machine stands still. The stop before ends with that: a machine has one reason at a time. */
+export function stop(machine: Machine, said: { by: Person; reasonId: string; note?: string; customs?: string }) {
+  if (openStopOf(machine)) endStop(machine, said.by);
+  machine.state = machine.state === State.working ? State.idle : machine.state;
+  const [begun] = machine.ledger.stops({ machine, from: machine.clock.now() });
+  machine.ledger.say(begun!, said);
+}
+
+/** A machine works again, or waits for the next task. */
+export function endStop(machine: Machine, by: Person) {
+  const open = openStopOf(machine);
+  if (open) machine.ledger.say(open, { endedBy: by });
+  machine.state = runningOn(machine).length ? State.working : State.idle;
+}
+
 /** A machine whose last task has gone stands idle. */
 const rest = (machine: Machine) => {
-  if (!runningOn(machine).length) machine.state = State.idle;
+  if (!runningOn(machine).length && !openStopOf(machine)) machine.state = State.idle;
 };
 
 export function begin(task: Task, by: Person) {
   const { machine } = task;
   machine.ledger.begin(task);
   task.suspended = false;
-  if (machine.state !== State.working) machine.state = State.working;
+  if (machine.state !== State.working) endStop(machine, by);
   note(task, '切单', by);
 }
 

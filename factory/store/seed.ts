@@ -4,7 +4,7 @@ import { defectReasons, firstGroupOf } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Defect, Ledger, type Report } from './Ledger';
-import { Machine } from './Machine';
+import { Machine, State } from './Machine';
 import { shiftAt } from './periods';
 import type { Mould, Person, Plan, Plant, PlantType, ProcessTask, Product, Route, WorkCentre } from './Plant';
 import { Task } from './Task';
@@ -42,22 +42,23 @@ export function makePeople(factoryId: string, names: Names): Person[] {
 }
 
 export function makePlant(factoryId: string, type: PlantType, clock: Clock, names: Names, operators: Person[], head: Person) {
+  const machines: Machine[] = [];
   const plant: Plant = {
     names,
     groups: names.groups[type].map(([name], n) => ({ id: `${factoryId}${n + 1}`, name })),
     products: makeProducts(factoryId, type, names),
     moulds: [],
     routes: [],
-    machines: [],
+    machines,
     otherGroups: names.otherGroups.map((name, n) => ({ id: `${factoryId}${n + 8}`, name })),
     otherMachines: [],
     plans: [],
     tasks: [],
-    ledger: new Ledger(clock),
+    ledger: new Ledger(clock, machines, clock.today - days().before * day),
   };
   if (type === 'IMM') plant.moulds = plant.products.flatMap((product, n) => makeMoulds(product, n));
   plant.routes = makeRoutes(type, plant.products, names);
-  plant.machines = makeMachines(factoryId, type, plant);
+  machines.push(...makeMachines(factoryId, type, plant));
   plant.otherMachines = names.otherMachines[type].map(([name, model, icon, kind], n) => ({
     // Moulding plants came first.
     id: `O${type === 'IMM' ? '' : type[0]}${n + 1}`,
@@ -71,6 +72,7 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
   for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
   addCompanions(plant);
   for (const [n, task] of plant.tasks.entries()) writeReports(task, n % 3, head);
+  enterStops(plant, operators);
   makeOpenPlans(plant, clock);
   return plant;
 }
@@ -279,6 +281,16 @@ function writeReports(task: Task, reported: number, head: Person) {
     const reasonId = pick(defectReasons(product.names).slice(n * 3, n * 3 + 3)).id;
     const defect: Defect = { id: ledger.newId('CP'), task, reasonId, pieces, time, by: operator.name, report, written };
     ledger.defects.push(defect);
+  }
+}
+
+/** Of every fourth machine, somebody has entered a stop of the last days. */
+function enterStops({ machines, ledger }: Plant, operators: Person[]) {
+  for (const machine of machines.filter(({ rests }, n) => !rests && n % 4 === 0)) {
+    const { pick } = dice(machine.id, 'stop');
+    const stops = ledger.stops({ machine, from: machine.clock.now() - 3 * day });
+    const stop = pick(stops.filter(({ state, reasonId, to }) => state === State.idle && reasonId && to));
+    if (stop) ledger.say(stop, { by: pick(operators), endedBy: pick(operators) });
   }
 }
 
