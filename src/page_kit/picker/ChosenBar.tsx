@@ -1,5 +1,6 @@
 import { S } from '@/resources/S';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
+import { listed } from '../punctuation';
 import type { PickerController } from './PickerController';
 import style from './picker.module.css';
 
@@ -21,7 +22,7 @@ export function ChosenBar({ controller, confirms }: Props) {
     <footer class={style.foot}>
       <output class={style.chosen}>
         {chosen.length > 0 && <b>{`${S.loaded.selectCount} ${chosen.length}`}</b>}
-        {names.filter(Boolean).join('、')}
+        {listed(names)}
       </output>
       {confirms && (
         <DvSmallButton class={style.confirm} onTap={() => controller.confirm()}>

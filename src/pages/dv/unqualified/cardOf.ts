@@ -6,6 +6,7 @@ import defect from 'assets/images/unqualified/ic_cipin_12.png';
 import machine from 'assets/images/unqualified/ic_shebeimingcheng_12.png';
 import type { ComponentProps } from 'preact';
 import type { ListProductDefectiveEntity } from '@/entity/unqualified/UnqualifiedEntities';
+import { marks } from '@/page_kit/punctuation';
 import type { DvCard } from '@/ui_kit/DvCard/DvCard';
 
 /** What a card says of the products, in the lists and at the top of their pages. */
@@ -20,7 +21,9 @@ export const cardOf = (row: ListProductDefectiveEntity): ComponentProps<typeof D
       [kind, row.unqualifiedTypeDesc ?? ''],
       [
         defect,
-        (row.defectiveDetail ?? []).map(({ defective, defectiveNum }) => `${defective ?? ''}:${defectiveNum ?? ''}`).join('，'),
+        (row.defectiveDetail ?? [])
+          .map(({ defective, defectiveNum }) => `${defective ?? ''}:${defectiveNum ?? ''}`)
+          .join(marks().comma),
       ],
     ],
     [

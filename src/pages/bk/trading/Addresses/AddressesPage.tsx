@@ -1,5 +1,6 @@
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
+import { marks } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';
@@ -11,7 +12,7 @@ function Card({ row: address, controller }: CardProps<AddressesController>) {
   const { receiver, receiverPhone, provinceName, cityName, districtName, isDefault } = address;
   return (
     <DvCard
-      title={`${receiver ?? ''}，${receiverPhone ?? ''}`}
+      title={`${receiver ?? ''}${marks().comma}${receiverPhone ?? ''}`}
       buttons={buttonsOf(controller, changes, address)}
       foot={
         <DvCheckedButton value={isDefault} class={style.default} onChange={() => perform(controller, setDefault, address)}>

@@ -4,6 +4,7 @@ import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { AuxiliaryEntity } from '@/entity/auxiliary/AuxiliaryEntity';
 import { buttonsOf } from '@/page_kit/action/Action';
+import { titled } from '@/page_kit/punctuation';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -32,7 +33,7 @@ function LiveCard({ controller, auxiliary }: Props) {
       tags={icons.map((icon, i) => (
         <DvIcon key={i} src={icon} />
       ))}
-      foot={state === complains && `${S.loaded.error_reason}：${faultReason ?? ''}`}
+      foot={state === complains && titled(S.loaded.error_reason, faultReason)}
       buttons={buttonsOf(controller, [controller.set], auxiliary)}
     >
       {signals.length > 0 && (

@@ -7,6 +7,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
+import { marks } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { type AddSpotCheckArgs, goChooseCheckTemplatePage, showNewSpotCheck } from '@/router/MacSpotCheckRoute';
 import { clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFormEntity';
@@ -46,14 +47,17 @@ export class AddSpotCheckController extends FormController<AddSpotCheckArgs> {
       },
     };
     if (this.target === 'device') {
-      const machines = choose.machines({ title: t.choose_device, isOnlyChooseMonitor: false, isShowUnderRepair: true }, '、');
+      const machines = choose.machines(
+        { title: t.choose_device, isOnlyChooseMonitor: false, isShowUnderRepair: true },
+        marks().and,
+      );
       return [t.spot_check_device, machines, { ...common, key: 'deviceId', missing: t.no_device_selected_exception }];
     }
     const title = t.spot_check_mold;
     const { machineId } = this;
     const moulds = machineId
       ? choose.activeMould(() => ({ title, machineId }))
-      : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true }, '、');
+      : choose.moulds({ title: t.choose_mold, isShowAllSelectBtn: true }, marks().and);
     return [title, moulds, { ...common, key: 'moldId', missing: t.no_mold_selected_exception }];
   }
 

@@ -7,6 +7,7 @@ import type { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { CheckItemsView } from '@/page_kit/conclusion/CheckItemsView';
+import { listed } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
@@ -21,7 +22,7 @@ function taskOf({ objects, ...task }: SpotCheckDetailEntity): SpotCheckTaskEntit
   const only = all.length === 1 ? first : undefined;
   return {
     ...task,
-    name: all.flatMap(({ name }) => name || []).join('、'),
+    name: listed(all.map(({ name }) => name)),
     number: all.flatMap(({ number }) => number || []).join(),
     picture: only?.picture ?? null,
     pictures: only?.pictures,

@@ -2,6 +2,7 @@ import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { CloudExplainEntity } from '@/entity/cloudPan/CloudExplainEntity';
 import { CloudPanApi } from '@/network/api/CloudPanApi';
+import { titled } from '@/page_kit/punctuation';
 import { FigureRow } from '@/page_kit/record/FigureRow';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
@@ -35,7 +36,7 @@ function Explanation({ explanation }: { explanation: CloudExplainEntity }) {
     <section class={style.explanation}>
       <h2>{title}</h2>
       <p>{note}</p>
-      <h3>{t.process_details_label}：</h3>
+      <h3>{titled(t.process_details_label)}</h3>
       <DvDetailsItemView title={t.plan_no} value={planNo} />
       <DvDetailsItemView title={t.task_no} value={taskNo} />
       <DvDetailsItemView title={t.process_update_time_label} value={backupDate} />

@@ -3,6 +3,7 @@ import { SparePartApi } from '@/network/api/SparePartApi';
 import { orNone } from '@/network/convert';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
+import { marks } from '@/page_kit/punctuation';
 import { Questions } from '@/page_kit/Questions';
 import { type Line, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
@@ -62,7 +63,7 @@ export class UsedParts {
 
   /** As a text, where nothing can be changed any more. */
   get text() {
-    return this.row.value.map(({ name, quantity, unit }) => `${name ?? ''} ${quantity}${unit ?? ''}`).join('，');
+    return this.row.value.map(({ name, quantity, unit }) => `${name ?? ''} ${quantity}${unit ?? ''}`).join(marks().comma);
   }
 
   /** Whether each line has its part; else the user is told. */

@@ -3,6 +3,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import { page } from '@/core_kit/pages/page';
+import { titled } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
@@ -16,15 +17,11 @@ export const AboutUsPage = page(AboutUsController, ({ controller }) => {
       <div class={style.about}>
         <DvImage class={style.logo} imgKey={logo} fit="contain" placeholder={partners} />
         <DvInkWell class={style.version} onTap={() => controller.testMode.tap()}>
-          {`${S.loaded.version_label}：${PackageInfo.version}`}
+          {titled(S.loaded.version_label, PackageInfo.version)}
         </DvInkWell>
         <p class={style.content}>{content || S.loaded.app_desc}</p>
-        <p class={style.partner}>战略合作伙伴：Brennik</p>
-        <p class={style.legal}>
-          Lumetra 版权所有
-          <br />
-          Copyright © Lumetra. All rights reserved.
-        </p>
+        <p class={style.partner}>{titled(S.loaded.strategic_partner, 'Brennik')}</p>
+        <p class={style.legal}>{S.loaded.copyright}</p>
       </div>
     </DvScaffold>
   );

@@ -5,6 +5,7 @@ import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import type { History } from '@/page_kit/history/History';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
+import { titled } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { DateLine, type DateLineEntry } from '@/ui_kit/DateLine/DateLine';
 
@@ -13,9 +14,9 @@ function entryOf(deed: MoldDeedEntity): DateLineEntry {
   const { ku_wei, remarks, mou } = S.loaded;
   const { moldType, operationName, operationDetails, position, remark, workNum, moldLifeTime, timeYM, timeHM } = deed;
   const lines = [
-    `${operationName ?? ''}：${operationDetails ?? ''}`,
-    position && `${ku_wei}：${position}`,
-    remark && `${remarks}：${remark}`,
+    titled(operationName ?? '', operationDetails),
+    position && titled(ku_wei, position),
+    remark && titled(remarks, remark),
   ];
   return {
     day: timeYM ?? '',
@@ -23,7 +24,7 @@ function entryOf(deed: MoldDeedEntity): DateLineEntry {
     operator: lines.filter(Boolean).join('\n'),
     ...(workNum
       ? {
-          event: `${moldType ?? ''}：`,
+          event: titled(moldType ?? ''),
           subEvent: workNum + mou,
           subEventColor: Number(workNum) > (moldLifeTime ?? 0) ? 'ffec403b' : undefined,
         }

@@ -15,6 +15,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
 import { lookUp } from '@/page_kit/lookUp';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
+import { listed } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import {
   goChooseProductionRecordPage,
@@ -223,7 +224,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
     const name = all.length > 1 ? S.loaded.total_count_tiao_format.replace('%s', String(all.length)) : (first?.machineName ?? '');
     this.record.value = { id, name, all };
     this.shift.value = all.length === 1 ? [first?.shift, first?.productionFinishTime].filter(Boolean).join(' ') : null;
-    this.product.value = [...new Set(all.map(({ productName }) => productName))].join('、');
+    this.product.value = listed([...new Set(all.map(({ productName }) => productName))]);
     const sum = (key: 'productionQty' | 'recentQualifiedQty') =>
       String(all.reduce((total, record) => total + Number(record[key] ?? 0), 0));
     this.made.value = sum('productionQty');

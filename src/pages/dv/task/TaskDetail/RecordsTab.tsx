@@ -1,4 +1,5 @@
 import { listProps } from '@/page_kit/list/listProps';
+import { marks } from '@/page_kit/punctuation';
 import { DateLine } from '@/ui_kit/DateLine/DateLine';
 import type { TaskDetailController } from './TaskDetailController';
 
@@ -7,7 +8,7 @@ export function RecordsTab({ controller: { records } }: { controller: TaskDetail
   const entries = records.rows.map(({ timeYM, timeHM, operationContent, remark, operationPerson }) => ({
     day: timeYM,
     timePoint: timeHM,
-    event: [operationContent, remark].filter(Boolean).join('，'),
+    event: [operationContent, remark].filter(Boolean).join(marks().comma),
     operator: operationPerson,
   }));
   return <DateLine {...listProps(records)} onLoad={undefined} entries={entries} />;

@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { choose } from '@/page_kit/form/choose';
+import { marks } from '@/page_kit/punctuation';
 import type { AskingPage } from '@/page_kit/Questions';
 import { taskTimes } from '@/page_kit/task/taskTimes';
 import { S } from '@/resources/S';
@@ -45,13 +46,14 @@ export const asTarget = (row: SelectRow<ChosenDevice>) =>
 /** Asks the user whether a machine and a mould will do that are under repair or in maintenance. */
 export async function agreesToTransfer(machine: ChosenDevice | null, mould?: ChosenMold | null) {
   const { device, mold, under_repair, if_continue_transfer_order } = S.loaded;
+  const { comma, question } = marks();
   const machineLine = `${device} ${machine?.name} ${under_repair}`;
-  const mouldLine = `${mold} ${mould?.name} ${under_repair}，`;
+  const mouldLine = `${mold} ${mould?.name} ${under_repair}${comma}`;
   const warnings = [
-    machine?.underRepair && machineLine + (AccountUtils.isAssembleMode() ? '' : '，'),
-    machine?.underMaintain && `${machineLine}，`,
+    machine?.underRepair && machineLine + (AccountUtils.isAssembleMode() ? '' : comma),
+    machine?.underMaintain && machineLine + comma,
     mould?.underRepair && mouldLine,
     mould?.underMaintain && mouldLine,
   ].filter(Boolean);
-  return !warnings.length || DvDialog.showConfirmDialog([...warnings, `${if_continue_transfer_order}？`].join('\n'));
+  return !warnings.length || DvDialog.showConfirmDialog([...warnings, if_continue_transfer_order + question].join('\n'));
 }

@@ -4,6 +4,7 @@ import { TaskTransferApi } from '@/network/api/TaskTransferApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose, several, type Several } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
+import { marks } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import { goTaskOptMaterialPage } from '@/router/TaskRoute';
@@ -36,7 +37,7 @@ export class TaskTransferMaterialController extends FormController<{ taskNo: str
     };
     const chooseMaterials = async () => {
       const materials = await goTaskOptMaterialPage(this.taskNo);
-      return materials && several(materials, '、');
+      return materials && several(materials, marks().and);
     };
     return {
       head: header(t.forward_option_label),

@@ -9,6 +9,7 @@ import type { ListRetrospectEntity } from '@/entity/trace/TraceEntities';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
+import { titled } from '@/page_kit/punctuation';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
@@ -29,7 +30,7 @@ function ProductCard({ row: product, onChoose }: { row: ListRetrospectEntity } &
   const { productCode, packingCode, status } = product;
   return (
     <DvCard
-      title={productCode ? `${product_code_2}：${productCode}` : `${box_code}：${packingCode ?? ''}`}
+      title={productCode ? titled(product_code_2, productCode) : titled(box_code, packingCode)}
       tags={status === '0' && <DvTagView text={in_product} color="#73d13d" />}
       facts={[
         [

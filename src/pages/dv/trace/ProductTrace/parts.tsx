@@ -10,6 +10,7 @@ import type {
   PackingListEntity,
   RepairListEntity,
 } from '@/entity/trace/TraceEntities';
+import { titled } from '@/page_kit/punctuation';
 import { measuredRows } from '@/page_kit/record/measuredRows';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
@@ -68,7 +69,7 @@ function Material({ row }: Props<MaterialBindListEntity>) {
     <div class={style.head}>
       <div>
         <strong>{joined(row.materialName, row.materialNo)}</strong>
-        <p>{`${t.material_code}：${row.materialOnlyCode ?? ''}`}</p>
+        <p>{titled(t.material_code, row.materialOnlyCode)}</p>
       </div>
       <Reworked disabled={row.disabled} />
     </div>
@@ -112,10 +113,10 @@ function Repair({ row }: Props<RepairListEntity>) {
       tags={<DvTagView text={text} color={color} />}
       facts={[
         [[time, Tools.phrase(t.start_time, row.createTime ?? '')]],
-        [[person, `${t.start_person}：${row.createUserName ?? ''}`]],
-        [[time, `${t.repair_time}：${row.repairStartTime ?? ''}`]],
-        [[person, `${t.remake_person}：${row.repairUserName ?? ''}`]],
-        [[time, `${t.end_time_label}：${row.repairEndTime ?? ''}`]],
+        [[person, titled(t.start_person, row.createUserName)]],
+        [[time, titled(t.repair_time, row.repairStartTime)]],
+        [[person, titled(t.remake_person, row.repairUserName)]],
+        [[time, titled(t.end_time_label, row.repairEndTime)]],
       ]}
     />
   );

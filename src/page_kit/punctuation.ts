@@ -1,0 +1,12 @@
+import { S } from '@/resources/S';
+
+const chinese = { colon: '：', comma: '，', and: '、', question: '？' };
+const others = { colon: ': ', comma: ', ', and: ', ', question: '?' };
+
+/** What stands between texts that are put together, in the user's language; `and` stands between names. */
+export const marks = () => (S.language === 'zh' ? chinese : others);
+
+/** What something is called, and what it is. */
+export const titled = (title: string, value?: string | null) => title + marks().colon + (value ?? '');
+
+export const listed = (names: (string | null)[]) => names.filter(Boolean).join(marks().and);
