@@ -10,10 +10,13 @@ import { FormController } from '@/page_kit/form/FormController';
 import { formPage } from '@/page_kit/form/formPage';
 import { S } from '@/resources/S';
 import { goMaterialReturnDetail } from '@/router/MaterialReturnRoute';
-import { edit, gap, pictures, radio, type RadioRow } from '@/ui_kit/DvForm/DvFormEntity';
+import { edit, gap, own, pictures } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
+import { DvCaption } from '@/ui_kit/DvItemRow/DvCaption';
+import { DvSelectButton } from '@/ui_kit/DvSelectButton/DvSelectButton';
 import { returnResults, said } from '../words';
-import style from '../lines.module.css';
+import lines from '../lines.module.css';
+import style from './ReturnConclusionPage.module.css';
 
 const unqualified = '1';
 
@@ -21,15 +24,14 @@ const unqualified = '1';
 class ReturnConclusionController extends FormController<{ data: MaterialOrder }> {
   readonly title = S.loaded.input_conclusion_label;
   readonly order = this.getArg('data')!;
-  private readonly result: RadioRow = radio(S.loaded.result_text, returnResults(), {
-    key: 'result',
-    required: true,
-    missing: S.loaded.please_choose_final_result,
-    onChange: (id) => (this.result.red = id === unqualified),
-  });
+  /** By its id. */
+  result?: string;
   readonly form = {
     gap: gap(),
-    result: this.result,
+    result: own(() => <Results controller={this} />, {
+      check: () => !this.result && S.loaded.please_choose_final_result,
+      send: () => ({ result: this.result }),
+    }),
     remark: edit(S.loaded.remarks, { key: 'remark', multiline: true }),
     pictures: pictures(S.loaded.picture, 'materialReturn', { key: 'pics', hideCount: true }),
   };
@@ -44,19 +46,44 @@ class ReturnConclusionController extends FormController<{ data: MaterialOrder }>
   ];
 }
 
+/** The one decision on the page: a thumb in a glove hits it at once. */
+function Results({ controller }: { controller: ReturnConclusionController }) {
+  const { result_text } = S.loaded;
+  const choose = (id: string) => {
+    controller.result = id === controller.result ? undefined : id;
+    controller.update();
+  };
+  return (
+    <div class={style.decision}>
+      <DvCaption title={result_text} required />
+      <div role="radiogroup" aria-label={result_text} class={style.results}>
+        {returnResults().map(({ id, name }) => (
+          <DvSelectButton
+            key={id}
+            title={name}
+            value={id === controller.result}
+            class={`${style.result} ${id === unqualified ? style.bad : ''}`}
+            onTap={() => choose(id)}
+          />
+        ))}
+      </div>
+    </div>
+  );
+}
+
 function Order({ controller: { order } }: { controller: ReturnConclusionController }) {
   const { material_return_code_label, detail_label, num_task_qty_label } = S.loaded;
   const open = () => void goMaterialReturnDetail({ id: order.id, status: MaterialReturn.WAIT_TEST });
   return (
-    <div class={style.heading}>
+    <div class={lines.heading}>
       <h2>{order.materials?.map(({ materialName }) => materialName ?? '').join()}</h2>
-      <p class={style.wanted}>
+      <p class={lines.wanted}>
         {said(material_return_code_label, order.orderNo)}
-        <DvInkWell class={style.link} onTap={open}>
+        <DvInkWell class={lines.link} onTap={open}>
           {detail_label}
         </DvInkWell>
       </p>
-      <div class={style.facts}>
+      <div class={lines.facts}>
         <DvIconTagView icon={tasks} text={said(order.taskNum, num_task_qty_label)} />
         <DvIconTagView icon={person} text={order.applicant} />
         <DvIconTagView icon={time} text={order.appliedAt} />
