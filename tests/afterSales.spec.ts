@@ -158,10 +158,11 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
   await expect(page.getByText('13800138000')).toBeVisible();
   await button(page, '企业及联系人管理').tap();
   const contact = (name: string) => page.getByRole('radio', { name });
+  const add = button(page, '添加').last(); // the first one adds a company
   await contact('何玉珍').tap();
   await button(page, '编辑').tap();
   await expect(contact('陈志远')).toBeDisabled(); // what is being typed is about somebody else
-  await expect(contact('添加')).toBeDisabled();
+  await expect(add).toBeDisabled();
   await field(page, '担任职责').fill('厂长');
   factory.answer('account/operationContactInfo', { code: '0', msg: '请稍后再试' }, { times: 1 });
   await button(page, '完成').tap();
@@ -174,7 +175,7 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
     addresses: [{ country: '中国', district: '虎门镇', address: '连升北路 12 号 3 栋' }],
   });
 
-  await contact('添加').tap();
+  await add.tap();
   await button(page, '确定').tap();
   await expect(page.getByText('联系人姓名不能为空')).toBeVisible();
   await field(page, '联系人姓名').fill('周静');
@@ -192,7 +193,7 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
     .first()
     .tap();
   await expect(page.getByText('待认证')).toBeVisible();
-  await expect(page.getByRole('radio')).toHaveText(['添加']);
+  await expect(page.getByRole('radio')).toHaveCount(0);
   await expect(page.getByText('13500135000')).toBeHidden();
   await page.goBack();
   await tab(page, '售后中心').tap();

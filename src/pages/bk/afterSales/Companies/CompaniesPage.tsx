@@ -2,6 +2,8 @@ import yellow from 'assets/images/bk/repair/ic_weirenzheng_huang_12.png';
 import grey from 'assets/images/bk/repair/ic_weirenzheng_hui_12.png';
 import green from 'assets/images/bk/repair/ic_weirenzheng_lv_12.png';
 import down from 'assets/images/bk/repair/ic_zhankai_16.png';
+import plus from 'assets/images/common/ic_tianjia_16_blue.png';
+import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { type Action, buttonsOf } from '@/page_kit/action/Action';
@@ -76,14 +78,17 @@ function Contacts({ controller }: Props) {
           onTap={() => controller.choose(one)}
         />
       ))}
-      <DvSelectButton title={add!.text} value={false} disabled={!readOnly} onTap={add!.onTap} />
+      <DvInkWell class={style.add} disabled={!readOnly} onTap={add!.onTap}>
+        <DvIcon src={plus} class={style.plus} />
+        {add!.text}
+      </DvInkWell>
     </div>
   );
 }
 
 export const CompaniesPage = page(CompaniesController, ({ controller }) => {
   const { title, companies, company, certify, edit, rows, readOnly } = controller;
-  const { bk_binded_compay, bk_contact_maintenance, bk_detail_info } = S.loaded;
+  const { bk_binded_compay, bk_contact_maintenance, bk_contact_person, bk_detail_info, no_data } = S.loaded;
   return (
     <DvFormScaffold
       head={
@@ -101,7 +106,11 @@ export const CompaniesPage = page(CompaniesController, ({ controller }) => {
             <Head controller={controller} title={bk_contact_maintenance} />
             <Contacts controller={controller} />
             <Head controller={controller} title={bk_detail_info} action={edit} />
-            <DvForm page={controller} rows={rows} readOnly={readOnly} />
+            {rows.some(({ value }) => value) ? (
+              <DvForm page={controller} rows={rows} readOnly={readOnly} />
+            ) : (
+              <p class={style.none}>{company?.contacts?.length ? bk_contact_person : no_data}</p>
+            )}
           </>
         )}
       </RecordView>
