@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { GroupEntity } from '@/entity/choose/GroupEntity';
-import type { ModelEntry, OpcMacTypeEntity } from '@/entity/device/MachineArchiveEntities';
+import type { ModelEntry, OpcMacTypeEntity } from '@/entity/equipment/MachineArchiveEntities';
 
 export const goDeviceHomePage = () => Navigator.push('/DeviceHomePage');
 export const goEquipmentResumePage = (isOther: boolean, machineId: string | null) =>

@@ -1,12 +1,12 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
+import type { MaterialTagEntity, PrintedLabel } from '@/entity/material/MaterialTagEntity';
+import type { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
 import type {
   BarrelEntity,
   BindingPlace,
   MaterialBannerDetailEntity,
   MaterialTaskDetailEntity,
-} from '@/entity/material/BindingEntities';
-import type { MaterialTagEntity, PrintedLabel } from '@/entity/material/MaterialTagEntity';
-import type { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
+} from '@/entity/materialBinding/BindingEntities';
 
 export const goMaterialBindingHomePage = () => Navigator.push('/MaterialBindingHomePage');
 export const goMaterialBindingTaskPage = () => Navigator.push('/MaterialBindingTaskPage');

@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
 import type { GroupEntity } from '@/entity/choose/GroupEntity';
-import type { MoldInstallToolsEntity } from '@/entity/home/MoldInstallToolsEntity';
+import type { MoldInstallToolsEntity } from '@/entity/scan/MoldInstallToolsEntity';
 import type { ChosenMold } from './ChooseRoute';
 
 export const goMoldManageListPage = (title?: string) => Navigator.push('/MoldManageListPage', { title });

@@ -1,6 +1,6 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
-import type { MoldInstallToolsEntity } from '@/entity/home/MoldInstallToolsEntity';
-import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
+import type { MoldInstallToolsEntity } from '@/entity/scan/MoldInstallToolsEntity';
+import type { TransferOrderEntity } from '@/entity/scan/TransferOrderEntity';
 
 // What the scan button opens
 export const goShowScanResultPage = (text: string) => Navigator.push('/ShowScanResultPage', { text });

@@ -1,7 +1,7 @@
 import { Navigator } from '@/core_kit/pages/Navigator';
-import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
-import type { TrialFlow, TrialState } from '@/entity/mould/trialStates';
 import type { FixListEntity } from '@/entity/repair/FixListEntity';
+import type { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
+import type { TrialFlow, TrialState } from '@/entity/trial/trialStates';
 
 export interface MoldTrialHomeArgs {
   isScan?: '0' | '1';

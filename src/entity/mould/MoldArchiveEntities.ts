@@ -1,7 +1,7 @@
 import { entity, flagOrFalse, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { CustomEntity } from '../CustomEntity';
 import { choosable } from '../fields';
-import { MoldInstallToolsEntity } from '../home/MoldInstallToolsEntity';
+import { MoldInstallToolsEntity } from '../scan/MoldInstallToolsEntity';
 
 /** A mould in the list of all. */
 export const ArchivedMoldEntity = entity({

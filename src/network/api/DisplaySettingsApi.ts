@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import { ContentShowEntity } from '@/entity/home/ContentShowEntity';
+import { ContentShowEntity } from '@/entity/display/ContentShowEntity';
 import { Api } from '../Api';
 import { infoPath } from './infoPath';
 

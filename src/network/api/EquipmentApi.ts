@@ -9,7 +9,7 @@ import {
   MachineUseEntity,
   OpcMacTypeEntity,
   WorkCenterListEntity,
-} from '@/entity/device/MachineArchiveEntities';
+} from '@/entity/equipment/MachineArchiveEntities';
 import { FixListEntity } from '@/entity/repair/FixListEntity';
 import { Api, type Path, type Values } from '../Api';
 import { atOnce } from './atOnce';

@@ -1,5 +1,5 @@
-import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
-import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import { GetCompanySystemTypesEntity } from '@/entity/account/GetCompanySystemTypesEntity';
+import { ServerAddressEntity } from '@/entity/account/ServerAddressEntity';
 import { Api } from '../Api';
 
 /** Where a user who is signed in may go: the connected factory's server knows it. */

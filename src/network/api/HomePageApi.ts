@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { entity, text } from '@/core_kit/json/entity';
+import { DeviceShowEntity } from '@/entity/display/DeviceShowEntity';
 import { DeviceGroupEntity } from '@/entity/home/DeviceGroupEntity';
-import { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
 import { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { Api } from '../Api';
 

@@ -1,7 +1,7 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { entity, text } from '@/core_kit/json/entity';
-import { LoginEntity } from '@/entity/home/LoginEntity';
-import { SetCurrentConnectFacEntity } from '@/entity/home/SetCurrentConnectFacEntity';
+import { LoginEntity } from '@/entity/account/LoginEntity';
+import { SetCurrentConnectFacEntity } from '@/entity/account/SetCurrentConnectFacEntity';
 import { Api } from '../Api';
 import { atOnce } from './atOnce';
 

@@ -1,4 +1,6 @@
 import { entity, flagOrFalse, listOf, named, text } from '@/core_kit/json/entity';
+import { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
+import { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
 import {
   BarrelEntity,
   type BindingPlace,
@@ -7,9 +9,7 @@ import {
   MaterialTaskBindEntity,
   MaterialTaskDetailEntity,
   ProduceEntity,
-} from '@/entity/material/BindingEntities';
-import { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
-import { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
+} from '@/entity/materialBinding/BindingEntities';
 import { Api, type Values } from '../Api';
 import { atOnce } from './atOnce';
 import type { LabelQuery } from './MaterialLabelApi';

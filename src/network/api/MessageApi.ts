@@ -1,6 +1,6 @@
-import { GetPushMsgDetailEntity } from '@/entity/home/GetPushMsgDetailEntity';
-import { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
-import { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
+import { GetPushMsgDetailEntity } from '@/entity/messages/GetPushMsgDetailEntity';
+import { GetPushMsgGroupEntity } from '@/entity/messages/GetPushMsgGroupEntity';
+import { GetPushMsgUnderGroupEntity } from '@/entity/messages/GetPushMsgUnderGroupEntity';
 import { Api } from '../Api';
 import { atOnce } from './atOnce';
 

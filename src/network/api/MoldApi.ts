@@ -1,4 +1,4 @@
-import { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
+import { ScanMoldDetailEntity } from '@/entity/scan/ScanMoldDetailEntity';
 import { Api } from '../Api';
 
 export interface MoldMovement {

@@ -1,5 +1,5 @@
 import { entity, flag } from '@/core_kit/json/entity';
-import { GetPersonDetailEntity } from '@/entity/home/GetPersonDetailEntity';
+import { GetPersonDetailEntity } from '@/entity/me/GetPersonDetailEntity';
 import { Api } from '../Api';
 import { atOnce } from './atOnce';
 

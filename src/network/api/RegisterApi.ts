@@ -1,6 +1,6 @@
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
-import { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
-import { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import { GetCompanySystemTypesEntity } from '@/entity/account/GetCompanySystemTypesEntity';
+import { ServerAddressEntity } from '@/entity/account/ServerAddressEntity';
 import { Api, type Values } from '../Api';
 import { atOnce } from './atOnce';
 

@@ -1,5 +1,5 @@
-import { QrRecordEntity } from '@/entity/home/QrRecordEntity';
-import { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
+import { QrRecordEntity } from '@/entity/scan/QrRecordEntity';
+import { ScanDeviceDetailEntity } from '@/entity/scan/ScanDeviceDetailEntity';
 import { Api } from '../Api';
 
 const quietly = { showErrorMsg: false };

@@ -1,11 +1,11 @@
 import { entity, text } from '@/core_kit/json/entity';
 import { DateLineEntity } from '@/entity/DateLineEntity';
-import { MoldTrialCountEntity } from '@/entity/mould/MoldTrialCountEntity';
-import { MoldTrialDetailEntity } from '@/entity/mould/MoldTrialDetailEntity';
-import { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
-import { TrialConclusionEntity, TrialItemEntity } from '@/entity/mould/TrialConclusionEntity';
-import { trialFlowOf } from '@/entity/mould/trialStates';
 import { FixListEntity } from '@/entity/repair/FixListEntity';
+import { MoldTrialCountEntity } from '@/entity/trial/MoldTrialCountEntity';
+import { MoldTrialDetailEntity } from '@/entity/trial/MoldTrialDetailEntity';
+import { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
+import { TrialConclusionEntity, TrialItemEntity } from '@/entity/trial/TrialConclusionEntity';
+import { trialFlowOf } from '@/entity/trial/trialStates';
 import { Api, type Values } from '../Api';
 import { convert } from '../convert';
 import { atOnce } from './atOnce';

@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { ScanNativeUtil, type ScanOptions, type ScanResult } from '@/core_kit/host/ScanNativeUtil';
 import { untilBack } from '@/core_kit/overlay/untilBack';
-import type { QrRecordEntity } from '@/entity/home/QrRecordEntity';
+import type { QrRecordEntity } from '@/entity/scan/QrRecordEntity';
 import { ScanApi } from '@/network/api/ScanApi';
 import { S } from '@/resources/S';
 import { isOwnCode, ownCode } from './ScanParseUtil';

@@ -1,6 +1,6 @@
 import { entity, int, named, text } from '@/core_kit/json/entity';
 import { parseJson } from '@/core_kit/json/parseJson';
-import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
+import type { TransferOrderEntity } from '@/entity/scan/TransferOrderEntity';
 
 interface ScanDeviceEntity {
   machineId: string | null;

@@ -1,4 +1,4 @@
-import { TrialState } from '@/entity/mould/trialStates';
+import { TrialState } from '@/entity/trial/trialStates';
 import type { TrialSaving } from '@/network/api/TrialApi';
 
 /** By what the server takes a trial in this state that was changed; each way needs a right of its own, called the same. */

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ContentEntity } from '@/entity/home/ContentShowEntity';
+import type { ContentEntity } from '@/entity/display/ContentShowEntity';
 import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
 import { S } from '@/resources/S';
 

@@ -2,7 +2,7 @@ import collapse from 'assets/images/common/ic_shang.png';
 import expand from 'assets/images/common/ic_xia.png';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
-import type { ContentEntity } from '@/entity/home/ContentShowEntity';
+import type { ContentEntity } from '@/entity/display/ContentShowEntity';
 import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

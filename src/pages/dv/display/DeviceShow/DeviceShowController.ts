@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
+import type { DeviceShowEntity } from '@/entity/display/DeviceShowEntity';
 import { DisplaySettingsApi } from '@/network/api/DisplaySettingsApi';
 import { HomePageApi } from '@/network/api/HomePageApi';
 import { PagedList } from '@/page_kit/list/PagedList';

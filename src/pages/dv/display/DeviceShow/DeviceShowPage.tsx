@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import type { DeviceShowEntity } from '@/entity/home/DeviceShowEntity';
+import type { DeviceShowEntity } from '@/entity/display/DeviceShowEntity';
 import { listProps } from '@/page_kit/list/listProps';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

@@ -1,4 +1,4 @@
-import type { ModelEntry } from '@/entity/device/MachineArchiveEntities';
+import type { ModelEntry } from '@/entity/equipment/MachineArchiveEntities';
 import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';

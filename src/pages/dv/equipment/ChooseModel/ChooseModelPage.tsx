@@ -1,6 +1,6 @@
 import arrow from 'assets/images/common/ic_jiantou_right_16.png';
 import { DvIcon } from '@/core_kit/DvIcon';
-import type { ModelEntry } from '@/entity/device/MachineArchiveEntities';
+import type { ModelEntry } from '@/entity/equipment/MachineArchiveEntities';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
 import { pickerPage } from '@/page_kit/picker/pickerPage';
 import { ChooseModelController } from './ChooseModelController';

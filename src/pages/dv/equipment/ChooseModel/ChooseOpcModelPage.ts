@@ -1,4 +1,4 @@
-import type { OpcMacTypeEntity } from '@/entity/device/MachineArchiveEntities';
+import type { OpcMacTypeEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';
 import { PickerController } from '@/page_kit/picker/PickerController';

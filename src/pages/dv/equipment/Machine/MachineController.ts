@@ -3,7 +3,7 @@ import editIcon from 'assets/images/common/ic_bianji.png';
 import historyIcon from 'assets/images/common/ic_lvli_28.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
-import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
+import type { MachineRecordEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { EquipmentApi } from '@/network/api/EquipmentApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';

@@ -1,4 +1,4 @@
-import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
+import type { MachineRecordEntity } from '@/entity/equipment/MachineArchiveEntities';
 import type { Archive } from '@/network/api/EquipmentApi';
 import type { Rights } from '@/page_kit/action/Rights';
 import type { AskingPage } from '@/page_kit/Questions';

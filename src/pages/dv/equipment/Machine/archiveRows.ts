@@ -1,4 +1,4 @@
-import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
+import type { MachineRecordEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { choose, untilNow } from '@/page_kit/form/choose';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';

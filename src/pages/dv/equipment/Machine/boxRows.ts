@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
-import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
+import type { MachineRecordEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { codeRow } from '@/page_kit/form/codeRow';
 import { ScanCodeUtils } from '@/page_kit/scan/ScanCodeUtils';
 import { ScanParseUtil } from '@/page_kit/scan/ScanParseUtil';

@@ -1,4 +1,4 @@
-import type { MachineRecordEntity } from '@/entity/device/MachineArchiveEntities';
+import type { MachineRecordEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { EquipmentApi } from '@/network/api/EquipmentApi';
 import { choose } from '@/page_kit/form/choose';
 import { lookUp } from '@/page_kit/lookUp';

@@ -1,6 +1,6 @@
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
-import type { MachineUseEntity } from '@/entity/device/MachineArchiveEntities';
+import type { MachineUseEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { EquipmentApi } from '@/network/api/EquipmentApi';
 import type { History } from '@/page_kit/history/History';
 import { listProps } from '@/page_kit/list/listProps';

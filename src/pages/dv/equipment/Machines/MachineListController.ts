@@ -1,6 +1,6 @@
 import addIcon from 'assets/images/mainStation/tianjia_right.png';
 import { AccountUtils } from '@/account/AccountUtils';
-import type { DeviceHomeMonitorEntity } from '@/entity/device/MachineArchiveEntities';
+import type { DeviceHomeMonitorEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { type Archive, EquipmentApi } from '@/network/api/EquipmentApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';

@@ -5,7 +5,7 @@ import good from 'assets/images/product/ic_signal_3.png';
 import best from 'assets/images/product/ic_signal_5.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
-import type { DeviceHomeMonitorEntity } from '@/entity/device/MachineArchiveEntities';
+import type { DeviceHomeMonitorEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { ArchiveRow } from '@/page_kit/picker/ArchiveRow';

@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import type { GetCompanySystemTypesEntity } from '@/entity/home/GetCompanySystemTypesEntity';
-import type { ServerAddressEntity } from '@/entity/home/ServerAddressEntity';
+import type { GetCompanySystemTypesEntity } from '@/entity/account/GetCompanySystemTypesEntity';
+import type { ServerAddressEntity } from '@/entity/account/ServerAddressEntity';
 
 export function storeChosenFactory({ factoryId, factoryName, areaCode, phonePlace }: ServerAddressEntity) {
   AccountUtils.setAreaCode(areaCode);

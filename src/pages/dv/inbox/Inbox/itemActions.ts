@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { InitiatedHandleEntity as Item, ItemButton } from '@/entity/inbox/InitiatedHandleEntity';
-import { TrialState } from '@/entity/mould/trialStates';
 import type { Target } from '@/entity/Target';
+import { TrialState } from '@/entity/trial/trialStates';
 import { CallApi } from '@/network/api/CallApi';
 import { RepairApi } from '@/network/api/RepairApi';
 import { TrialApi } from '@/network/api/TrialApi';

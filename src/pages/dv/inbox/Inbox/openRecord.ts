@@ -1,7 +1,7 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { InitiatedHandleEntity as Item } from '@/entity/inbox/InitiatedHandleEntity';
-import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
 import type { Target } from '@/entity/Target';
+import { TrialFlow, TrialState } from '@/entity/trial/trialStates';
 import { InboxApi } from '@/network/api/InboxApi';
 import { RepairApi } from '@/network/api/RepairApi';
 import { TrialApi } from '@/network/api/TrialApi';

@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { afterPaint } from '@/core_kit/afterPaint';
 import { DvToast } from '@/core_kit/DvToast';
-import type { BindingPlace } from '@/entity/material/BindingEntities';
 import { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
+import type { BindingPlace } from '@/entity/materialBinding/BindingEntities';
 import type { ApiRequest } from '@/network/Api';
 import { MaterialBindApi, type ScannedLabel } from '@/network/api/MaterialBindApi';
 import { MaterialLabelApi } from '@/network/api/MaterialLabelApi';

@@ -1,6 +1,6 @@
 import scanner from 'assets/images/common/ic_saoma_20.png';
 import { DvToast } from '@/core_kit/DvToast';
-import type { BarrelEntity, MaterialBannerDetailEntity } from '@/entity/material/BindingEntities';
+import type { BarrelEntity, MaterialBannerDetailEntity } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { ScanApi } from '@/network/api/ScanApi';
 import { lookUp } from '@/page_kit/lookUp';

@@ -1,8 +1,8 @@
 import scanner from 'assets/images/common/ic_saoma_20.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
-import type { MaterialTaskDetailEntity } from '@/entity/material/BindingEntities';
 import type { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
+import type { MaterialTaskDetailEntity } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { choose } from '@/page_kit/form/choose';

@@ -1,4 +1,4 @@
-import type { MaterialBannerDetailEntity } from '@/entity/material/BindingEntities';
+import type { MaterialBannerDetailEntity } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { S } from '@/resources/S';
 import { type BucketBindingArgs, goAddBarrelBindingPage } from '@/router/MaterialBindRoute';

@@ -1,5 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
-import type { MaterialTaskDetailEntity } from '@/entity/material/BindingEntities';
+import type { MaterialTaskDetailEntity } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { S } from '@/resources/S';
 import { goAddMaterialBindingPage, type TaskBindingArgs } from '@/router/MaterialBindRoute';

@@ -4,7 +4,7 @@ import materialNumber from 'assets/images/materialBind/ic_wuliaobianhao_12.png';
 import material from 'assets/images/materialBind/ic_wuliaomingcheng_12.png';
 import noPicture from 'assets/images/materialBind/pic_liaotong_44.png';
 import time from 'assets/images/task/ic_time_12_black.png';
-import type { MaterialBarrelBindEntity } from '@/entity/material/BindingEntities';
+import type { MaterialBarrelBindEntity } from '@/entity/materialBinding/BindingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { type Action, perform } from '@/page_kit/action/Action';

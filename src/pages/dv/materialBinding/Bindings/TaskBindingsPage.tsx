@@ -4,7 +4,7 @@ import labels from 'assets/images/materialBind/ic_bangding.png';
 import noPicture from 'assets/images/materialBind/pic_suliao_yuanjiao_44.png';
 import productNumber from 'assets/images/task/ic_chanpinbianhao_12.png';
 import time from 'assets/images/task/ic_time_12_black.png';
-import type { MaterialTaskBindEntity } from '@/entity/material/BindingEntities';
+import type { MaterialTaskBindEntity } from '@/entity/materialBinding/BindingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { type Action, perform } from '@/page_kit/action/Action';

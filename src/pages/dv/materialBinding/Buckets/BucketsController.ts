@@ -1,4 +1,4 @@
-import type { BarrelEntity } from '@/entity/material/BindingEntities';
+import type { BarrelEntity } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { lookUp } from '@/page_kit/lookUp';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';

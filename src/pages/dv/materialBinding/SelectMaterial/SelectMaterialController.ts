@@ -1,5 +1,5 @@
-import type { BindingPlace } from '@/entity/material/BindingEntities';
 import type { SelectMaterialEntity } from '@/entity/material/SelectMaterialEntity';
+import type { BindingPlace } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';
 import { lookUp } from '@/page_kit/lookUp';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';

@@ -1,4 +1,4 @@
-import type { GetPushMsgGroupEntity } from '@/entity/home/GetPushMsgGroupEntity';
+import type { GetPushMsgGroupEntity } from '@/entity/messages/GetPushMsgGroupEntity';
 import { MessageApi } from '@/network/api/MessageApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';

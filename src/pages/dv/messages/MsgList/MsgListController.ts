@@ -1,4 +1,4 @@
-import type { GetPushMsgUnderGroupEntity } from '@/entity/home/GetPushMsgUnderGroupEntity';
+import type { GetPushMsgUnderGroupEntity } from '@/entity/messages/GetPushMsgUnderGroupEntity';
 import { MessageApi } from '@/network/api/MessageApi';
 import type { Action } from '@/page_kit/action/Action';
 import { RecordLists } from '@/page_kit/list/RecordLists';

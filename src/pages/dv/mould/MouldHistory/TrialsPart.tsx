@@ -1,5 +1,5 @@
-import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
-import { type TrialFlow, trialFlowOf, TrialState } from '@/entity/mould/trialStates';
+import type { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
+import { type TrialFlow, trialFlowOf, TrialState } from '@/entity/trial/trialStates';
 import { TrialApi } from '@/network/api/TrialApi';
 import { type Action, perform } from '@/page_kit/action/Action';
 import type { History } from '@/page_kit/history/History';

@@ -8,7 +8,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkFunction } from '@/entity/home/functionIds';
-import type { ScanDeviceDetailEntity } from '@/entity/home/ScanDeviceDetailEntity';
+import type { ScanDeviceDetailEntity } from '@/entity/scan/ScanDeviceDetailEntity';
 import { ScanApi } from '@/network/api/ScanApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { Questions } from '@/page_kit/Questions';

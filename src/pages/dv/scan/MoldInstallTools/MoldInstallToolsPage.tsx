@@ -1,6 +1,6 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
-import type { MoldInstallToolsEntity } from '@/entity/home/MoldInstallToolsEntity';
+import type { MoldInstallToolsEntity } from '@/entity/scan/MoldInstallToolsEntity';
 import { S } from '@/resources/S';
 import { DvEmptyView } from '@/ui_kit/DvEmptyView/DvEmptyView';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

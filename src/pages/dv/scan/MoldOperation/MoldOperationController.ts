@@ -11,7 +11,7 @@ import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkFunction } from '@/entity/home/functionIds';
-import type { ScanMoldDetailEntity } from '@/entity/home/ScanMoldDetailEntity';
+import type { ScanMoldDetailEntity } from '@/entity/scan/ScanMoldDetailEntity';
 import { MoldApi, type MoldMovement } from '@/network/api/MoldApi';
 import { Rights } from '@/page_kit/action/Rights';
 import { sendAnswer } from '@/page_kit/action/sendAnswer';

@@ -9,7 +9,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { WorkFunction } from '@/entity/home/functionIds';
-import type { TransferOrderEntity } from '@/entity/home/TransferOrderEntity';
+import type { TransferOrderEntity } from '@/entity/scan/TransferOrderEntity';
 import type { TaskModel } from '@/entity/task/TaskModel';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { TaskApi } from '@/network/api/TaskApi';

@@ -1,8 +1,8 @@
 import { parseJson } from '@/core_kit/json/parseJson';
 import { CheckItemEntity } from '@/entity/check/CheckItemEntity';
-import { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
-import type { TrialConclusionEntity } from '@/entity/mould/TrialConclusionEntity';
-import { TrialState } from '@/entity/mould/trialStates';
+import { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
+import type { TrialConclusionEntity } from '@/entity/trial/TrialConclusionEntity';
+import { TrialState } from '@/entity/trial/trialStates';
 import type { ApiRequest, Values } from '@/network/Api';
 import { TrialApi } from '@/network/api/TrialApi';
 import type { ApiResponse } from '@/network/ApiResponse';

@@ -1,5 +1,5 @@
-import type { MoldTrialDetailEntity } from '@/entity/mould/MoldTrialDetailEntity';
-import { TrialFlow } from '@/entity/mould/trialStates';
+import type { MoldTrialDetailEntity } from '@/entity/trial/MoldTrialDetailEntity';
+import { TrialFlow } from '@/entity/trial/trialStates';
 import { TrialApi, trialFlowChange, type TrialSaving } from '@/network/api/TrialApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';

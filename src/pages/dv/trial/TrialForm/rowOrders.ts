@@ -1,4 +1,4 @@
-import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
+import { TrialFlow, TrialState } from '@/entity/trial/trialStates';
 
 const head = ['no', 'mould', 'type', 'products'] as const;
 const rest = ['materialName', 'materialNo', 'tonerName', 'tonerNo', 'weight', 'spec', 'note', 'pictures', 'customs'] as const;

@@ -1,6 +1,6 @@
 import { toMinute } from '@/core_kit/dates';
 import type { ProductEntity } from '@/entity/choose/ProductEntity';
-import type { MoldTrialDetailEntity } from '@/entity/mould/MoldTrialDetailEntity';
+import type { MoldTrialDetailEntity } from '@/entity/trial/MoldTrialDetailEntity';
 import { TaskFormApi } from '@/network/api/TaskFormApi';
 import { TrialApi } from '@/network/api/TrialApi';
 import { choose, partsOf, type Several, several } from '@/page_kit/form/choose';

@@ -1,7 +1,7 @@
 import { DvToast } from '@/core_kit/DvToast';
-import { MoldTrialCountEntity } from '@/entity/mould/MoldTrialCountEntity';
-import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
-import { TrialFlow, TrialState } from '@/entity/mould/trialStates';
+import { MoldTrialCountEntity } from '@/entity/trial/MoldTrialCountEntity';
+import type { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
+import { TrialFlow, TrialState } from '@/entity/trial/trialStates';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { TrialApi } from '@/network/api/TrialApi';
 import type { Action } from '@/page_kit/action/Action';

@@ -1,4 +1,4 @@
-import { TrialState } from '@/entity/mould/trialStates';
+import { TrialState } from '@/entity/trial/trialStates';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { Executors } from '@/page_kit/record/Executors';

@@ -1,6 +1,6 @@
 import { DvToast } from '@/core_kit/DvToast';
-import type { MoldTrialEntity } from '@/entity/mould/MoldTrialEntity';
-import { TrialState } from '@/entity/mould/trialStates';
+import type { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
+import { TrialState } from '@/entity/trial/trialStates';
 import { TrialApi } from '@/network/api/TrialApi';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';

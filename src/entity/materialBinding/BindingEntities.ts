@@ -1,6 +1,6 @@
 import { entity, int, listOf, named, text, type RecordOf } from '@/core_kit/json/entity';
 import { choosable } from '../fields';
-import { MaterialTagEntity } from './MaterialTagEntity';
+import { MaterialTagEntity } from '../material/MaterialTagEntity';
 
 /** What material is bound to: a task, in assembly plants one of its procedures, or a bucket. */
 export type BindingPlace = { taskNo: string; procedureId: string } | { bucketId: string };
