@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { hour, toMinute } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { toMinute } from '../factory/store/Clock';
 import { openQuantityOf } from '../factory/store/dispatch';
 import { State } from '../factory/store/Machine';
 import { button, field, row } from './locators';
@@ -40,14 +41,14 @@ test('a plan is made with its route, and a work centre gives its share to a prod
   await expect(page.getByText(second!.name)).toBeVisible();
   await button(page, '工序').tap();
   await expect(page.getByText(second!.procedures[0]!.no)).toBeVisible();
-  await field(page, '数量').fill('300'); // takes three hours
+  await field(page, '数量').fill('300');
   await button(page, '提交并排产').tap();
 
   await expect(cards(page)).toHaveCount(1);
   const plan = plans.find(({ no }) => no === 'ZP-1')!;
   expect(plan).toMatchObject({ product, route, quantity: 300 });
   const { planStartDate, planFinishDate, productColor } = plan.written;
-  expect(Date.parse(planFinishDate!) - Date.parse(planStartDate!)).toBe(3 * hour);
+  expect(planFinishDate).toBe(toMinute(Date.parse(planStartDate!) + workFor(product, 300)));
   expect(productColor).toBe(product.color);
 
   await button(page, '›').tap();
@@ -192,7 +193,7 @@ test('the end is reckoned for a production line that is filled in by itself, and
   await button(page, '排产').tap();
   await expect(row(page, '任务产线')).toContainText(machineName);
   const end = row(page, '任务完工时间');
-  await expect(end).toContainText(toMinute(factory.clock.now() + 3 * hour));
+  await expect(end).toContainText(toMinute(factory.clock.now() + workFor(plan.product, 300)));
   await field(page, '数量').fill('200');
-  await expect(end).toContainText(toMinute(factory.clock.now() + 2 * hour));
+  await expect(end).toContainText(toMinute(factory.clock.now() + workFor(plan.product, 200)));
 });

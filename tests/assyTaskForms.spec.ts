@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { hour, toMinute } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { toMinute } from '../factory/store/Clock';
 import { button, field } from './locators';
 import { expect, test } from './test';
 
@@ -22,7 +23,7 @@ test('each work centre of a route gets a line, and its task is changed later', a
   await field(page, '数量').fill('300');
   await expect(page.getByText('第 1 个/共 3 个工作中心')).toBeVisible();
   await expect(row(page, '任务产线')).toContainText(machines[0]!.name);
-  await expect(row(page, '任务完工时间')).toContainText(toMinute(factory.clock.now() + 3 * hour));
+  await expect(row(page, '任务完工时间')).toContainText(toMinute(factory.clock.now() + workFor(products[0]!, 300)));
   await field(page, '备注').fill('先装样机');
   await button(page, '›').tap();
   await expect(row(page, '任务产线')).toContainText(machines[0]!.name);
@@ -57,7 +58,7 @@ test('each work centre of a route gets a line, and its task is changed later', a
   await expect(field(page, '备注')).toHaveValue('');
   await expect(field(page, '订单编号')).toBeHidden(); // it is that of three tasks
   await field(page, '数量').fill('100');
-  await expect(row(page, '任务完工时间')).toContainText(toMinute(added[2]!.plannedStart + hour));
+  await expect(row(page, '任务完工时间')).toContainText(toMinute(added[2]!.plannedStart + workFor(products[0]!, 100)));
   await row(page, '任务产线').tap();
   await entry(page, machines[3]!.name).tap();
   await button(page, '保存').tap();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { day, hour, toMinute } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { day, toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { gate } from './gate';
 import { button, field } from './locators';
@@ -36,7 +37,7 @@ test('each step of a product gets a machine, and begins when the one before it i
   await entry(page, busy.name).tap();
   const freeAt = runningOn(busy)[0]!.expectedEnd;
   await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt));
-  await expect(row(page, '任务完工时间')).toContainText(toMinute(freeAt + 2 * hour));
+  await expect(row(page, '任务完工时间')).toContainText(toMinute(freeAt + workFor(products[0]!, 200)));
   await field(page, '任务数量').fill('300');
   await expect(field(page, '任务数量')).toHaveValue('200'); // no more than are planned
   await field(page, '任务数量').fill('100');
@@ -44,7 +45,7 @@ test('each step of a product gets a machine, and begins when the one before it i
   await button(page, '提交').tap();
   await expect(page.getByText('请选择任务设备')).toBeVisible();
   await expect(page.getByText('第 2 道/共 2 道工序')).toBeVisible();
-  await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt + hour));
+  await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt + workFor(products[0]!, 100)));
   await row(page, '任务设备').tap();
   await entry(page, idle.name).tap();
   await button(page, '提交').tap();

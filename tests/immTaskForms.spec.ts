@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
-import { hour } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { toMinute } from '../factory/store/Clock';
 import { gate } from './gate';
 import { button, field, row } from './locators';
 import { scrollTo } from './scrollUntil';
@@ -52,7 +53,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await expect(field(page, '领料量')).toHaveValue('15');
   await chooseGrade(page);
   const tellEnd = await hold(page, 'GET/calculationTaskDate');
-  await field(page, '数量').fill('200'); // takes two hours; what is sent waits for the answer
+  await field(page, '数量').fill('200'); // what is sent waits for the answer
   await button(page, '提交').tap();
   expect(factory.received('POST/addTask')).toEqual([]);
   tellEnd();
@@ -60,7 +61,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const { taskStartDate, taskEndDate } = factory.received('POST/addTask')[0]!.form;
-  expect(Date.parse(taskEndDate!) - Date.parse(taskStartDate!)).toBe(2 * hour);
+  expect(taskEndDate).toBe(toMinute(Date.parse(taskStartDate!) + workFor(mould.product, 200)));
   const task = tasks.at(-1)!;
   expect(task).toMatchObject({ machine, mould, quantity: 200, state: '0' });
   await expect(page.getByRole('listitem').filter({ visible: true })).not.toHaveCount(0);

@@ -1,4 +1,5 @@
-import { hour } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { toMinute } from '../factory/store/Clock';
 import { button, dialog, field, row } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
@@ -33,7 +34,7 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   await dialog(page).getByText('B').tap();
 
   factory.answer('GET/calculationTaskDate', { delay: 500 });
-  await field(page, '数量').first().fill('200'); // takes two hours; what is sent waits for the answer
+  await field(page, '数量').first().fill('200'); // what is sent waits for the answer
   await submit.tap();
   await expect(page.getByText('刚刚自动填入了内容')).toBeVisible();
   await submit.evaluate((element: HTMLElement) => [element.click(), element.click()]);
@@ -48,7 +49,7 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
     isBom: '1',
     urgent: '0',
   });
-  expect(Date.parse(written.planCompletionDate!) - Date.parse(written.planStartDate!)).toBe(2 * hour);
+  expect(written.planCompletionDate).toBe(toMinute(Date.parse(written.planStartDate!) + workFor(whole!, 200)));
   expect(JSON.parse(written.childData!)).toEqual([
     { productId: parts[0]!.id, taskQty: '400' },
     { productId: parts[1]!.id, taskQty: '600' },

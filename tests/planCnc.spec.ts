@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { hour, toMinute } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row } from './locators';
@@ -56,7 +57,8 @@ test('each part of a product is planned with its own route, and its steps are gi
   ]);
   expect(parts[0]!.route).toBe(routeOf());
   const { planStartDate, planFinishDate } = plan!.written;
-  expect(Date.parse(planFinishDate!) - Date.parse(planStartDate!)).toBe(3 * hour); // the other part takes longer
+  const times = [workFor(part!, 210), workFor(other!, 300)];
+  expect(planFinishDate).toBe(toMinute(Date.parse(planStartDate!) + Math.max(...times)));
 
   await expect(cards(page)).toHaveCount(1); // the list of plans has gone
   await button(page, '排产').tap();
@@ -72,7 +74,7 @@ test('each part of a product is planned with its own route, and its steps are gi
   await expect(cards(page).nth(1)).toContainText(busy.name);
   const task = tasks.at(-1)!;
   expect(task).toMatchObject({ plan: parts[0], quantity: 200, machine: { id: busy.id } });
-  expect([task.plannedStart, task.plannedEnd].map(toMinute)).toEqual([toMinute(start), toMinute(start + 2 * hour)]);
+  expect([task.plannedStart, task.plannedEnd].map(toMinute)).toEqual([toMinute(start), toMinute(start + workFor(part!, 200))]);
 
   for (let n = 2; n <= 10; n++) await button(page, '›').tap();
   await expect(page.getByText('第 10 道/共 10 道工序')).toBeVisible();
@@ -172,7 +174,7 @@ test('a step that could not be read anew is not given away twice', async ({ page
   await page.goto(`/#/CncAllotListPage?planId=${plan.id}`);
   await button(page, '排产').tap();
   await choose(page, '任务设备', machines[0]!.name);
-  const end = factory.clock.now() + (plan.quantity / 100) * hour;
+  const end = factory.clock.now() + workFor(plan.product, plan.quantity);
   await expect(row(page, '任务完工时间')).toContainText(toMinute(end)); // the machine is needed that long, whenever it is free
   factory.answer('GET/plannedDistribution', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await button(page, '提交').tap();

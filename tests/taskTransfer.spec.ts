@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
-import { day, hour, toMinute } from '../factory/store/Clock';
+import { workFor } from '../factory/store/catalogue';
+import { day, toMinute } from '../factory/store/Clock';
 import { suspend as suspendTask } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
@@ -112,7 +113,7 @@ test('the time that the user has chosen outlives the late answer of the server',
   const { form } = factory.received('POST/taskForwarding')[0]!;
   expect(form.planStartTime).toBe(chosen);
   const left = task.plan.quantity - task.finished;
-  expect(form.plaFinishTime).toBe(toMinute(Date.parse(chosen) + (left / 100) * hour)); // a hundred pieces an hour
+  expect(form.plaFinishTime).toBe(toMinute(Date.parse(chosen) + workFor(task.product, left)));
 });
 
 test('a mould brings its first machine with it, and the server says when that is done', async ({ page, factory }) => {

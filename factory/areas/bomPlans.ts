@@ -21,9 +21,9 @@ export default [
   get(`${path}/GET/getBomProductList`, (call) =>
     partsFor(call).map(({ part, each }) => ({ productId: part.id, productName: part.name, productNo: part.no, qty: each })),
   ),
-  get(`${path}/GET/calculationPlanDateBatch`, ({ store, params, need }) => {
-    const orders = JSON.parse(need('workOrderInfos')) as Record<string, string>[];
-    return orders.map(({ qty }) => finishOf({ store, params: { ...params, qty } }));
+  get(`${path}/GET/calculationPlanDateBatch`, (call) => {
+    const orders = JSON.parse(call.need('workOrderInfos')) as Record<string, string>[];
+    return orders.map((order) => finishOf({ ...call, params: { ...call.params, ...order } }));
   }),
 
   post(`${path}/POST/addBomPlan`, (call) => {

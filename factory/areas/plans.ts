@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { colorIdOf, machinesFor, mouldName, proceduresOf } from '../store/catalogue';
-import { day, hour, toMinute } from '../store/Clock';
+import { colorIdOf, machinesFor, mouldName, proceduresOf, workFor } from '../store/catalogue';
+import { day, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import type { Plan } from '../store/Plant';
 import { countOfPlans, layOut, newPlan, partsOf } from '../store/seed';
@@ -178,11 +178,19 @@ export function editPlan(call: Call, plan = planOf(call)) {
   } else if (plan.quantity !== quantity) for (const share of plan.processTasks) share.quantity = plan.quantity;
 }
 
-/** A machine makes a hundred pieces an hour. */
-export const finishOf = ({ store, params }: Pick<Call, 'store' | 'params'>) => {
+/** When something will be made; of several parts, each has a machine. */
+export const finishOf = ({ store, plant, params }: Pick<Call, 'store' | 'plant' | 'params'>) => {
+  const { partId, processRouteId, processTaskId, qty = '' } = params;
   const start = Date.parse(params.startTime ?? params.planStartDate ?? '') || store.clock.now();
-  const pieces = Math.max(...(params.qty ?? '').split(',').map(Number)); // of several parts, each has a machine
-  const endTime = toMinute(start + ((pieces || 0) / 100) * hour);
+  const whole =
+    plant.routes.find(({ id }) => id === processRouteId) ??
+    plant.plans.find(({ processTasks }) => processTasks.some(({ id }) => id === processTaskId));
+  const ids = partId?.split(',') ?? [whole?.product.id];
+  const times = qty.split(',').map((quantity, n) => {
+    const product = plant.products.find(({ id }) => id === ids[n]);
+    return product ? workFor(product, Number(quantity) || 0) : 0;
+  });
+  const endTime = toMinute(start + Math.max(...times));
   return { endTime, planFinishDate: endTime, onOff: true };
 };
 
