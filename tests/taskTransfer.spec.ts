@@ -18,7 +18,9 @@ const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' 
 
 /** A task in production is suspended, with those that come out of the machine at the same time. */
 function suspend({ store }: Factory, type: PlantType = 'IMM', count = 1) {
-  const task = store.plants[type].tasks.find(({ state, together }) => state === '2' && together.length === count)!;
+  const task = store.plants[type].tasks.find(
+    ({ state, together, done, quantity }) => state === '2' && together.length === count && done < quantity,
+  )!;
   for (const one of task.together) suspendTask(one, store.people[0]!, '');
   return task;
 }
@@ -43,7 +45,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
 
     test('what is left of a suspended task waits on another machine', async ({ page, factory }) => {
       const task = suspend(factory, type);
-      const { quantity, finished, urgent } = task;
+      const { quantity, done, urgent } = task;
       const machine = anotherFor(factory, type, task);
       await openMenu(page, type, task, '转单');
       await agree(page);
@@ -55,9 +57,9 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await button(page, '保存').tap();
       await expect(page.getByText('操作成功')).toBeVisible();
       const next = factory.store.plants[type].tasks.at(-1)!;
-      expect(next).toMatchObject({ machine, quantity: quantity - finished, state: '1', plan: task.plan, urgent });
+      expect(next).toMatchObject({ machine, quantity: quantity - done, state: '1', plan: task.plan, urgent });
       expect(next.written.taskComments).toBe('换机台继续生产');
-      expect(task).toMatchObject({ state: '3', quantity: finished });
+      expect(task).toMatchObject({ state: '3', quantity: done });
 
       await page.goto('about:blank');
       await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
@@ -112,7 +114,7 @@ test('the time that the user has chosen outlives the late answer of the server',
   await expect(page.getByText('操作成功')).toBeVisible();
   const { form } = factory.received('POST/taskForwarding')[0]!;
   expect(form.planStartTime).toBe(chosen);
-  const left = task.plan.quantity - task.finished;
+  const left = task.plan.quantity - task.done;
   expect(form.plaFinishTime).toBe(toMinute(Date.parse(chosen) + workFor(task.product, left)));
 });
 

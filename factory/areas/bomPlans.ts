@@ -22,8 +22,8 @@ export default [
     partsFor(call).map(({ part, each }) => ({ productId: part.id, productName: part.name, productNo: part.no, qty: each })),
   ),
   get(`${path}/GET/calculationPlanDateBatch`, (call) => {
-    const orders = JSON.parse(call.need('workOrderInfos')) as Record<string, string>[];
-    return orders.map((order) => finishOf({ ...call, params: { ...call.params, ...order } }));
+    const parts = JSON.parse(call.need('workOrderInfos')) as { partId: string; qty: string | null }[];
+    return parts.map(({ partId, qty }) => finishOf({ ...call, params: { ...call.params, partId, qty: qty ?? '' } }));
   }),
 
   post(`${path}/POST/addBomPlan`, (call) => {

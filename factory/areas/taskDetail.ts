@@ -10,9 +10,6 @@ import { programsOf } from './chooseProcess';
 import { codeOf } from './rework';
 import { ofTasks, taskOf, taskRow } from './task';
 
-/** The head of a task says how many were collected on a production line, and how many are good elsewhere. */
-const countOf = ({ machine, totals }: Task) => (machine.type === 'ASSEMBLY' ? totals.made : totals.good);
-
 const headOf = (task: Task) => ({
   taskNo: task.no,
   taskNumber: task.no,
@@ -26,7 +23,7 @@ const headOf = (task: Task) => ({
   moldId: task.mould?.id,
   moldName: task.mould && mouldName(task.mould),
   planQty: String(task.quantity),
-  completeQty: String(countOf(task)),
+  completeQty: String(task.done),
   haveBom: 1,
 });
 
@@ -105,7 +102,7 @@ function taskDetail(task: Task, call: Call) {
     taskListCreator: operator.name,
     taskChangePerson: operator.name,
     planQuantity: task.quantity,
-    finishQuantity: countOf(task),
+    finishQuantity: task.done,
     qty: task.quantity,
     partId: product.id,
     noAssignPlanQty: String(openQuantity(call.plant, plan)),

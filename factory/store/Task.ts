@@ -116,6 +116,12 @@ export class Task {
     return this.machine.ledger.totals({ task: this });
   }
 
+  /** What it has done of its quantity: a production line counts what was collected, all others what is good. */
+  get done() {
+    const { made, good } = this.totals;
+    return this.machine.type === 'ASSEMBLY' ? made : good;
+  }
+
   get defects() {
     return this.machine.ledger.in(this.machine.ledger.defects, { task: this });
   }

@@ -136,7 +136,7 @@ export function moveTo(machine: Machine, task: Task) {
 export function transfer(
   plant: Plant,
   task: Task,
-  { quantity = Math.max(0, task.quantity - task.finished), ...to }: Omit<NewTask, 'plan' | 'processTask'>,
+  { quantity = Math.max(0, task.quantity - task.done), ...to }: Omit<NewTask, 'plan' | 'processTask'>,
 ) {
   end(task, to.by);
   note(task, '转单', to.by, to.machine.name);
