@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { workFor } from '../factory/store/catalogue';
 import { day, toMinute } from '../factory/store/Clock';
-import { suspend as suspendTask } from '../factory/store/dispatch';
+import { inOrder, suspend as suspendTask } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
@@ -198,7 +198,8 @@ test('material follows to another task', async ({ page, factory }) => {
   await page.getByRole('checkbox').last().tap();
   await button(page, '确定').tap();
   await row(page, '转入任务单').tap();
-  const target = factory.store.plants.IMM.tasks.find((other) => other.state === '1' && other !== task)!;
+  const waiting = factory.store.plants.IMM.tasks.filter((other) => other.state === '1' && other !== task);
+  const target = waiting.sort(inOrder)[0]!;
   await page.getByRole('listitem').filter({ hasText: target.plan.no }).getByRole('button', { name: target.product.name }).tap();
   await expect(row(page, '转入任务单')).toContainText(target.no);
   const quantities = page.getByRole('textbox', { name: '物料数量' });
