@@ -4,7 +4,7 @@ import { energyNodes } from '../factory/store/energy';
 import { maintenances } from '../factory/store/maintenances';
 import type { PlantType } from '../factory/store/Plant';
 import type { Store } from '../factory/store/Store';
-import { holdAnswers, loseAnswer } from './gate';
+import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
@@ -221,6 +221,23 @@ test('what was made is not made again when the page that comes next does not', a
   await button(page, '提交').tap();
   await expect(title(page, '计划单')).toBeVisible();
   expect(factory.received('POST/newPlan')).toHaveLength(1);
+});
+
+test('the form of a link is sent once, however long the way out of it takes', async ({ page, factory }) => {
+  const { opened, open } = gate();
+  await page.route(/NavigateNativeUtil/, async (route) => {
+    await opened;
+    await route.continue();
+  });
+  const { id } = factory.store.plants.IMM.machines.at(-1)!;
+  await page.goto(`/#/AddCall?id=${id}`);
+  await page.getByRole('radio', { name: '缺料' }).tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('操作成功')).toBeVisible();
+  await page.getByText('提交').tap({ force: true });
+  open();
+  await expect(tab(page, '我的')).toBeVisible();
+  expect(factory.received('POST/callMaintenance')).toHaveLength(1);
 });
 
 test('a spare part whose booking was not answered is booked once', async ({ page, factory }) => {

@@ -12,6 +12,7 @@ test('whoever waits for a page that does not open is told, and the user is told 
 
 test('a page answers for the one that it has replaced, and says by Back that it has changed something', async () => {
   vi.stubGlobal('history', { pushState() {}, go() {} });
+  vi.stubGlobal('document', {});
   let opened: DvPageController | undefined;
   class Controller extends DvPageController {
     override onInit = () => void (opened = this);

@@ -55,7 +55,7 @@ class PageLayer extends Layer implements Route {
   }
   close(result = this.outcome) {
     this.outcome = result;
-    closeLayer(this);
+    closeLayer(this, true);
   }
 }
 
@@ -135,7 +135,7 @@ export const Navigator = {
   /** Does what the back key does: the page may want to stay. */
   leave() {
     const current = pages().at(-1);
-    if (current?.onBack()) current.close();
+    if (current?.onBack()) closeLayer(current);
   },
   canGoBack: () => pages().length > 1,
   currentName: () => pages().at(-1)?.name,

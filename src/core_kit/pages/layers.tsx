@@ -102,11 +102,15 @@ export function setLayers(next: Layer[]) {
 }
 
 export const openLayer = (layer: Layer) => setLayers([...layers, layer]);
-/** Closes a layer; whoever closes the first page leaves the app. */
-export function closeLayer(layer: Layer) {
+/**
+ * Closes a layer; with the last one, the user leaves the app. Who only goes back from there keeps it, as there may be no way out; what it was
+ * opened for `isDone` once, also if the way out takes long.
+ */
+export function closeLayer(layer: Layer, isDone = false) {
   if (!layers.includes(layer)) return;
-  if (layers.length > 1) setLayers(layers.filter((other) => other !== layer));
-  else stage?.props.onExit();
+  const others = layers.filter((other) => other !== layer);
+  if (others.length || isDone) setLayers(others);
+  if (!others.length) stage?.props.onExit();
 }
 
 /** Draws everything anew, also what has not changed: the texts have, for instance. */
