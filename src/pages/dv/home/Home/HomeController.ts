@@ -9,15 +9,11 @@ import { goMsgCenterPage } from '@/router/HomeRoute';
 import { openLater } from '@/ui_kit/openLater';
 import { HomeListController } from '../HomeList/HomeListController';
 
-class HomeState {
+export class HomeController extends DvPageController {
   tab = 0;
   unreadCount = 0;
   /** The user has a choice of factories or of plant types. */
   canSwitch = false;
-}
-
-export class HomeController extends DvPageController {
-  readonly state = new HomeState();
   readonly machines = this.addPart(HomeListController);
   private lastBack = -Infinity;
 
@@ -37,7 +33,7 @@ export class HomeController extends DvPageController {
   }
 
   selectTab(tab: number) {
-    this.state.tab = tab;
+    this.tab = tab;
     this.machines.cover(tab !== 0);
     this.update();
     void this.loadUnreadCount();
@@ -67,7 +63,7 @@ export class HomeController extends DvPageController {
       ),
     );
     if (!outcome) return;
-    if (outcome === 'changed') this.state.unreadCount = 0; // those were the old factory's
+    if (outcome === 'changed') this.unreadCount = 0; // those were the old factory's
     this.update();
     void this.loadUnreadCount();
     void this.checkFactories();
@@ -82,7 +78,7 @@ export class HomeController extends DvPageController {
   async loadUnreadCount() {
     const { code, data } = await this.send(HomePageApi.getQtyUnreadMsg());
     if (code !== '1') return;
-    this.state.unreadCount = int.read(data?.unReadQty) ?? 0;
+    this.unreadCount = int.read(data?.unReadQty) ?? 0;
     this.update();
   }
 }

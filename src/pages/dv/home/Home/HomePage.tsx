@@ -34,7 +34,7 @@ const tabs = () => [
 ];
 
 const Head = ({ controller }: { controller: HomeController }) => {
-  const { tab, canSwitch, unreadCount } = controller.state;
+  const { tab, canSwitch, unreadCount } = controller;
   return (
     <DvHeadBar
       title={tab === 0 ? (AccountUtils.getFactoryName() ?? '') : tabs()[tab]!.label}
@@ -56,7 +56,7 @@ const Head = ({ controller }: { controller: HomeController }) => {
 
 /** The home shell: five tabs that stay as they are once opened. */
 export const HomePage = page(HomeController, ({ controller }) => {
-  const { tab } = controller.state;
+  const { tab } = controller;
   return (
     <DvScaffold
       head={<Head controller={controller} />}

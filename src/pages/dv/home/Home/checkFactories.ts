@@ -12,14 +12,14 @@ export async function checkFactories(home: HomeController) {
   if (code !== '1') return;
   const factories = data ?? [];
   void home.machines.allow(factories.length > 0);
-  home.state.canSwitch = factories.length > 1;
+  home.canSwitch = factories.length > 1;
   const factory = factories.find(({ factoryId }) => factoryId === AccountUtils.getChosenFactoryId());
   if (factory) {
     storeChosenFactory(factory);
     const types = await home.send(FactoryApi.getCompanySystemTypes(factory.factoryId ?? '', phone), quietly);
     if (types.code === '1' && types.data) {
       storeSystemTypes(types.data);
-      home.state.canSwitch ||= types.data.length > 1;
+      home.canSwitch ||= types.data.length > 1;
     }
   }
   home.update();

@@ -18,7 +18,7 @@ export interface DeviceGroup {
 const tabOf: Record<string, number> = { 2: 1, 1: 2, 0: 4 };
 const faultTab = 3;
 
-export class HomeListState {
+export class HomeListController extends DvPageController {
   /** The machines by state tab, the first with all of them; null until the first answer. */
   tabs: HomeDeviceEntity[][] | null = null;
   tab = 0;
@@ -37,22 +37,18 @@ export class HomeListState {
   allHidden = false;
   /** The machines could not be read, and there are none from before. */
   isUnread = false;
-}
-
-export class HomeListController extends DvPageController {
-  readonly state = new HomeListState();
   private stopTimer?: () => void;
   private mayEnter = true;
 
   /** What the first tab is called: the chosen group, in four characters at most. */
   get groupTitle() {
-    const { groups, group } = this.state;
+    const { groups, group } = this;
     return groups.length && group ? group.title.slice(0, 4) : S.loaded.all;
   }
 
   /** The machines of the chosen tab that the search keeps. */
   get shown() {
-    const { tabs, tab, search } = this.state;
+    const { tabs, tab, search } = this;
     const wanted = search.toUpperCase();
     const machines = tabs?.[tab] ?? [];
     if (!wanted) return machines;
@@ -63,7 +59,7 @@ export class HomeListController extends DvPageController {
 
   /** A page that shows again would slide its cards in once more, away from under a quick finger. */
   override didPushNext() {
-    this.state.animate = false;
+    this.animate = false;
     this.update();
   }
 
@@ -77,15 +73,17 @@ export class HomeListController extends DvPageController {
     this.mayEnter = mayEnter;
     if (mayEnter) return this.resume();
     this.stopTimer?.();
-    this.state.tabs = null;
+    this.tabs = null;
     this.update();
   }
 
   /** Starts anew: another factory or plant type was chosen, or none was shown yet. */
   async reload() {
-    const { state } = this;
     this.mayEnter = true;
-    Object.assign(state, { search: '', tab: 0, groups: [], group: storedGroup() });
+    this.search = '';
+    this.tab = 0;
+    this.groups = [];
+    this.group = storedGroup();
     this.startTimer();
     await this.refresh(true).finally(Loading.hold());
   }
@@ -102,7 +100,8 @@ export class HomeListController extends DvPageController {
   }
 
   selectTab(tab: number) {
-    Object.assign(this.state, { tab, animate: false });
+    this.tab = tab;
+    this.animate = false;
     this.update();
   }
 
@@ -113,34 +112,32 @@ export class HomeListController extends DvPageController {
 
   /** Reads the groups, then the machines of the chosen one. Only a list that starts anew says that they could not be read. */
   private async loadMachines(anew = false) {
-    const { state } = this;
-    if (state.tabs) state.animate = false;
+    if (this.tabs) this.animate = false;
     const groups = await this.send(HomePageApi.getListGroups());
     if (groups.code === '2') return;
     if (groups.code === '1') this.takeGroups(groups.data ?? []);
 
-    const groupId = state.group?.titleId;
+    const groupId = this.group?.titleId;
     const { code, data } = await this.send(HomePageApi.getHomePageMachineList(groupId), { showErrorMsg: anew });
-    if (!this.mayEnter || groupId !== state.group?.titleId) return; // an answer for another group
-    state.count = code === '1' ? (data?.length ?? 0) : 0;
-    if (code === '1' || anew || !state.tabs) {
-      state.tabs = byState(data ?? []);
-      state.isUnread = code !== '1';
+    if (!this.mayEnter || groupId !== this.group?.titleId) return; // an answer for another group
+    this.count = code === '1' ? (data?.length ?? 0) : 0;
+    if (code === '1' || anew || !this.tabs) {
+      this.tabs = byState(data ?? []);
+      this.isUnread = code !== '1';
     }
-    state.allHidden = code === '1' && !state.count && Boolean((await this.send(HomePageApi.getCustomMacDisplay())).data?.length);
+    this.allHidden = code === '1' && !this.count && Boolean((await this.send(HomePageApi.getCustomMacDisplay())).data?.length);
     this.update();
   }
 
   private takeGroups(groups: DeviceGroupEntity[]) {
-    const { state } = this;
-    state.groups = groups.map(({ id, groupName }) => ({ titleId: id ?? '', title: groupName ?? '' }));
+    this.groups = groups.map(({ id, groupName }) => ({ titleId: id ?? '', title: groupName ?? '' }));
     if (!groups.length) {
-      state.group = undefined;
+      this.group = undefined;
       return;
     }
     const all = { titleId: '', title: S.loaded.all };
-    state.groups.unshift(all);
-    if (!state.groups.some(({ titleId }) => titleId && titleId === state.group?.titleId)) state.group = all;
+    this.groups.unshift(all);
+    if (!this.groups.some(({ titleId }) => titleId && titleId === this.group?.titleId)) this.group = all;
   }
 }
 

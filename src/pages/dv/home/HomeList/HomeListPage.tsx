@@ -18,7 +18,7 @@ const ListTop = later(() => import('../Home/joining'), 'ListTop');
 const NoMachines = later(() => import('../Home/joining'), 'NoMachines');
 
 export const HomeListPage = page(HomeListController, ({ controller }) => {
-  const { tabs, style: cardStyle, animate, allHidden, isUnread, noticeCount } = controller.state;
+  const { tabs, style: cardStyle, animate, allHidden, isUnread, noticeCount } = controller;
   const refresh = () => controller.refresh();
   if (!tabs) return <DvRefreshList rows={[]} row={cells[cardStyle]!} onRefresh={refresh} />;
   return (

@@ -5,7 +5,7 @@ import type { HomeListController } from './HomeListController';
 import { HomeNoticesController } from './HomeNoticesController';
 
 const notices = page(HomeNoticesController, ({ controller }) => {
-  const { reminder, announcement } = controller.state;
+  const { reminder, announcement } = controller.notices;
   return (
     <>
       {reminder && <DvNoticeView text={reminder} onClose={() => controller.closeReminder()} />}

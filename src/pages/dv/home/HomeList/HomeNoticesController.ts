@@ -6,7 +6,7 @@ import type { HomeListController } from './HomeListController';
 
 /** The notices above the machines. They are read anew whenever the user refreshes the list. */
 export class HomeNoticesController extends DvPageController {
-  readonly state = { reminder: '', announcement: '' };
+  readonly notices = { reminder: '', announcement: '' };
   private place = AccountUtils.getPlace();
 
   constructor(
@@ -48,22 +48,22 @@ export class HomeNoticesController extends DvPageController {
     if (code === '1') this.show({ announcement: data ?? '' });
   }
 
-  private hide(notices: Partial<typeof this.state>) {
-    this.show(notices);
+  private hide(changed: Partial<typeof this.notices>) {
+    this.show(changed);
     this.countNotices();
   }
 
   /** So many have their place above the machines, now and from the next start on. */
   private countNotices() {
-    const count = Object.values(this.state).filter(Boolean).length;
-    if (count === this.list.state.noticeCount) return;
-    this.list.state.noticeCount = count;
+    const count = Object.values(this.notices).filter(Boolean).length;
+    if (count === this.list.noticeCount) return;
+    this.list.noticeCount = count;
     this.list.update();
     DvSpUtil.setString('noticeCount', String(count));
   }
 
-  private show(notices: Partial<typeof this.state>) {
-    Object.assign(this.state, notices);
+  private show(changed: Partial<typeof this.notices>) {
+    Object.assign(this.notices, changed);
     this.update();
   }
 }

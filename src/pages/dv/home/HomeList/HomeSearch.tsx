@@ -10,20 +10,20 @@ import type { HomeListController } from './HomeListController';
 import style from './HomeSearch.module.css';
 
 function searchFor(list: HomeListController, text: string) {
-  list.state.search = text;
+  list.search = text;
   list.update();
 }
 
 /** The cards of the machines look in three ways, in turn. */
 function showNextStyle(list: HomeListController) {
-  list.state.style = (list.state.style % 3) + 1;
-  DvSpUtil.setString('styleType', String(list.state.style));
+  list.style = (list.style % 3) + 1;
+  DvSpUtil.setString('styleType', String(list.style));
   list.update();
 }
 
 /** The search above the machines, with the ways to change how they look and what they show. */
 export const HomeSearch = ({ list }: { list: HomeListController }) => (
-  <DvSearchBar class={style.search} value={list.state.search} onChange={(text) => searchFor(list, text)}>
+  <DvSearchBar class={style.search} value={list.search} onChange={(text) => searchFor(list, text)}>
     <DvInkWell class={style.tool} aria-label={S.loaded.switch_mode} onTap={() => showNextStyle(list)}>
       <DvIcon src={changeStyle} />
     </DvInkWell>

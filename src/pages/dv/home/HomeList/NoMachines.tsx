@@ -8,7 +8,7 @@ import style from './NoMachines.module.css';
 
 /** Says why there are no machines, and leads out of it: they could not be read, or the user has hidden every one. */
 export const NoMachines = ({ list }: { list: HomeListController }) =>
-  list.state.isUnread ? (
+  list.isUnread ? (
     <DvEmptyView text={S.loaded.load_failed}>
       <DvInkWell class={style.again} onTap={() => list.refresh(true).finally(Loading.hold())}>
         {S.loaded.reload}

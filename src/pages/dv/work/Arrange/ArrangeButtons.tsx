@@ -5,7 +5,7 @@ import style from './Arrange.module.css';
 
 /** Begins the arranging; then ends it, with or without a result. */
 export const ArrangeButtons = ({ controller }: { controller: ArrangeController }) =>
-  controller.state.isEdit ? (
+  controller.isEdit ? (
     <>
       <DvSmallButton class={`${style.button} ${style.cancel}`} onTap={() => controller.handleCancel()}>
         {S.loaded.cancel}

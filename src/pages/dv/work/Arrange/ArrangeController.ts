@@ -3,10 +3,8 @@ import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
 
 /** A tab of tiles, which the user puts in order and hides. */
 export abstract class ArrangeController extends DvPageController {
-  abstract readonly state: {
-    /** The user is just arranging the tiles. */
-    isEdit: boolean;
-  };
+  /** The user is just arranging the tiles. */
+  isEdit = false;
 
   /** The tiles of all grids. */
   protected abstract get entries(): ReportSortEntity[];
@@ -15,12 +13,12 @@ export abstract class ArrangeController extends DvPageController {
 
   handleEdit() {
     for (const entry of this.entries) entry.tempEnable = entry.enable;
-    this.state.isEdit = true;
+    this.isEdit = true;
     this.update();
   }
 
   handleCancel() {
-    this.state.isEdit = false;
+    this.isEdit = false;
     this.update();
   }
 

@@ -20,7 +20,7 @@ interface Props {
 
 /** A tile to tap, or while the user arranges them one to drag and to hide. */
 export const ArrangeTile = ({ controller, entry, title, class: own = '', markClass = '', onTap, children }: Props) =>
-  controller.state.isEdit ? (
+  controller.isEdit ? (
     <div class={own}>
       {children}
       <DvInkWell

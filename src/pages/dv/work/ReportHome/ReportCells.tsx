@@ -30,7 +30,7 @@ const Tile = ({ entry, controller, class: own, children }: Props & { class?: str
     controller={controller}
     entry={entry}
     title={reportOf(entry).title}
-    class={`${style.tile} ${own} ${controller.state.isEdit ? style.edited : ''}`}
+    class={`${style.tile} ${own} ${controller.isEdit ? style.edited : ''}`}
     markClass={style.mark}
     onTap={() => controller.open(entry)}
   >

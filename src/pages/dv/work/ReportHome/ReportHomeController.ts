@@ -10,8 +10,10 @@ import { EntryOrder } from '../EntryOrder';
 import { ReportConfig } from './ReportConfig';
 import { definitions, reportOf } from './reports';
 
-class ReportHomeState {
-  isEdit = false;
+const reportKeyOfSave = () => `report_${EntryOrder.owner()}`;
+const reportKeyOfSaveVersion = () => `report_version_${EntryOrder.owner()}`;
+
+export class ReportHomeController extends ArrangeController {
   /** Yesterday's figures; null until they have come. */
   total: ReportTotalDataEntity | null = null;
   reportEntries: ReportSortEntity[] = [];
@@ -19,18 +21,11 @@ class ReportHomeState {
   analysisEntries: ReportSortEntity[] = [];
   /** Why nobody knows which reports there are, if so. */
   failure?: string | null;
-}
-
-const reportKeyOfSave = () => `report_${EntryOrder.owner()}`;
-const reportKeyOfSaveVersion = () => `report_version_${EntryOrder.owner()}`;
-
-export class ReportHomeController extends ArrangeController {
-  state = new ReportHomeState();
-  /** Whose reports the state holds. */
+  /** Whose reports these are. */
   private owner = EntryOrder.owner();
 
   protected get entries() {
-    return [...this.state.reportEntries, ...this.state.analysisEntries];
+    return [...this.reportEntries, ...this.analysisEntries];
   }
 
   override onInit() {
@@ -39,12 +34,18 @@ export class ReportHomeController extends ArrangeController {
   }
 
   override didPopNext() {
-    if (this.owner !== EntryOrder.owner()) {
-      this.owner = EntryOrder.owner();
-      this.state = new ReportHomeState();
-      this.update();
-    }
+    if (this.owner !== EntryOrder.owner()) this.beginAnew();
     this.onInit();
+  }
+
+  private beginAnew() {
+    this.owner = EntryOrder.owner();
+    this.isEdit = false;
+    this.total = null;
+    this.reportEntries = [];
+    this.analysisEntries = [];
+    this.failure = undefined;
+    this.update();
   }
 
   protected save() {
@@ -65,23 +66,23 @@ export class ReportHomeController extends ArrangeController {
   }
 
   private async loadReports() {
-    const { state } = this;
+    const { owner } = this;
     const isKnown = this.entries.length > 0;
     const { code, msg, data } = await this.send(ReportsApi.getReportAppSort(), { showLoading: !isKnown });
-    state.failure = code === '1' || isKnown ? undefined : msg;
+    if (owner !== this.owner || owner !== EntryOrder.owner()) return; // an answer for another factory
+    this.failure = code === '1' || isKnown ? undefined : msg;
     this.update();
     if (code !== '1' || !data) return;
-    if (state !== this.state || this.owner !== EntryOrder.owner()) return; // an answer for another factory
-    if (state.isEdit && this.entries.length) return; // the user is just arranging them
-    state.reportEntries = [];
-    state.analysisEntries = [];
+    if (this.isEdit && this.entries.length) return; // the user is just arranging them
+    this.reportEntries = [];
+    this.analysisEntries = [];
     for (const entry of this.readOrder()) {
       const report = data.details?.find(({ appId }) => appId === entry.appId);
       if (!report) continue;
       const { value, reportDate, level, hasHistoryReport } = report;
       Object.assign(entry, { value, reportDate, level });
-      if (!(entry.appId in ReportConfig)) state.reportEntries.push(entry);
-      else if (hasHistoryReport === '1') state.analysisEntries.push(entry);
+      if (!(entry.appId in ReportConfig)) this.reportEntries.push(entry);
+      else if (hasHistoryReport === '1') this.analysisEntries.push(entry);
     }
     this.update();
   }
@@ -96,10 +97,10 @@ export class ReportHomeController extends ArrangeController {
   }
 
   private async loadTotal() {
-    const { state } = this;
+    const { owner } = this;
     const { code, data } = await this.send(ReportsApi.getReportTotalData());
-    if (code !== '1' || !data) return;
-    state.total = data;
+    if (code !== '1' || !data || owner !== this.owner) return;
+    this.total = data;
     this.update();
   }
 }

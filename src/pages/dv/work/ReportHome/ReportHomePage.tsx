@@ -17,7 +17,7 @@ interface GridProps {
 }
 
 const Grid = ({ controller, entries, isAnalysis }: GridProps) => {
-  const { isEdit } = controller.state;
+  const { isEdit } = controller;
   const shown = isEdit ? entries : entries.filter(({ enable }) => enable);
   const columns = isAnalysis && shown.length < 2 ? 1 : 2;
   const Cell = columns === 1 ? ReportBanner : ReportCell;
@@ -36,7 +36,7 @@ const Grid = ({ controller, entries, isAnalysis }: GridProps) => {
 };
 
 export const ReportHomePage = page(ReportHomeController, ({ controller }) => {
-  const { total, analysisEntries, reportEntries, failure } = controller.state;
+  const { total, analysisEntries, reportEntries, failure } = controller;
   return (
     <div class={style.page}>
       <ReportHomeHead total={total} />

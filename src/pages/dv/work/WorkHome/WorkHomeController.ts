@@ -7,22 +7,17 @@ import { EntryOrder } from '../EntryOrder';
 import { definitionsOf, sections } from './functions';
 import { WorkConfig } from './WorkConfig';
 
-class WorkHomeState {
+export class WorkHomeController extends ArrangeController {
   qtyToBeProcessed = 0;
-  isEdit = false;
   /** What the user may use of each section, in his order; empty until the server has said it. */
   lists: ReportSortEntity[][] = sections.map(() => []);
   /** Why nobody knows what there is, if so. */
   failure?: string | null;
-}
-
-export class WorkHomeController extends ArrangeController {
-  readonly state = new WorkHomeState();
-  /** Whose lists the state holds. */
+  /** Whose lists these are. */
   private owner = '';
 
   protected get entries() {
-    return this.state.lists.flat();
+    return this.lists.flat();
   }
 
   override onInit() {
@@ -36,7 +31,7 @@ export class WorkHomeController extends ArrangeController {
   /** Functions that the server withholds at the moment are kept as well, as new ones. */
   protected save() {
     sections.forEach((section, i) => {
-      EntryOrder.save(WorkConfig.keyOf(section.name, this.owner), this.state.lists[i]!, definitionsOf(section));
+      EntryOrder.save(WorkConfig.keyOf(section.name, this.owner), this.lists[i]!, definitionsOf(section));
     });
     DvSpUtil.setString(WorkConfig.keyOfSaveVersion(this.owner), PackageInfo.version);
   }
@@ -49,20 +44,19 @@ export class WorkHomeController extends ArrangeController {
   private async readQty() {
     const { code, data } = await this.send(WorkApi.getProcessQty());
     if (code !== '1' || !data) return;
-    this.state.qtyToBeProcessed = data.qtyToBeProcessed;
+    this.qtyToBeProcessed = data.qtyToBeProcessed;
     this.update();
   }
 
   private async readFunctions() {
-    const { state } = this;
     const owner = EntryOrder.owner();
-    const isKnown = state.lists.some(({ length }) => length);
+    const isKnown = this.lists.some(({ length }) => length);
     const { code, msg, data } = await this.send(WorkApi.getTableAppSort(), { showLoading: !isKnown });
-    state.failure = code === '1' || isKnown ? undefined : msg;
+    this.failure = code === '1' || isKnown ? undefined : msg;
     this.update();
     if (code !== '1' || !data || data.workAppIdSort === null || data.manageAppIdSort === null) return;
     if (owner !== EntryOrder.owner()) return; // the user has gone on to another factory
-    if (state.isEdit && owner === this.owner) return; // what he is arranging stays under his hands
+    if (this.isEdit && owner === this.owner) return; // what he is arranging stays under his hands
     this.show(owner, data.workAppIdSort.split(','), data.manageAppIdSort.split(','));
   }
 
@@ -70,8 +64,8 @@ export class WorkHomeController extends ArrangeController {
     const versionKey = WorkConfig.keyOfSaveVersion(owner);
     const isNewVersion = DvSpUtil.getString(versionKey) !== PackageInfo.version;
     this.owner = owner;
-    this.state.isEdit = false;
-    this.state.lists = sections.map((section) => {
+    this.isEdit = false;
+    this.lists = sections.map((section) => {
       const key = WorkConfig.keyOf(section.name, owner);
       const definitions = definitionsOf(section);
       const kept = EntryOrder.read(key);

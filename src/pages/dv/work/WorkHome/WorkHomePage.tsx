@@ -59,7 +59,7 @@ const Cell = ({ controller, entry }: Props & { entry: ReportSortEntity }) => {
 
 /** The second tab of the home shell: all functions that the user may use, as he has arranged them. */
 export const WorkHomePage = page(WorkHomeController, ({ controller }) => {
-  const { qtyToBeProcessed, isEdit, lists, failure } = controller.state;
+  const { qtyToBeProcessed, isEdit, lists, failure } = controller;
   if (failure !== undefined) {
     return (
       <>
