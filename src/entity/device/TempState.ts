@@ -20,7 +20,7 @@ export const TempState = entity({
   showMotorStatus: yesOrNo,
   showMoldAdjustStatus: yesOrNo,
   /** The picture of its run mode, or none. */
-  deviceRunType: text,
+  runPicture: named('deviceRunType', text),
   deviceFlow: orNull(DeviceFlowEntity),
   /** Of each step: "-1" not shown, "0" not yet reachable, "1" done, "2" the current one. */
   deviceFlowStatus: flowStatus,

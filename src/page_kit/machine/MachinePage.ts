@@ -15,7 +15,7 @@ export interface MachinePage {
   readonly detailKey: string;
   /** The machine's detail, once: the page asks for it before it is drawn. */
   takeDetail(): Promise<ApiResponse<HomeMacDetailEntity[]>> | undefined;
-  /** The function whose tab shows: "1" is the machine's detail. */
+  /** The tab that shows, one of `MachineTab`. */
   readonly currentPageId: string;
   /** Shows the tab of another function, at a place that it knows; false when the user has none. */
   jumpFunction(id: string, place?: string): boolean;

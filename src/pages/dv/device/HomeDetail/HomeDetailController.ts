@@ -4,6 +4,7 @@ import { afterPaint } from '@/core_kit/afterPaint';
 import { DataCacheUtils } from '@/core_kit/DataCacheUtils';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
+import { MachineTab } from '@/entity/home/functionIds';
 import { MacDetailApi } from '@/network/api/MacDetailApi';
 import { WorkApi } from '@/network/api/WorkApi';
 import { detailKeyOf, takeEarly } from '@/page_kit/machine/earlyDetail';
@@ -18,20 +19,16 @@ const ONE_HOUR = 3_600_000;
 /** The tabs of the machine's page that was open last: nearly always, the next one has them too. */
 let lastTabs: { key: string; functions: FunctionEntity[] } | undefined;
 
-class HomeDetailState {
+export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   machineId: string | null = null;
   machineName: string | null = null;
   taskNo: string | null = null;
   taskState: string | null = null;
   /** The functions of the tabs, the machine's detail first. */
-  tabs = ['1'];
-  currentPageId = '1';
+  tabs = [MachineTab.detail];
+  currentPageId = MachineTab.detail;
   /** What the head bar shows for each tab. */
   readonly actions = new Map<string, ComponentChild>();
-}
-
-export class HomeDetailController extends DvPageController<HomeDetailArgs> {
-  readonly state = new HomeDetailState();
   /** What the server grants, by its own ids. */
   private workIds: string[] = [];
   /** The user's order of it, with what he has switched off. */
@@ -48,19 +45,18 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   drawActions = () => {};
 
   override onInit() {
-    const { state } = this;
-    state.machineId = this.getArgOrParams('machineId') ?? null;
-    state.machineName = this.getArg('machineName') ?? null; // a link could give a machine another one's name: the server names it
+    this.machineId = this.getArgOrParams('machineId') ?? null;
+    this.machineName = this.getArg('machineName') ?? null; // a link could give a machine another one's name: the server names it
     if (this.getArgOrParams('isTaskScan') === '1') {
-      state.taskNo = this.getArgOrParams('taskNo') ?? null;
-      state.taskState = this.getArgOrParams('taskState') ?? null;
-      state.currentPageId = '2';
-      state.tabs = []; // the detail need not load when the tasks show
+      this.taskNo = this.getArgOrParams('taskNo') ?? null;
+      this.taskState = this.getArgOrParams('taskState') ?? null;
+      this.currentPageId = MachineTab.tasks;
+      this.tabs = []; // the detail need not load when the tasks show
     }
-    this.detailKey = detailKeyOf(state.machineId);
+    this.detailKey = detailKeyOf(this.machineId);
     // What was seen within the last hour shows at once, and is asked for later.
-    if (state.currentPageId === '1' && !DataCacheUtils.recall(this.detailKey)) {
-      this.detail = takeEarly(state.machineId, this.cancelToken) ?? this.send(MacDetailApi.getHomeMacDetail(state.machineId));
+    if (this.currentPageId === MachineTab.detail && !DataCacheUtils.recall(this.detailKey)) {
+      this.detail = takeEarly(this.machineId, this.cancelToken) ?? this.send(MacDetailApi.getHomeMacDetail(this.machineId));
     }
     this.key = DataCacheUtilsEx.newCacheKey('v2/GET/getTableAppSort');
     if (lastTabs?.key === this.key) this.showFunctions(lastTabs.functions);
@@ -68,14 +64,14 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   selectTab(id: string) {
-    this.state.currentPageId = id;
+    this.currentPageId = id;
     this.update();
   }
 
   /** "-1" is an old name of the machine's detail. */
   jumpFunction(id: string, place?: string) {
-    const tab = id === '-1' ? '1' : id;
-    if (!this.state.tabs.includes(tab)) return false;
+    const tab = id === '-1' ? MachineTab.detail : id;
+    if (!this.tabs.includes(tab)) return false;
     this.selectTab(tab);
     const arrive = this.jumps.get(tab);
     if (arrive) arrive(place);
@@ -101,16 +97,16 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
 
   /** The page, as the tab of this function sees it. */
   outerOf(tab: string): MachinePage {
-    const { state } = this;
-    const { machineId, taskNo, taskState } = state;
+    const page = this;
+    const { machineId, taskNo, taskState } = page;
     return {
       machineId,
       get machineName() {
-        return state.machineName;
+        return page.machineName;
       },
       learnName: (machineName) => {
-        if (state.machineName || !machineName) return;
-        state.machineName = machineName;
+        if (this.machineName || !machineName) return;
+        this.machineName = machineName;
         this.update();
       },
       taskNo,
@@ -122,7 +118,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
         return detail;
       },
       get currentPageId() {
-        return state.currentPageId;
+        return page.currentPageId;
       },
       jumpFunction: (id, place) => this.jumpFunction(id, place),
       onJump: (callback) => {
@@ -130,7 +126,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
         if (this.jumpAhead?.tab === tab) callback(this.jumpAhead.place);
       },
       setActions: (view) => {
-        state.actions.set(tab, view);
+        this.actions.set(tab, view);
         this.drawActions();
       },
     };
@@ -155,14 +151,13 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
 
   /** Where the current tab goes, the one that takes its place shows. */
   private showFunctions(functions: FunctionEntity[]) {
-    const { state } = this;
     const isSame = JSON.stringify(functions) === JSON.stringify(this.functions);
     lastTabs = { key: this.key, functions };
-    if (isSame && state.tabs.length) return;
-    const index = Math.max(0, state.tabs.indexOf(state.currentPageId));
+    if (isSame && this.tabs.length) return;
+    const index = Math.max(0, this.tabs.indexOf(this.currentPageId));
     this.functions = functions;
-    state.tabs = ['1', ...functions.filter(({ enable }) => enable).map(({ id }) => id)];
-    if (!state.tabs.includes(state.currentPageId)) state.currentPageId = state.tabs[index] ?? state.tabs.at(-1)!;
+    this.tabs = [MachineTab.detail, ...functions.filter(({ enable }) => enable).map(({ id }) => id)];
+    if (!this.tabs.includes(this.currentPageId)) this.currentPageId = this.tabs[index] ?? this.tabs.at(-1)!;
     this.update();
   }
 }

@@ -18,14 +18,14 @@ class Actions extends Component<{ controller: HomeDetailController }> {
     this.props.controller.drawActions = () => this.forceUpdate();
   }
 
-  override render({ controller: { state } }: this['props']) {
-    return state.actions.get(state.currentPageId);
+  override render({ controller }: this['props']) {
+    return controller.actions.get(controller.currentPageId);
   }
 }
 
 /** One machine: its detail, and a tab for every function that the user has chosen. */
 export const HomeDetailPage = page(HomeDetailController, ({ controller }) => {
-  const { machineName, tabs, currentPageId } = controller.state;
+  const { machineName, tabs, currentPageId } = controller;
   const chosen = tabs.indexOf(currentPageId);
   const choose = (index: number) => controller.selectTab(tabs[index]!);
   return (

@@ -21,31 +21,6 @@ import { likelyMachine } from './likelyMachine';
 import { machineLights } from './machineLights';
 import { arrangeProductionInfo, findMouldAndProduct, listProductionInfo } from './ProductionInfo';
 
-export class HomeMacDetailState {
-  machineId: string | null = null;
-  machineType: string | null = null;
-  /** What shows of the machine. */
-  tempState = TempState.read({});
-  /** Not everything has come yet, neither from the last visit nor from the server. */
-  isFirstLoad = true;
-  /** Why nothing has come, if so. */
-  failure?: string | null;
-  /** The user follows this machine. */
-  isAttention = false;
-  auxiliaries: HelpMacEntity[] | null = null;
-  /** How the user has arranged the rows of production information, if he has. */
-  savedProductionInfoSort: ProductionInfoSortEntity[] | null = null;
-
-  /** The rows of production information, as they are arranged now. */
-  get productionInfoSorts() {
-    return listProductionInfo(this.tempState.detail, this.savedProductionInfoSort);
-  }
-
-  get isNoWorkTask() {
-    return isNoWorkTask(this.tempState);
-  }
-}
-
 /** The user ends tasks here, and what comes before them. */
 const rightsHere = ({ taskOrder, stop }: FunctionEntity) => ({
   see: taskOrder?.see,
@@ -63,7 +38,19 @@ const withoutEmpty = (_: string, value: unknown) => (value === 0 ? undefined : (
 
 /** A machine's detail, the first tab of its page. */
 export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
-  readonly state = new HomeMacDetailState();
+  readonly machineId: string | null;
+  readonly machineType = this.getArgOrParams('machineType') ?? null;
+  /** What shows of the machine. */
+  tempState = TempState.read({});
+  /** Not everything has come yet, neither from the last visit nor from the server. */
+  isFirstLoad = true;
+  /** Why nothing has come, if so. */
+  failure?: string | null;
+  /** The user follows this machine. */
+  isAttention = false;
+  auxiliaries: HelpMacEntity[] | null = null;
+  /** How the user has arranged the rows of production information, if he has. */
+  private savedProductionInfoSort: ProductionInfoSortEntity[] | null = null;
   /** What the user may do: asked for once the page shows, and with every reading. */
   rights?: Rights;
   /**
@@ -83,23 +70,32 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     readonly outer: MachinePage,
   ) {
     super(route);
-    Object.assign(this.state, { machineId: outer.machineId, machineType: this.getArgOrParams('machineType') ?? null });
+    this.machineId = outer.machineId;
     const { getFactoryId, getUserId, getServerIp, getSystemType } = AccountUtils;
     this.sortKey = DataCacheUtils.createCacheKey(getFactoryId(), getUserId(), getServerIp(), getSystemType());
   }
 
+  /** The rows of production information, as they are arranged now. */
+  get productionInfoSorts() {
+    return listProductionInfo(this.tempState.detail, this.savedProductionInfoSort);
+  }
+
+  get isNoWorkTask() {
+    return isNoWorkTask(this.tempState);
+  }
+
   get tasks() {
-    return this.state.tempState.detail?.tasks ?? [];
+    return this.tempState.detail?.tasks ?? [];
   }
 
   /** Which of the tasks shows. */
   get currentIndex() {
-    return Math.max(0, this.tasks.indexOf(this.state.tempState.currentTask!));
+    return Math.max(0, this.tasks.indexOf(this.tempState.currentTask!));
   }
 
   override onInit() {
     this.release = Loading.hold();
-    this.state.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
+    this.savedProductionInfoSort = readSorts(DvSpUtil.getString(this.sortKey));
     const lastVisit = DataCacheUtils.recall(this.outer.detailKey);
     if (lastVisit) {
       this.showLastVisit(lastVisit);
@@ -112,14 +108,14 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   override didPopNext() {
-    if (!this.state.isFirstLoad) void this.resume();
+    if (!this.isFirstLoad) void this.resume();
   }
 
   /** The user has chosen a task, or moved to its page. */
   onPageChange(index: number) {
     const task = this.tasks[index];
-    if (!task || task === this.state.tempState.currentTask) return;
-    this.state.tempState.currentTask = task;
+    if (!task || task === this.tempState.currentTask) return;
+    this.tempState.currentTask = task;
     this.update();
   }
 
@@ -147,14 +143,13 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
 
   /** The rows of production information as they are before the user arranges them. */
   getProductionInfoDefaultSort() {
-    return listProductionInfo(this.state.tempState.detail, null);
+    return listProductionInfo(this.tempState.detail, null);
   }
 
   /** Arranges the rows of production information, here and on all other machines. */
   saveSortInfo(sorts: ProductionInfoSortEntity[]) {
-    const { state } = this;
-    state.savedProductionInfoSort = sorts;
-    arrangeProductionInfo(state.tempState.detail, sorts);
+    this.savedProductionInfoSort = sorts;
+    arrangeProductionInfo(this.tempState.detail, sorts);
     this.update();
     DvSpUtil.setString(this.sortKey, JSON.stringify(ProductionInfoSortEntity.list.write(sorts)));
   }
@@ -163,7 +158,7 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     await afterPaint();
     if (this.shown) return;
     this.standIn = new HomeMacDetailController(this.route, this.outer);
-    this.standIn.state.tempState = likelyMachine();
+    this.standIn.tempState = likelyMachine();
     this.update();
   }
 
@@ -181,10 +176,9 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
   }
 
   private async loadDetail() {
-    const { state } = this;
     this.isLoading = true;
     try {
-      const { code, msg, data } = await (this.outer.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(state.machineId)));
+      const { code, msg, data } = await (this.outer.takeDetail() ?? this.send(MacDetailApi.getHomeMacDetail(this.machineId)));
       if (code === '1') {
         const snapshot = TempState.read({});
         snapshot.detail = data?.[0] ?? null;
@@ -199,8 +193,9 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
         }
         this.show(snapshot);
         if (hasWork) void DataCacheUtils.save(this.outer.detailKey, this.shown, hour);
-      } else if (state.isFirstLoad) {
-        Object.assign(state, { isFirstLoad: false, failure: msg });
+      } else if (this.isFirstLoad) {
+        this.isFirstLoad = false;
+        this.failure = msg;
         this.update();
       }
     } finally {
@@ -217,44 +212,44 @@ export class HomeMacDetailController extends DvPageController<HomeDetailArgs> {
     ]);
     if (flow.code === '1') snapshot.deviceFlow = flow.data;
     snapshot.deviceFlowStatus =
-      status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.state.tempState.deviceFlowStatus;
+      status.code === '1' && status.data ? flowSteps(snapshot.deviceFlow, status.data) : this.tempState.deviceFlowStatus;
   }
 
   /** `known` is the snapshot as text, if there is one. */
   private show(snapshot: TempState, known?: string, isFirstLoad = false) {
-    const { state } = this;
     this.release();
     this.outer.learnName(snapshot.detail?.machineName);
     findMouldAndProduct(snapshot);
     Object.assign(snapshot, machineLights(snapshot.detail));
     const text = known ?? JSON.stringify(TempState.write(snapshot), withoutEmpty);
-    if (text === this.shown && isFirstLoad === state.isFirstLoad) return;
+    if (text === this.shown && isFirstLoad === this.isFirstLoad) return;
     this.shown = text;
-    arrangeProductionInfo(snapshot.detail, state.savedProductionInfoSort);
-    keepPlace(snapshot, state.tempState);
-    state.tempState = snapshot;
-    state.failure = undefined;
+    arrangeProductionInfo(snapshot.detail, this.savedProductionInfoSort);
+    keepPlace(snapshot, this.tempState);
+    this.tempState = snapshot;
+    this.failure = undefined;
     this.standIn = undefined;
-    state.isFirstLoad = isFirstLoad;
+    this.isFirstLoad = isFirstLoad;
     this.update();
   }
 
   async getAttentionInfo() {
-    const { code, data } = await this.send(MacDetailApi.isMacSpecialAttention(this.state.machineId));
+    const { code, data } = await this.send(MacDetailApi.isMacSpecialAttention(this.machineId));
     if (code === '1') this.change({ isAttention: data?.isAttention === '1' });
   }
 
   private async getHelpMacList() {
     const options = { cancelToken: this.cancelToken, showErrorMsg: false };
-    const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.state.machineId), options);
+    const { code, data } = await this.send(HelpMacApi.getAuxiliariesAndStatus(this.machineId), options);
     if (code === '1') this.change({ auxiliaries: data });
   }
 
   /** Takes what is mostly the same as ten seconds ago, and draws only if it is not. */
-  private change(values: Partial<HomeMacDetailState>) {
-    const before = Object.fromEntries(Object.keys(values).map((key) => [key, this.state[key as keyof HomeMacDetailState]]));
-    if (JSON.stringify(before) === JSON.stringify(values)) return;
-    Object.assign(this.state, values);
+  private change(values: Partial<Pick<HomeMacDetailController, 'isAttention' | 'auxiliaries'>>) {
+    const { isAttention, auxiliaries } = this;
+    const before = { isAttention, auxiliaries };
+    if (JSON.stringify({ ...before, ...values }) === JSON.stringify(before)) return;
+    Object.assign(this, values);
     this.update();
   }
 }

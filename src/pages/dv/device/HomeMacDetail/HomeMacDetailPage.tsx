@@ -19,7 +19,7 @@ const NoRow = () => null;
 
 /** What to do next with the tasks of a moulding machine. */
 function Foot({ controller }: Props) {
-  const { deviceFlow, deviceFlowStatus } = controller.state.tempState;
+  const { deviceFlow, deviceFlowStatus } = controller.tempState;
   const { openChangeMoldFlow, openFirstCheckFlow, openInspectionCheckFlow } = deviceFlow ?? {};
   return (
     <div class={style.foot}>
@@ -30,24 +30,24 @@ function Foot({ controller }: Props) {
 }
 
 function View({ controller }: Props) {
-  const { state, tasks, outer } = controller;
+  const { tasks, outer, isFirstLoad, failure } = controller;
   useLayoutEffect(() => outer.setActions(<MacDetailMenu controller={controller} />), []);
-  const drawn = tasks.length ? controller : state.isFirstLoad && controller.standIn;
+  const drawn = tasks.length ? controller : isFirstLoad && controller.standIn;
   const content = drawn ? (
     <div class={drawn === controller ? '' : style.ahead} aria-hidden={drawn !== controller || undefined}>
-      <MachineHead state={drawn.state} />
+      <MachineHead machine={drawn} />
       <TaskPages controller={drawn} />
     </div>
-  ) : state.failure === undefined ? (
+  ) : failure === undefined ? (
     // Before the first answer there is nothing to say, not even that there is nothing.
-    state.isFirstLoad && <></>
+    isFirstLoad && <></>
   ) : (
-    <ListFailure reason={state.failure} onRetry={() => void controller.refreshData().finally(Loading.hold())} />
+    <ListFailure reason={failure} onRetry={() => void controller.refreshData().finally(Loading.hold())} />
   );
   return (
     <>
       <DvRefreshList rows={[]} row={NoRow} onRefresh={() => controller.refreshData()} empty={content} />
-      {AccountUtils.isImmMode() && !state.isFirstLoad && !state.isNoWorkTask && <Foot controller={controller} />}
+      {AccountUtils.isImmMode() && !isFirstLoad && !controller.isNoWorkTask && <Foot controller={controller} />}
     </>
   );
 }

@@ -18,7 +18,7 @@ import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { TempState } from '@/entity/device/TempState';
 import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { goHelpMacDetailPage } from '@/router/HelpMacRoute';
-import type { HomeMacDetailState } from './HomeMacDetailController';
+import type { HomeMacDetailController } from './HomeMacDetailController';
 import style from './MachineHead.module.css';
 
 /** By the names under which a snapshot keeps them. */
@@ -30,20 +30,20 @@ const runTypes: Record<string, string> = {
 };
 
 function Lights({ snapshot }: { snapshot: TempState }) {
-  const { detail, showHotStatus, showMotorStatus, showMoldAdjustStatus, deviceRunType } = snapshot;
+  const { detail, showHotStatus, showMotorStatus, showMoldAdjustStatus, runPicture } = snapshot;
   const isAdjusting = ['1', '2', '3'].includes(detail?.moldAdjustStatus ?? '');
   const lights = [
     showHotStatus && (detail?.electricHeatStatus === '1' ? heatOn : heatOff),
     showMotorStatus && (detail?.motorStatus === '1' ? motorOn : motorOff),
     showMoldAdjustStatus && (isAdjusting ? adjustOn : adjustOff),
-    runTypes[deviceRunType ?? ''],
+    runTypes[runPicture ?? ''],
   ];
   return <div class={style.lights}>{lights.map((light) => light && <DvIcon key={light} src={light} class={style.light} />)}</div>;
 }
 
 /** The machine's picture, with its auxiliary machines and its lights. */
-export function MachineHead({ state }: { state: HomeMacDetailState }) {
-  const { machineId, tempState, auxiliaries } = state;
+export function MachineHead({ machine }: { machine: HomeMacDetailController }) {
+  const { machineId, tempState, auxiliaries } = machine;
   return (
     <div class={style.head}>
       <DvImage

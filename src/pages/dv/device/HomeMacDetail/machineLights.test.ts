@@ -18,7 +18,7 @@ test.each([
     lights.showHotStatus && 'hot',
     lights.showMotorStatus && 'motor',
     lights.showMoldAdjustStatus && 'adjust',
-    lights.deviceRunType.split('/').at(-1),
+    lights.runPicture.split('/').at(-1),
   ];
   expect(names.filter(Boolean).join(' ')).toBe(shown);
 });

@@ -12,6 +12,6 @@ export function machineLights(detail: HomeMacDetailEntity | null) {
     showHotStatus: tellsLights && detail.electricHeatStatus !== null,
     showMotorStatus: tellsLights && detail.motorStatus !== null,
     showMoldAdjustStatus: tellsLights && detail.moldAdjustStatus !== null,
-    deviceRunType: runType ? `assets/images/home/${runType}${AccountUtils.isChinese() ? '' : '_en'}.png` : '',
+    runPicture: runType ? `assets/images/home/${runType}${AccountUtils.isChinese() ? '' : '_en'}.png` : '',
   };
 }

@@ -21,9 +21,8 @@ async function chooseMore(controller: HomeMacDetailController) {
 
 /** What comes next for the machine: the step that must end, or else what it has made. */
 function MainButtons({ controller }: Props) {
-  const { state } = controller;
   const { exchange_mold_end, test_mold_end, first_check, defective_product_entry, report_work } = S.loaded;
-  const step = mainStep(state.tempState);
+  const step = mainStep(controller.tempState);
   if (step === 'firstCheck') {
     return (
       <DvOutlineButton class={style.filled} onTap={() => MacDetailActions.openInspection(controller, true)}>

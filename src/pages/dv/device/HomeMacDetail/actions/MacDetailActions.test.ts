@@ -16,7 +16,7 @@ test.each([
   const task = { taskNo: 'T1', planNo: 'P1', productName: 'Lid' };
   const send = (request: { send(): unknown }) => request.send();
   const detail = {
-    state: { machineId: 'M1' },
+    machineId: 'M1',
     tasks: [{ ...task, planQty: '100' }],
     send,
     once: (work: () => unknown) => work(),

@@ -17,11 +17,11 @@ import type { HomeMacDetailController } from '../HomeMacDetailController';
 export const rightTo = { debug: 'moldDebugEnd', changeMold: 'changeMoldEnd' } as const;
 
 /** With several tasks in production, the user says on a page of their own which are meant. */
-const chooseTasks = ({ tasks, state }: HomeMacDetailController, actionType: TaskActionType) =>
-  goTaskActionPage({ machineId: state.machineId ?? '', taskIds: tasks.map(({ taskNo }) => taskNo ?? ''), actionType });
+const chooseTasks = ({ tasks, machineId }: HomeMacDetailController, actionType: TaskActionType) =>
+  goTaskActionPage({ machineId: machineId ?? '', taskIds: tasks.map(({ taskNo }) => taskNo ?? ''), actionType });
 
 // The number of the task that shows is taken before the user is asked: the page goes on changing meanwhile.
-const shownTask = ({ state }: HomeMacDetailController) => state.tempState.currentTask?.taskNo ?? null;
+const shownTask = ({ tempState }: HomeMacDetailController) => tempState.currentTask?.taskNo ?? null;
 
 async function suspendShown(detail: HomeMacDetailController) {
   const taskNo = shownTask(detail);
@@ -39,7 +39,7 @@ const change = (detail: HomeMacDetailController, work: () => Promise<unknown>) =
   });
 
 async function endStep(detail: HomeMacDetailController, step: keyof typeof rightTo) {
-  const { machineId } = detail.state;
+  const { machineId } = detail;
   const { die_change_end_hint, end_of_debugging_hint, end_debug_or_change_mold_hint } = S.loaded;
   const isDebug = step === 'debug';
   if (!(await detail.may(rightTo[step]))) return undefined;
@@ -84,19 +84,18 @@ export const MacDetailActions = {
 
   /** Enters defective products, the way the plant counts them. */
   async addDefective(detail: HomeMacDetailController) {
-    const { tasks, state } = detail;
+    const { tasks, machineId } = detail;
     const mode = (await detail.once(() => lookUp(detail, MacActionApi.getProduceDefectiveEntryMode())))?.data?.mode;
     if (!mode) return;
     const goAddDefectivePage = mode === '1' ? goAddDefectiveWeightPage : goAddDefectiveNumberPage;
     const taskJson = tasks.map(({ taskNo, planNo, productName }) => ({ taskNo, planNo, productName }));
-    void goAddDefectivePage({ machineId: state.machineId ?? '', taskJson });
+    void goAddDefectivePage({ machineId: machineId ?? '', taskJson });
   },
 
   async follow(detail: HomeMacDetailController, follow: boolean) {
-    const { state } = detail;
     const release = Loading.hold();
     try {
-      const { code } = await detail.send(MacActionApi.deviceSpecialAttention(state.machineId, follow));
+      const { code } = await detail.send(MacActionApi.deviceSpecialAttention(detail.machineId, follow));
       if (code === '1') await detail.getAttentionInfo();
     } finally {
       release();

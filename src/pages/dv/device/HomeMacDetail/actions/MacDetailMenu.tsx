@@ -16,10 +16,8 @@ interface Entry extends DvPopMenuItemData {
 }
 
 function entriesOf(controller: HomeMacDetailController) {
-  const { state } = controller;
-  const { isAttention, tempState } = state;
+  const { machineId, isAttention, tempState } = controller;
   const { detail, currentTask, productId, mouldId } = tempState;
-  const { machineId } = state;
   const texts = S.loaded;
   const entries: (Entry | null | undefined | false)[] = [
     {
@@ -27,7 +25,7 @@ function entriesOf(controller: HomeMacDetailController) {
       icon: isAttention ? followed : followIcon,
       choose: () => MacDetailActions.follow(controller, !isAttention),
     },
-    !state.isNoWorkTask && {
+    !controller.isNoWorkTask && {
       title: texts.work_art_cloud_pan,
       icon: cloudPan,
       choose: () => goHomeCloudPanPage({ taskNo: currentTask?.taskNo, machineId, productId, mouldId }),

@@ -25,7 +25,7 @@ export function InfoGroup({ controller, group, taskNo }: Props) {
   const { titleId, title, isExpand } = group;
   const rows = group.showChilds ?? group.childs ?? [];
   const folded = group.moreChilds ?? group.hideChilds ?? [];
-  const { machineId } = controller.state;
+  const { machineId } = controller;
   const draw = (row: ChildEntity, i: number) => <InfoRow key={i} row={row} machineId={machineId} taskNo={taskNo} />;
   const toggle = () => {
     group.isExpand = !isExpand;

@@ -9,7 +9,7 @@ const byController = '4';
 
 /** Leads to the process parameters of a moulding machine, unless it is connected by its controller, which tells none. */
 export const ProcessLink = ({ controller }: { controller: HomeMacDetailController }) =>
-  AccountUtils.isImmMode() && controller.state.tempState.detail?.connectWay !== byController ? (
+  AccountUtils.isImmMode() && controller.tempState.detail?.connectWay !== byController ? (
     <DvInkWell class={style.link} onTap={() => onTapSeeWorkArt(controller)}>
       {S.loaded.see_process}
     </DvInkWell>

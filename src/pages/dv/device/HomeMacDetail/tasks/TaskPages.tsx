@@ -36,10 +36,10 @@ export class TaskPages extends Component<{ controller: HomeMacDetailController }
   }
 
   override render({ controller }: this['props']) {
-    const { tasks, currentIndex, state } = controller;
+    const { tasks, currentIndex, isNoWorkTask } = controller;
     return (
       <div ref={this.whole} class={style.whole}>
-        {!state.isNoWorkTask && <TaskStrip controller={controller} onChoose={this.choose} />}
+        {!isNoWorkTask && <TaskStrip controller={controller} onChoose={this.choose} />}
         {tasks.length > 1 ? (
           <DvTabBarView value={currentIndex} onChange={this.choose}>
             {tasks.map((task, i) => (

@@ -18,7 +18,7 @@ const toItem = (entry: ProductionInfoSortEntity) => ({
 export async function arrangeInfo(controller: HomeMacDetailController) {
   const items = await showSortDrawer({
     title: S.loaded.task_information_sorting,
-    items: controller.state.productionInfoSorts.map(toItem),
+    items: controller.productionInfoSorts.map(toItem),
     defaults: () => controller.getProductionInfoDefaultSort().map(toItem),
   });
   if (items?.length) controller.saveSortInfo(items.map(({ entry, enable }) => ({ ...entry, visible: enable })));

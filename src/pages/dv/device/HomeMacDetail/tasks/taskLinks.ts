@@ -50,7 +50,7 @@ export function onTapSeeStationCrossRecord({ isPacking, procedureId }: ProcessEn
 }
 
 /** Opens the machine's process parameters. */
-export const onTapSeeWorkArt = ({ state: { machineType, machineId }, outer: { machineName } }: HomeMacDetailController) =>
+export const onTapSeeWorkArt = ({ machineType, machineId, outer: { machineName } }: HomeMacDetailController) =>
   void goProcessPage(machineType, { dataId: machineId, title: machineName });
 
 /** Shows the machine's tasks, where the user chooses the next one. */
