@@ -1,7 +1,7 @@
-import { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
-import { AlarmRecordEntity, ChangeRecordEntity } from '@/entity/helpMac/HelpMacRecordEntity';
-import { ItemDetailEntity } from '@/entity/helpMac/ItemDetailEntity';
-import { OverviewEntity } from '@/entity/helpMac/OverviewEntity';
+import { HelpMacEntity } from '@/entity/auxiliary/HelpMacEntity';
+import { AlarmRecordEntity, ChangeRecordEntity } from '@/entity/auxiliary/HelpMacRecordEntity';
+import { ItemDetailEntity } from '@/entity/auxiliary/ItemDetailEntity';
+import { OverviewEntity } from '@/entity/auxiliary/OverviewEntity';
 import { Api } from '../Api';
 
 /** The auxiliary machines beside a machine: dryers, chillers, mould heaters. */

@@ -1,6 +1,6 @@
 import { entity, listOf, text } from '@/core_kit/json/entity';
-import { ReportAppEntity } from '@/entity/home/ReportAppEntity';
-import { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
+import { ReportAppEntity } from '@/entity/work/ReportAppEntity';
+import { ReportTotalDataEntity } from '@/entity/work/ReportTotalDataEntity';
 import { Api } from '../Api';
 import { infoPath } from './infoPath';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { mergeEntries } from './EntryOrder';
 
 const entries = (ids: string, enable: boolean) => Array.from(ids, (appId) => ReportSortEntity.read({ appId, enable }));

@@ -1,6 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
-import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 
 const { getSystemType, getUserId, getFactoryId } = AccountUtils;
 

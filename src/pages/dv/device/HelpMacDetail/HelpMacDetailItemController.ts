@@ -1,6 +1,6 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
-import type { ItemDetailEntity, TemperatureEntity } from '@/entity/helpMac/ItemDetailEntity';
+import type { HelpMacEntity } from '@/entity/auxiliary/HelpMacEntity';
+import type { ItemDetailEntity, TemperatureEntity } from '@/entity/auxiliary/ItemDetailEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { OneRecord } from '@/page_kit/record/OneRecord';
 import { S } from '@/resources/S';

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import type { HelpMacEntity } from '@/entity/helpMac/HelpMacEntity';
+import type { HelpMacEntity } from '@/entity/auxiliary/HelpMacEntity';
 import { PartView } from '@/page_kit/PartView';
 import { RecordView } from '@/page_kit/record/RecordView';
 import { S } from '@/resources/S';

@@ -1,7 +1,7 @@
 import placeholder from 'assets/images/home/tupian.png';
 import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';
-import type { OverviewEntity } from '@/entity/helpMac/OverviewEntity';
+import type { OverviewEntity } from '@/entity/auxiliary/OverviewEntity';
 import { helpMacCondition } from '@/page_kit/record/helpMacCondition';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
 import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';

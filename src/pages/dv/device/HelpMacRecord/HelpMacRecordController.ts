@@ -1,4 +1,4 @@
-import type { HelpMacRecordEntity } from '@/entity/helpMac/HelpMacRecordEntity';
+import type { HelpMacRecordEntity } from '@/entity/auxiliary/HelpMacRecordEntity';
 import { HelpMacApi } from '@/network/api/HelpMacApi';
 import { ListController } from '@/page_kit/list/ListController';
 import { RecordLists } from '@/page_kit/list/RecordLists';

@@ -1,5 +1,5 @@
 import { DvPageController } from '@/core_kit/pages/DvPageController';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 
 /** A tab of tiles, which the user puts in order and hides. */
 export abstract class ArrangeController extends DvPageController {

@@ -3,7 +3,7 @@ import hide from 'assets/images/report/ic_delete_16.png';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import type { ArrangeController } from './ArrangeController';
 import style from './Arrange.module.css';
 

@@ -3,7 +3,7 @@ import rises from 'assets/images/report/ic_shangsheng.png';
 import falls from 'assets/images/report/ic_xiajiang.png';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { Tools } from '@/page_kit/Tools';
 import { S } from '@/resources/S';
 import { ArrangeTile } from '../Arrange/ArrangeTile';

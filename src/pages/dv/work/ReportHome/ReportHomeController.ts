@@ -1,7 +1,7 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
-import type { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
+import type { ReportTotalDataEntity } from '@/entity/work/ReportTotalDataEntity';
 import { ReportsApi } from '@/network/api/ReportsApi';
 import { lookUp } from '@/page_kit/lookUp';
 import { goBusinessOperationsPage, goSystemUsagePage } from '@/router/ReportsRoute';

@@ -2,7 +2,7 @@ import bad from 'assets/images/report/bg_cha.png';
 import good from 'assets/images/report/bg_liang.png';
 import excellent from 'assets/images/report/bg_you.png';
 import { DvIcon } from '@/core_kit/DvIcon';
-import type { ReportTotalDataEntity } from '@/entity/home/ReportTotalDataEntity';
+import type { ReportTotalDataEntity } from '@/entity/work/ReportTotalDataEntity';
 import { S } from '@/resources/S';
 import style from './ReportHomeHead.module.css';
 

@@ -1,5 +1,5 @@
 import { page } from '@/core_kit/pages/page';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { DvDragGridView } from '@/ui_kit/DvDragGridView/DvDragGridView';

@@ -13,7 +13,7 @@ import stops from 'assets/images/report/ic_tingjibaobiao.png';
 import systemUsage from 'assets/images/report/ic_xitong.png';
 import inspection from 'assets/images/report/ic_zhijian.png';
 import quality from 'assets/images/report/ic_zhiliangbaobiao_28.png';
-import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { S } from '@/resources/S';
 import * as route from '@/router/ReportsRoute';
 

@@ -1,6 +1,6 @@
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { PackageInfo } from '@/core_kit/PackageInfo';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { WorkApi } from '@/network/api/WorkApi';
 import { ArrangeController } from '../Arrange/ArrangeController';
 import { EntryOrder } from '../EntryOrder';

@@ -4,7 +4,7 @@ import initiated from 'assets/images/work/ic_yifaqi.png';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
-import type { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { ListFailure } from '@/page_kit/ListFailure';
 import { S } from '@/resources/S';
 import { goProcessHandleHomePage } from '@/router/InboxRoute';

@@ -34,7 +34,7 @@ import mainStations from 'assets/images/work/ic_zhuzhanguanli.png';
 import trace from 'assets/images/work/ic_zuishu.png';
 import { AccountUtils } from '@/account/AccountUtils';
 import { WorkFunction } from '@/entity/home/functionIds';
-import { ReportSortEntity } from '@/entity/home/ReportSortEntity';
+import { ReportSortEntity } from '@/entity/work/ReportSortEntity';
 import { S } from '@/resources/S';
 import { goCall } from '@/router/CallRoute';
 import { goCloudPanPage, pushProgramCloudPanHome } from '@/router/CloudPanRoute';
