@@ -8,14 +8,10 @@ import { testModeSwitch } from '@/page_kit/phone/testModeSwitch';
 const logoKey = 'sp_key_of_about_logo';
 const contentKey = 'sp_key_of_about_content';
 
-class AboutUsState {
+export class AboutUsController extends DvPageController {
   /** Its key in the object store. */
   logo = '';
   content: string | null = null;
-}
-
-export class AboutUsController extends DvPageController {
-  readonly state = new AboutUsState();
   readonly testMode = testModeSwitch();
   readonly requestNotices = new HiddenSwitch('接口调试模式', SpUtil.isApiNoticeDebugEnable, SpUtil.setApiNoticeDebugEnable);
 
@@ -30,8 +26,8 @@ export class AboutUsController extends DvPageController {
       DvSpUtil.setString(contentKey, data.content ?? '');
     }
     // What the server said last also serves when it does not answer.
-    this.state.logo = DvSpUtil.getString(logoKey, '')!;
-    this.state.content = DvSpUtil.getString(contentKey);
+    this.logo = DvSpUtil.getString(logoKey, '')!;
+    this.content = DvSpUtil.getString(contentKey);
     this.update();
   }
 }

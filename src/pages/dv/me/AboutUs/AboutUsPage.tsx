@@ -11,7 +11,7 @@ import { AboutUsController } from './AboutUsController';
 import style from './AboutUsPage.module.css';
 
 export const AboutUsPage = page(AboutUsController, ({ controller }) => {
-  const { logo, content } = controller.state;
+  const { logo, content } = controller;
   return (
     <DvScaffold head={<DvHeadBar title={S.loaded.about_us} onTapTitle={() => controller.requestNotices.tap()} />}>
       <div class={style.about}>
