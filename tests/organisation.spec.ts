@@ -3,7 +3,7 @@ import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { organisation, takenRights } from '../factory/store/organisation';
 import type { Person } from '../factory/store/Plant';
-import { loseAnswer } from './gate';
+import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
@@ -103,6 +103,23 @@ test('a person is changed on the page that shows him, his roles at once', async 
   expect(sent(factory, 'updatePersonInfo')).toMatchObject([{ pid: person.id, name: '安宁', role: '班组长', systemTypes: 'IMM' }]);
   await page.goBack();
   await expect(button(page, /安宁/)).toBeVisible();
+});
+
+test('a name is saved though nobody knows the roles, which are saved by themselves', async ({ page, factory }) => {
+  const person = factory.store.people.find(({ job }) => job === '检验员')!;
+  await page.goto(`/#/UserEditManagePage?recordId=${person.id}`);
+  await fromMenu(page, '编辑');
+  await row(page, '角色').tap();
+  await tick(page, '班组长').tap();
+  await loseAnswer(page, 'POST/resetRoles');
+  await button(page, '确定').tap();
+  await expect(page.getByText('可能已')).toBeVisible();
+  await holdAnswers(page, 'GET/getPersonDetail');
+  await page.goBack();
+  await field(page, '姓名').fill('安宁');
+  await button(page, '保存').tap();
+  await expect.poll(() => sent(factory, 'updatePersonInfo')).toMatchObject([{ name: '安宁' }]);
+  expect(sent(factory, 'updatePersonInfo')[0]).not.toHaveProperty('role');
 });
 
 test('who takes a right from himself is asked first', async ({ page, factory }) => {

@@ -80,7 +80,7 @@ export class PersonController extends FormController<{ recordId: string | null }
   }
   private readAccess() {
     this.isAccessOld = true;
-    return this.questions.ask('access', OrganisationApi.getPersonDetail(this.personId), (person) => {
+    return this.questions.propose('access', OrganisationApi.getPersonDetail(this.personId), (person) => {
       this.showAccess(person);
       this.update();
     });
