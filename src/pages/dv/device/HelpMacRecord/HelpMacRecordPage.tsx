@@ -5,7 +5,7 @@ import style from './HelpMacRecordPage.module.css';
 const Row = ({ row: { content, time } }: CardProps<HelpMacRecordController>) => (
   <div class={style.row}>
     <span class={style.content}>{content}</span>
-    <time>{time}</time>
+    <time class={style.time}>{time}</time>
   </div>
 );
 
