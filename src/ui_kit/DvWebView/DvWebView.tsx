@@ -1,4 +1,5 @@
 import { Component } from 'preact';
+import { S } from '@/resources/S';
 import { DvEmptyView } from '../DvEmptyView/DvEmptyView';
 import style from './DvWebView.module.css';
 
@@ -38,7 +39,7 @@ export class DvWebView extends Component<Props, { isLoaded: boolean }> {
     const sandbox = keepsData && isForeign(address) ? 'allow-scripts allow-same-origin allow-forms' : 'allow-scripts';
     return (
       <>
-        {!isLoaded && <i class={style.progress} role="progressbar" />}
+        {!isLoaded && <i class={style.progress} role="progressbar" aria-label={S.loaded.loading_ing} />}
         <iframe class={style.document} title={title} src={address} sandbox={sandbox} onLoad={this.onLoad} />
       </>
     );
