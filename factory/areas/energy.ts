@@ -3,6 +3,7 @@ import { day, hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { type EnergyNode, energyNodes, type Part, plantId } from '../store/energy';
 import type { Store } from '../store/Store';
+import { inLanguage } from '../words';
 
 const path = (operation: string) => `nimbra_equ_rinfo/v1/${operation}`;
 
@@ -154,9 +155,9 @@ export default [
     };
   }),
 
-  get(path('GET/getEquipmentNameByAuxiliaryType'), ({ store, need }) => {
+  get(path('GET/getEquipmentNameByAuxiliaryType'), (call) => {
     const names: Record<string, string> = { EM: '智能电表', WEM: '水电系统', ACM: '供气系统', AC: 'PLC供气系统', AM: '供料系统' };
-    return `${names[need('auxiliaryType')]}${energyNodes(store).length + 1}`;
+    return `${inLanguage(call, names[call.need('auxiliaryType')])} ${energyNodes(call.store).length + 1}`;
   }),
 
   post(path('POST/insertEnergyOrganization'), (call) => {
