@@ -130,6 +130,14 @@ test('asks again which calls there are, while the user goes on', async ({ page, 
   expect(asked()).toHaveLength(2); // a slow answer counts
 });
 
+test('sends no call to a machine that the user cannot see', async ({ page, factory }) => {
+  await page.goto('/#/AddCall?id=unknown');
+  await page.getByRole('radio').first().tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('请选择设备')).toBeVisible();
+  expect(factory.received('POST/callMaintenance')).toHaveLength(0);
+});
+
 test('says why a step cannot be taken', async ({ page, factory }) => {
   for (const step of ['callMaintenance', 'callToStartMaintenance']) forbidden(factory.store).add(`v2/POST/${step}`);
   await page.goto('/#/Call');

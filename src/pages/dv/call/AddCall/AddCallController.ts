@@ -6,7 +6,7 @@ import { FormController } from '@/page_kit/form/FormController';
 import { askForName } from '@/page_kit/machine/askForName';
 import { S } from '@/resources/S';
 import type { AddCallArgs } from '@/router/CallRoute';
-import { clear, edit, radio, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
+import { choiceOf, clear, edit, radio, select, suggest } from '@/ui_kit/DvForm/DvFormEntity';
 
 /** Calls for help to a machine. */
 export class AddCallController extends FormController<AddCallArgs> {
@@ -38,13 +38,12 @@ export class AddCallController extends FormController<AddCallArgs> {
   override onInit() {
     const id = this.getArgOrParams('id');
     if (!id) return;
-    const { machine } = this.form;
-    const name = this.getArg('name') ?? null;
-    machine.value = { id, name };
     this.readKinds(id);
-    if (name) return;
-    void this.questions.ask(machine, askForName('device', id), (known) => {
-      suggest(machine, { id, name: known });
+    const { machine } = this.form;
+    machine.value = choiceOf(this.getArg('name'), id);
+    if (machine.value) return;
+    void this.questions.ask(machine, askForName('device', id), (name) => {
+      suggest(machine, choiceOf(name, id));
       this.update();
     });
   }
