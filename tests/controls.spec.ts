@@ -173,9 +173,9 @@ test('an archive begins with the copy of the last visit, and moves nothing when 
   await expect(archive!.getByText('车灯支架 1005')).toBeVisible();
   await expect(async () => {
     await page.reload(); // the copy is kept when there is nothing else to do
+    await expect(offline!.getByText('网络连接超时')).toBeVisible();
     await expect(offline!.getByText('车灯支架 1005')).toBeVisible({ timeout: 1000 });
   }).toPass();
-  await expect(offline!.getByText('网络连接超时')).toBeVisible();
 
   await archive!.getByRole('button', { name: 'P', exact: true }).tap();
   const row = archive!.getByRole('button', { name: '瓶盖 1000' });
