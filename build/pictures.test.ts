@@ -31,11 +31,11 @@ async function built(files: Record<string, string>): Promise<string> {
 
 test('a page and its styles hold the pictures that they name, and no others', async () => {
   const output = await built({
-    '/start.js': `import scan from 'assets/images/common/scanbtn.png'; import '/page.css'; console.log(scan)`,
-    '/page.css': `a { background: url('assets/images/home/line.png') }`,
+    '/start.js': `import scan from 'assets/images/common/scanWhite.svg'; import '/page.css'; console.log(scan)`,
+    '/page.css': `a { background: url('assets/images/home/divider.svg') }`,
   });
-  expect(output).toContain(pictureUrl('common/scanbtn.png'));
-  expect(output).toContain(`url("${pictureUrl('home/line.png')}")`);
+  expect(output).toContain(pictureUrl('common/scanWhite.svg'));
+  expect(output).toContain(`url("${pictureUrl('home/divider.svg')}")`);
   expect(output.match(/<svg/g)).toHaveLength(2);
 });
 

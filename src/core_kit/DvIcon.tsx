@@ -1,7 +1,7 @@
 import style from './DvIcon.module.css';
 
 interface Props {
-  /** A picture of the app: `import scan from 'assets/images/common/scanbtn.png'`. */
+  /** A picture of the app: `import scan from 'assets/images/common/scanWhite.svg'`. */
   src: string;
   class?: string;
 }

@@ -1,4 +1,4 @@
-import kitPicture from 'assets/images/common/pic_jinshu_yuanjiao_44.png';
+import kitPicture from 'assets/images/common/noPhoto.svg';
 import { Component, createRef, type RefObject } from 'preact';
 import { DvInkWell } from './DvInkWell';
 import { FurtherTries } from './FurtherTries';

@@ -1,4 +1,4 @@
-import more from 'assets/images/common/ic_more.png';
+import more from 'assets/images/common/more.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { S } from '@/resources/S';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';

@@ -1,5 +1,5 @@
-import next from 'assets/images/common/ic_jiantou_right_16.png';
-import folder from 'assets/images/spotCheck/folder_v1.png';
+import next from 'assets/images/common/right.svg';
+import folder from 'assets/images/records/folder.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

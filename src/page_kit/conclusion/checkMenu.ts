@@ -1,6 +1,6 @@
-import approveIcon from 'assets/images/maintaince/ic_shenghe.png';
-import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
-import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
+import deleteIcon from 'assets/images/common/delete.svg';
+import approveIcon from 'assets/images/common/review.svg';
+import voidIcon from 'assets/images/records/void.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { S } from '@/resources/S';

@@ -1,5 +1,5 @@
-import next from 'assets/images/common/ic_jiantou_right_16.png';
-import down from 'assets/images/common/ic_xia.png';
+import down from 'assets/images/common/down.svg';
+import next from 'assets/images/common/right.svg';
 import { useState } from 'preact/hooks';
 import { dateOf, toDay, toMinute } from '@/core_kit/dates';
 import { DvIcon } from '@/core_kit/DvIcon';

@@ -1,6 +1,6 @@
-import remove from 'assets/images/common/ic_remove_fill_enabled.png';
-import add from 'assets/images/common/ic_xinzeng_16_blue.png';
-import failed from 'assets/images/spotCheck/ic_yichang.png';
+import add from 'assets/images/common/add.svg';
+import remove from 'assets/images/common/remove.svg';
+import failed from 'assets/images/records/abnormal.svg';
 import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
+import scanner from 'assets/images/common/scan.svg';
 import { S } from '@/resources/S';
 import { edit, type EditRow } from '@/ui_kit/DvForm/DvFormEntity';
 import type { AskingPage } from '../Questions';

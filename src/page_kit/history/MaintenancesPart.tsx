@@ -1,5 +1,5 @@
-import person from 'assets/images/common/ic_renyuan_12_black.png';
-import time from 'assets/images/common/ic_time_12_black.png';
+import person from 'assets/images/marks/person.svg';
+import time from 'assets/images/marks/time.svg';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
 import { MaintenanceApi } from '@/network/api/MaintenanceApi';
 import { goMaintenancePage } from '@/router/DeviceMaintainRoute';

@@ -1,5 +1,5 @@
-import folded from 'assets/images/common/ic_shouqi_16.png';
-import open from 'assets/images/common/ic_zhankai_16.png';
+import folded from 'assets/images/common/folded.svg';
+import open from 'assets/images/common/unfolded.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

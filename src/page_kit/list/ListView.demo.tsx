@@ -1,4 +1,4 @@
-import part from 'assets/images/mac/ic_weixiubw_12_black.png';
+import part from 'assets/images/marks/fault.svg';
 import { entity, type RecordOf, textOrEmpty } from '@/core_kit/json/entity';
 import type { Route } from '@/core_kit/pages/DvPageController';
 import { type Page, PageView } from '@/core_kit/pages/page';

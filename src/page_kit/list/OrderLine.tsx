@@ -1,4 +1,4 @@
-import shuffle from 'assets/images/plan/ic_shuffle_16.png';
+import shuffle from 'assets/images/records/shuffle.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './OrderLine.module.css';

@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_blue_20.png';
+import scanner from 'assets/images/common/scanBlue.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

@@ -1,6 +1,6 @@
-import pen from 'assets/images/common/ic_bianji.png';
-import remove from 'assets/images/common/ic_delete_16_red.png';
-import code from 'assets/images/common/ic_erweima_24.png';
+import pen from 'assets/images/common/edit.svg';
+import code from 'assets/images/common/qrCode.svg';
+import remove from 'assets/images/common/remove.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

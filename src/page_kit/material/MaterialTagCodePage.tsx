@@ -1,4 +1,4 @@
-import code from 'assets/images/materialBind/pic_erweima_164.png';
+import code from 'assets/images/records/qrCode.svg';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { PrintedLabel } from '@/entity/material/MaterialTagEntity';

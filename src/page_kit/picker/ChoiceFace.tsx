@@ -1,4 +1,4 @@
-import related from 'assets/images/common/ic_guanlian.png';
+import related from 'assets/images/common/linked.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import style from './ChoiceFace.module.css';

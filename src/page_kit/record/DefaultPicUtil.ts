@@ -1,13 +1,13 @@
-import assemblyPhoto from 'assets/images/common/assembly_shebei_pic_yuanjiao_v1.png';
-import cncMachine from 'assets/images/common/cnc_shebei_pic_touming_v1.png';
-import cncPhoto from 'assets/images/common/cnc_shebei_pic_yuanjiao_v1.png';
-import metalPart from 'assets/images/common/ic_jinshu_yuanjiao_44.png';
-import plasticPart from 'assets/images/common/ic_suliao_yuanjiao_44.png';
-import assemblyLine from 'assets/images/common/ic_zhuangpei_mac_100.png';
-import assembledPart from 'assets/images/common/ic_zhuangpei_yuanjiao_44.png';
-import mould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
-import mouldingMachine from 'assets/images/common/shebei_pic_touming_v1.png';
-import mouldingPhoto from 'assets/images/common/shebei_pic_yuanjiao_v1.png';
+import assembledPart from 'assets/images/common/assembledPartPhoto.svg';
+import assemblyLine from 'assets/images/common/assemblyLine.svg';
+import assemblyPhoto from 'assets/images/common/assemblyLinePhoto.svg';
+import cncMachine from 'assets/images/common/cncMachine.svg';
+import cncPhoto from 'assets/images/common/cncMachinePhoto.svg';
+import mouldingMachine from 'assets/images/common/injectionMachine.svg';
+import mouldingPhoto from 'assets/images/common/injectionMachinePhoto.svg';
+import metalPart from 'assets/images/common/metalPartPhoto.svg';
+import mould from 'assets/images/common/mouldPhoto.svg';
+import plasticPart from 'assets/images/common/plasticPartPhoto.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 
 /** What shows in place of a photo. */

@@ -1,4 +1,4 @@
-import plus from 'assets/images/common/ic_tianjia_16_blue.png';
+import plus from 'assets/images/common/addBlue.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

@@ -1,5 +1,5 @@
-import folder from 'assets/images/cloudpan/folder.png';
-import file from 'assets/images/cloudpan/wenjian.png';
+import file from 'assets/images/cloudPan/file.svg';
+import folder from 'assets/images/cloudPan/folder.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

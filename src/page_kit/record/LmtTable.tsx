@@ -1,5 +1,5 @@
-import falls from 'assets/images/common/ic_jiantou_bottom_16.png';
-import rises from 'assets/images/common/ic_jiantou_top_16.png';
+import falls from 'assets/images/common/down.svg';
+import rises from 'assets/images/common/up.svg';
 import type { ComponentProps } from 'preact';
 import { useRef } from 'preact/hooks';
 import type { LmtReportEntity, ReportDataEntity } from '@/entity/report/LmtReportEntity';

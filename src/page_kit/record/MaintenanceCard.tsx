@@ -1,6 +1,6 @@
-import plan from 'assets/images/maintaince/ic_baoyangjihua_12_black.png';
-import number from 'assets/images/maintaince/ic_shebeiContent_12_black.png';
-import wrong from 'assets/images/spotCheck/ic_yichang.png';
+import number from 'assets/images/marks/machineNumber.svg';
+import plan from 'assets/images/marks/schedule.svg';
+import wrong from 'assets/images/records/abnormal.svg';
 import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';

@@ -1,4 +1,4 @@
-import icon from 'assets/images/inspection/ic_gongyiziliao_28.png';
+import icon from 'assets/images/records/documents.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import { ProcessDataApi } from '@/network/api/ProcessDataApi';

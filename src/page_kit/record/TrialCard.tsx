@@ -1,10 +1,10 @@
-import mouldNo from 'assets/images/mold/ic_mojubh_12_black.png';
-import mould from 'assets/images/mold/pic_moju_yuanjiao_44.png';
-import product from 'assets/images/moldTrial/ic_chanping_12_black.png';
-import number from 'assets/images/moldTrial/ic_jihuadh_12_black.png';
-import person from 'assets/images/moldTrial/ic_renyuan_12_black.png';
-import quantity from 'assets/images/moldTrial/ic_suliang_12_black.png';
-import time from 'assets/images/moldTrial/ic_time_12_black.png';
+import mould from 'assets/images/common/mouldPhoto.svg';
+import quantity from 'assets/images/marks/amount.svg';
+import mouldNo from 'assets/images/marks/mouldNumber.svg';
+import number from 'assets/images/marks/number.svg';
+import person from 'assets/images/marks/person.svg';
+import product from 'assets/images/marks/product.svg';
+import time from 'assets/images/marks/time.svg';
 import type { ComponentProps } from 'preact';
 import type { MoldTrialEntity } from '@/entity/trial/MoldTrialEntity';
 import { TrialState } from '@/entity/trial/trialStates';

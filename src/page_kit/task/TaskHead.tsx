@@ -1,4 +1,4 @@
-import urgent from 'assets/images/task/ic_jiaji_12.png';
+import urgent from 'assets/images/common/urgent.svg';
 import type { ComponentChildren } from 'preact';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';

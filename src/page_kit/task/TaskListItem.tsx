@@ -1,10 +1,10 @@
-import CNC from 'assets/images/product/pic_jinshu_yuanjiao_44.png';
-import IMM from 'assets/images/product/pic_suliao_yuanjiao_44.png';
-import ASSEMBLY from 'assets/images/product/pic_zuzhuang_yuanjiao_44.png';
-import urgent from 'assets/images/task/ic_jiaji_12.png';
-import whiteASSEMBLY from 'assets/images/task/pic_huowu_yuanjiao_white_44.png';
-import whiteCNC from 'assets/images/task/pic_jinshu_yuanjiao_white_44.png';
-import whiteIMM from 'assets/images/task/pic_suliao_yuanjiao_white_44.png';
+import ASSEMBLY from 'assets/images/common/assembledPartPhoto.svg';
+import CNC from 'assets/images/common/metalPartPhoto.svg';
+import IMM from 'assets/images/common/plasticPartPhoto.svg';
+import urgent from 'assets/images/common/urgent.svg';
+import whiteASSEMBLY from 'assets/images/home/assembledPartWhite.svg';
+import whiteCNC from 'assets/images/home/metalPartWhite.svg';
+import whiteIMM from 'assets/images/home/plasticPartWhite.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

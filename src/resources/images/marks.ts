@@ -1,6 +1,6 @@
 import { ink, line } from './styles.ts';
 
-// The small marks before the facts on cards. Many areas have a copy of each under names of their own.
+// The small marks before the facts on cards, each a picture of its own: `assets/images/marks/amount.svg`.
 const mark = (name: string) => line(name, ink);
 
 export const amount = mark('list-numbers');
@@ -52,4 +52,9 @@ export const fault = mark('tool');
 export const faultKind = mark('tag-one');
 
 /** The marks of fields that a plant names itself, by their position. */
-export const customMarks = ['file-text', 'bookmark', 'pin', 'cube-three', 'puzzle', 'tabler:triangle'].map(mark);
+export const custom1 = mark('file-text');
+export const custom2 = mark('bookmark');
+export const custom3 = mark('pin');
+export const custom4 = mark('cube-three');
+export const custom5 = mark('puzzle');
+export const custom6 = mark('tabler:triangle');

@@ -1,5 +1,3 @@
-import { man } from './drawings.ts';
-import * as mark from './marks.ts';
 import {
   at,
   blue,
@@ -23,12 +21,12 @@ const { azure, coral, indigo, orange, violet } = tileColours;
 
 /** The machine maker's after-sales service. */
 const repair: Pictures = {
-  'bk/repair/ic_bg.png': cover(
+  'partner/ground.svg': cover(
     414,
     298,
     `${gradient('#2f4785', '#5f80d4', 'y2="1"')}<path fill="url(#a)" d="M0 0h414v298H0z"/><circle cx="370" cy="60" r="120" fill="#fff1"/><circle cx="60" cy="290" r="130" fill="#fff1"/>`,
   ),
-  'bk/repair/ic_fankui_slices.png': svg(
+  'partner/feedbackGround.svg': svg(
     145,
     118,
     `<path fill="#fff" d="M22 22h74a8 8 0 0 1 8 8v36a8 8 0 0 1-8 8H50L34 88V74H22a8 8 0 0 1-8-8V30a8 8 0 0 1 8-8z"/><path stroke="#b9c8e8" stroke-linecap="round" stroke-width="6" d="M30 40h56M30 55h36"/>` +
@@ -36,57 +34,46 @@ const repair: Pictures = {
   ),
 
   // The service home
-  'bk/repair/fuwu.png': line('headset', white),
-  'bk/repair/ic_dizi.png': line('local-two', white),
-  'bk/repair/ic_gongsi.png': line('building-one', white),
-  'bk/repair/ic_renzhen.png': solid('protect', '#ffc25c'),
-  'bk/repair/ic_xinzheng.png': line('plus', white),
-  'bk/repair/ic_tiaozhuan_16_white.png': line('right', white),
-  'bk/repair/ic_baoxiu.png': tile('tool', orange),
-  'bk/repair/ic_baoyang.png': tile('setting-config', azure),
-  'bk/repair/ic_fankui.png': tile('comment', violet),
-  'bk/repair/ic_goumai.png': tile('shopping-cart', coral),
-  'bk/repair/ic_pingjia.png': tile('transaction-order', indigo),
-  'bk/repair/ic_shouhou.png': tile('headset', azure),
-  'bk/repair/ic_shouhou_jihuo.png': soft('headset', blue),
-  'bk/repair/ic_shouhou_moren.png': line('headset', grey),
-  'bk/repair/ic_wode_24_blue.png': soft('me', blue),
-  'bk/repair/ic_wode_24_grey.png': line('me', grey),
-
+  'partner/service.svg': line('headset', white),
+  'partner/address.svg': line('local-two', white),
+  'partner/company.svg': line('building-one', white),
+  'partner/certified.svg': solid('protect', '#ffc25c'),
+  'partner/add.svg': line('plus', white),
+  'partner/right.svg': line('right', white),
+  'partner/repairTile.svg': tile('tool', orange),
+  'partner/maintenanceTile.svg': tile('setting-config', azure),
+  'partner/feedbackTile.svg': tile('comment', violet),
+  'partner/purchaseTile.svg': tile('shopping-cart', coral),
+  'partner/ordersTile.svg': tile('transaction-order', indigo),
+  'partner/serviceTile.svg': tile('headset', azure),
+  'partner/serviceChosen.svg': soft('headset', blue),
+  'partner/serviceTab.svg': line('headset', grey),
   // The personal page and the companies
-  'bk/repair/ic_touxiang.png': man,
-  'bk/repair/ic_dingdanguanli_16.png': line('transaction-order', blue),
-  'bk/repair/ic_setting.png': line('setting-two', blue),
-  'bk/repair/ic_yijianfankui_16.png': line('comment', blue),
-  'bk/repair/ic_jiebang.png': line('unlink', '#262626'),
-  'bk/repair/ic_qiehuan.png': line('switch', '#262626'),
-  'bk/repair/ic_weirenzheng_huang_12.png': solid('protect', '#faad14'),
-  'bk/repair/ic_weirenzheng_hui_12.png': solid('protect', pale),
-  'bk/repair/ic_weirenzheng_lv_12.png': solid('protect', '#73d13d'),
-  'bk/repair/ic_zhankai_16.png': line('down', grey),
-
+  'partner/orders.svg': line('transaction-order', blue),
+  'partner/feedback.svg': line('comment', blue),
+  'partner/unbind.svg': line('unlink', '#262626'),
+  'partner/switch.svg': line('switch', '#262626'),
+  'partner/awaitsCertification.svg': solid('protect', '#faad14'),
+  'partner/uncertified.svg': solid('protect', pale),
+  'partner/isCertified.svg': solid('protect', '#73d13d'),
   // Spare parts
-  'bk/repair/ic_kaishishijian_12_black.png': mark.time,
-  'bk/repair/ic_peijianxuqiu.png': mark.product,
 };
 
 /** The trade in raw materials. */
 const rawMaterial: Pictures = {
-  'bk/repair/ic_cengong.png': svg(
+  'partner/succeeded.svg': svg(
     56,
     56,
     `<circle cx="28" cy="28" r="28" fill="${green}"/>${at(10, 10, 0.75, icon('check', white))}`,
   ),
-  'rawMaterial/ic_baojia_weixuan.png': line('chart-line', grey),
-  'rawMaterial/ic_baojia_xuanzhong.png': line('chart-line', blue),
-  'rawMaterial/ic_shangpin_weixuan.png': line('star', grey),
-  'rawMaterial/ic_shangpin_xuanzhong.png': soft('star', blue),
-  'rawMaterial/ic_wode_weixuan.png': line('me', grey),
-  'rawMaterial/ic_wode_xuanzhong.png': soft('me', blue),
-  'rawMaterial/ic_chengjiao.png': soft('cooperative-handshake', blue),
-  'rawMaterial/ic_dizhi.png': soft('local-two', blue),
-  'rawMaterial/ic_guadan.png': soft('transaction-order', blue),
-  'rawMaterial/ic_shuaixuan.png': line('filter', grey),
+  'partner/offers.svg': line('chart-line', grey),
+  'partner/offersChosen.svg': line('chart-line', blue),
+  'partner/favourites.svg': line('star', grey),
+  'partner/favouritesChosen.svg': soft('star', blue),
+  'partner/trades.svg': soft('cooperative-handshake', blue),
+  'partner/addresses.svg': soft('local-two', blue),
+  'partner/pendingOrders.svg': soft('transaction-order', blue),
+  'partner/filter.svg': line('filter', grey),
 };
 
 export const partner: Pictures = { ...repair, ...rawMaterial };

@@ -1,4 +1,4 @@
-import { at, green, grey, icon, line, red, solid, svg, tile, tileColours, white, type Pictures } from './styles.ts';
+import { at, green, grey, icon, line, red, svg, tile, tileColours, white, type Pictures } from './styles.ts';
 
 const { azure, coral, indigo, orange, teal, violet } = tileColours;
 
@@ -6,53 +6,46 @@ const onBlue = (name: string) => svg(48, 48, icon(name, white, '#fff4'));
 
 /** The workbench: a colour to each kind of work. */
 export const work: Pictures = {
-  'work/ic_daichuli.png': onBlue('inbox'),
-  'work/ic_yichuli.png': onBlue('check-one'),
-  'work/ic_yifaqi.png': onBlue('send'),
+  'work/toHandle.svg': onBlue('inbox'),
+  'work/handled.svg': onBlue('check-one'),
+  'work/initiated.svg': onBlue('send'),
 
   // Production
-  'work/ic_work_plan.png': tile('calendar', azure),
-  'work/ic_work_order.png': tile('transaction-order', azure),
-  'work/ic_shengcanbaogong.png': tile('edit-two', azure),
-  'work/ic_shengcanjilu.png': tile('chart-line', azure),
-  'work/ic_cipinjilu.png': tile('bad-two', coral),
-  'work/ic_work_stop.png': tile('pause-one', coral),
-  'work/ic_shebeijinbao.png': tile('alarm', coral),
-  'work/ic_work_call.png': tile('volume-notice', orange),
-  'work/ic_chanshuxiugai.png': tile('setting-config', indigo),
-  'work/ic_gongyiyunpan.png': tile('cloud-storage', indigo),
-  'work/ic_chengxuyunpan_fill.png': tile('file-code', indigo),
-  'work/ic_meimoxinxi.png': tile('data-sheet', indigo),
-  'work/ic_fanxiu.png': tile('tabler:refresh-alert', orange),
-  'work/ic_zuishu.png': tile('tabler:route', indigo),
+  'work/plans.svg': tile('calendar', azure),
+  'work/tasks.svg': tile('transaction-order', azure),
+  'work/reportWork.svg': tile('edit-two', azure),
+  'work/productionRecords.svg': tile('chart-line', azure),
+  'work/defects.svg': tile('bad-two', coral),
+  'work/alarms.svg': tile('alarm', coral),
+  'work/calls.svg': tile('volume-notice', orange),
+  'work/parameterChanges.svg': tile('setting-config', indigo),
+  'work/craftFiles.svg': tile('cloud-storage', indigo),
+  'work/programs.svg': tile('file-code', indigo),
+  'work/mouldShots.svg': tile('data-sheet', indigo),
+  'work/rework.svg': tile('tabler:refresh-alert', orange),
+  'work/trace.svg': tile('tabler:route', indigo),
 
   // Quality
-  'work/ic_zhiliangjianyan.png': tile('inspection', teal),
-  'work/ic_lailiaojianyan.png': tile('tabler:truck-delivery', teal),
-  'work/ic_buhegepingculi.png': tile('caution', coral),
+  'work/incoming.svg': tile('tabler:truck-delivery', teal),
+  'work/unqualified.svg': tile('caution', coral),
 
   // Materials
-  'work/ic_wuliaobangding.png': tile('three-hexagons', violet),
-  'work/ic_linliao.png': tile('tabler:package-import', violet),
-  'work/ic_tuiliao.png': tile('tabler:package-export', violet),
+  'work/materialBinding.svg': tile('three-hexagons', violet),
+  'work/requisitions.svg': tile('tabler:package-import', violet),
+  'work/returns.svg': tile('tabler:package-export', violet),
 
   // Upkeep
-  'work/ic_mojubaoyang.png': tile('oil-industry', violet),
-  'work/ic_mojudianjian.png': tile('list-checkbox', violet),
-  'work/ic_mojuweixiu.png': tile('tool', violet),
-  'work/ic_shebeibaoyang.png': tile('oil-industry', orange),
-  'work/ic_shebeidianjian.png': tile('list-checkbox', orange),
-  'work/ic_shebeiweixiu.png': tile('tool', orange),
-  'work/ic_shimo.png': tile('experiment', violet),
+  'work/mouldSpotCheck.svg': tile('list-checkbox', violet),
+  'work/machineSpotCheck.svg': tile('list-checkbox', orange),
+  'work/trials.svg': tile('experiment', violet),
 
   // Files
-  'work/ic_bom.png': tile('tree-diagram', teal),
-  'work/ic_chanpingguanli.png': tile('box', teal),
-  'work/ic_mojuguanli.png': tile('mould', violet),
-  'work/ic_nengyuanshebeidangan.png': tile('lightning', orange),
-  'work/ic_shebeidangan.png': tile('injection-machine', azure),
-  'work/ic_zhujiguanli.png': tile('every-user', indigo),
-  'work/ic_zhuzhanguanli.png': tile('server', indigo),
+  'work/bom.svg': tile('tree-diagram', teal),
+  'work/products.svg': tile('box', teal),
+  'work/moulds.svg': tile('mould', violet),
+  'work/machines.svg': tile('injection-machine', azure),
+  'work/people.svg': tile('every-user', indigo),
+  'work/stations.svg': tile('server', indigo),
 };
 
 /** The health index of the plant: a dial whose arc tells the grade. */
@@ -72,41 +65,38 @@ const paper = (lines: string, sign: string, colour: string) =>
   );
 
 export const report: Pictures = {
-  'report/bg_cha.png': dial('#ff7575', 'a69 69 0 0 1-20-49'),
-  'report/bg_liang.png': dial('#d5b43a', 'a69 69 0 0 1 49-118'),
-  'report/bg_you.png': dial('#3eca41', 'a69 69 0 1 1 113-20'),
-  'report/ic_chiping.png': line('minus', grey),
-  'report/ic_shangsheng.png': line('arrow-up', green),
-  'report/ic_xiajiang.png': line('arrow-down', red),
-  'report/ic_delete_16.png': solid('reduce-one', red),
-  'report/ic_dingding.png': tile('tabler:brand-dingtalk', '#3296fa'),
-  'report/ic_weixin.png': tile('wechat', '#2aae67'),
-  'report/ic_fenxiang_28.png': line('share-two', '#262626'),
-  'report/ic_lishibaogao_28.png': line('history-query', '#262626'),
-  'report/ic_sucaitu.png': paper(
+  'report/poor.svg': dial('#ff7575', 'a69 69 0 0 1-20-49'),
+  'report/fair.svg': dial('#d5b43a', 'a69 69 0 0 1 49-118'),
+  'report/good.svg': dial('#3eca41', 'a69 69 0 1 1 113-20'),
+  'report/level.svg': line('minus', grey),
+  'report/rising.svg': line('arrow-up', green),
+  'report/falling.svg': line('arrow-down', red),
+  'report/dingTalk.svg': tile('tabler:brand-dingtalk', '#3296fa'),
+  'report/weChat.svg': tile('wechat', '#2aae67'),
+  'report/share.svg': line('share-two', '#262626'),
+  'report/history.svg': line('history-query', '#262626'),
+  'report/chartPaper.svg': paper(
     `<path fill="${azure}" d="M16 38h6v13h-6zM26 32h6v19h-6zM36 26h6v25h-6zM46 18h6v33h-6z"/>`,
     'trend',
     orange,
   ),
-  'report/pic_xitong.png': paper(
+  'report/systemPaper.svg': paper(
     `<path fill="none" stroke="${teal}" stroke-linecap="round" stroke-linejoin="round" stroke-width="4" d="M16 48l11-9 9 5 16-20"/>`,
     'computer',
     azure,
   ),
 
-  'report/ic_qiyeyunying.png': tile('building-one', azure),
-  'report/ic_liyonglvbaobiao_28.png': tile('chart-proportion', azure),
-  'report/ic_zhijian.png': tile('inspection', teal),
-  'report/ic_zhiliangbaobiao_28.png': tile('file-quality', teal),
-  'report/ic_shengchanbaobiao_28.png': tile('chart-histogram-two', azure),
-  'report/ic_renwubaobiao_28.png': tile('transaction-order', indigo),
-  'report/ic_jihuabaobiao_28.png': tile('calendar', indigo),
-  'report/ic_oee_28.png': tile('dashboard-one', azure),
-  'report/ic_shebeibaoyangbaobiao_28.png': tile('oil-industry', orange),
-  'report/ic_shebeiweixiubaobiao_28.png': tile('tool', orange),
-  'report/ic_mujubaoyangbaobiao_28.png': tile('oil-industry', violet),
-  'report/ic_mujuweixiubaobiao_28.png': tile('tool', violet),
-  'report/ic_nengyuanbaobiao.png': tile('lightning', orange),
-  'report/ic_tingjibaobiao.png': tile('pause-one', coral),
-  'report/ic_xitong.png': tile('computer', indigo),
+  'report/enterprise.svg': tile('building-one', azure),
+  'report/utilization.svg': tile('chart-proportion', azure),
+  'report/inspection.svg': tile('inspection', teal),
+  'report/quality.svg': tile('file-quality', teal),
+  'report/output.svg': tile('chart-histogram-two', azure),
+  'report/plans.svg': tile('calendar', indigo),
+  'report/oee.svg': tile('dashboard-one', azure),
+  'report/machineUpkeep.svg': tile('oil-industry', orange),
+  'report/mouldUpkeep.svg': tile('oil-industry', violet),
+  'report/mouldRepair.svg': tile('tool', violet),
+  'report/energy.svg': tile('lightning', orange),
+  'report/stops.svg': tile('pause-one', coral),
+  'report/systemUsage.svg': tile('computer', indigo),
 };

@@ -1,4 +1,4 @@
-import close from 'assets/images/common/ic_guanbi.png';
+import close from 'assets/images/common/closeSmall.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,7 +1,7 @@
-import homeSelected from 'assets/images/home/ic_dashboard_28_selected.png';
-import home from 'assets/images/home/ic_dashboard_28_unselected.png';
-import reportSelected from 'assets/images/home/ic_report_28_selected.png';
-import report from 'assets/images/home/ic_report_28_unselected.png';
+import home from 'assets/images/home/machines.svg';
+import homeSelected from 'assets/images/home/machinesChosen.svg';
+import report from 'assets/images/home/reports.svg';
+import reportSelected from 'assets/images/home/reportsChosen.svg';
 import { useState } from 'preact/hooks';
 import { S } from '@/resources/S';
 import { DvBottomTabBar } from './DvBottomTabBar';

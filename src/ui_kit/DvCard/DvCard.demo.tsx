@@ -1,7 +1,7 @@
-import person from 'assets/images/mac/ic_faqiren__12_black.png';
-import machineNo from 'assets/images/mac/ic_shebeibh_12_black.png';
-import part from 'assets/images/mac/ic_weixiubw_12_black.png';
-import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import machine from 'assets/images/common/injectionMachinePhoto.svg';
+import part from 'assets/images/marks/fault.svg';
+import person from 'assets/images/marks/initiator.svg';
+import machineNo from 'assets/images/marks/machineNumber.svg';
 import { S } from '@/resources/S';
 import { DvTagView } from '../DvTagView/DvTagView';
 import { DvCard } from './DvCard';

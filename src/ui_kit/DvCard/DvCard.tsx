@@ -1,4 +1,4 @@
-import dots from 'assets/images/common/ic_gengduo.png';
+import dots from 'assets/images/common/moreDark.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

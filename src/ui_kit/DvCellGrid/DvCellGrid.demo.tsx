@@ -1,4 +1,4 @@
-import clamp from 'assets/images/cloudpan/gm.png';
+import clamp from 'assets/images/cloudPan/closeMould.svg';
 import { S } from '@/resources/S';
 import { DvDialog } from '../DvDialog/DvDialog';
 import { DvCellGrid, type GridCell, type GridRow } from './DvCellGrid';

@@ -1,4 +1,4 @@
-import uncertain from 'assets/images/bk/repair/ic_weirenzheng_huang_12.png';
+import uncertain from 'assets/images/partner/awaitsCertification.svg';
 import { DvCircleView } from './DvCircleView';
 
 export default {

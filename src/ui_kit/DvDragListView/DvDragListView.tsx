@@ -1,4 +1,4 @@
-import sort from 'assets/images/common/ic_paixu_16.png';
+import sort from 'assets/images/common/drag.svg';
 import type { ComponentChild } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvDragGridView } from '../DvDragGridView/DvDragGridView';

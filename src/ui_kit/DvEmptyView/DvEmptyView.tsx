@@ -1,4 +1,4 @@
-import empty from 'assets/images/common/pic_zanwushuju.png';
+import empty from 'assets/images/common/emptyList.svg';
 import type { ComponentChildren } from 'preact';
 import { S } from '@/resources/S';
 import style from './DvEmptyView.module.css';

@@ -1,4 +1,4 @@
-import down from 'assets/images/common/ic_jiantou_bottom_16.png';
+import down from 'assets/images/common/down.svg';
 import type { ComponentChildren } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';

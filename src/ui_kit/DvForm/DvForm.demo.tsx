@@ -1,7 +1,7 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
-import machinePicture from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
-import mould from 'assets/images/mold/pic_moju_88.png';
-import man from 'assets/images/orgManage/ic_touxiang_man.png';
+import machinePicture from 'assets/images/common/injectionMachinePhoto.svg';
+import man from 'assets/images/common/man.svg';
+import scanner from 'assets/images/common/scan.svg';
+import mould from 'assets/images/home/mould.svg';
 import { useState } from 'preact/hooks';
 import { DvPageController, type Route } from '@/core_kit/pages/DvPageController';
 import { PageView, page } from '@/core_kit/pages/page';

@@ -1,8 +1,7 @@
-import remove from 'assets/images/common/ic_remove_fill_enabled.png';
-import noMore from 'assets/images/remake/ic_increase_disabled.png';
-import more from 'assets/images/remake/ic_increase_normal.png';
-import noLess from 'assets/images/remake/ic_reduce_disabled.png';
-import less from 'assets/images/remake/ic_reduce_normal.png';
+import more from 'assets/images/common/add.svg';
+import remove from 'assets/images/common/remove.svg';
+import noLess from 'assets/images/common/removeDisabled.svg';
+import noMore from 'assets/images/records/addDisabled.svg';
 import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
@@ -37,7 +36,7 @@ export function DvFormGroups({ row, page, readOnly, onChange, form: Form }: Prop
     <div>
       {row.bar && (value.length > 0 || make) && (
         <DvLeafBar count={value.length} value={shown} onChange={(place) => change(value, place)}>
-          {make && button(`− ${title}`, mayRemove, [less, noLess], () => drop(value[shown]))}
+          {make && button(`− ${title}`, mayRemove, [remove, noLess], () => drop(value[shown]))}
           {row.bar(Math.min(shown + 1, value.length), value.length)}
           {make && button(`+ ${title}`, mayAdd, [more, noMore], add)}
         </DvLeafBar>

@@ -1,8 +1,8 @@
-import fixed from 'assets/images/common/ic_remove_fill_disabled.png';
-import remove from 'assets/images/common/ic_remove_fill_enabled.png';
-import scanner from 'assets/images/common/ic_saoma_20.png';
-import add from 'assets/images/common/ic_xinzeng_16_blue.png';
-import open from 'assets/images/common/ic_zhankai_16_grey.png';
+import add from 'assets/images/common/add.svg';
+import remove from 'assets/images/common/remove.svg';
+import fixed from 'assets/images/common/removeDisabled.svg';
+import open from 'assets/images/common/right.svg';
+import scanner from 'assets/images/common/scan.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';

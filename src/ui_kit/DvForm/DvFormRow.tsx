@@ -1,4 +1,4 @@
-import tipIcon from 'assets/images/common/ic_tishi.png';
+import tipIcon from 'assets/images/common/info.svg';
 import { Component, type ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';

@@ -1,4 +1,4 @@
-import arrow from 'assets/images/common/ic_xia.png';
+import arrow from 'assets/images/common/down.svg';
 import type { ComponentType } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

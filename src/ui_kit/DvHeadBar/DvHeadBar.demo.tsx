@@ -1,5 +1,5 @@
-import more from 'assets/images/common/ic_more.png';
-import records from 'assets/images/stop/stop_record.png';
+import more from 'assets/images/common/more.svg';
+import records from 'assets/images/records/stops.svg';
 import { DvHeadButton } from '../DvHeadButton/DvHeadButton';
 import { DvHeadMenuButton } from '../DvHeadMenuButton/DvHeadMenuButton';
 import { DvHeadBar } from './DvHeadBar';

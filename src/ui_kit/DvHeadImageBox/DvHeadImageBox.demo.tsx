@@ -1,5 +1,5 @@
-import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
-import mould from 'assets/images/mold/pic_moju_88.png';
+import machine from 'assets/images/common/injectionMachinePhoto.svg';
+import mould from 'assets/images/home/mould.svg';
 import { useState } from 'preact/hooks';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvHeadImageBox } from './DvHeadImageBox';

@@ -1,5 +1,5 @@
-import removeIcon from 'assets/images/common/ic_shanchu_jiaobiao.png';
-import addIcon from 'assets/images/common/pic_upload_88_grey.png';
+import removeIcon from 'assets/images/common/removePicture.svg';
+import addIcon from 'assets/images/common/uploadPhoto.svg';
 import { useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';

@@ -1,5 +1,5 @@
-import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
-import man from 'assets/images/orgManage/ic_touxiang_man.png';
+import machine from 'assets/images/common/injectionMachinePhoto.svg';
+import man from 'assets/images/common/man.svg';
 import { useState } from 'preact/hooks';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { S } from '@/resources/S';

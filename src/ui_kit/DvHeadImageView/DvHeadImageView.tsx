@@ -1,4 +1,4 @@
-import remove from 'assets/images/common/ic_delete.png';
+import remove from 'assets/images/common/deletePicture.svg';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';

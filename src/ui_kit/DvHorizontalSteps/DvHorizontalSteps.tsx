@@ -1,6 +1,6 @@
-import waiting from 'assets/images/common/ic_buxuan.png';
-import current from 'assets/images/common/ic_doning.png';
-import done from 'assets/images/common/ic_xuanzhong_slices.png';
+import current from 'assets/images/common/doing.svg';
+import done from 'assets/images/common/ticked.svg';
+import waiting from 'assets/images/common/unticked.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvHorizontalSteps.module.css';

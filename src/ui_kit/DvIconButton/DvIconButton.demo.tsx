@@ -1,4 +1,4 @@
-import close from 'assets/images/common/ic_guanbi.png';
+import close from 'assets/images/common/closeSmall.svg';
 import { S } from '@/resources/S';
 import { DvIconButton } from './DvIconButton';
 

@@ -1,4 +1,4 @@
-import machine from 'assets/images/mac/ic_shebeibh_12_black.png';
+import machine from 'assets/images/marks/machineNumber.svg';
 import { DvIconTagView } from './DvIconTagView';
 
 export default {

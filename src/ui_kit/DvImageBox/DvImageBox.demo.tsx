@@ -1,4 +1,4 @@
-import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import machine from 'assets/images/common/injectionMachinePhoto.svg';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { S } from '@/resources/S';
 import { DvImageBoxItemView } from './DvImageBoxItemView';

@@ -1,5 +1,5 @@
-import removeIcon from 'assets/images/common/ic_shanchu_jiaobiao.png';
-import addIcon from 'assets/images/common/pic_upload_88_grey.png';
+import removeIcon from 'assets/images/common/removePicture.svg';
+import addIcon from 'assets/images/common/uploadPhoto.svg';
 import { DvImage, type ImageUrl } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';

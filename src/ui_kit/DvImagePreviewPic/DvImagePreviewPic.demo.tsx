@@ -1,4 +1,4 @@
-import machine from 'assets/images/mac/pic_shebei_yuanjiao_44.png';
+import machine from 'assets/images/common/injectionMachinePhoto.svg';
 import { DvImagePreviewPic } from './DvImagePreviewPic';
 
 export default {

@@ -1,7 +1,7 @@
-import noBack from 'assets/images/common/left_circle_disable.png';
-import back from 'assets/images/common/left_circle_enable.png';
-import noForth from 'assets/images/common/right_circle_disable.png';
-import forth from 'assets/images/common/right_circle_enable.png';
+import forth from 'assets/images/common/next.svg';
+import noForth from 'assets/images/common/nextDisabled.svg';
+import back from 'assets/images/common/previous.svg';
+import noBack from 'assets/images/common/previousDisabled.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,5 +1,5 @@
-import close from 'assets/images/common/ic_close_blue.png';
-import notice from 'assets/images/common/ic_notice_inform.png';
+import close from 'assets/images/common/closeBlue.svg';
+import notice from 'assets/images/common/notice.svg';
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
 import { DvInkWell } from '@/core_kit/DvInkWell';

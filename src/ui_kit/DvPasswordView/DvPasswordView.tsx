@@ -1,5 +1,5 @@
-import visible from 'assets/images/common/ic_eye.png';
-import hidden from 'assets/images/common/ic_eyeclose.png';
+import visible from 'assets/images/common/eye.svg';
+import hidden from 'assets/images/common/eyeClosed.svg';
 import { Component } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvTextFiled, type TextFieldProps } from '../DvTextFiled/DvTextFiled';

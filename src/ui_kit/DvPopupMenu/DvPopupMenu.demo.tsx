@@ -1,4 +1,4 @@
-import scan from 'assets/images/common/scanbtn.png';
+import scan from 'assets/images/common/scanWhite.svg';
 import { S } from '@/resources/S';
 import { DemoOpener } from '../DemoOpener';
 import { showMenu } from './DvPopupMenu';

@@ -1,9 +1,9 @@
-import unqualified from 'assets/images/common/ic_buhege_44.png';
-import withdrawn from 'assets/images/common/ic_chexiao_44.png';
-import qualified from 'assets/images/common/ic_hege_44.png';
-import conceded from 'assets/images/common/ic_rangbu_44.png';
-import reworked from 'assets/images/common/ic_yifanxiu_44.png';
-import waste from 'assets/images/common/ic_zuofei_44.png';
+import conceded from 'assets/images/common/concessionSeal.svg';
+import qualified from 'assets/images/common/qualifiedSeal.svg';
+import reworked from 'assets/images/common/reworkedSeal.svg';
+import unqualified from 'assets/images/common/unqualifiedSeal.svg';
+import waste from 'assets/images/common/voidSeal.svg';
+import withdrawn from 'assets/images/common/withdrawnSeal.svg';
 import { S } from '@/resources/S';
 import style from './DvPrintImage.module.css';
 

@@ -1,5 +1,5 @@
-import full from 'assets/images/home/ic_guanzu.png';
-import empty from 'assets/images/rawMaterial/ic_shangpin_weixuan.png';
+import full from 'assets/images/home/favourite.svg';
+import empty from 'assets/images/partner/favourites.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import style from './DvRating.module.css';

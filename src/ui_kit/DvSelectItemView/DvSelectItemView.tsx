@@ -1,4 +1,4 @@
-import arrow from 'assets/images/common/ic_jiantou_right_16.png';
+import arrow from 'assets/images/common/right.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvItemRow } from '../DvItemRow/DvItemRow';
 import style from './DvSelectItemView.module.css';

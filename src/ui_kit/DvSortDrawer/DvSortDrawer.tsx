@@ -1,6 +1,6 @@
-import help from 'assets/images/common/ic_module_tip.png';
-import close from 'assets/images/home/close_edit_dialog.png';
-import handle from 'assets/images/home/sort_drag_icon.png';
+import close from 'assets/images/common/close.svg';
+import handle from 'assets/images/common/drag.svg';
+import help from 'assets/images/common/tip.svg';
 import { Component } from 'preact';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvToast } from '@/core_kit/DvToast';

@@ -1,5 +1,5 @@
-import clear from 'assets/images/common/ic_close_16.png';
-import add from 'assets/images/common/ic_xinzeng_16_blue.png';
+import add from 'assets/images/common/add.svg';
+import clear from 'assets/images/common/clear.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

@@ -1,7 +1,7 @@
-import noPlus from 'assets/images/common/ic_increase_disabled.png';
-import plus from 'assets/images/common/ic_increase_normal.png';
-import noMinus from 'assets/images/common/ic_reduce_disabled.png';
-import minus from 'assets/images/common/ic_reduce_normal.png';
+import minus from 'assets/images/common/minus.svg';
+import noMinus from 'assets/images/common/minusDisabled.svg';
+import plus from 'assets/images/common/plus.svg';
+import noPlus from 'assets/images/common/plusDisabled.svg';
 import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

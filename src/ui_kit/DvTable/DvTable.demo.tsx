@@ -1,4 +1,4 @@
-import arrow from 'assets/images/common/ic_jiantou_bottom_16.png';
+import arrow from 'assets/images/common/down.svg';
 import { S } from '@/resources/S';
 import { DvTable } from './DvTable';
 

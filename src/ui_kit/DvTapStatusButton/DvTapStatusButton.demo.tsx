@@ -1,5 +1,5 @@
-import power from 'assets/images/home/ic_kaiguan_moren.png';
-import pressedPower from 'assets/images/home/ic_kaiguan_xuanhzong.png';
+import power from 'assets/images/home/power.svg';
+import pressedPower from 'assets/images/home/powerPressed.svg';
 import { S } from '@/resources/S';
 import { DvTapStatusButton } from './DvTapStatusButton';
 

@@ -1,4 +1,4 @@
-import tip from 'assets/images/common/ic_tishi.png';
+import tip from 'assets/images/common/info.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { S } from '@/resources/S';
 import { DvTip } from './DvTip';

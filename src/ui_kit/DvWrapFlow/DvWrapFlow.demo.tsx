@@ -1,7 +1,7 @@
-import person from 'assets/images/common/ic_renyuan_12_black.png';
-import time from 'assets/images/common/ic_time_12_black.png';
-import machine from 'assets/images/mac/ic_shebeibh_12_black.png';
-import plan from 'assets/images/task/ic_jihuadh_12_black.png';
+import machine from 'assets/images/marks/machineNumber.svg';
+import plan from 'assets/images/marks/number.svg';
+import person from 'assets/images/marks/person.svg';
+import time from 'assets/images/marks/time.svg';
 import { DvWrapFlow } from './DvWrapFlow';
 
 export default {

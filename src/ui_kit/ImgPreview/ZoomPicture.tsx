@@ -1,4 +1,4 @@
-import brokenPicture from 'assets/images/common/pic_quesheng_1024.png';
+import brokenPicture from 'assets/images/common/brokenPhoto.svg';
 import { Component } from 'preact';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { FurtherTries } from '@/core_kit/FurtherTries';

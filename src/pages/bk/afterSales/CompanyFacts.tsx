@@ -1,6 +1,6 @@
-import agency from 'assets/images/bk/repair/fuwu.png';
-import address from 'assets/images/bk/repair/ic_dizi.png';
-import company from 'assets/images/bk/repair/ic_gongsi.png';
+import address from 'assets/images/partner/address.svg';
+import company from 'assets/images/partner/company.svg';
+import agency from 'assets/images/partner/service.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
 import { S } from '@/resources/S';

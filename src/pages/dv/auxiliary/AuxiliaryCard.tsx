@@ -1,5 +1,5 @@
-import state from 'assets/images/common/ic_card_zhuangtai.png';
-import settings from 'assets/images/common/ic_set_blue.png';
+import settings from 'assets/images/common/settingsBlue.svg';
+import state from 'assets/images/marks/state.svg';
 import type { ComponentChildren, ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

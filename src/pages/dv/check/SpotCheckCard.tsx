@@ -1,11 +1,10 @@
-import mouldNo from 'assets/images/common/ic_mojubianhao__12_black.png';
-import machine from 'assets/images/common/jitai_v1.png';
-import template from 'assets/images/common/moban_v1.png';
-import person from 'assets/images/common/renyuan_v1.png';
-import machineNo from 'assets/images/common/sebeibianhao_v1.png';
-import time from 'assets/images/common/shijian_v1.png';
-import production from 'assets/images/dateBack/ic_card_shijian.png';
-import wrong from 'assets/images/spotCheck/ic_yichang.png';
+import machine from 'assets/images/marks/machine.svg';
+import machineNo from 'assets/images/marks/machineNumber.svg';
+import mouldNo from 'assets/images/marks/mouldNumber.svg';
+import person from 'assets/images/marks/person.svg';
+import template from 'assets/images/marks/template.svg';
+import time from 'assets/images/marks/time.svg';
+import wrong from 'assets/images/records/abnormal.svg';
 import type { ComponentChildren, ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
@@ -48,7 +47,7 @@ export function SpotCheckCard({ target, task, showsProgress, children, ...card }
       [person, lastProsecutor],
       [time, checkTime],
     ]);
-  } else if (produceDate) facts.push([[production, produceDate]]);
+  } else if (produceDate) facts.push([[time, produceDate]]);
   return (
     <DvCard
       {...card}

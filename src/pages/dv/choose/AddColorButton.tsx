@@ -1,4 +1,4 @@
-import plus from 'assets/images/mainStation/tianjia_right.png';
+import plus from 'assets/images/partner/add.svg';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import type { PickerController } from '@/page_kit/picker/PickerController';
 import { S } from '@/resources/S';

@@ -1,4 +1,4 @@
-import remove from 'assets/images/common/ic_delete_16_line.png';
+import remove from 'assets/images/common/deleteGrey.svg';
 import type { ProductColorEntity } from '@/entity/choose/ProductColorEntity';
 import { S } from '@/resources/S';
 import { DvIconButton } from '@/ui_kit/DvIconButton/DvIconButton';

@@ -1,4 +1,4 @@
-import icon from 'assets/images/common/scanbtn.png';
+import icon from 'assets/images/common/scanWhite.svg';
 import type { PickerController } from '@/page_kit/picker/PickerController';
 import { Confirm } from '@/page_kit/picker/pickerPage';
 import { S } from '@/resources/S';

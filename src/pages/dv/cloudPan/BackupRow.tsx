@@ -1,4 +1,4 @@
-import pictures from 'assets/images/cloudpan/ic_tupian.png';
+import pictures from 'assets/images/cloudPan/picture.svg';
 import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { RecentUploadEntity } from '@/entity/cloudPan/CloudFileEntities';

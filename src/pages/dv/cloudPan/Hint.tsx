@@ -1,4 +1,4 @@
-import icon from 'assets/images/cloudpan/ic_tishi.png';
+import icon from 'assets/images/cloudPan/attention.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import style from './Hint.module.css';
 

@@ -1,5 +1,5 @@
-import pictures from 'assets/images/cloudpan/ic_yunpan_img.png';
-import upload from 'assets/images/cloudpan/upload.png';
+import pictures from 'assets/images/cloudPan/showPictures.svg';
+import upload from 'assets/images/cloudPan/upload.svg';
 import { DvToast } from '@/core_kit/DvToast';
 import { flag } from '@/core_kit/json/entity';
 import { untilBack } from '@/core_kit/overlay/untilBack';

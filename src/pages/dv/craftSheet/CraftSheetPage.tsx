@@ -1,8 +1,8 @@
-import down from 'assets/images/cloudpan/double_xia.png';
-import unitA from 'assets/images/cloudpan/ic_a.png';
-import unitB from 'assets/images/cloudpan/ic_b.png';
-import syncEn from 'assets/images/cloudpan/ic_tongbu_en.png';
-import syncZh from 'assets/images/cloudpan/ic_tongbu_zh.png';
+import unitA from 'assets/images/cloudPan/cavityA.svg';
+import unitB from 'assets/images/cloudPan/cavityB.svg';
+import syncZh from 'assets/images/cloudPan/syncChinese.svg';
+import syncEn from 'assets/images/cloudPan/syncEnglish.svg';
+import down from 'assets/images/cloudPan/toBottom.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,5 +1,5 @@
-import plan from 'assets/images/common/ic_danhao.png';
-import machine from 'assets/images/common/ic_jitai_12_black.png';
+import machine from 'assets/images/marks/machine.svg';
+import plan from 'assets/images/marks/number.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';
 import style from './lines.module.css';

@@ -1,4 +1,4 @@
-import man from 'assets/images/common/ic_touxiang_man.png';
+import man from 'assets/images/common/man.svg';
 import { DvImage } from '@/core_kit/DvImage';
 import style from './Avatar.module.css';
 

@@ -1,4 +1,4 @@
-import arrow from 'assets/images/remake/ic_jiantou_right_16.png';
+import arrow from 'assets/images/common/right.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { FaceRow } from '@/page_kit/picker/FaceRow';
 import { Avatar } from './Avatar';

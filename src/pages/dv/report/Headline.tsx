@@ -1,4 +1,4 @@
-import help from 'assets/images/common/ic_module_tip.png';
+import help from 'assets/images/common/tip.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvTip } from '@/ui_kit/DvTip/DvTip';
 import type { Figure } from './lines';

@@ -1,7 +1,7 @@
-import machine from 'assets/images/common/ic_jitai_12_black.png';
-import person from 'assets/images/common/ic_renyuan_12_black.png';
-import time from 'assets/images/common/shijian_v1.png';
-import task from 'assets/images/task/ic_jihuadh_12_black.png';
+import machine from 'assets/images/marks/machine.svg';
+import task from 'assets/images/marks/number.svg';
+import person from 'assets/images/marks/person.svg';
+import time from 'assets/images/marks/time.svg';
 import type { ReportRecordEntity } from '@/entity/reportWork/ReportEntities';
 import { FigureRow } from '@/page_kit/record/FigureRow';
 import { S } from '@/resources/S';

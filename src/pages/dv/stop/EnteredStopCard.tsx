@@ -1,7 +1,7 @@
-import start from 'assets/images/stop/ic_kaishishijian_12_black.png';
-import person from 'assets/images/stop/ic_renyuan_12_black.png';
-import duration from 'assets/images/stop/ic_shichang_12_back.png';
-import reason from 'assets/images/stop/ic_yuanying__12_black.png';
+import duration from 'assets/images/marks/duration.svg';
+import person from 'assets/images/marks/person.svg';
+import reason from 'assets/images/marks/reason.svg';
+import start from 'assets/images/marks/start.svg';
 import type { ComponentProps } from 'preact';
 import type { EnteredStop } from '@/entity/stop/StopEntities';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';

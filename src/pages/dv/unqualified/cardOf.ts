@@ -1,9 +1,9 @@
-import noPicture from 'assets/images/common/ic_suliao_yuanjiao_44.png';
-import number from 'assets/images/task/ic_chanpinbianhao_12.png';
-import person from 'assets/images/task/ic_faqiren_12.png';
-import kind from 'assets/images/unqualified/ic_buhegeleixing_12.png';
-import defect from 'assets/images/unqualified/ic_cipin_12.png';
-import machine from 'assets/images/unqualified/ic_shebeimingcheng_12.png';
+import noPicture from 'assets/images/common/plasticPartPhoto.svg';
+import defect from 'assets/images/marks/defect.svg';
+import kind from 'assets/images/marks/defectKind.svg';
+import person from 'assets/images/marks/initiator.svg';
+import machine from 'assets/images/marks/machine.svg';
+import number from 'assets/images/marks/productNumber.svg';
 import type { ComponentProps } from 'preact';
 import type { ListProductDefectiveEntity } from '@/entity/unqualified/UnqualifiedEntities';
 import { marks } from '@/page_kit/punctuation';

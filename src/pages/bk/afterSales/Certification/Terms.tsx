@@ -1,4 +1,4 @@
-import ticked from 'assets/images/common/ic_choice_16_sel.png';
+import ticked from 'assets/images/common/ticked.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { S } from '@/resources/S';
 import style from './CertificationPage.module.css';

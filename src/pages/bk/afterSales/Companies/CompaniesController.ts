@@ -1,5 +1,5 @@
-import unbind from 'assets/images/bk/repair/ic_jiebang.png';
-import turnTo from 'assets/images/bk/repair/ic_qiehuan.png';
+import turnTo from 'assets/images/partner/switch.svg';
+import unbind from 'assets/images/partner/unbind.svg';
 import { type ContactEntity, joined, type RepairUserEntity } from '@/entity/afterSales/RepairUserEntity';
 import { AfterSalesApi } from '@/network/api/AfterSalesApi';
 import type { Action } from '@/page_kit/action/Action';

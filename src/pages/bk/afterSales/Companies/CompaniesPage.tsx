@@ -1,8 +1,8 @@
-import yellow from 'assets/images/bk/repair/ic_weirenzheng_huang_12.png';
-import grey from 'assets/images/bk/repair/ic_weirenzheng_hui_12.png';
-import green from 'assets/images/bk/repair/ic_weirenzheng_lv_12.png';
-import down from 'assets/images/bk/repair/ic_zhankai_16.png';
-import plus from 'assets/images/common/ic_tianjia_16_blue.png';
+import plus from 'assets/images/common/addBlue.svg';
+import down from 'assets/images/common/down.svg';
+import yellow from 'assets/images/partner/awaitsCertification.svg';
+import green from 'assets/images/partner/isCertified.svg';
+import grey from 'assets/images/partner/uncertified.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';

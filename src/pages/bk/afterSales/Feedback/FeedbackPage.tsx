@@ -1,4 +1,4 @@
-import arrow from 'assets/images/bk/repair/ic_tiaozhuan_16_white.png';
+import arrow from 'assets/images/partner/right.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvPageController } from '@/core_kit/pages/DvPageController';

@@ -1,7 +1,7 @@
-import centreSelected from 'assets/images/bk/repair/ic_shouhou_jihuo.png';
-import centre from 'assets/images/bk/repair/ic_shouhou_moren.png';
-import meSelected from 'assets/images/bk/repair/ic_wode_24_blue.png';
-import me from 'assets/images/bk/repair/ic_wode_24_grey.png';
+import me from 'assets/images/home/me.svg';
+import meSelected from 'assets/images/home/meChosen.svg';
+import centreSelected from 'assets/images/partner/serviceChosen.svg';
+import centre from 'assets/images/partner/serviceTab.svg';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvBottomTabBar } from '@/ui_kit/DvBottomTabBar/DvBottomTabBar';

@@ -1,7 +1,7 @@
-import orders from 'assets/images/bk/repair/ic_dingdanguanli_16.png';
-import companies from 'assets/images/bk/repair/ic_setting.png';
-import person from 'assets/images/bk/repair/ic_touxiang.png';
-import feedback from 'assets/images/bk/repair/ic_yijianfankui_16.png';
+import person from 'assets/images/common/man.svg';
+import companies from 'assets/images/common/settingsBlue.svg';
+import feedback from 'assets/images/partner/feedback.svg';
+import orders from 'assets/images/partner/orders.svg';
 import { S } from '@/resources/S';
 import { goRepairFeedbackPage, goRepairManagerPage, goRepairServiceRecordPage } from '@/router/AfterSalesRoute';
 import { DvSelectItemView } from '@/ui_kit/DvSelectItemView/DvSelectItemView';

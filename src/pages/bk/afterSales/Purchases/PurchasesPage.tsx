@@ -1,5 +1,5 @@
-import time from 'assets/images/bk/repair/ic_kaishishijian_12_black.png';
-import parts from 'assets/images/bk/repair/ic_peijianxuqiu.png';
+import parts from 'assets/images/marks/product.svg';
+import time from 'assets/images/marks/time.svg';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';

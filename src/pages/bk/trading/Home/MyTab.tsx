@@ -1,7 +1,7 @@
-import avatar from 'assets/images/common/ic_touxiang_man.png';
-import trades from 'assets/images/rawMaterial/ic_chengjiao.png';
-import addresses from 'assets/images/rawMaterial/ic_dizhi.png';
-import orders from 'assets/images/rawMaterial/ic_guadan.png';
+import avatar from 'assets/images/common/man.svg';
+import addresses from 'assets/images/partner/addresses.svg';
+import orders from 'assets/images/partner/pendingOrders.svg';
+import trades from 'assets/images/partner/trades.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { S } from '@/resources/S';
 import { goMyPendingOrdersPage, goRawAddressManagePage, goRawDealPage } from '@/router/TradingRoute';

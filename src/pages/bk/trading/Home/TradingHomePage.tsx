@@ -1,9 +1,9 @@
-import offers from 'assets/images/rawMaterial/ic_baojia_weixuan.png';
-import offersSelected from 'assets/images/rawMaterial/ic_baojia_xuanzhong.png';
-import favourites from 'assets/images/rawMaterial/ic_shangpin_weixuan.png';
-import favouritesSelected from 'assets/images/rawMaterial/ic_shangpin_xuanzhong.png';
-import me from 'assets/images/rawMaterial/ic_wode_weixuan.png';
-import meSelected from 'assets/images/rawMaterial/ic_wode_xuanzhong.png';
+import me from 'assets/images/home/me.svg';
+import meSelected from 'assets/images/home/meChosen.svg';
+import favourites from 'assets/images/partner/favourites.svg';
+import favouritesSelected from 'assets/images/partner/favouritesChosen.svg';
+import offers from 'assets/images/partner/offers.svg';
+import offersSelected from 'assets/images/partner/offersChosen.svg';
 import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
 import { ListFailure } from '@/page_kit/ListFailure';

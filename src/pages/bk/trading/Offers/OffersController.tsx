@@ -1,4 +1,4 @@
-import filterIcon from 'assets/images/rawMaterial/ic_shuaixuan.png';
+import filterIcon from 'assets/images/partner/filter.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { OfferEntity } from '@/entity/trading/OfferEntity';

@@ -1,4 +1,4 @@
-import done from 'assets/images/bk/repair/ic_cengong.png';
+import done from 'assets/images/partner/succeeded.svg';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';

@@ -1,5 +1,5 @@
-import phoneIcon from 'assets/images/home/ic_iphone.png';
-import passwordIcon from 'assets/images/home/ic_mima.png';
+import passwordIcon from 'assets/images/home/password.svg';
+import phoneIcon from 'assets/images/home/phone.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { S } from '@/resources/S';

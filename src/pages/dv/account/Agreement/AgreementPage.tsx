@@ -1,4 +1,4 @@
-import cross from 'assets/images/common/ic_close_white.png';
+import cross from 'assets/images/common/closeWhite.svg';
 import { page } from '@/core_kit/pages/page';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';

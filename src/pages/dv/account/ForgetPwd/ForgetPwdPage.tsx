@@ -1,5 +1,5 @@
-import downArrow from 'assets/images/common/ic_xia.png';
-import codeIcon from 'assets/images/home/verification.png';
+import downArrow from 'assets/images/common/down.svg';
+import codeIcon from 'assets/images/home/verification.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';

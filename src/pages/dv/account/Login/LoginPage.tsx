@@ -1,5 +1,5 @@
-import defaultAvatar from 'assets/images/home/ic_touxiang_man.png';
-import wechat from 'assets/images/home/ic_weixin_white.png';
+import defaultAvatar from 'assets/images/common/man.svg';
+import wechat from 'assets/images/home/weChat.svg';
 import { SwitchServerUtil } from '@/account/SwitchServerUtil';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,4 +1,4 @@
-import picture from 'assets/images/home/querendenglu.png';
+import picture from 'assets/images/home/confirmLogin.svg';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';

@@ -1,5 +1,5 @@
-import off from 'assets/images/home/ic_guan.png';
-import on from 'assets/images/home/ic_kai.png';
+import off from 'assets/images/home/signalOff.svg';
+import on from 'assets/images/home/signalOn.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { AuxiliaryEntity } from '@/entity/auxiliary/AuxiliaryEntity';

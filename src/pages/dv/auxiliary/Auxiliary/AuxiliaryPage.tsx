@@ -1,6 +1,6 @@
-import dryer from 'assets/images/common/ic_ganzaoji.png';
-import chiller from 'assets/images/common/ic_lengshuiji.png';
-import heater from 'assets/images/common/ic_mowenji.png';
+import chiller from 'assets/images/common/chiller.svg';
+import dryer from 'assets/images/common/dryer.svg';
+import heater from 'assets/images/common/mouldHeater.svg';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

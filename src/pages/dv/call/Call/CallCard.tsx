@@ -1,7 +1,7 @@
-import remark from 'assets/images/mac/ic_beizu_12_black.png';
-import machine from 'assets/images/mac/ic_shebeibh_12_black.png';
-import person from 'assets/images/moldTrial/ic_renyuan_12_black.png';
-import time from 'assets/images/moldTrial/ic_time_12_black.png';
+import machine from 'assets/images/marks/machineNumber.svg';
+import person from 'assets/images/marks/person.svg';
+import remark from 'assets/images/marks/remark.svg';
+import time from 'assets/images/marks/time.svg';
 import type { CallState } from '@/network/api/CallApi';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import type { CardProps } from '@/page_kit/list/listPage';

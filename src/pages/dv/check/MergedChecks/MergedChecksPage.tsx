@@ -1,6 +1,6 @@
-import mouldNo from 'assets/images/common/ic_mojubianhao__12_black.png';
-import template from 'assets/images/common/moban_v1.png';
-import machineNo from 'assets/images/common/sebeibianhao_v1.png';
+import machineNo from 'assets/images/marks/machineNumber.svg';
+import mouldNo from 'assets/images/marks/mouldNumber.svg';
+import template from 'assets/images/marks/template.svg';
 import { page } from '@/core_kit/pages/page';
 import type { CheckedObject } from '@/entity/check/SpotCheckDetailEntity';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';

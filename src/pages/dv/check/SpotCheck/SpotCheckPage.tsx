@@ -1,4 +1,4 @@
-import down from 'assets/images/spotCheck/xia.png';
+import down from 'assets/images/common/down.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';

@@ -1,4 +1,4 @@
-import setting from 'assets/images/common/ic_setting_20_white.png';
+import setting from 'assets/images/common/settingsWhite.svg';
 import type { CheckTemplateEntity } from '@/entity/check/CheckTemplateEntity';
 import type { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
 import { type DropDownItem, thingOf } from '@/entity/DropDownItem';

@@ -1,4 +1,4 @@
-import man from 'assets/images/common/ic_touxiang_man.png';
+import man from 'assets/images/common/man.svg';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';
 import { ChoicePicture } from '@/page_kit/picker/ChoicePicture';

@@ -1,5 +1,5 @@
-import machine from 'assets/images/common/ic_jitai_12_black.png';
-import clock from 'assets/images/common/ic_time_12_black.png';
+import machine from 'assets/images/marks/machine.svg';
+import clock from 'assets/images/marks/time.svg';
 import type { ProductionRecordEntity } from '@/entity/choose/ProductionRecordEntity';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';

@@ -1,4 +1,4 @@
-import pin from 'assets/images/common/ic_ziding.png';
+import pin from 'assets/images/common/pinned.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { UserEntity } from '@/entity/choose/UserEntity';
 import { S } from '@/resources/S';

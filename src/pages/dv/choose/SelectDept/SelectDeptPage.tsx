@@ -1,4 +1,4 @@
-import plus from 'assets/images/orgManage/tianjia_right.png';
+import plus from 'assets/images/partner/add.svg';
 import { Confirm, pickerPage } from '@/page_kit/picker/pickerPage';
 import { S } from '@/resources/S';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';

@@ -1,5 +1,5 @@
-import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
-import stateIcon from 'assets/images/task/ic_zhuangtai_12_black.png';
+import urgentIcon from 'assets/images/common/urgent.svg';
+import stateIcon from 'assets/images/marks/state.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { TaskModel } from '@/entity/task/TaskModel';

@@ -1,4 +1,4 @@
-import noPicture from 'assets/images/product/pic_suliao_yuanjiao_44.png';
+import noPicture from 'assets/images/common/plasticPartPhoto.svg';
 import { page } from '@/core_kit/pages/page';
 import { type CardProps, ListView } from '@/page_kit/list/ListView';
 import { factLines } from '@/page_kit/task/factLines';

@@ -1,4 +1,4 @@
-import plus from 'assets/images/mainStation/tianjia_right.png';
+import plus from 'assets/images/partner/add.svg';
 import type { ProcessFileCategoryEntity } from '@/entity/cloudPan/ProcessFileDetailEntity';
 import { ProcessFileApi } from '@/network/api/ProcessFileApi';
 import { ChoiceList } from '@/page_kit/picker/ChoiceList';

@@ -1,5 +1,5 @@
-import time from 'assets/images/common/ic_time_12_black.png';
-import machine from 'assets/images/task/ic_jitai_12_black.png';
+import machine from 'assets/images/marks/machine.svg';
+import time from 'assets/images/marks/time.svg';
 import type { MoldParamEntity } from '@/entity/cloudPan/CloudFileEntities';
 import { MoldParamApi } from '@/network/api/MoldParamApi';
 import { ListController } from '@/page_kit/list/ListController';

@@ -1,4 +1,4 @@
-import add from 'assets/images/cloudpan/add_folder.png';
+import add from 'assets/images/cloudPan/addFolder.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { buttonsOf } from '@/page_kit/action/Action';

@@ -1,4 +1,4 @@
-import add from 'assets/images/orgManage/tianjia_right.png';
+import add from 'assets/images/partner/add.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';
 import { ProcessFileEntity } from '@/entity/cloudPan/CloudFileEntities';

@@ -1,5 +1,5 @@
-import time from 'assets/images/common/ic_time_12_black.png';
-import product from 'assets/images/moldTrial/ic_chanping_12_black.png';
+import product from 'assets/images/marks/product.svg';
+import time from 'assets/images/marks/time.svg';
 import { perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { OrderLine } from '@/page_kit/list/OrderLine';

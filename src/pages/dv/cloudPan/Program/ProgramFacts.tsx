@@ -1,5 +1,5 @@
-import up from 'assets/images/cloudpan/double_shang.png';
-import down from 'assets/images/cloudpan/double_xia.png';
+import down from 'assets/images/cloudPan/toBottom.svg';
+import up from 'assets/images/cloudPan/toTop.svg';
 import { useRef, useState } from 'preact/hooks';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

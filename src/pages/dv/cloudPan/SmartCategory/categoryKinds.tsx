@@ -1,4 +1,4 @@
-import machine from 'assets/images/cloudpan/diannao.png';
+import machine from 'assets/images/cloudPan/computer.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { CategoryEntity } from '@/entity/cloudPan/SmartCategoryEntity';

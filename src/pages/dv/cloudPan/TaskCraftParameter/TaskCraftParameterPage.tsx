@@ -1,6 +1,6 @@
-import file from 'assets/images/cloudpan/wenjian.png';
-import time from 'assets/images/common/ic_time_12_black.png';
-import product from 'assets/images/moldTrial/ic_chanping_12_black.png';
+import file from 'assets/images/cloudPan/file.svg';
+import product from 'assets/images/marks/product.svg';
+import time from 'assets/images/marks/time.svg';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { openBackup } from '../BackupRow';

@@ -1,5 +1,5 @@
-import done from 'assets/images/cloudpan/gou_green.png';
-import running from 'assets/images/cloudpan/loading.png';
+import done from 'assets/images/cloudPan/arrived.svg';
+import running from 'assets/images/cloudPan/loading.svg';
 import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvToast } from '@/core_kit/DvToast';

@@ -1,4 +1,4 @@
-import up from 'assets/images/cloudpan/double_shang.png';
+import up from 'assets/images/cloudPan/toTop.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

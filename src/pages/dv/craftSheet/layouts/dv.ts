@@ -1,5 +1,5 @@
-import gm from 'assets/images/cloudpan/gm.png';
-import km from 'assets/images/cloudpan/km.png';
+import gm from 'assets/images/cloudPan/closeMould.svg';
+import km from 'assets/images/cloudPan/openMould.svg';
 import { DVProcessEntity, dvSections } from '@/entity/craftSheet/DVProcessEntity';
 import { gridLayout } from './gridLayout';
 import { charging, ejector, ejectorFollows, holding, injection, mouldClose, mouldOpen, temperature } from './normal';

@@ -1,8 +1,8 @@
-import cl from 'assets/images/cloudpan/cl.png';
-import gm from 'assets/images/cloudpan/gm.png';
-import km from 'assets/images/cloudpan/km.png';
-import shetui from 'assets/images/cloudpan/shetui.png';
-import zhushe from 'assets/images/cloudpan/zhushe.png';
+import gm from 'assets/images/cloudPan/closeMould.svg';
+import cl from 'assets/images/cloudPan/feed.svg';
+import zhushe from 'assets/images/cloudPan/injection.svg';
+import shetui from 'assets/images/cloudPan/nozzleBack.svg';
+import km from 'assets/images/cloudPan/openMould.svg';
 import { QZTRProcessEntity, qztrSections } from '@/entity/craftSheet/QZTRProcessEntity';
 import { gridLayout, type Unit } from './gridLayout';
 import { ejector, ejectorFollows, holding, mouldClose, mouldOpen, temperature } from './normal';

@@ -1,4 +1,4 @@
-import remove from 'assets/images/common/ic_delete_16_red.png';
+import remove from 'assets/images/common/remove.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

@@ -1,10 +1,10 @@
-import step from 'assets/images/common/ic_gongxu.png';
-import machine from 'assets/images/common/ic_jitai_12_black.png';
-import note from 'assets/images/mac/ic_beizu_12_black.png';
-import pictures from 'assets/images/mold/ic_tupian_12_black.png';
-import time from 'assets/images/moldTrial/ic_time_12_black.png';
-import reason from 'assets/images/stop/ic_yuanying__12_black.png';
-import quantity from 'assets/images/task/ic_shuliang_reject.png';
+import machine from 'assets/images/marks/machine.svg';
+import step from 'assets/images/marks/process.svg';
+import reason from 'assets/images/marks/reason.svg';
+import note from 'assets/images/marks/remark.svg';
+import time from 'assets/images/marks/time.svg';
+import quantity from 'assets/images/records/defects.svg';
+import pictures from 'assets/images/records/picture.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';

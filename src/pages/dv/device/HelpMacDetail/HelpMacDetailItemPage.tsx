@@ -1,5 +1,5 @@
-import arrow from 'assets/images/common/ic_jiantou_right_16.png';
-import placeholder from 'assets/images/home/tupian.png';
+import arrow from 'assets/images/common/right.svg';
+import placeholder from 'assets/images/home/picture.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';

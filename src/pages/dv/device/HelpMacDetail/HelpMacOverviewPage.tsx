@@ -1,4 +1,4 @@
-import placeholder from 'assets/images/home/tupian.png';
+import placeholder from 'assets/images/home/picture.svg';
 import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';
 import type { OverviewEntity } from '@/entity/auxiliary/OverviewEntity';

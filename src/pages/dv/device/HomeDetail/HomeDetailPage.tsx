@@ -1,4 +1,4 @@
-import sort from 'assets/images/home/paixu2.png';
+import sort from 'assets/images/home/sort.svg';
 import { Component } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

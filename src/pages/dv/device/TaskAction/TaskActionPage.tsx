@@ -1,4 +1,4 @@
-import hint from 'assets/images/cloudpan/ic_tishi.png';
+import hint from 'assets/images/cloudPan/attention.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { TaskModel } from '@/entity/task/TaskModel';

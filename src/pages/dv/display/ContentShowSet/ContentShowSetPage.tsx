@@ -1,5 +1,5 @@
-import collapse from 'assets/images/common/ic_shang.png';
-import expand from 'assets/images/common/ic_xia.png';
+import expand from 'assets/images/common/down.svg';
+import collapse from 'assets/images/common/up.svg';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import type { ContentEntity } from '@/entity/display/ContentShowEntity';

@@ -1,4 +1,4 @@
-import add from 'assets/images/orgManage/tianjia_right.png';
+import add from 'assets/images/partner/add.svg';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { EnergyApi } from '@/network/api/EnergyApi';
 import type { Acting, Action } from '@/page_kit/action/Action';

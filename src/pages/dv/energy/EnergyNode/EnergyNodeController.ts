@@ -1,5 +1,5 @@
-import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
-import editIcon from 'assets/images/orgManage/ic_editor.png';
+import deleteIcon from 'assets/images/common/delete.svg';
+import editIcon from 'assets/images/common/edit.svg';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import { EnergyApi } from '@/network/api/EnergyApi';

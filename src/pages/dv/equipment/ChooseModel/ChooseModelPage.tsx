@@ -1,4 +1,4 @@
-import arrow from 'assets/images/common/ic_jiantou_right_16.png';
+import arrow from 'assets/images/common/right.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { ModelEntry } from '@/entity/equipment/MachineArchiveEntities';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';

@@ -1,6 +1,6 @@
-import deleteIcon from 'assets/images/common/delete1.png';
-import editIcon from 'assets/images/common/ic_bianji.png';
-import historyIcon from 'assets/images/common/ic_lvli_28.png';
+import deleteIcon from 'assets/images/common/delete.svg';
+import editIcon from 'assets/images/common/edit.svg';
+import historyIcon from 'assets/images/common/resume.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import type { MachineRecordEntity } from '@/entity/equipment/MachineArchiveEntities';

@@ -1,4 +1,4 @@
-import addIcon from 'assets/images/mainStation/tianjia_right.png';
+import addIcon from 'assets/images/partner/add.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { DeviceHomeMonitorEntity } from '@/entity/equipment/MachineArchiveEntities';
 import { type Archive, EquipmentApi } from '@/network/api/EquipmentApi';

@@ -1,8 +1,8 @@
-import none from 'assets/images/product/ic_signal_0.png';
-import weakest from 'assets/images/product/ic_signal_1.png';
-import weak from 'assets/images/product/ic_signal_2.png';
-import good from 'assets/images/product/ic_signal_3.png';
-import best from 'assets/images/product/ic_signal_5.png';
+import none from 'assets/images/records/signal0.svg';
+import weakest from 'assets/images/records/signal1.svg';
+import weak from 'assets/images/records/signal2.svg';
+import good from 'assets/images/records/signal3.svg';
+import best from 'assets/images/records/signal4.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { DeviceHomeMonitorEntity } from '@/entity/equipment/MachineArchiveEntities';

@@ -1,9 +1,9 @@
-import afterSales from 'assets/images/bk/repair/ic_shouhou.png';
-import banner from 'assets/images/common/banner.png';
-import tutorials from 'assets/images/common/ic_jiaocheng_44.png';
-import maintenance from 'assets/images/common/ic_mianfeibaoyang_52.png';
-import shop from 'assets/images/common/ic_shop.png';
-import rawMaterial from 'assets/images/common/ic_yuanliaojiaoyi.png';
+import banner from 'assets/images/common/discoveryBanner.svg';
+import maintenance from 'assets/images/common/maintenanceTile.svg';
+import shop from 'assets/images/common/shop.svg';
+import rawMaterial from 'assets/images/common/tradingTile.svg';
+import tutorials from 'assets/images/common/tutorialTile.svg';
+import afterSales from 'assets/images/partner/serviceTile.svg';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';

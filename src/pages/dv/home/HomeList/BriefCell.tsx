@@ -1,4 +1,4 @@
-import urgent from 'assets/images/home/jiaji.png';
+import urgent from 'assets/images/home/urgent.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { HomeDeviceEntity } from '@/entity/home/HomeDeviceEntity';
 import { S } from '@/resources/S';

@@ -1,4 +1,4 @@
-import urgentFlag from 'assets/images/common/ic_jiaji_fill.png';
+import urgentFlag from 'assets/images/common/urgent.svg';
 import { DvImage } from '@/core_kit/DvImage';
 import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { S } from '@/resources/S';

@@ -1,5 +1,5 @@
-import changeStyle from 'assets/images/home/ic_read_standard.png';
-import settings from 'assets/images/home/ic_set_20_blue.png';
+import settings from 'assets/images/common/settingsBlue.svg';
+import changeStyle from 'assets/images/home/columns.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';

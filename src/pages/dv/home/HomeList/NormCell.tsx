@@ -1,6 +1,6 @@
-import CNC from 'assets/images/home/pic_cnc_yuanjiao_white_64.png';
-import IMM from 'assets/images/home/pic_zusu_yuanjiao_white_64.png';
-import ASSEMBLY from 'assets/images/home/pic_zuzhuang_yuanjiao_white_64.png';
+import ASSEMBLY from 'assets/images/home/assembledPartWhite.svg';
+import CNC from 'assets/images/home/metalPartWhite.svg';
+import IMM from 'assets/images/home/plasticPartWhite.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { S } from '@/resources/S';
 import { cardClass, StateName, type MachineCellProps } from './BriefCell';

@@ -1,8 +1,8 @@
-import heatingOff from 'assets/images/home/ic_jiare_off.png';
-import heatingOn from 'assets/images/home/ic_jiare_on.png';
-import CNC from 'assets/images/home/pic_cnc_shebei_white_64.png';
-import IMM from 'assets/images/home/pic_zusu_shebei_white_64.png';
-import ASSEMBLY from 'assets/images/home/pic_zuzhuang_shebei_white_64.png';
+import ASSEMBLY from 'assets/images/common/assemblyLinePhoto.svg';
+import CNC from 'assets/images/common/cncMachinePhoto.svg';
+import IMM from 'assets/images/common/injectionMachinePhoto.svg';
+import heatingOff from 'assets/images/home/heatingOff.svg';
+import heatingOn from 'assets/images/home/heatingOn.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { cardClass, StateName, type MachineCellProps } from './BriefCell';
 import { Picture, Progress, Urgent } from './CardParts';

@@ -1,8 +1,8 @@
-import note from 'assets/images/incoming/ic_beizu_12_black.png';
-import number from 'assets/images/incoming/ic_jihuadh_12_black.png';
-import supplier from 'assets/images/incoming/ic_supplier_12_black.png';
-import time from 'assets/images/incoming/ic_time_12_black.png';
-import person from 'assets/images/task/ic_renyuan_12_black.png';
+import number from 'assets/images/marks/number.svg';
+import person from 'assets/images/marks/person.svg';
+import note from 'assets/images/marks/remark.svg';
+import supplier from 'assets/images/marks/supplier.svg';
+import time from 'assets/images/marks/time.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';

@@ -1,5 +1,5 @@
-import againIcon from 'assets/images/inspection/ic_jianyan_28.png';
-import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
+import againIcon from 'assets/images/records/inspection.svg';
+import voidIcon from 'assets/images/records/void.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { toMinute } from '@/core_kit/dates';
 import { flag } from '@/core_kit/json/entity';

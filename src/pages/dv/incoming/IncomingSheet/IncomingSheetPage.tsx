@@ -1,10 +1,10 @@
-import note from 'assets/images/common/beizu_v1.png';
-import number from 'assets/images/common/ic_danhao.png';
-import place from 'assets/images/common/ic_kuwei.png';
-import batch from 'assets/images/common/ic_picihao.png';
-import time from 'assets/images/common/shijian_v1.png';
-import supplier from 'assets/images/incoming/ic_supplier_12_black.png';
-import person from 'assets/images/stop/ic_renyuan_12_black.png';
+import batch from 'assets/images/marks/batch.svg';
+import number from 'assets/images/marks/number.svg';
+import person from 'assets/images/marks/person.svg';
+import place from 'assets/images/marks/place.svg';
+import note from 'assets/images/marks/remark.svg';
+import supplier from 'assets/images/marks/supplier.svg';
+import time from 'assets/images/marks/time.svg';
 import { page } from '@/core_kit/pages/page';
 import type { IncomingDetailEntity } from '@/entity/incoming/IncomingEntities';
 import { buttonsOf } from '@/page_kit/action/Action';

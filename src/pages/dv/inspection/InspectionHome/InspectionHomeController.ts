@@ -1,4 +1,4 @@
-import filterIcon from 'assets/images/common/ic_saixuan_20_white.png';
+import filterIcon from 'assets/images/common/filter.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import type { InspectionEntity } from '@/entity/inspection/InspectionEntity';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';

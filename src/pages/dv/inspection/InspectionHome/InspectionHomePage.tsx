@@ -1,6 +1,6 @@
-import note from 'assets/images/common/beizu_v1.png';
-import person from 'assets/images/common/renyuan_v1.png';
-import time from 'assets/images/common/shijian_v1.png';
+import person from 'assets/images/marks/person.svg';
+import note from 'assets/images/marks/remark.svg';
+import time from 'assets/images/marks/time.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { CheckProgress } from '@/page_kit/conclusion/CheckProgress';

@@ -1,4 +1,4 @@
-import close from 'assets/images/common/ic_cha.png';
+import close from 'assets/images/common/close.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

@@ -1,4 +1,4 @@
-import time from 'assets/images/common/shijian_v1.png';
+import time from 'assets/images/marks/time.svg';
 import { page } from '@/core_kit/pages/page';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';

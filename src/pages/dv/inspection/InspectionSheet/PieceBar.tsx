@@ -1,6 +1,6 @@
-import noMinus from 'assets/images/common/bujian.png';
-import plus from 'assets/images/common/jia.png';
-import minus from 'assets/images/common/jian.png';
+import plus from 'assets/images/common/add.svg';
+import minus from 'assets/images/common/remove.svg';
+import noMinus from 'assets/images/common/removeDisabled.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { S } from '@/resources/S';

@@ -1,6 +1,6 @@
-import againIcon from 'assets/images/inspection/ic_jianyan_28.png';
-import reviewIcon from 'assets/images/maintaince/ic_shenghe.png';
-import voidIcon from 'assets/images/maintaince/ic_zuofei.png';
+import reviewIcon from 'assets/images/common/review.svg';
+import againIcon from 'assets/images/records/inspection.svg';
+import voidIcon from 'assets/images/records/void.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { InspectionSheetEntity } from '@/entity/inspection/InspectionSheetEntity';

@@ -1,4 +1,4 @@
-import checked from 'assets/images/common/ic_check_selected_line.png';
+import checked from 'assets/images/common/chosen.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';

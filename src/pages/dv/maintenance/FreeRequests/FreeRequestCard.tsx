@@ -1,6 +1,6 @@
-import remark from 'assets/images/freeMainatenance/ic_beizu_14_black.png';
-import number from 'assets/images/freeMainatenance/ic_jihuadh_14_black.png';
-import time from 'assets/images/freeMainatenance/ic_time_14_black.png';
+import number from 'assets/images/marks/number.svg';
+import remark from 'assets/images/marks/remark.svg';
+import time from 'assets/images/marks/time.svg';
 import type { CardProps } from '@/page_kit/list/ListView';
 import { S } from '@/resources/S';
 import { goFreeRequestPage } from '@/router/ServiceRoute';

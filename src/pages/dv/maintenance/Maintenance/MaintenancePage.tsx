@@ -1,6 +1,6 @@
-import remark from 'assets/images/common/beizu_v1.png';
-import person from 'assets/images/common/renyuan_v1.png';
-import time from 'assets/images/common/shijian_v1.png';
+import person from 'assets/images/marks/person.svg';
+import remark from 'assets/images/marks/remark.svg';
+import time from 'assets/images/marks/time.svg';
 import type { ComponentProps } from 'preact';
 import { page } from '@/core_kit/pages/page';
 import type { MaintenanceEntity } from '@/entity/maintenance/MaintenanceEntity';

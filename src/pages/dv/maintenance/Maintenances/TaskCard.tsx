@@ -1,7 +1,7 @@
-import machine from 'assets/images/common/jitai_v1.png';
-import person from 'assets/images/common/renyuan_v1.png';
-import time from 'assets/images/common/shijian_v1.png';
-import shots from 'assets/images/maintaince/ic_mojuyy_12_black.png';
+import machine from 'assets/images/marks/machine.svg';
+import person from 'assets/images/marks/person.svg';
+import shots from 'assets/images/marks/shots.svg';
+import time from 'assets/images/marks/time.svg';
 import type { ComponentProps } from 'preact';
 import type { MaintenanceTaskEntity } from '@/entity/maintenance/MaintenanceTaskEntity';
 import { perform } from '@/page_kit/action/Action';

@@ -1,5 +1,5 @@
-import remark from 'assets/images/common/ic_beizu_12_black.png';
-import place from 'assets/images/common/ic_kuwei.png';
+import place from 'assets/images/marks/place.svg';
+import remark from 'assets/images/marks/remark.svg';
 import type { GetReturnDetailByReturnIdEntity } from '@/entity/material/GetReturnDetailByReturnIdEntity';
 import { MaterialReturn } from '@/entity/material/orderStates';
 import { MaterialReturnApi } from '@/network/api/MaterialReturnApi';

@@ -1,6 +1,6 @@
-import task from 'assets/images/common/ic_danhao.png';
-import machine from 'assets/images/common/ic_jitai_12_black.png';
-import batch from 'assets/images/common/ic_picihao.png';
+import batch from 'assets/images/marks/batch.svg';
+import machine from 'assets/images/marks/machine.svg';
+import task from 'assets/images/marks/number.svg';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';
 import type { MaterialInfoEntity } from '@/entity/material/OrderLineEntities';

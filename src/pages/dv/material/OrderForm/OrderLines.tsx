@@ -1,6 +1,6 @@
-import remove from 'assets/images/common/ic_baogong_sancu.png';
-import plan from 'assets/images/common/ic_danhao.png';
-import machine from 'assets/images/common/ic_jitai_12_black.png';
+import remove from 'assets/images/common/remove.svg';
+import machine from 'assets/images/marks/machine.svg';
+import plan from 'assets/images/marks/number.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { sumOf } from '@/page_kit/amount/decimals';

@@ -1,7 +1,7 @@
-import remark from 'assets/images/common/ic_beizu_12_black.png';
-import person from 'assets/images/common/ic_faqiren__12_black.png';
-import tasks from 'assets/images/common/ic_shuliang_12_black.png';
-import reason from 'assets/images/common/ic_yuanying__12_black.png';
+import tasks from 'assets/images/marks/amount.svg';
+import person from 'assets/images/marks/initiator.svg';
+import reason from 'assets/images/marks/reason.svg';
+import remark from 'assets/images/marks/remark.svg';
 import type { MaterialOrder } from '@/entity/material/MaterialOrderEntities';
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import type { CardProps } from '@/page_kit/list/listPage';

@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_blue_20.png';
+import scanner from 'assets/images/common/scanBlue.svg';
 import type { TaskInfoForMaterialVOSEntity } from '@/entity/material/RequisitionEntities';
 import { isShort, sumOf } from '@/page_kit/amount/decimals';
 import { S } from '@/resources/S';

@@ -1,6 +1,6 @@
-import person from 'assets/images/common/ic_renyuan_12_black.png';
-import tasks from 'assets/images/common/ic_shuliang_12_black.png';
-import time from 'assets/images/common/ic_time_12_black.png';
+import tasks from 'assets/images/marks/amount.svg';
+import person from 'assets/images/marks/person.svg';
+import time from 'assets/images/marks/time.svg';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { MaterialOrder } from '@/entity/material/MaterialOrderEntities';
 import { MaterialReturn } from '@/entity/material/orderStates';

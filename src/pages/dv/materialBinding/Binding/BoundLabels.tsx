@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
+import scanner from 'assets/images/common/scan.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';
 import { LabelRow } from '@/page_kit/material/LabelRow';

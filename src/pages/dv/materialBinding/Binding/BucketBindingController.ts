@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
+import scanner from 'assets/images/common/scan.svg';
 import { DvToast } from '@/core_kit/DvToast';
 import type { BarrelEntity, MaterialBannerDetailEntity } from '@/entity/materialBinding/BindingEntities';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';

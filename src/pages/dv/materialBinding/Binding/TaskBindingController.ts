@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_20.png';
+import scanner from 'assets/images/common/scan.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import type { MaterialTagEntity } from '@/entity/material/MaterialTagEntity';

@@ -1,9 +1,9 @@
-import labels from 'assets/images/materialBind/ic_bangding.png';
-import bucketNumber from 'assets/images/materialBind/ic_liaotongbh_12_black.png';
-import materialNumber from 'assets/images/materialBind/ic_wuliaobianhao_12.png';
-import material from 'assets/images/materialBind/ic_wuliaomingcheng_12.png';
-import noPicture from 'assets/images/materialBind/pic_liaotong_44.png';
-import time from 'assets/images/task/ic_time_12_black.png';
+import labels from 'assets/images/marks/bound.svg';
+import bucketNumber from 'assets/images/marks/bucket.svg';
+import material from 'assets/images/marks/material.svg';
+import materialNumber from 'assets/images/marks/materialNumber.svg';
+import time from 'assets/images/marks/time.svg';
+import noPicture from 'assets/images/records/bucketPhoto.svg';
 import type { MaterialBarrelBindEntity } from '@/entity/materialBinding/BindingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';

@@ -1,9 +1,9 @@
-import number from 'assets/images/common/ic_danhao.png';
-import machine from 'assets/images/common/ic_jitai_12_black.png';
-import labels from 'assets/images/materialBind/ic_bangding.png';
-import noPicture from 'assets/images/materialBind/pic_suliao_yuanjiao_44.png';
-import productNumber from 'assets/images/task/ic_chanpinbianhao_12.png';
-import time from 'assets/images/task/ic_time_12_black.png';
+import noPicture from 'assets/images/common/plasticPartPhoto.svg';
+import labels from 'assets/images/marks/bound.svg';
+import machine from 'assets/images/marks/machine.svg';
+import number from 'assets/images/marks/number.svg';
+import productNumber from 'assets/images/marks/productNumber.svg';
+import time from 'assets/images/marks/time.svg';
 import type { MaterialTaskBindEntity } from '@/entity/materialBinding/BindingEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { MaterialBindApi } from '@/network/api/MaterialBindApi';

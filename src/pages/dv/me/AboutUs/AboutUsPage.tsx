@@ -1,4 +1,4 @@
-import partners from 'assets/images/home/hezuo.png';
+import partners from 'assets/images/home/partners.svg';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { PackageInfo } from '@/core_kit/PackageInfo';

@@ -1,9 +1,9 @@
-import language from 'assets/images/home/ic_language.png';
-import contact from 'assets/images/home/ic_lianxiwomen.png';
-import setting from 'assets/images/home/ic_setting.png';
-import avatarMan from 'assets/images/home/ic_touxiang_man.png';
-import avatarWoman from 'assets/images/home/ic_touxiang_woman.png';
-import feedback from 'assets/images/home/ic_yijianfankui.png';
+import avatarMan from 'assets/images/common/man.svg';
+import contact from 'assets/images/home/contact.svg';
+import feedback from 'assets/images/home/feedback.svg';
+import language from 'assets/images/home/language.svg';
+import setting from 'assets/images/home/settingsSoft.svg';
+import avatarWoman from 'assets/images/home/woman.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvImage } from '@/core_kit/DvImage';
 import { page } from '@/core_kit/pages/page';

@@ -1,5 +1,5 @@
-import background from 'assets/images/common/ic_hardware_bg.png';
-import play from 'assets/images/common/ic_play_48.png';
+import background from 'assets/images/common/hardwareGround.svg';
+import play from 'assets/images/common/play.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvPageController } from '@/core_kit/pages/DvPageController';

@@ -1,7 +1,7 @@
-import four from 'assets/images/home/guide_img_four.webp';
-import one from 'assets/images/home/guide_img_one.webp';
-import three from 'assets/images/home/guide_img_three.webp';
-import two from 'assets/images/home/guide_img_two.webp';
+import one from 'assets/images/home/guide1.svg';
+import two from 'assets/images/home/guide2.svg';
+import three from 'assets/images/home/guide3.svg';
+import four from 'assets/images/home/guide4.svg';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import { page } from '@/core_kit/pages/page';

@@ -1,5 +1,5 @@
-import readIcon from 'assets/images/home/ic_all_read_28_black.png';
-import chooseIcon from 'assets/images/home/ic_multiple_choice_28_black.png';
+import chooseIcon from 'assets/images/home/chooseSeveral.svg';
+import readIcon from 'assets/images/home/readAll.svg';
 import type { ApiRequest } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';

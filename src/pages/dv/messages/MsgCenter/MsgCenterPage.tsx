@@ -1,4 +1,4 @@
-import unknown from 'assets/images/common/ic_default_radius_hui.png';
+import unknown from 'assets/images/common/messageTile.svg';
 import { DvImage } from '@/core_kit/DvImage';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { MsgRow } from '../MsgBatch/MsgRow';

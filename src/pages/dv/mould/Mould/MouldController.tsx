@@ -1,7 +1,7 @@
-import historyIcon from 'assets/images/common/ic_lvli_28.png';
-import noPicture from 'assets/images/mold/pic_moju_88.png';
-import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
-import editIcon from 'assets/images/orgManage/ic_editor.png';
+import deleteIcon from 'assets/images/common/delete.svg';
+import editIcon from 'assets/images/common/edit.svg';
+import historyIcon from 'assets/images/common/resume.svg';
+import noPicture from 'assets/images/home/mould.svg';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { CustomEntity } from '@/entity/CustomEntity';
 import type { MoldRecordEntity } from '@/entity/mould/MoldArchiveEntities';

@@ -1,4 +1,4 @@
-import addIcon from 'assets/images/orgManage/tianjia_right.png';
+import addIcon from 'assets/images/partner/add.svg';
 import { ArchivedMoldEntity } from '@/entity/mould/MoldArchiveEntities';
 import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import type { Action } from '@/page_kit/action/Action';

@@ -1,6 +1,6 @@
-import addIcon from 'assets/images/common/ic_jiayuangong_28.png';
-import removeIcon from 'assets/images/orgManage/shancu.png';
-import moveIcon from 'assets/images/orgManage/yidong.png';
+import addIcon from 'assets/images/common/addHelpers.svg';
+import moveIcon from 'assets/images/records/movePerson.svg';
+import removeIcon from 'assets/images/records/removePerson.svg';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';

@@ -1,4 +1,4 @@
-import arrow from 'assets/images/remake/ic_jiantou_right_16.png';
+import arrow from 'assets/images/common/right.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { OrganizeEntity } from '@/entity/choose/OrganizeEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';

@@ -1,4 +1,4 @@
-import addIcon from 'assets/images/orgManage/tianjia_right.png';
+import addIcon from 'assets/images/partner/add.svg';
 import type { ApiRequest } from '@/network/Api';
 import { ChooseOrganizeApi } from '@/network/api/ChooseOrganizeApi';
 import { OrganisationApi } from '@/network/api/OrganisationApi';

@@ -1,6 +1,6 @@
-import eye from 'assets/images/common/ic_eye.png';
-import closedEye from 'assets/images/common/ic_eyeclose.png';
-import man from 'assets/images/orgManage/ic_touxiang_man.png';
+import eye from 'assets/images/common/eye.svg';
+import closedEye from 'assets/images/common/eyeClosed.svg';
+import man from 'assets/images/common/man.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { OrganisationApi } from '@/network/api/OrganisationApi';

@@ -1,5 +1,5 @@
-import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
-import editIcon from 'assets/images/orgManage/ic_editor.png';
+import deleteIcon from 'assets/images/common/delete.svg';
+import editIcon from 'assets/images/common/edit.svg';
 import { OrganisationApi } from '@/network/api/OrganisationApi';
 import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';

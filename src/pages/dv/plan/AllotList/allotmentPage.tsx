@@ -1,4 +1,4 @@
-import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
+import urgentIcon from 'assets/images/common/urgent.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { Loading } from '@/core_kit/overlay/Loading';
 import { page, type Page } from '@/core_kit/pages/page';

@@ -1,5 +1,5 @@
-import productNumber from 'assets/images/task/ic_chanpinbianhao_12.png';
-import urgentIcon from 'assets/images/task/ic_jiaji_12.png';
+import urgentIcon from 'assets/images/common/urgent.svg';
+import productNumber from 'assets/images/marks/productNumber.svg';
 import type { ComponentProps } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { PlanListEntity } from '@/entity/plan/PlanListEntity';

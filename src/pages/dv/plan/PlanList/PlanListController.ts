@@ -1,4 +1,4 @@
-import add from 'assets/images/mainStation/tianjia_right.png';
+import add from 'assets/images/partner/add.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { daysAgo } from '@/core_kit/dates';
 import { DvSpUtil } from '@/core_kit/DvSpUtil';

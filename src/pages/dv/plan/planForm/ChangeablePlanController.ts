@@ -1,5 +1,5 @@
-import removeIcon from 'assets/images/orgManage/ic_delete_28.png';
-import editIcon from 'assets/images/orgManage/ic_editor.png';
+import removeIcon from 'assets/images/common/delete.svg';
+import editIcon from 'assets/images/common/edit.svg';
 import type { Values } from '@/network/Api';
 import type { ApiResponse } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';

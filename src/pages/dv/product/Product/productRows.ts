@@ -1,6 +1,6 @@
-import metalPart from 'assets/images/common/ic_jinshu_100.png';
-import plasticPart from 'assets/images/common/ic_suliao_100.png';
-import assembledPart from 'assets/images/common/ic_zhuangpei_product_100.png';
+import assembledPart from 'assets/images/common/assembledPart.svg';
+import metalPart from 'assets/images/common/metalPart.svg';
+import plasticPart from 'assets/images/common/plasticPart.svg';
 import { AccountUtils, type SystemType } from '@/account/AccountUtils';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ProductRecordEntity } from '@/entity/product/ProductRecordEntity';

@@ -1,4 +1,4 @@
-import addIcon from 'assets/images/orgManage/tianjia_right.png';
+import addIcon from 'assets/images/partner/add.svg';
 import { ProductEntity } from '@/entity/choose/ProductEntity';
 import { ProductApi } from '@/network/api/ProductApi';
 import type { Action } from '@/page_kit/action/Action';

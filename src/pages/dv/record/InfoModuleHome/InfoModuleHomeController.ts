@@ -1,4 +1,4 @@
-import filter from 'assets/images/common/ic_saixuan_20_white.png';
+import filter from 'assets/images/common/filter.svg';
 import { daysAgo } from '@/core_kit/dates';
 import { DvToast } from '@/core_kit/DvToast';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';

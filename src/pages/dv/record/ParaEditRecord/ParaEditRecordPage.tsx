@@ -1,6 +1,6 @@
-import change from 'assets/images/common/ic_beizu_12_black.png';
-import procedure from 'assets/images/common/ic_gongxu.png';
-import time from 'assets/images/common/ic_time_12_black.png';
+import procedure from 'assets/images/marks/process.svg';
+import change from 'assets/images/marks/remark.svg';
+import time from 'assets/images/marks/time.svg';
 import type { ParamEditRecord } from '@/entity/record/ParamEditRecordEntity';
 import { ParaEditRecordApi } from '@/network/api/ParaEditRecordApi';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';

@@ -1,4 +1,4 @@
-import deleteIcon from 'assets/images/common/ic_delete_20_white.png';
+import deleteIcon from 'assets/images/common/delete.svg';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { FixBaseInfoEntity } from '@/entity/repair/FixBaseInfoEntity';

@@ -1,7 +1,7 @@
-import cncMachine from 'assets/images/common/pic_xiangqing_cnc.png';
-import mouldingMachine from 'assets/images/common/pic_xiangqing_zhushu.png';
-import assemblyLine from 'assets/images/common/pic_xiangqing_zuzhuang.png';
-import noMould from 'assets/images/mold/pic_moju_88.png';
+import assemblyLine from 'assets/images/common/assemblyHall.svg';
+import cncMachine from 'assets/images/common/cncHall.svg';
+import mouldingMachine from 'assets/images/common/injectionHall.svg';
+import noMould from 'assets/images/home/mould.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { page } from '@/core_kit/pages/page';
 import type { FixBaseInfoEntity } from '@/entity/repair/FixBaseInfoEntity';

@@ -1,4 +1,4 @@
-import openIcon from 'assets/images/common/ic_xia.png';
+import openIcon from 'assets/images/common/down.svg';
 import { Component, type TargetedMouseEvent } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

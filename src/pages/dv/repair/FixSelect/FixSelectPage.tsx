@@ -1,4 +1,4 @@
-import pin from 'assets/images/common/ic_ziding.png';
+import pin from 'assets/images/common/pinned.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { FixEntryEntity } from '@/entity/repair/FixEntryEntity';
 import { ChoiceFace } from '@/page_kit/picker/ChoiceFace';

@@ -1,5 +1,5 @@
-import menuFilter from 'assets/images/common/ic_saixuan_20_white.png';
-import filter from 'assets/images/rawMaterial/ic_shuaixuan.png';
+import menuFilter from 'assets/images/common/filter.svg';
+import filter from 'assets/images/partner/filter.svg';
 import { daysAgo } from '@/core_kit/dates';
 import { NavigateNativeUtil, OrientationMode } from '@/core_kit/host/NavigateNativeUtil';
 import type { LmtReportEntity } from '@/entity/report/LmtReportEntity';

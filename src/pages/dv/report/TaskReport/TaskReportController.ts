@@ -1,4 +1,4 @@
-import settings from 'assets/images/common/ic_setting_20_white.png';
+import settings from 'assets/images/common/settingsWhite.svg';
 import { toDay, toMinute } from '@/core_kit/dates';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DayRate, TaskReport } from '@/entity/report/TaskReportEntities';

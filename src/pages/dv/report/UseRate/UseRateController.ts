@@ -1,4 +1,4 @@
-import settings from 'assets/images/common/ic_setting_20_white.png';
+import settings from 'assets/images/common/settingsWhite.svg';
 import { daysAgo } from '@/core_kit/dates';
 import type { UseRateHeader } from '@/entity/report/UseRateEntities';
 import type { ApiRequest } from '@/network/Api';

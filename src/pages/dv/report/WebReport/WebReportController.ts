@@ -1,5 +1,5 @@
-import share from 'assets/images/report/ic_fenxiang_28.png';
-import history from 'assets/images/report/ic_lishibaogao_28.png';
+import history from 'assets/images/report/history.svg';
+import share from 'assets/images/report/share.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RequestOptions } from '@/network/Api';

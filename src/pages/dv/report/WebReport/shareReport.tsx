@@ -1,5 +1,5 @@
-import dingTalk from 'assets/images/report/ic_dingding.png';
-import weChat from 'assets/images/report/ic_weixin.png';
+import dingTalk from 'assets/images/report/dingTalk.svg';
+import weChat from 'assets/images/report/weChat.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { type NativePage, NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';

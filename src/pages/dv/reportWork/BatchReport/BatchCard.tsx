@@ -1,6 +1,6 @@
-import remove from 'assets/images/common/ic_baogong_sancu.png';
-import time from 'assets/images/common/shijian_v1.png';
-import plan from 'assets/images/task/ic_jihuadh_12_black.png';
+import remove from 'assets/images/common/remove.svg';
+import plan from 'assets/images/marks/number.svg';
+import time from 'assets/images/marks/time.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { GetBatchDetailsProductionInfoEntity as Batch } from '@/entity/reportWork/ReportEntities';

@@ -1,4 +1,4 @@
-import arrow from 'assets/images/common/ic_xia.png';
+import arrow from 'assets/images/common/down.svg';
 import { useState } from 'preact/hooks';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';

@@ -1,7 +1,7 @@
-import batch from 'assets/images/common/ic_batch_work_28_black.png';
-import wages from 'assets/images/common/ic_jijiangongzi.png';
-import historyIcon from 'assets/images/common/ic_lisibaogong_28.png';
-import noRecord from 'assets/images/common/ic_wujilu_28.png';
+import batch from 'assets/images/common/batch.svg';
+import historyIcon from 'assets/images/common/history.svg';
+import wages from 'assets/images/common/wages.svg';
+import noRecord from 'assets/images/common/withoutRecord.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { UserChoices } from '@/account/UserChoices';
 import { daysAgo, toDay } from '@/core_kit/dates';

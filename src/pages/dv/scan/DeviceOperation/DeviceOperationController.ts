@@ -1,8 +1,8 @@
-import upkeep from 'assets/images/home/ic_baoyang_blue_v1.png';
-import records from 'assets/images/home/ic_chakanlvli_blue_v1.png';
-import check from 'assets/images/home/ic_dianjian_blue_v1.png';
-import archive from 'assets/images/home/ic_mojuxiangqing_blue_v1.png';
-import repair from 'assets/images/home/ic_weixiu_blue_v1.png';
+import archive from 'assets/images/home/details.svg';
+import upkeep from 'assets/images/home/maintenance.svg';
+import repair from 'assets/images/home/repair.svg';
+import records from 'assets/images/home/resume.svg';
+import check from 'assets/images/home/spotCheck.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';

@@ -1,5 +1,5 @@
-import model from 'assets/images/home/ic_jixing_12_black.png';
-import number from 'assets/images/mac/ic_shebeibh_12_black.png';
+import number from 'assets/images/marks/machineNumber.svg';
+import model from 'assets/images/marks/machineType.svg';
 import { page } from '@/core_kit/pages/page';
 import { DefaultPicUtil } from '@/page_kit/record/DefaultPicUtil';
 import { S } from '@/resources/S';

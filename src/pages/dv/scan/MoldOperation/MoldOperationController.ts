@@ -1,10 +1,10 @@
-import maintenance from 'assets/images/home/ic_baoyang_blue_v1.png';
-import record from 'assets/images/home/ic_chakanlvli_blue_v1.png';
-import check from 'assets/images/home/ic_dianjian_blue_v1.png';
-import detail from 'assets/images/home/ic_mojuxiangqing_blue_v1.png';
-import trial from 'assets/images/home/ic_shimo_blue_v1.png';
-import fix from 'assets/images/home/ic_weixiu_blue_v1.png';
-import tools from 'assets/images/home/ic_zhuangmo.png';
+import detail from 'assets/images/home/details.svg';
+import tools from 'assets/images/home/installMould.svg';
+import maintenance from 'assets/images/home/maintenance.svg';
+import fix from 'assets/images/home/repair.svg';
+import record from 'assets/images/home/resume.svg';
+import check from 'assets/images/home/spotCheck.svg';
+import trial from 'assets/images/home/trial.svg';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { Loading } from '@/core_kit/overlay/Loading';

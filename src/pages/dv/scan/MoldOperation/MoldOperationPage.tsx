@@ -1,7 +1,7 @@
-import numberIcon from 'assets/images/common/ic_mojubianhao__12_black.png';
-import placeIcon from 'assets/images/home/ic_weizhi_black_v1.png';
-import defaultPicture from 'assets/images/home/moju_pic_touming_v1.png';
-import shotsIcon from 'assets/images/maintaince/ic_mojuyy_12_black.png';
+import defaultPicture from 'assets/images/home/mould.svg';
+import numberIcon from 'assets/images/marks/mouldNumber.svg';
+import placeIcon from 'assets/images/marks/place.svg';
+import shotsIcon from 'assets/images/marks/shots.svg';
 import { page } from '@/core_kit/pages/page';
 import { S } from '@/resources/S';
 import { DvIconTagView } from '@/ui_kit/DvIconTagView/DvIconTagView';

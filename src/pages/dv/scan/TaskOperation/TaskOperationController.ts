@@ -1,8 +1,8 @@
-import defects from 'assets/images/home/ic_cipinjilu_30.png';
-import scissors from 'assets/images/home/ic_qiedan_30.png';
-import workReport from 'assets/images/home/ic_shengchanbaogong_30.png';
-import detail from 'assets/images/home/ic_xiangqing_30.png';
-import inspection from 'assets/images/home/ic_zhijian_30.png';
+import scissors from 'assets/images/home/cutOrder.svg';
+import defects from 'assets/images/home/defects.svg';
+import detail from 'assets/images/home/details.svg';
+import inspection from 'assets/images/home/inspection.svg';
+import workReport from 'assets/images/home/reportWork.svg';
 import { UserChoices } from '@/account/UserChoices';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';

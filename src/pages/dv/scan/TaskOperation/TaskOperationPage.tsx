@@ -1,5 +1,5 @@
-import urgent from 'assets/images/common/ic_jiaji_fill.png';
-import defaultPicture from 'assets/images/common/ic_suliao_100.png';
+import defaultPicture from 'assets/images/common/plasticPart.svg';
+import urgent from 'assets/images/common/urgent.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { page } from '@/core_kit/pages/page';
 import type { TaskModel } from '@/entity/task/TaskModel';

@@ -1,4 +1,4 @@
-import add from 'assets/images/mainStation/tianjia_right.png';
+import add from 'assets/images/partner/add.svg';
 import { flagOrFalse } from '@/core_kit/json/entity';
 import { MainStationListEntity } from '@/entity/station/MainStationEntities';
 import { StationApi } from '@/network/api/StationApi';

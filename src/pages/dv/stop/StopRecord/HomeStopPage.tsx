@@ -1,6 +1,6 @@
-import person from 'assets/images/stop/ic_renyuan_12_black.png';
-import duration from 'assets/images/stop/ic_shichang_12_back.png';
-import reason from 'assets/images/stop/ic_yuanying__12_black.png';
+import duration from 'assets/images/marks/duration.svg';
+import person from 'assets/images/marks/person.svg';
+import reason from 'assets/images/marks/reason.svg';
 import { page } from '@/core_kit/pages/page';
 import { perform } from '@/page_kit/action/Action';
 import { ListView } from '@/page_kit/list/ListView';

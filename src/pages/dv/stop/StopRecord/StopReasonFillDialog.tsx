@@ -1,5 +1,5 @@
-import howLong from 'assets/images/stop/how_long.png';
-import why from 'assets/images/stop/reason.png';
+import howLong from 'assets/images/records/howLong.svg';
+import why from 'assets/images/records/reason.svg';
 import { useState } from 'preact/hooks';
 import { DvToast } from '@/core_kit/DvToast';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';

@@ -1,4 +1,4 @@
-import records from 'assets/images/stop/stop_record.png';
+import records from 'assets/images/records/stops.svg';
 import { toDay } from '@/core_kit/dates';
 import type { StopRecordListEntity } from '@/entity/stop/StopEntities';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';

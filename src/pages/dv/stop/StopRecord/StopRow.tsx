@@ -1,7 +1,7 @@
-import end from 'assets/images/stop/ic_jieshushijian_12_black.png';
-import start from 'assets/images/stop/ic_kaishishijian_12_black.png';
-import duration from 'assets/images/stop/ic_shichang_12_back.png';
-import reason from 'assets/images/stop/ic_yuanying__12_black.png';
+import duration from 'assets/images/marks/duration.svg';
+import end from 'assets/images/marks/end.svg';
+import reason from 'assets/images/marks/reason.svg';
+import start from 'assets/images/marks/start.svg';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { perform } from '@/page_kit/action/Action';
 import type { CardProps } from '@/page_kit/list/listPage';

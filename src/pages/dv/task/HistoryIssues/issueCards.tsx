@@ -1,17 +1,16 @@
-import machine from 'assets/images/common/ic_jitai_12_black.png';
-import mould from 'assets/images/common/moju_pic_yuanjiao_v1.png';
-import note from 'assets/images/mac/ic_beizu_12_black.png';
-import person from 'assets/images/mac/ic_faqiren__12_black.png';
-import number from 'assets/images/mac/ic_shebeibh_12_black.png';
-import part from 'assets/images/mac/ic_weixiubw_12_black.png';
-import problem from 'assets/images/mac/ic_weixiulx_12_black.png';
-import reason from 'assets/images/stop/ic_yuanying__12_black.png';
-import kind from 'assets/images/task/ic_buhegeleixing_12.png';
-import productNo from 'assets/images/task/ic_chanpingzhongliang_12_black.png';
-import defect from 'assets/images/task/ic_cipin_12.png';
-import author from 'assets/images/task/ic_faqiren_12.png';
-import quantity from 'assets/images/task/ic_shuliang_reject.png';
-import product from 'assets/images/task/pic_suliao_yuanjiao_44.png';
+import mould from 'assets/images/common/mouldPhoto.svg';
+import product from 'assets/images/common/plasticPartPhoto.svg';
+import defect from 'assets/images/marks/defect.svg';
+import kind from 'assets/images/marks/defectKind.svg';
+import part from 'assets/images/marks/fault.svg';
+import problem from 'assets/images/marks/faultKind.svg';
+import person from 'assets/images/marks/initiator.svg';
+import machine from 'assets/images/marks/machine.svg';
+import number from 'assets/images/marks/machineNumber.svg';
+import reason from 'assets/images/marks/reason.svg';
+import note from 'assets/images/marks/remark.svg';
+import productNo from 'assets/images/marks/weight.svg';
+import quantity from 'assets/images/records/defects.svg';
 import type { DefectRecordEntity } from '@/entity/defect/DefectRecordEntity';
 import type { EndedMoldFixEntity, UnqualifiedListEntity } from '@/entity/task/HistoryIssueEntities';
 import { goCncDysDetailsPage } from '@/router/DefectRoute';
@@ -81,7 +80,7 @@ export const UnqualifiedCard = ({ issue }: { issue: UnqualifiedListEntity }) => 
       ],
       [
         [machine, issue.machineName ?? ''],
-        [author, `${issue.createUserName ?? ''} ${issue.createTime ?? ''}`],
+        [person, `${issue.createUserName ?? ''} ${issue.createTime ?? ''}`],
       ],
     ]}
     onTap={() =>

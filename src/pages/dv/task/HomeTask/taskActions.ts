@@ -1,10 +1,10 @@
-import editIcon from 'assets/images/common/ic_bianji.png';
-import reopenIcon from 'assets/images/common/ic_chongxindakai_28_black.png';
-import hangUpIcon from 'assets/images/common/ic_guaqi_28.png';
-import materialIcon from 'assets/images/common/ic_zhuanliao.png';
-import endIcon from 'assets/images/common/over.png';
-import transferIcon from 'assets/images/common/turn.png';
-import swapIcon from 'assets/images/task/ic_tune_28_black.png';
+import editIcon from 'assets/images/common/edit.svg';
+import endIcon from 'assets/images/common/end.svg';
+import reopenIcon from 'assets/images/common/reopen.svg';
+import hangUpIcon from 'assets/images/common/suspend.svg';
+import transferIcon from 'assets/images/common/transfer.svg';
+import materialIcon from 'assets/images/common/transferMaterial.svg';
+import swapIcon from 'assets/images/records/adjust.svg';
 import type { Action } from '@/page_kit/action/Action';
 import { S } from '@/resources/S';
 import { changeMaterial } from '../operations/changeMaterial';

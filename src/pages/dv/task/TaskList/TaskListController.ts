@@ -1,4 +1,4 @@
-import add from 'assets/images/orgManage/tianjia_right.png';
+import add from 'assets/images/partner/add.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { type ListedTask, TaskApi } from '@/network/api/TaskApi';

@@ -1,4 +1,4 @@
-import closeIcon from 'assets/images/task/ic_close_16.png';
+import closeIcon from 'assets/images/common/close.svg';
 import { Component } from 'preact';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvIcon } from '@/core_kit/DvIcon';

@@ -1,4 +1,4 @@
-import scanner from 'assets/images/common/ic_saoma_blue_20.png';
+import scanner from 'assets/images/common/scanBlue.svg';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
 import { S } from '@/resources/S';
 import { DvIconButton } from '@/ui_kit/DvIconButton/DvIconButton';

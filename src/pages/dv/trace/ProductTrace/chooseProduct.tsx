@@ -1,9 +1,9 @@
-import productIcon from 'assets/images/dateBack/ic_card_chanping.png';
-import timeIcon from 'assets/images/dateBack/ic_card_shijian.png';
-import numberIcon from 'assets/images/product/ic_card_chanpingbianhao.png';
-import lineIcon from 'assets/images/task/ic_card_chanxian.png';
-import orderIcon from 'assets/images/task/ic_dindanhao_12_black.png';
-import planIcon from 'assets/images/task/ic_jihuadh_12_black.png';
+import planIcon from 'assets/images/marks/number.svg';
+import orderIcon from 'assets/images/marks/orderNumber.svg';
+import productIcon from 'assets/images/marks/product.svg';
+import lineIcon from 'assets/images/marks/productionLine.svg';
+import numberIcon from 'assets/images/marks/productNumber.svg';
+import timeIcon from 'assets/images/marks/time.svg';
 import { Component } from 'preact';
 import type { ListRetrospectEntity } from '@/entity/trace/TraceEntities';
 import type { ApiResponse } from '@/network/ApiResponse';

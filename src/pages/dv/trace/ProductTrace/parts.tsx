@@ -1,5 +1,5 @@
-import person from 'assets/images/task/ic_renyuan_12_black.png';
-import time from 'assets/images/task/ic_time_12_black.png';
+import person from 'assets/images/marks/person.svg';
+import time from 'assets/images/marks/time.svg';
 import type { ComponentType } from 'preact';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { StationInfoModel } from '@/entity/rework/ReworkEntities';

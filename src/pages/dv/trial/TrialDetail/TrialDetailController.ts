@@ -1,4 +1,4 @@
-import editIcon from 'assets/images/orgManage/ic_editor.png';
+import editIcon from 'assets/images/common/edit.svg';
 import { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { CheckItemEntity } from '@/entity/check/CheckItemEntity';
 import type { DateLineEntity } from '@/entity/DateLineEntity';

@@ -1,5 +1,5 @@
-import editIcon from 'assets/images/common/ic_bianji.png';
-import deleteIcon from 'assets/images/orgManage/ic_delete_28.png';
+import deleteIcon from 'assets/images/common/delete.svg';
+import editIcon from 'assets/images/common/edit.svg';
 import { int } from '@/core_kit/json/entity';
 import type { DateLineEntity } from '@/entity/DateLineEntity';
 import type { ProductDefectiveDetailEntity as Detail } from '@/entity/unqualified/UnqualifiedEntities';

@@ -1,5 +1,5 @@
-import amount from 'assets/images/common/ic_suliang_12_black.png';
-import machine from 'assets/images/common/jitai_v1.png';
+import amount from 'assets/images/marks/amount.svg';
+import machine from 'assets/images/marks/machine.svg';
 import type { PieceRateEntity, ShowPersonaEntity } from '@/entity/wages/WageEntities';
 import { sumTo } from '@/page_kit/amount/decimals';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';

@@ -1,5 +1,5 @@
-import show from 'assets/images/common/ic_add_16.png';
-import hide from 'assets/images/report/ic_delete_16.png';
+import show from 'assets/images/common/add.svg';
+import hide from 'assets/images/common/remove.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,6 +1,6 @@
-import stays from 'assets/images/report/ic_chiping.png';
-import rises from 'assets/images/report/ic_shangsheng.png';
-import falls from 'assets/images/report/ic_xiajiang.png';
+import falls from 'assets/images/report/falling.svg';
+import stays from 'assets/images/report/level.svg';
+import rises from 'assets/images/report/rising.svg';
 import type { ComponentChildren } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { ReportSortEntity } from '@/entity/work/ReportSortEntity';

@@ -1,5 +1,5 @@
-import enterprisePicture from 'assets/images/report/ic_sucaitu.png';
-import systemPicture from 'assets/images/report/pic_xitong.png';
+import enterprisePicture from 'assets/images/report/chartPaper.svg';
+import systemPicture from 'assets/images/report/systemPaper.svg';
 import { S } from '@/resources/S';
 
 interface Banner {

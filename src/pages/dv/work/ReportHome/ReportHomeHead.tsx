@@ -1,6 +1,6 @@
-import bad from 'assets/images/report/bg_cha.png';
-import good from 'assets/images/report/bg_liang.png';
-import excellent from 'assets/images/report/bg_you.png';
+import good from 'assets/images/report/fair.svg';
+import excellent from 'assets/images/report/good.svg';
+import bad from 'assets/images/report/poor.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import type { ReportTotalDataEntity } from '@/entity/work/ReportTotalDataEntity';
 import { S } from '@/resources/S';

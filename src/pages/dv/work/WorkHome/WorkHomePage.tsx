@@ -1,6 +1,6 @@
-import waiting from 'assets/images/work/ic_daichuli.png';
-import handled from 'assets/images/work/ic_yichuli.png';
-import initiated from 'assets/images/work/ic_yifaqi.png';
+import handled from 'assets/images/work/handled.svg';
+import initiated from 'assets/images/work/initiated.svg';
+import waiting from 'assets/images/work/toHandle.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { page } from '@/core_kit/pages/page';

@@ -1,6 +1,6 @@
-import done from 'assets/images/common/ic_checkbox_selected_done.png';
-import current from 'assets/images/common/ic_radio_selected.png';
-import ahead from 'assets/images/home/ic_radio_16_unselected.png';
+import done from 'assets/images/common/done.svg';
+import current from 'assets/images/common/radioChosen.svg';
+import ahead from 'assets/images/common/unticked.svg';
 import { Fragment } from 'preact';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { whenIdle } from '@/core_kit/whenIdle';

@@ -1,9 +1,9 @@
-import more from 'assets/images/common/ic_more.png';
-import followIcon from 'assets/images/home/add_attention.png';
-import cloudPan from 'assets/images/home/ic_cloud_backup_28_black.png';
-import auxiliary from 'assets/images/home/ic_fujixinxi.png';
-import followed from 'assets/images/home/ic_guanzu.png';
-import energy from 'assets/images/home/ic_nenghao.png';
+import more from 'assets/images/common/more.svg';
+import followIcon from 'assets/images/home/addFavourite.svg';
+import auxiliary from 'assets/images/home/auxiliaries.svg';
+import cloudPan from 'assets/images/home/backup.svg';
+import energy from 'assets/images/home/energy.svg';
+import followed from 'assets/images/home/favourite.svg';
 import { S } from '@/resources/S';
 import { goAuxiliaryMacPage, goEnergyConsumptionMacPage, goHomeCloudPanPage } from '@/router/MachineRoute';
 import { DvHeadButton } from '@/ui_kit/DvHeadButton/DvHeadButton';

@@ -1,5 +1,5 @@
-import fold from 'assets/images/common/ic_xia.png';
-import settings from 'assets/images/home/ic_set.png';
+import fold from 'assets/images/common/down.svg';
+import settings from 'assets/images/home/settings.svg';
 import { DrawnLater } from '@/core_kit/DrawnLater';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';

@@ -1,4 +1,4 @@
-import tipIcon from 'assets/images/home/ic_tishi.png';
+import tipIcon from 'assets/images/common/tip.svg';
 import { DvIcon } from '@/core_kit/DvIcon';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import type { ChildEntity, TextEntity } from '@/entity/device/HomeMacDetailEntity';

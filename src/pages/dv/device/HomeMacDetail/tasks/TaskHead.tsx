@@ -1,6 +1,6 @@
-import metalPart from 'assets/images/common/ic_jinshu_yuanjiao_44.png';
-import plasticPart from 'assets/images/common/ic_suliao_yuanjiao_44.png';
-import assembledPart from 'assets/images/common/ic_zhuangpei_yuanjiao_44.png';
+import assembledPart from 'assets/images/common/assembledPartPhoto.svg';
+import metalPart from 'assets/images/common/metalPartPhoto.svg';
+import plasticPart from 'assets/images/common/plasticPartPhoto.svg';
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
