@@ -12,8 +12,9 @@ const choose = (page: Page, group: string, name: string) =>
 const deliveryOf = (factory: Factory, type: PlantType, state: string) =>
   deliveries(factory.store).find((delivery) => delivery.type === type && delivery.state === state)!;
 const open = (page: Page, { id, state }: Delivery) => page.goto(`/#/IncomingDetailPage?checkId=${id}&checkStatus=${state}`);
+/** The star tells the row from the filter of the list, which still shows while the form slides in. */
 async function chooseMaterial(page: Page, no: string) {
-  await row(page, '物料').tap();
+  await row(page, '* 物料').tap();
   await title(page, '选择物料').waitFor();
   await page.getByRole('main').last().getByRole('button').filter({ hasText: no }).tap();
 }
