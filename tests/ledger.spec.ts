@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { codeOf } from '../factory/areas/rework';
+import { mouldName } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
+import type { Scope } from '../factory/store/Ledger';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
@@ -70,5 +72,33 @@ test('a task says the same on every page, from its plan to the trace of its piec
     await dialog(page).getByRole('textbox').fill(codeOf(task, n));
     await button(page, '确认').tap();
     await expect(shown(page, codeOf(task, n))).toHaveCount(count);
+  }
+});
+
+test('a day’s output is the same on every page that shows it', async ({ page, factory }) => {
+  test.slow();
+  const { ledger, products, moulds, machines } = factory.store.plants.IMM;
+  const made = (scope: Scope) => ledger.made({ ...scope, from: factory.clock.today });
+  const product = products.find((product) => made({ product }))!;
+  const mould = moulds.find((mould) => made({ mould }))!;
+  const machine = machines.find((machine) => made({ machine }))!;
+  const total = made({}).toLocaleString('en');
+  await open(page, '');
+  await tab(page, '报表').tap();
+  await expect(button(page, /产量报表/)).toContainText(total);
+  const ofProduct = made({ product });
+  const pages: [address: string, ...lines: [name: string, pieces: string][]][] = [
+    ['ProduceQtyReportPage', ['总产量', total], [product.name, ofProduct.toLocaleString('en')]],
+    ['QualityReportPage', ['生产总数', total], [product.name, ofProduct.toLocaleString('en')]],
+    ['PlanReportSheetPage?mode=accomplishedQty', [product.name, String(ofProduct)]],
+    ['DeviceOutputReportPage?mode=byProduct', [product.name, String(ofProduct)]],
+    ['DeviceOutputReportPage?mode=byMold', [mouldName(mould), String(made({ mould }))]],
+    ['DeviceOutputReportPage?mode=byDevice', [machine.name, String(made({ machine }))]],
+  ];
+  for (const [address, ...lines] of pages) {
+    await open(page, address);
+    for (const [name, pieces] of lines) {
+      await expect(rows(page).filter({ hasText: name }).filter({ hasText: pieces }).first(), `${address} ${name}`).toBeAttached();
+    }
   }
 });

@@ -11,22 +11,32 @@ const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exac
 const tag = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).filter({ visible: true });
 const choice = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true });
 
+const numbersIn = (text: string) => (text.match(/\d[\d,.]*/g) ?? []).map((number) => Number(number.replaceAll(',', '')));
+
 for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] as const) {
   test.describe(systemType, () => {
     test.use({ login: { systemType } });
-    test('every tile opens a report that says something', async ({ page }) => {
+    test('every tile has the figure with which its report begins', async ({ page }) => {
       test.slow();
       await page.goto('/');
       await tab(page, '报表').tap();
       const tiles = button(page, /.(报表|报告)|OEE/);
       await expect(tiles.first()).toBeVisible();
-      const names = await tiles.evaluateAll((all) => all.map((tile) => tile.querySelector('b')!.textContent));
-      expect(names.length).toBeGreaterThan(9);
-      for (const name of names) {
+      const texts = await tiles.evaluateAll((all) =>
+        all.map((tile) => {
+          const name = tile.querySelector('b')!;
+          return { name: name.textContent, figure: name.nextElementSibling!.textContent };
+        }),
+      );
+      expect(texts.length).toBeGreaterThan(9);
+      for (const { name, figure } of texts) {
         await tiles.filter({ hasText: name }).first().tap();
         await expect(button(page, '返回')).toBeVisible();
-        const content = page.locator('main').last().locator('[role=listitem], b, iframe, svg[role=img]').first();
-        await expect(content, name).toBeVisible();
+        const report = page.locator('main').last();
+        await expect(report.locator('[role=listitem], b, iframe, svg[role=img]').first(), name).toBeVisible();
+        if (/报告/.test(name)) await expect(report.locator('iframe')).toBeVisible();
+        else if (name === '计划报表') await expect(report).toContainText('生产中'); // it divides that number among the states
+        else await expect.poll(async () => numbersIn(await report.innerText()), name).toContain(numbersIn(figure)[0]);
         await back(page);
       }
     });

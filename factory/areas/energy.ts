@@ -1,8 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
-import { day, hour, toMinute } from '../store/Clock';
+import { day, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
-import { type EnergyNode, energyNodes, type Part, plantId } from '../store/energy';
+import { type EnergyNode, energyNodes, energyOf, energyOfAll, type Part, plantId } from '../store/energy';
 import type { Store } from '../store/Store';
+import { sum } from '../store/sum';
 import { inLanguage } from '../words';
 
 const path = (operation: string) => `nimbra_equ_rinfo/v1/${operation}`;
@@ -34,10 +35,23 @@ const isLinked = ({ form, id }: EnergyNode) => form.agreement === '1' && !id.end
 /** What the network says of every node. */
 const plate = (node: EnergyNode) => ({ nodeId: node.id, name: nameOf(node), linked: isLinked(node) ? '1' : '0' });
 
+const machineOf = ({ plants }: Store, id?: string) =>
+  Object.values(plants).flatMap(({ machines }) => machines.find((machine) => machine.id === id) ?? [])[0];
+
+/** A meter has counted what its machine takes; an area shows what the meter has counted that stands for it. */
+function countOf(store: Store, { id, isArea, form }: EnergyNode): string {
+  const meter = isArea && energyNodes(store).find((node) => node.id === form.relativeEquipmentId);
+  if (meter) return countOf(store, meter);
+  const machine = machineOf(store, form.relativeEquipmentId);
+  if (machine) return energyOfAll([machine], [{ from: 0, to: store.clock.now() }]).toFixed(1);
+  return String(dice(id, 'now').whole(1200, 98_000) / 10);
+}
+
 /** What it measures now: each part of a system has figures of its own. */
-function figures({ id, part }: EnergyNode) {
-  const { whole, between, pick } = dice(id, 'now');
-  const quantity = String(whole(1200, 98_000) / 10);
+function figures(store: Store, node: EnergyNode) {
+  const { id, part } = node;
+  const { between, pick } = dice(id, 'now');
+  const quantity = countOf(store, node);
   if (part === 'feedBin' || part === 'pumpUnit') return { status: pick(['正常', '运行中', '缺料']) };
   if (part === 'backwaterTempMeter') return { quantity: between(22, 28).toFixed(1) };
   if (part === 'dryMachine') return { currentTemperature: between(77, 83).toFixed(1), settingTemperature: '80' };
@@ -52,18 +66,15 @@ function figures({ id, part }: EnergyNode) {
   };
 }
 
-const machineName = ({ plants }: Store, id?: string) =>
-  Object.values(plants).flatMap(({ machines }) => machines.find((machine) => machine.id === id)?.name ?? [])[0] ?? '';
-
 function meterOf(store: Store, node: EnergyNode): object {
   const { relativeEquipmentId } = node.form;
   const summary = energyNodes(store).find(({ id }) => id === relativeEquipmentId);
   return {
     ...plate(node),
-    quantity: figures(node).quantity,
+    quantity: countOf(store, node),
     nodeType: node.isArea ? 'region' : 'meter',
     relativeEquipmentId,
-    relativeEquipmentName: summary ? nameOf(summary) : machineName(store, relativeEquipmentId),
+    relativeEquipmentName: summary ? nameOf(summary) : (machineOf(store, relativeEquipmentId)?.name ?? ''),
     child: below(store, node.id).map((child) => meterOf(store, child)),
   };
 }
@@ -75,10 +86,10 @@ function systemsOf(store: Store, ...types: string[]) {
       const units = (part: Part) =>
         below(store, system.id)
           .filter((unit) => unit.part === part)
-          .map((unit) => ({ ...plate(unit), ...figures(unit) }));
+          .map((unit) => ({ ...plate(unit), ...figures(store, unit) }));
       return {
         ...plate(system),
-        ...figures(system),
+        ...figures(store, system),
         coldWater: units('coldWater')[0],
         iceWater: units('iceWater')[0],
         electMeter: units('electMeter'),
@@ -142,7 +153,7 @@ export default [
     const parent = energyNodes(store).find(({ id }) => id === parentId);
     const chillers: Partial<Record<Part, string>> = { coldWater: 'CWM', iceWater: 'IWM' };
     return {
-      ...figures(node),
+      ...figures(store, node),
       ...form,
       organId: node.id,
       parentId,
@@ -150,7 +161,7 @@ export default [
       typeName,
       energyType,
       energyTypeByLanguage: part ? dataNames[part] : '',
-      relativeEquipmentName: machineName(store, form.relativeEquipmentId),
+      relativeEquipmentName: machineOf(store, form.relativeEquipmentId)?.name ?? '',
       childAuxiliaryType: part && chillers[part],
     };
   }),
@@ -203,16 +214,14 @@ export default [
 
   get('v1/GET/getStatMachineEnergy', ({ plant, store, need }) => {
     const machine = plant.machines.find(({ id }) => id === need('machineId')) ?? refuse('设备不存在');
-    const { today } = store.clock;
-    const { between } = dice(machine.id, 'energy');
-    const power = between(6, 14);
+    const { between } = dice(machine.id, 'energy use');
     const heating = between(28, 45);
-    const days = Array.from({ length: 7 }, (_, n) => today - (7 - n) * day).map((from) => {
-      const auto = (machine.worked(from, from + day) / hour) * power;
-      return { name: toMinute(from).slice(5, 10), auto, other: ((day - machine.worked(from, from + day)) / hour) * power * 0.2 };
+    const days = Array.from({ length: 7 }, (_, n) => store.clock.today - (7 - n) * day).map((from) => {
+      const { working, waiting } = energyOf(machine, [{ from, to: from + day }]);
+      return { name: toMinute(from).slice(5, 10), auto: working, other: waiting };
     });
-    const sum = (of: (one: (typeof days)[number]) => number) => days.reduce((total, one) => total + of(one), 0);
-    const [auto, other] = [sum((one) => one.auto), sum((one) => one.other)];
+    const auto = sum(days.map((one) => one.auto));
+    const other = sum(days.map((one) => one.other));
     const share = (auto / (auto + other || 1)) * 100;
     return {
       macName: machine.name,

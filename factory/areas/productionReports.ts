@@ -1,14 +1,15 @@
 import { type Call, get, Page, post } from '../area';
-import { mouldName } from '../store/catalogue';
-import { day, hour, toMinute } from '../store/Clock';
-import { dice } from '../store/dice';
-import type { Scope } from '../store/Ledger';
-import { type Machine, State } from '../store/Machine';
-import { periodOf, type Span, spansOf, tableOf } from '../store/reportTables';
+import { mouldName, stopReasons, stopStateOf } from '../store/catalogue';
+import { hour, toMinute } from '../store/Clock';
+import { energyOfAll } from '../store/energy';
+import { punctualityOf } from '../store/figures';
+import type { Scope, Stop } from '../store/Ledger';
+import type { Plant } from '../store/Plant';
+import { beforeToday, daysOf, ownDays, rank, spansOf, tableOf, type Time, withToday } from '../store/reportTables';
 import { kept } from '../store/Store';
+import { sum } from '../store/sum';
 import { inUsersLanguage } from '../words';
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const latestFirst = <T extends object>(rows: T[], key: keyof T) => rows.toSorted((a, b) => Number(b[key]) - Number(a[key]));
 
 type Thing = { id: string; name: string; scope: Scope };
@@ -35,36 +36,48 @@ const output = (of: string) => (call: Call) => {
   };
 };
 
-/** Today, the last 7 or 30 days, or those that were sent. */
-function periodFor({ store, params }: Call, tag: string) {
-  const { today } = store.clock;
-  if (tag === '0') return [today, store.clock.now()] as const;
-  return periodOf(today, tag === '1' ? 7 : 30, params.startTime, params.endTime);
-}
+/** Today, the last 7 or 30 days, or the user's own: some reports send these with every tag. */
+const periodFor = ({ store, params }: Call, tag: string) =>
+  (tag === '3' && ownDays(params.startTime, params.endTime)) || withToday(store.clock, [1, 7][Number(tag)] ?? 30);
+
+export const energyIn = ({ machines }: Plant, time: Time) =>
+  `${Math.round(energyOfAll(machines, [time])).toLocaleString('en')} kWh`;
+
+/** What electricity costs from one hour to another: the most, more, as usual, or the least. */
+const tariffs: [name: string, from: number, to: number][] = [
+  ['谷', 0, 8],
+  ['峰', 8, 11],
+  ['平', 11, 17],
+  ['峰', 17, 19],
+  ['尖', 19, 21],
+  ['平', 21, 23],
+  ['谷', 23, 24],
+];
+const timesOf = (tariff: string, span: Time) =>
+  daysOf(span).flatMap(({ from }) =>
+    tariffs.filter(([name]) => name === tariff).map(([, first, last]) => ({ from: from + first * hour, to: from + last * hour })),
+  );
 
 const bounds = kept(() => ({ operatingMin: '40', operatingMax: '80', completionMin: '40', completionMax: '80' }));
 
-/** How punctual a day was, in percent. */
-const punctual = (what: string, at: number) => Math.round(dice(what, new Date(at).toDateString()).between(35, 98) * 10) / 10;
+/** What was planned in a time, but for the parts of products that were planned as a whole. */
+export const plansIn = ({ plans }: Plant, { from, to }: Time) =>
+  plans.filter(({ parent, createdAt }) => !parent && createdAt >= from && createdAt < to);
 
 const ranking = (field: 'planQty' | 'planNum') => (call: Call) => {
-  const plans = call.plant.plans.filter(({ parent }) => !parent);
-  const rows = call.plant.products.map(({ id, name, no }) => {
-    const own = plans.filter(({ product }) => product.id === id);
+  const plans = plansIn(call.plant, periodFor(call, call.need('timeType')));
+  const rows = call.plant.products.map((product) => {
+    const own = plans.filter((plan) => plan.product === product);
     const value = field === 'planNum' ? own.length : sum(own.map(({ quantity }) => quantity));
-    return { productName: name, productNo: no, [field]: value };
+    return { productName: product.name, productNo: product.no, [field]: value };
   });
   return new Page(latestFirst(rows, field), call.need('currentPage'), 10);
 };
 
-const stopNames: Partial<Record<State, string>> = { [State.idle]: '空闲', [State.fault]: '故障', [State.offline]: '未连接' };
-const stoppedIn = (machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>, state?: string) =>
-  sum(
-    machine
-      .stretches(from, to)
-      .filter((stretch) => (state ? stretch.state === state : stretch.state !== State.working))
-      .map((stretch) => stretch.to - stretch.from),
-  ) / hour;
+const inHours = (time: number) => `${(time / hour).toFixed(1)}h`;
+const timeOf = ({ time }: Stop) => time;
+/** How long machines stood still. */
+export const stoppedIn = ({ ledger }: Plant, time: Scope) => inHours(sum(ledger.stops(time).map(timeOf)));
 
 /** CNC and assembly share a path: the app says which of them it is. */
 const ofStops = (name: string, answer: (call: Call) => unknown) =>
@@ -72,7 +85,7 @@ const ofStops = (name: string, answer: (call: Call) => unknown) =>
 
 export default inUsersLanguage([
   get('{v3,nimbra_cnc_report_handle/v2/{cnc,assembly}}/GET/getProductReport', (call) => {
-    const [from, to] = periodFor(call, call.need('dateType'));
+    const { from, to } = periodFor(call, call.need('dateType'));
     const { products: all, ledger } = call.plant;
     const products = all.map((product) => ({ productName: product.name, qty: ledger.made({ product, from, to }) }));
     return {
@@ -84,15 +97,16 @@ export default inUsersLanguage([
   get('v3/GET/getMoldOutput', output('Mold')),
   get('v3/GET/getDeviceOutput', output('Device')),
 
-  get('v2/GET/getPlanReportPlanQty', ({ plant }) => {
-    const plans = plant.plans.filter(({ parent }) => !parent);
+  get('v2/GET/getPlanReportPlanQty', (call) => {
+    const { plant } = call;
+    const plans = plansIn(plant, periodFor(call, call.need('timeType')));
     const stateOf = (plan: (typeof plans)[number]) => {
       const states = plant.tasks.filter((task) => task.plan === plan).map(({ state }) => state);
       return states.length === 0 ? '待排产' : states.every((state) => state === '3') ? '已完工' : '生产中';
     };
     return ['待排产', '生产中', '已完工'].map((title) => {
       const qty = plans.filter((plan) => stateOf(plan) === title).length;
-      return { title, qty, percent: `${((qty / plans.length) * 100).toFixed(1)}%` };
+      return { title, qty, percent: `${((qty / (plans.length || 1)) * 100).toFixed(1)}%` };
     });
   }),
   get('v2/GET/getProductPlanQtyRanking', ranking('planQty')),
@@ -106,12 +120,10 @@ export default inUsersLanguage([
       .map((product) => ({
         rId: product.id,
         name: product.name,
-        values: spans.map(({ from, to }) => {
-          if (!isPlanned) return plant.ledger.made({ product, from, to });
-          const tasks = plant.tasks.filter(
-            (task) => task.product === product && task.plannedStart >= from && task.plannedStart < to,
-          );
-          return sum(tasks.map(({ quantity }) => quantity));
+        values: spans.map((span) => {
+          if (!isPlanned) return plant.ledger.made({ product, from: span.from, to: span.to });
+          const plans = plansIn(plant, span).filter((plan) => plan.product === product);
+          return sum(plans.map(({ quantity }) => quantity));
         }),
       }));
     const page = new Page(rows, need('currentPage'), 20);
@@ -122,18 +134,17 @@ export default inUsersLanguage([
 
   get('v3/GET/getTaskReportTaskSheetQuantityData', (call) => {
     const { plant, store } = call;
-    const { today } = store.clock;
+    const { clock } = store;
     const count = (...states: string[]) => plant.tasks.filter(({ state }) => states.includes(state)).length;
-    const [from, to] = periodFor(call, call.need('timeType'));
-    const lastDays = (first: number, end: number) =>
-      Array.from({ length: Math.max(1, Math.round((end - first) / day)) }, (_, i) => first + i * day);
-    const dateOf = (at: number, between: string) => toMinute(at).slice(5, 10).replace('-', between);
-    const month = lastDays(from, to);
-    const averages = (days: number[]) => ({
-      averageOperatingRate: (sum(days.map((at) => punctual('start', at))) / days.length).toFixed(1),
-      averageCompletionRate: (sum(days.map((at) => punctual('end', at))) / days.length).toFixed(1),
+    const rate = (time: Time, end: 'start' | 'end') => Math.round(punctualityOf(plant, time, end) * 1000) / 10;
+    const averages = (time: Time) => ({
+      averageOperatingRate: rate(time, 'start'),
+      averageCompletionRate: rate(time, 'end'),
     });
-    const week = lastDays(today - 7 * day, today);
+    const dateOf = ({ from }: Time, between: string) => toMinute(from).slice(5, 10).replace('-', between);
+    const today = withToday(clock, 1);
+    const week = withToday(clock, 7);
+    const chosen = periodFor(call, call.need('timeType'));
     return {
       taskState: {
         totalQtyTaskSheets: plant.tasks.length,
@@ -141,19 +152,19 @@ export default inUsersLanguage([
         qtyProduction: count('2'),
         completed: count('3'),
       },
-      statistics_today: { punctualityRate: punctual('start', today), timelyCompletionRate: punctual('end', today) },
+      statistics_today: { punctualityRate: rate(today, 'start'), timelyCompletionRate: rate(today, 'end') },
       statistics_7day: {
         ...averages(week),
-        operatingArray: week.map((at) => ({
-          date: dateOf(at, '/'),
-          operatingUseRate: punctual('start', at),
-          completionUseRate: punctual('end', at),
+        operatingArray: daysOf(week).map((one) => ({
+          date: dateOf(one, '/'),
+          operatingUseRate: rate(one, 'start'),
+          completionUseRate: rate(one, 'end'),
         })),
       },
       statistics_30day: {
-        ...averages(month),
-        operatingArray: month.map((at) => ({ date: dateOf(at, '-'), useRate: punctual('start', at) })),
-        completionData: month.map((at) => ({ date: dateOf(at, '-'), useRate: punctual('end', at) })),
+        ...averages(chosen),
+        operatingArray: daysOf(chosen).map((one) => ({ date: dateOf(one, '-'), useRate: rate(one, 'start') })),
+        completionData: daysOf(chosen).map((one) => ({ date: dateOf(one, '-'), useRate: rate(one, 'end') })),
       },
     };
   }),
@@ -168,36 +179,33 @@ export default inUsersLanguage([
     const { clock } = store;
     const now = new Date(clock.now());
     const spans = spansOf(need('dateType') === '0' ? toMinute(clock.now()).slice(0, 7) : String(now.getFullYear()), clock.now());
-    const used = (from: number, to: number) => sum(plant.machines.map((machine) => machine.worked(from, to))) / hour / 0.12;
-    const text = (kilowattHours: number) => Math.round(kilowattHours).toLocaleString('en');
+    const used = (...times: Time[]) => energyOfAll(plant.machines, times);
     const thisMonth = new Date(now.getFullYear(), now.getMonth(), 1).getTime();
     const lastMonth = new Date(now.getFullYear(), now.getMonth() - 1, 1).getTime();
     return {
       electricStatementList: [
-        { title: '昨日用电量', value: `${text(used(clock.today - day, clock.today))} kWh` },
-        { title: '本月用电量', value: `${text(used(thisMonth, clock.now()))} kWh` },
-        { title: '上月用电量', value: `${text(used(lastMonth, thisMonth))} kWh` },
+        { title: '昨日用电量', value: energyIn(plant, beforeToday(clock, 1)) },
+        { title: '本月用电量', value: energyIn(plant, { from: thisMonth, to: clock.now() }) },
+        { title: '上月用电量', value: energyIn(plant, { from: lastMonth, to: thisMonth }) },
       ],
-      electricProportionList: Object.entries({ 尖: 8, 峰: 34, 平: 36, 谷: 22 }).map(([title, value]) => ({ title, value })),
-      electricCompareList: spans.map(({ title, from, to }) => ({ title, value: Math.round(used(from, to)) })),
+      electricProportionList: ['尖', '峰', '平', '谷'].map((title) => {
+        const value = used(...spans.flatMap((span) => timesOf(title, span))) / (used(...spans) || 1);
+        return { title, value: Math.round(value * 100) };
+      }),
+      electricCompareList: spans.map((span) => ({ title: span.title, value: Math.round(used(span)) })),
     };
   }),
 
   ...ofStops('getMachineStopReport', (call) => {
-    const [from, to] = periodFor(call, call.need('timeType'));
-    const hours = (state?: string) => sum(call.plant.machines.map((machine) => stoppedIn(machine, { from, to }, state)));
-    const all = hours();
-    const reasons = [0, 1, 2, 4, 5].map((reason, i) => ({
-      stopReason: call.store.names.stopReasons[reason],
-      duration: `${(all * [0.28, 0.22, 0.17, 0.12, 0.08][i]!).toFixed(1)}h`,
-    }));
+    const time = periodFor(call, call.need('timeType'));
+    const stops = call.plant.ledger.stops(time);
+    const reasons = stopReasons(call.store.names);
+    const byReason = rank(stops, ({ reasonId }) => reasons.find(({ id }) => id === reasonId)?.name, timeOf);
+    const byState = rank(stops, (stop) => stopStateOf(stop).name, timeOf);
     return {
-      totalTime: `${all.toFixed(1)}h`,
-      stopReasonList: reasons,
-      stopStateList: Object.entries(stopNames)
-        .map(([state, stopState]) => ({ stopState, time: hours(state) }))
-        .toSorted((a, b) => b.time - a.time)
-        .map(({ stopState, time }) => ({ stopState, duration: `${time.toFixed(1)}h` })),
+      totalTime: stoppedIn(call.plant, time),
+      stopReasonList: byReason.slice(0, 5).map(([stopReason, time]) => ({ stopReason, duration: inHours(time) })),
+      stopStateList: byState.map(([stopState, time]) => ({ stopState, duration: inHours(time) })),
     };
   }),
   ...ofStops('getMachineStopReportDetails', (call) => {
@@ -209,7 +217,7 @@ export default inUsersLanguage([
       .map((machine) => ({
         rId: machine.id,
         name: machine.name,
-        values: spans.map((span) => `${stoppedIn(machine, span).toFixed(1)}h`),
+        values: spans.map(({ from, to }) => stoppedIn(plant, { machine, from, to })),
       }));
     return tableOf([{ title: '设备名称' }, ...spans.map(({ title }) => ({ title }))], rows);
   }),

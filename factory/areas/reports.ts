@@ -1,125 +1,119 @@
-import { type Call, get, open, type OpenCall } from '../area';
-import { day, hour } from '../store/Clock';
-import { State } from '../store/Machine';
-import type { Plant } from '../store/Plant';
+import { factories } from '../accounts';
+import { get, open, type OpenCall } from '../area';
+import { day, toMinute } from '../store/Clock';
+import { effectivenessOf, punctualityOf, useOf } from '../store/figures';
+import { type Plant, plantTypes } from '../store/Plant';
+import { beforeToday, type Time, withToday } from '../store/reportTables';
 import { inLanguage } from '../words';
+import { energyIn, plansIn, stoppedIn } from './productionReports';
+import { inspectionsIn, repairsIn, upkeepIn, upkeepRate } from './upkeepReports';
 
 const percent = (share: number) => `${(share * 100).toFixed(1)}%`;
-const sum = <T>(all: T[], numberOf: (one: T) => number) => all.reduce((total, one) => total + numberOf(one), 0);
+/** Whether a figure has risen; what nobody sees does not count. */
+const trend = (now: number, before: number) => Math.sign(Math.round((now - before) * 1000));
+const dayBefore = ({ from, to }: Time): Time => ({ from: from - day, to: to - day });
 
-/** What the plant did on the day that began then. */
-function dayOf({ machines, ledger }: Plant, from: number) {
-  const scope = { from, to: from + day };
-  const stretches = machines.filter(({ rests }) => !rests).flatMap((machine) => machine.stretches(from, from + day));
-  const time = (...states: State[]) => sum(stretches, ({ state, from, to }) => (states.includes(state) ? to - from : 0));
-  const run = [...new Set(ledger.runs(scope).map(({ task }) => task))];
-  const { made, bad } = ledger.totals(scope);
-
-  const worked = time(State.working);
-  const stopped = time(State.fault);
-  const utilization = worked / (machines.length * day);
-  const goal = worked / (worked + stopped + time(State.idle));
-  const good = made ? 1 - bad / made : 1;
-  const efficiency = sum(run, ({ product, cycle }) => product.cycle / cycle) / run.length;
-  return {
-    run,
-    stopped,
-    pieces: made,
-    utilization,
-    goal,
-    good,
-    efficiency,
-    oee: utilization * good * efficiency,
-  };
-}
-
-const lastDays = ({ plant, store }: Call) => {
-  const { today } = store.clock;
-  return [dayOf(plant, today - day), dayOf(plant, today - 2 * day)] as const;
+const lastMonth = (today: number): Time => {
+  const to = new Date(today).setDate(1);
+  return { from: new Date(to).setMonth(new Date(to).getMonth() - 1), to };
 };
 
-/** The last day of last month. */
-function lastMonth(today: number) {
-  const date = new Date(today);
-  return new Date(date.getFullYear(), date.getMonth(), 0).toLocaleDateString('sv');
-}
-
-const page = (call: OpenCall, ...texts: [title: string, ...body: string[]]) => {
-  const [title, ...body] = inLanguage(call, texts);
-  return new Response(
-    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
-<style>body{font:15px/1.6 system-ui;margin:16px;color:#262626}h1{font-size:20px}p:nth-of-type(2){font-size:32px;font-weight:bold;color:#0a84ff}</style>
-<h1>${title}</h1>${body.map((text) => `<p>${text}</p>`).join('')}`,
+const page = (call: OpenCall, title: string, content: string) =>
+  new Response(
+    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${inLanguage(call, title)}</title>
+<style>body{font:15px/1.6 system-ui;margin:16px;color:#262626}h1{font-size:20px}b{display:block;font-size:32px;color:#0a84ff}</style>
+<h1>${inLanguage(call, title)}</h1><p>${content}</p>`,
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   );
-};
+
+/** A report on the last month of the plant that its address names. */
+const monthlyReport = (name: string, title: string, label: string, figureOf: (plant: Plant, month: Time) => string) =>
+  open.get(`/monthly/${name}.html`, (call) => {
+    const { cloud, params } = call;
+    const { id } = factories.find(({ path }) => path === params.plant) ?? factories[0]!;
+    const type = plantTypes.find((type) => type === params.systemType) ?? 'IMM';
+    const figure = figureOf(cloud.store(id).plants[type], lastMonth(cloud.clock.today));
+    return page(call, title, `${inLanguage(call, label)}<b>${figure}</b>`);
+  });
 
 export default [
-  open.get('/monthly/enterprise.html', (call) =>
-    page(call, '企业运营分析报告', '综合效率', '78.3%', '较上月提升 2.1 个百分点，换模时间缩短 12%。'),
-  ),
-  open.get('/monthly/customReport.html', (call) =>
-    page(call, '系统使用报告', '活跃用户', '46', '报工、点检与呼叫的使用次数均高于上月。'),
+  monthlyReport('enterprise', '企业运营分析报告', '综合效率', (plant, month) => percent(effectivenessOf(plant, [month]).whole)),
+  monthlyReport('customReport', '系统使用报告', '活跃用户', ({ ledger }, month) =>
+    String(new Set(ledger.in(ledger.reports, month).map(({ reporterId }) => reporterId)).size),
   ),
   open.get('/dv_nimbra2_static_web/priceTool/', (call) =>
-    page(call, '历史报告', '<a href="/monthly/enterprise.html">上月报告</a>'),
+    page(call, '历史报告', `<a href="/monthly/enterprise.html">${inLanguage(call, '上月报告')}</a>`),
   ),
 
+  // Each says what its report begins with when it is opened.
   get('{v4,nimbra_cnc_info_manage/v2/{cnc,assembly}}/GET/getReportAppSort', (call) => {
     const { plant, store, type } = call;
-    const [last, before] = lastDays(call);
-    const rated = (appId: string, rate: 'utilization' | 'good' | 'oee') => ({
-      appId,
-      value: percent(last[rate]),
-      level: String(Math.sign(Math.round((last[rate] - before[rate]) * 1000))),
-    });
-    const counted = (appId: string, count: number) => ({ appId, value: count.toLocaleString('en') });
-    const monthly = (appId: string) => ({ appId, reportDate: lastMonth(store.clock.today), hasHistoryReport: '1' });
-    return {
-      details: [
-        monthly('210'),
-        ...(type === 'IMM' ? [monthly('212'), counted('209', 9), counted('208', 3)] : []),
-        rated('201', 'utilization'),
-        rated('207', 'good'),
-        rated('206', 'oee'),
-        { ...counted('200', last.pieces), level: String(Math.sign(last.pieces - before.pieces)) },
-        counted('203', last.run.length),
-        counted('202', plant.plans.length),
-        counted('213', last.run.length * 3),
-        counted('205', Math.ceil(plant.machines.length / 6)),
-        counted('204', Math.ceil(plant.machines.length / 15)),
-        { appId: '211', value: `${(last.stopped / hour).toFixed(1)}h` },
-        ...(type === 'ASSEMBLY' ? [] : [{ appId: '109', value: `${Math.round(last.pieces / 40).toLocaleString('en')}kWh` }]),
-      ],
+    const { ledger, machines } = plant;
+    const { clock } = store;
+    const today = withToday(clock, 1);
+    const yesterday = beforeToday(clock, 1);
+    const week = withToday(clock, 7);
+    /** Beside it an arrow says whether it was less a day earlier, by the same hour. */
+    const compared = (time: Time, figureOf: (time: Time) => number, textOf = percent) => {
+      const figure = figureOf(time);
+      const before = dayBefore({ from: time.from, to: Math.min(time.to, clock.now()) });
+      return { value: textOf(figure), level: String(trend(figure, figureOf(before))) };
     };
+    const monthly = { reportDate: toMinute(lastMonth(clock.today).to - day).slice(0, 10), hasHistoryReport: '1' };
+    const year = { from: new Date(clock.today).setMonth(0, 1), to: clock.now() };
+    const tiles: Record<string, object> = {
+      '210': monthly,
+      '201': compared(yesterday, (time) => useOf(machines, [time])),
+      '213': { value: String(inspectionsIn(call, today).length) },
+      '207': { value: percent(effectivenessOf(plant, [today]).scrap) },
+      '200': compared(
+        today,
+        (time) => ledger.made(time),
+        (pieces) => pieces.toLocaleString('en'),
+      ),
+      '203': { value: percent(punctualityOf(plant, today, 'end')) },
+      '202': { value: String(plansIn(plant, today).length) },
+      '206': { value: percent(effectivenessOf(plant, [year]).whole) },
+      '205': { value: upkeepRate(upkeepIn(call, 'device', week)) },
+      '204': { value: String(repairsIn(call, 'device', today).length) },
+      '211': { value: stoppedIn(plant, today) },
+      ...(type !== 'ASSEMBLY' && { '109': { value: energyIn(plant, yesterday) } }),
+      ...(type === 'IMM' && {
+        '212': monthly,
+        '209': { value: upkeepRate(upkeepIn(call, 'mold', week)) },
+        '208': { value: String(repairsIn(call, 'mold', today).length) },
+      }),
+    };
+    return { details: Object.entries(tiles).map(([appId, tile]) => ({ appId, ...tile })) };
   }),
 
-  get('{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/getReportTotalData', (call) => {
-    const [last, before] = lastDays(call);
-    const changed = (rate: 'goal' | 'good') => ({
-      rate: percent(last[rate]),
-      difference: percent(Math.abs(last[rate] - before[rate])),
-      vary: last[rate] < before[rate] ? '1' : '0',
-    });
-    const goal = changed('goal');
-    const good = changed('good');
-    const health = (last.utilization + last.goal + last.good + last.efficiency) * 25;
+  get('{v2,nimbra_cnc_report_handle/v1/{cnc,assembly}}/GET/getReportTotalData', ({ plant, store }) => {
+    const yesterday = beforeToday(store.clock, 1);
+    const use = useOf(plant.machines, [yesterday]);
+    const ratesOf = (time: Time) => {
+      const { time: inUse, performance, scrap } = effectivenessOf(plant, [time]);
+      return { performance, goal: inUse * performance, good: 1 - scrap };
+    };
+    const [last, before] = [ratesOf(yesterday), ratesOf(dayBefore(yesterday))];
+    const health = (use + last.performance + last.goal + last.good) * 25;
+    const difference = (rate: 'goal' | 'good') => percent(Math.abs(last[rate] - before[rate]));
+    const vary = (rate: 'goal' | 'good') => (trend(last[rate], before[rate]) < 0 ? '1' : '0');
     return {
       healthRate: health.toFixed(1),
       level: health > 85 ? '1' : health > 70 ? '0' : '-1',
-      yesterdayMacRate: percent(last.utilization),
+      yesterdayMacRate: percent(use),
       macRateBeyond: '82%',
-      yesterdayGoalRate: goal.rate,
-      yesterdayGoalRateDiff: goal.difference,
-      yesterdayGoalRateVary: goal.vary,
-      yesterdayNonDefectiveRate: good.rate,
-      yesterdayNonDefectiveRateDiff: good.difference,
-      yesterdayNonDefectiveRateVary: good.vary,
-      yesterdayProductionRate: percent(last.efficiency),
+      yesterdayGoalRate: percent(last.goal),
+      yesterdayGoalRateDiff: difference('goal'),
+      yesterdayGoalRateVary: vary('goal'),
+      yesterdayNonDefectiveRate: percent(last.good),
+      yesterdayNonDefectiveRateDiff: difference('good'),
+      yesterdayNonDefectiveRateVary: vary('good'),
+      yesterdayProductionRate: percent(last.performance),
     };
   }),
 
-  get('v2/GET/getEnterpriseReportAccessPath', ({ origin, params }) => ({
-    reportUrl: `${origin}/monthly/${params.reportType ?? 'enterprise'}.html?language=${params.language}`,
+  get('v2/GET/getEnterpriseReportAccessPath', ({ origin, params, type }) => ({
+    reportUrl: `${origin}/monthly/${params.reportType ?? 'enterprise'}.html?language=${params.language}&plant=${params.plant}&systemType=${type}`,
   })),
 ];

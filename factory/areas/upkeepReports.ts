@@ -2,31 +2,22 @@ import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page } from '../area';
 import { defectReasons } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
+import { deliveries } from '../store/deliveries';
 import { inspections } from '../store/inspections';
-import { maintenances } from '../store/maintenances';
+import { type Maintenance, maintenances } from '../store/maintenances';
 import { entryNames, repairs, type RepairOrder } from '../store/repairs';
-import { periodOf, tableOf } from '../store/reportTables';
+import { ownDays, rank, tableOf, type Time, withToday } from '../store/reportTables';
+import { sum } from '../store/sum';
 import { inUsersLanguage } from '../words';
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const hours = (from: number | undefined, to: number | undefined) =>
   Math.round((((to ?? 0) - (from ?? to ?? 0)) / hour) * 10) / 10;
 const percent = (part: number, whole: number) => `${((part / (whole || 1)) * 100).toFixed(1)}%`;
 
-/** The days of a tag, or those that were sent; today is one of them. */
-function periodFor({ store, params }: Call, tag: string, lengths = [1, 7, 30]) {
-  const { today } = store.clock;
-  const [from, to] = periodOf(today, (lengths[Number(tag)] ?? 30) - 1, params.startTime, params.endTime);
-  return [from, params.startTime ? to : store.clock.now()] as const;
-}
-const within = (time: number, [from, to]: readonly [number, number]) => time >= from && time <= to;
-
-/** How many there are of each, the most first. */
-function count<T>(all: T[], nameOf: (one: T) => string, amountOf: (one: T) => number = () => 1) {
-  const groups = new Map<string, number>();
-  for (const one of all) groups.set(nameOf(one), (groups.get(nameOf(one)) ?? 0) + amountOf(one));
-  return [...groups].sort(([, a], [, b]) => b - a);
-}
+/** The days of a tag, today included, or those that were sent. */
+const periodFor = ({ store, params }: Call, tag: string, lengths = [1, 7, 30]) =>
+  ownDays(params.startTime, params.endTime) ?? withToday(store.clock, lengths[Number(tag)] ?? 30);
+const within = (time: number, { from, to }: Time) => time >= from && time < to;
 
 /** What the rows of a repair report stand for: machines or moulds, problems, places. */
 const subjectOf = ({ store: { names } }: Call, order: RepairOrder, reportType: string) => {
@@ -36,13 +27,13 @@ const subjectOf = ({ store: { names } }: Call, order: RepairOrder, reportType: s
   return order.object;
 };
 
-const repairsIn = (call: Call, target: Target, period: readonly [number, number]) =>
+export const repairsIn = (call: Call, target: Target, time: Time) =>
   repairs(call.store).orders.filter(
     (order) =>
       order.target === target &&
       !order.isCancelled &&
       (target === 'mold' || order.object.type === call.type) &&
-      within(order.appliedAt, period),
+      within(order.appliedAt, time),
   );
 
 const repairReport = (target: Target) => (call: Call) => {
@@ -99,20 +90,22 @@ const repairList = (target: Target) => (call: Call) => {
   );
 };
 
-const upkeepOf = (call: Call, target: Target, period: readonly [number, number]) =>
+export const upkeepIn = (call: Call, target: Target, time: Time) =>
   maintenances(call.store).filter(
-    (one) =>
-      one.target === target &&
-      (target === 'mold' || one.type === call.type) &&
-      within(one.due, [period[0], period[1] + 24 * hour]),
+    (one) => one.target === target && (target === 'mold' || one.type === call.type) && within(one.due, time),
   );
+
+/** How much of what was due in a time has been done. */
+export const upkeepRate = (due: Maintenance[]) => percent(due.filter(({ state }) => state === '2').length, due.length);
+
+export const inspectionsIn = ({ store, type }: Call, time: Time) =>
+  inspections(store).filter((one) => one.type === type && one.state === '2' && !one.isVoid && within(one.at, time));
 
 export default inUsersLanguage([
   get('v1/GET/getNewQualityReasonsRanking', (call) => {
-    const period = periodFor(call, call.need('timeType'));
     const { ledger } = call.plant;
-    const defects = ledger.in(ledger.defects, { from: period[0], to: period[1] });
-    const reasons = count(
+    const defects = ledger.in(ledger.defects, periodFor(call, call.need('timeType')));
+    const reasons = rank(
       defects,
       ({ reasonId }) => defectReasons(call.store.names).find(({ id }) => id === reasonId)?.name ?? '其它',
       ({ pieces }) => pieces,
@@ -121,26 +114,29 @@ export default inUsersLanguage([
   }),
   get('v1/GET/getNewProductQualityRateRanking', (call) => {
     const { ledger, products: all } = call.plant;
-    const [from, to] = periodFor(call, call.need('timeType'));
+    const { from, to } = periodFor(call, call.need('timeType'));
     const products = all
       .map((product) => {
-        const { made, bad } = ledger.totals({ product, from, to });
-        return { productName: product.name, qty: made, badQty: bad, badRate: percent(bad, made) };
+        const totals = ledger.totals({ product, from, to });
+        return { productName: product.name, qty: totals.made, badQty: totals.bad, badRate: percent(totals.bad, totals.made) };
       })
       .filter(({ qty }) => qty)
       .sort((a, b) => parseFloat(b.badRate) - parseFloat(a.badRate));
-    const [made, bad] = [sum(products.map(({ qty }) => qty)), sum(products.map(({ badQty }) => badQty))];
-    return { badRate: percent(bad, made), produceTotal: made, badTotal: bad, productList: products };
+    const totals = ledger.totals({ from, to });
+    return { badRate: percent(totals.bad, totals.made), produceTotal: totals.made, badTotal: totals.bad, productList: products };
   }),
   get('inspection/v2/GET/getQualityInspectionReport', (call) => {
-    const period = periodFor(call, call.need('timeType'));
-    const done = inspections(call.store).filter(({ type, plannedAt }) => type === call.type && within(plannedAt, period));
+    const time = periodFor(call, call.need('timeType'));
     if (call.need('reportType') === '1') {
-      const materials = count(done, ({ task }) => task.product.material).slice(0, 10);
-      return { total: done.length, materialList: materials.map(([materialName, num]) => ({ materialName, num })) };
+      const brought = deliveries(call.store).filter(
+        ({ type, state, isVoid, at }) => type === call.type && state === '2' && !isVoid && within(Date.parse(at), time),
+      );
+      const materials = rank(brought, ({ material }) => material.name).slice(0, 10);
+      return { total: brought.length, materialList: materials.map(([materialName, num]) => ({ materialName, num })) };
     }
+    const done = inspectionsIn(call, time);
     const top = (nameOf: (one: (typeof done)[number]) => string, key: string) =>
-      count(done, nameOf)
+      rank(done, nameOf)
         .slice(0, 5)
         .map(([name, num]) => ({ [key]: name, num }));
     return {
@@ -156,26 +152,25 @@ export default inUsersLanguage([
   get('moldFix/v3/GET/getMoldFixReportList', repairList('mold')),
 
   get('deviceProtect/v3/GET/getDeviceProReport', (call) => {
-    const due = upkeepOf(call, 'device', periodFor(call, call.need('selectTime'), [7, 30]));
+    const due = upkeepIn(call, 'device', periodFor(call, call.need('selectTime'), [7, 30]));
     const isDone = call.need('reportType') === '0';
-    const rows = count(
+    const rows = rank(
       due.filter(({ state }) => (state === '2') === isDone),
       ({ object }) => object.name,
     );
     const inOrder = call.need('sort') === '1' ? rows : rows.toReversed();
     return {
-      rate: percent(due.filter(({ state }) => state === '2').length, due.length),
+      rate: upkeepRate(due),
       total: due.length,
       deviceList: inOrder.map(([deviceName, num]) => ({ deviceName, num })),
     };
   }),
   get('deviceProtect/v1/GET/getMaintainRecordList', (call) => {
     const done = maintenances(call.store).filter(
-      ({ target, type, state, object, due }) =>
+      ({ target, type, object, written }) =>
         target === 'device' &&
         type === call.type &&
-        state === '2' &&
-        toMinute(due).startsWith(call.need('statDate')) &&
+        written.protectEndTime.startsWith(call.need('statDate')) &&
         (!call.params.machineId || object.id === call.params.machineId),
     );
     return {
@@ -189,9 +184,9 @@ export default inUsersLanguage([
     };
   }),
   get('moldProtect/v3/GET/getMoldProReport', (call) => {
-    const due = upkeepOf(call, 'mold', periodFor(call, call.need('reportType'), [7, 30]));
+    const due = upkeepIn(call, 'mold', periodFor(call, call.need('reportType'), [7, 30]));
     const [done, missed] = ['2', ''].map((state) => due.filter((one) => (one.state === '2') === Boolean(state)));
-    const rows = count(call.need('maintainType') === '1' ? done! : missed!, ({ object }) => object.name);
+    const rows = rank(call.need('maintainType') === '1' ? done! : missed!, ({ object }) => object.name);
     const inOrder = call.need('sort') === '1' ? rows : rows.toReversed();
     const page = new Page(inOrder, call.need('page'), 20);
     const repaired = repairs(call.store).orders.filter(({ target }) => target === 'mold');
@@ -200,7 +195,7 @@ export default inUsersLanguage([
         maxNum: Math.max(0, ...rows.map(([, num]) => num)),
         endCount: done!.length,
         preCount: missed!.length,
-        rate: percent(done!.length, due.length),
+        rate: upkeepRate(due),
         result: (page.data as typeof rows).map(([moldName, num]) => {
           const mould = due.find(({ object }) => object.name === moldName)!.object;
           return {

@@ -1,8 +1,9 @@
 import { type Call, get, post } from '../area';
-import { day, hour } from '../store/Clock';
-import { type Machine, State } from '../store/Machine';
-import { shiftsOf } from '../store/periods';
-import { periodOf, type Span, sortRows, spansOf, tableOf } from '../store/reportTables';
+import { day } from '../store/Clock';
+import { switchedOn, useOf } from '../store/figures';
+import type { Machine } from '../store/Machine';
+import { shiftsOn } from '../store/periods';
+import { beforeToday, ownDays, type Span, sortRows, spansOf, tableOf, type Time } from '../store/reportTables';
 import { kept } from '../store/Store';
 import { inUsersLanguage } from '../words';
 
@@ -26,31 +27,22 @@ const settings = kept((): Record<string, Band[]> => {
 const colorOf = (call: Call, rate: number) =>
   settings(call.store)[call.need('selectType')]!.find(({ max }) => rate <= Number(max))?.color ?? '';
 
-/** Percent of a time in which a machine worked, or was switched on. */
-function rateOf(machine: Machine, { from, to }: Pick<Span, 'from' | 'to'>, type = '0') {
-  const on = machine
-    .stretches(from, to)
-    .reduce(
-      (sum, { state, from, to }) => sum + (state === State.working || (type === '1' && state !== State.offline) ? to - from : 0),
-      0,
-    );
-  return Math.round((on / (to - from)) * 1000) / 10;
-}
-const average = (numbers: number[]) =>
-  Math.round((numbers.reduce((sum, number) => sum + number, 0) / (numbers.length || 1)) * 100) / 100;
+/** Percent of some times in which machines worked, or were switched on. */
+const rateOf = (machines: Machine[], times: Time[], type = '0') =>
+  Math.round(useOf(machines, times, type === '1' ? switchedOn : undefined) * 1000) / 10;
 
-function tableFor(call: Call, spans: Span[], partOf = (span: Span) => span as Pick<Span, 'from' | 'to'>) {
+function tableFor(call: Call, spans: Span[]) {
   const { params, plant, need } = call;
+  const type = need('selectType');
   const machines = plant.machines.filter(({ id }) => !params.machineId || id === params.machineId);
-  const rows = machines.map((machine) => ({
-    name: machine.name,
-    rId: machine.id,
-    values: spans.map((span) => rateOf(machine, partOf(span), need('selectType'))),
-  }));
-  const whole = spans.map((_, i) => average(rows.map(({ values }) => values[i]!)));
+  const ratesOf = (some: Machine[]) => spans.map((span) => rateOf(some, [span], type));
+  const rows = machines.map((machine) => ({ name: machine.name, rId: machine.id, values: ratesOf([machine]) }));
   return tableOf(
     [{ title: '设备名称' }, ...spans.map(({ title }, i) => ({ title, titleId: String(i) }))],
-    [...sortRows(rows, params.titleId, need('sort')), { name: '全厂', values: whole, avgValue: average(whole) }],
+    [
+      ...sortRows(rows, params.titleId, need('sort')),
+      { name: '全厂', values: ratesOf(machines), avgValue: rateOf(machines, spans, type) },
+    ],
     (value) => ({ value: `${value}%`, color: colorOf(call, Number(value)) }),
   );
 }
@@ -58,12 +50,16 @@ function tableFor(call: Call, spans: Span[], partOf = (span: Span) => span as Pi
 const inOrder = <T extends { useRate: number }>(rows: T[], sort: string) =>
   rows.toSorted((a, b) => (sort === '1' ? b.useRate - a.useRate : a.useRate - b.useRate));
 
-function headerFor({ plant, store, need, params }: Call) {
-  const [from, to] = periodOf(store.clock.today, [1, 7, 30][Number(need('timeType'))] ?? 1, params.startDate, params.endDate);
-  const of = (type: string) => average(plant.machines.map((machine) => rateOf(machine, { from, to }, type))).toFixed(1);
+/** Yesterday, the last 7 or 30 days, or those that were sent. */
+const periodFor = ({ store, params }: Call, days: number) =>
+  ownDays(params.startDate, params.endDate) ?? beforeToday(store.clock, days);
+
+function headerFor(call: Call) {
+  const time = periodFor(call, [1, 7, 30][Number(call.need('timeType'))] ?? 1);
+  const { machines } = call.plant;
   return {
-    useRate: of('0'),
-    openRate: of('1'),
+    useRate: rateOf(machines, [time]).toFixed(1),
+    openRate: rateOf(machines, [time], '1').toFixed(1),
     useRateDescribe: '利用率 = 设备工作时长 ÷ 统计时长',
     openRateDescribe: '开机利用率 = 设备开机时长 ÷ 统计时长',
   };
@@ -74,21 +70,20 @@ export default inUsersLanguage([
   // So spelled; a path that names no plant type is about that of the app.
   get('nimbra_cnc_report_handle/v1/assmebly/GET/getReportHeader', headerFor),
   get(reports('GET/listMachineUseRateByDays'), (call) => {
-    const { plant, store, need, params } = call;
-    const [from, to] = periodOf(store.clock.today, Number(need('dayCount')), params.startDate, params.endDate);
+    const { plant, need } = call;
+    const time = periodFor(call, Number(need('dayCount')));
     const rows = plant.machines.map((machine) => {
-      const useRate = rateOf(machine, { from, to }, need('selectType'));
+      const useRate = rateOf([machine], [time], need('selectType'));
       return { name: machine.name, useRate, color: colorOf(call, useRate) };
     });
     return inOrder(rows, need('sort'));
   }),
   get(reports('GET/listMacShiftUseRate'), (call) => {
     const { plant, store, need } = call;
-    const yesterday = store.clock.today - day;
+    const shifts = shiftsOn(store.names, store.clock.today - day);
     const rows = plant.machines.flatMap((machine) =>
-      shiftsOf(store.names).map(({ name, start }) => {
-        const from = yesterday + start;
-        const useRate = rateOf(machine, { from, to: Math.min(from + 12 * hour, store.clock.now()) }, need('selectType'));
+      shifts.map(({ name, from, to }) => {
+        const useRate = rateOf([machine], [{ from, to }], need('selectType'));
         const dutyOfficer = machine.task?.operator.name ?? '';
         return { machineName: machine.name, shiftType: name, dutyOfficer, useRate, color: colorOf(call, useRate) };
       }),
@@ -104,12 +99,15 @@ export default inUsersLanguage([
     tableFor(call, spansOf(call.need('date'), call.store.clock.now())),
   ),
   get(reports('GET/listMachineUseRateByShift', 'v3', 'v2'), (call) => {
-    const { clock } = call.store;
-    const shift = shiftsOf(call.store.names).find(({ id }) => id === call.params.shiftId);
-    if (!shift) return tableFor(call, spansOf(call.need('date'), clock.now()));
-    const { start } = shift;
-    const begun = spansOf(call.need('date'), clock.now()).filter(({ from }) => from + start < clock.now());
-    return tableFor(call, begun, ({ from }) => ({ from: from + start, to: Math.min(from + start + 12 * hour, clock.now()) }));
+    const { clock, names } = call.store;
+    const spans = spansOf(call.need('date'), clock.now()).map((date) => {
+      const { from, to } = shiftsOn(names, date.from).find(({ id }) => id === call.params.shiftId) ?? date;
+      return { title: date.title, from, to };
+    });
+    return tableFor(
+      call,
+      spans.filter(({ from }) => from < clock.now()),
+    );
   }),
 
   get(reports('GET/getMacUseRateSetting'), ({ store, need }) => ({

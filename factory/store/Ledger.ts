@@ -1,6 +1,7 @@
 import type { Clock } from './Clock';
 import { type Machine, State } from './Machine';
 import type { Mould, Person, Product } from './Plant';
+import { sum } from './sum';
 import type { Task } from './Task';
 
 /** A time that a machine has spent on a task. What it made comes from how it worked meanwhile. */
@@ -88,8 +89,6 @@ export interface Scope {
 const isAbout = (one: Task, on: Machine, { task = one, machine = on, product = one.product, mould = one.mould }: Scope) =>
   one === task && on === machine && one.product === product && one.mould === mould;
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-
 /**
  * All that has happened in a plant, in the order in which it was written down. Before the start that was `seed.ts`; since then it is people's
  * deeds and the running machines. Every page reads it here, and none keeps a count of its own.
@@ -165,16 +164,16 @@ export class Ledger {
   }
 
   /** The times in which machines stood still, the last one first: a machine is always either at work or in one of them. */
-  stops({ machine, from = this.since, to = Infinity }: Pick<Scope, 'machine' | 'from' | 'to'> = {}) {
+  stops({ machine, from = 0, to = Infinity }: Pick<Scope, 'machine' | 'from' | 'to'> = {}) {
     const now = this.clock.now();
-    const end = Math.min(to, now);
+    const [begin, end] = [Math.max(from, this.since), Math.min(to, now)];
     return (machine ? [machine] : this.machines)
       .flatMap((machine) =>
         // What begins at this moment belongs to it.
-        machine.wholeStretches(from, to < now ? to : now + 1).flatMap((stretch): Stop[] => {
+        machine.wholeStretches(begin, to < now ? to : now + 1).flatMap((stretch): Stop[] => {
           if (stretch.state === State.working) return [];
           const id = `${machine.id}-${stretch.from}`;
-          const time = Math.min(stretch.to, end) - Math.max(stretch.from, from);
+          const time = Math.min(stretch.to, end) - Math.max(stretch.from, begin);
           return [{ ...stretch, id, machine, to: stretch.to > now ? undefined : stretch.to, time, ...this.#said.get(id) }];
         }),
       )

@@ -1,5 +1,10 @@
+import { hour } from './Clock';
 import { dice } from './dice';
+import { timeOf } from './figures';
+import { type Machine, State } from './Machine';
+import type { Time } from './reportTables';
 import { kept, type Store } from './Store';
+import { sum } from './sum';
 
 /** What a unit is to its system. */
 export type Part =
@@ -87,3 +92,14 @@ function makeNodes({ plants, names }: Store): EnergyNode[] {
 
 /** One tree of all that measures or supplies energy. */
 export const energyNodes = kept(makeNodes);
+
+/** Kilowatt-hours that a machine has taken: at work, and while it waited. */
+export function energyOf(machine: Machine, times: Time[]) {
+  const power = dice(machine.id, 'energy').between(6, 14);
+  return {
+    working: (timeOf(machine, times) / hour) * power,
+    waiting: (timeOf(machine, times, [State.idle, State.fault]) / hour) * power * 0.2,
+  };
+}
+export const energyOfAll = (machines: Machine[], times: Time[]) =>
+  sum(machines.map((machine) => energyOf(machine, times)).map(({ working, waiting }) => working + waiting));

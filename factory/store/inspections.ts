@@ -99,13 +99,14 @@ function conclude(inspection: Inspection, share: number) {
 function makeInspections(store: Store, type: PlantType) {
   const { tasks } = store.plants[type];
   const running = tasks.filter(({ state }) => state === '2');
-  const done = tasks.filter(({ state }) => state === '3').slice(0, 30);
+  const done = tasks.filter(({ state }) => state === '3').sort((a, b) => b.endedAt! - a.endedAt!);
   const inspectors = store.staff('quality');
-  return [...running.slice(0, 40), ...done].map((task, n) => {
+  return [...running.slice(0, 40), ...done.slice(0, 30)].map((task, n) => {
     const hasEnded = n >= 36;
     const { checkType } = inspectionKinds[n % inspectionKinds.length]!;
     const by = inspectors[n % inspectors.length]!;
-    const plannedAt = task.machine.clock.now() + (hasEnded ? -n : n % 9) * hour - 40 * minute;
+    const now = task.machine.clock.now();
+    const plannedAt = (hasEnded ? (task.endedAt ?? now) : now + (n % 9) * hour) - 40 * minute;
     const inspection = newInspection({ type, task, checkType, plannedAt, executors: [by.id], isGuarded: n % 3 === 1 });
     if (n % 4 === 3 || hasEnded) {
       conclude(inspection, hasEnded ? 1 : 0.4);

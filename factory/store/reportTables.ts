@@ -1,4 +1,4 @@
-import { day } from './Clock';
+import { type Clock, day } from './Clock';
 
 export interface Column {
   title: string;
@@ -30,11 +30,13 @@ export function sortRows(rows: TableRow[], titleId?: string, sort?: string) {
   return rows.toSorted((a, b) => way * (parseFloat(String(a.values[place])) - parseFloat(String(b.values[place]))));
 }
 
-export interface Span {
-  /** On a chart and in a head. */
-  title: string;
+export interface Time {
   from: number;
   to: number;
+}
+export interface Span extends Time {
+  /** On a chart and in a head. */
+  title: string;
 }
 
 /** The months of `2024`, or the days of `2024-03`, as far as they have begun. */
@@ -50,11 +52,28 @@ export function spansOf(text: string, now: number): Span[] {
         from: new Date(year, i, 1).getTime(),
         to: new Date(year, i + 1, 1).getTime(),
       }));
-  return spans.filter(({ from }) => from < now).map((span) => ({ ...span, to: Math.min(span.to, now) }));
+  return spans.filter(({ from }) => from < now);
 }
 
-/** The days that a tag such as "the last 7 days" stands for, or those that were sent with it. */
-export function periodOf(today: number, days: number, from?: string, to?: string): [number, number] {
-  const at = (text: string) => new Date(text.slice(0, 10)).setHours(0, 0, 0, 0);
-  return from && to ? [at(from), at(to) + day] : [today - days * day, today];
+export const daysOf = ({ from, to }: Time): Time[] =>
+  Array.from({ length: Math.ceil((to - from) / day) }, (_, n) => ({ from: from + n * day, to: from + (n + 1) * day }));
+
+/** The days that somebody has named himself, both included. */
+export function ownDays(first?: string, last?: string): Time | undefined {
+  const begin = (text: string) => new Date(text.slice(0, 10)).setHours(0, 0, 0, 0);
+  return first && last ? { from: begin(first), to: begin(last) + day } : undefined;
+}
+/** So many days, of which today is the last. */
+export const withToday = ({ today }: Clock, days: number): Time => ({ from: today - (days - 1) * day, to: today + day });
+/** So many days, of which yesterday was the last. */
+export const beforeToday = ({ today }: Clock, days: number): Time => ({ from: today - days * day, to: today });
+
+/** How many there are of each name, the most first; what has none does not count. */
+export function rank<T>(all: T[], nameOf: (one: T) => string | undefined, amountOf: (one: T) => number = () => 1) {
+  const groups = new Map<string, number>();
+  for (const one of all) {
+    const name = nameOf(one);
+    if (name) groups.set(name, (groups.get(name) ?? 0) + amountOf(one));
+  }
+  return [...groups].sort(([, a], [, b]) => b - a);
 }

@@ -331,7 +331,13 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
     const work = task.quantity * task.perPiece * (chance(0.3) ? between(1.02, 1.1) : 1);
     task.checked = time < clock.today + 3 * day;
     task.endedAt = time < now ? machine.doneAt(time, work) : undefined;
-    if (time < now) plant.ledger.begin(task, time);
+    if (time < now) {
+      plant.ledger.begin(task, time);
+      // Plans leave time for stops, but not always enough; and a machine is not always free when it should be.
+      const { between, chance } = dice(machine.id, 'plan', machine.tasks.length);
+      task.plannedEnd = time + task.workTime * between(1.1, 1.5);
+      if (chance(0.1)) task.plannedStart -= between(1, 4) * hour;
+    }
     if (task.endedAt) plant.ledger.end(task, task.endedAt);
     const made = Math.min(time, now) - day;
     const deeds: [number | undefined, string][] = [
