@@ -15,6 +15,7 @@ const Search = ({ controller }: { controller: OrganisationSearchController }) =>
     value={controller.text}
     onChange={controller.type}
     onSubmit={controller.enter}
+    onCancel={controller.enter}
   />
 );
 
