@@ -136,7 +136,8 @@ export class TaskBindingController extends BindingController<MaterialTaskDetailE
     if (data === undefined) return refusal;
     DvToast.showSuccess(S.loaded.verificationSuccessful);
     const stored = await this.readStored(this.place);
-    if (stored) this.begin(stored);
+    if (!stored) return undefined; // it still stands there as one to verify
+    this.begin(stored);
     return true;
   }
 
