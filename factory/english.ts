@@ -231,9 +231,8 @@ export const english: Record<string, string | undefined> = {
 
   // Pages of their own
   综合效率: 'Overall efficiency',
-  '较上月提升 2.1 个百分点，换模时间缩短 12%。': '2.1 points better than last month; mold changes take 12% less time.',
   活跃用户: 'Active users',
-  '报工、点检与呼叫的使用次数均高于上月。': 'More work reports, checks and calls than last month.',
+  上月报告: 'Last month',
   在线客服: 'Customer service',
   '您好，工艺工程师正在查看您的问题，请稍候。': 'Hello, an engineer is looking at your question. One moment, please.',
   常见问题: 'Frequent questions',
