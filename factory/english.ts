@@ -347,6 +347,7 @@ export const patterns: [RegExp, string][] = [
   [/^任务单 (.+) 不存在$/, 'Task $1 not found'],
   [/^任务单 (.+) 的状态已改变$/, 'Task $1 has changed'],
   [/^模具 (.+) 已超过使用寿命$/, 'Mold $1 has made more shots than it is good for'],
+  [/^(.+)库存不足$/, 'There is not that much in stock: $1'],
   [/^(.+) 不是此处所需的物料$/, '$1 is not needed here'],
   [/^标签物料为 (.+)，与备料物料不符$/, 'The label says $1, which was not asked for'],
   [/^请填写(.+)$/, 'Please fill in: $1'],

@@ -1,9 +1,13 @@
 import type { Page } from '@playwright/test';
-import { codeOf } from '../factory/areas/rework';
+import { boundOf } from '../factory/store/bindings';
 import { mouldName } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
 import type { Scope } from '../factory/store/Ledger';
+import { codeOf as codeOfLabel, materialsOf, rounded } from '../factory/store/materials';
+import { codeOf } from '../factory/store/pieces';
+import { repairs } from '../factory/store/repairs';
 import { button, dialog, field, row, rows, tab } from './locators';
+import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
@@ -101,4 +105,106 @@ test('a day’s output is the same on every page that shows it', async ({ page, 
       await expect(rows(page).filter({ hasText: name }).filter({ hasText: pieces }).first(), `${address} ${name}`).toBeAttached();
     }
   }
+});
+
+test('material says the same on every page, from the store into a piece and back', async ({ page, factory }) => {
+  test.slow();
+  await addScanner(page);
+  const { tasks, ledger } = factory.store.plants.IMM;
+  // The one that stands first where tasks are chosen.
+  const [task] = tasks.filter(({ state }) => state === '2').toSorted((a, b) => a.plannedStart - b.plannedStart);
+  const [material] = materialsOf(task!.product);
+  const had = Number(rounded((task!.quantity * 15) / 1000));
+  task!.quantity *= 2; // its material no longer suffices
+  const seeMaterial = async (state: string, ...amounts: number[]) => {
+    await open(page, `ImmTaskDetailPage?taskNo=${task!.no}`);
+    await tab(page, '物料信息').tap();
+    await expect(rows(page).first()).toContainText(state);
+    for (const amount of amounts) await expect(rows(page).first()).toContainText(String(amount));
+  };
+  await seeMaterial('备料中', had, 2 * had);
+
+  await open(page, 'MaterialReceiveAddAndModify');
+  const chooseTask = async () => {
+    await row(page, '* 任务单').tap();
+    await tab(page, '生产中').tap();
+    const entry = rows(page).filter({ hasText: task!.plan.no });
+    await scrollTo(page, entry);
+    await entry.getByRole('checkbox').tap();
+    await button(page, '确定').tap();
+  };
+  await chooseTask();
+  await expect(page.getByRole('textbox', { name: /^领料 / }).first()).toHaveValue(String(had));
+  await button(page, '提交').tap();
+  await expect.poll(() => ledger.requisitions[0]!.shares[0]!.task).toBe(task);
+  await open(page, 'MaterialReceive');
+  const order = rows(page).filter({ hasText: ledger.requisitions[0]!.no });
+  await order.getByRole('button', { name: '备料' }).tap();
+  await button(page, '保存').tap();
+  await tab(page, '待使用').tap();
+  await order.getByRole('button', { name: '确认使用' }).tap();
+  await button(page, '确认').tap();
+  await expect.poll(() => ledger.requisitions[0]!.state).toBe('5');
+  await seeMaterial('已齐套', 2 * had);
+
+  const before = task!.finished;
+  const bag = ledger.labels.find((label) => label.material.id === material!.id && !boundOf(factory.store, label).planNo)!;
+  await open(page, 'AddMaterialBindingPage');
+  await lay(
+    page,
+    `http://10.0.0.8/v1/GET/getPrintInformation?objectType=taskNo&companyId=1&objectId=${task!.no}`,
+    codeOfLabel(bag),
+  );
+  await button(page, '扫码').first().tap();
+  await expect(row(page, '任务单')).toContainText(task!.plan.no);
+  await page.getByRole('button', { name: /物料标签$/ }).tap();
+  await expect(page.getByText('已选择 1 条')).toBeVisible();
+  await button(page, '确定').tap();
+  await expect(page.getByText('保存成功')).toBeVisible();
+  factory.clock.pass(3 * hour);
+  for (const [n, count] of [
+    [before, 0],
+    [task!.finished, 1],
+  ] as const) {
+    await open(page, 'DateBack');
+    await page.getByRole('search').getByRole('button').first().tap();
+    await dialog(page).getByRole('textbox').fill(codeOf(task!, n));
+    await button(page, '确认').tap();
+    await tab(page, '绑定记录').tap();
+    await expect(rows(page).first()).toContainText(material!.name);
+    await expect(rows(page).filter({ hasText: bag.code })).toHaveCount(count);
+  }
+
+  await open(page, 'MaterialReturnAddAndModify');
+  await row(page, '退料原因').tap();
+  await dialog(page).getByText('用料剩余').tap();
+  await chooseTask();
+  await page
+    .getByRole('textbox', { name: /^退料 / })
+    .first()
+    .fill('1.5');
+  await button(page, '提交').tap();
+  await expect(page.getByText('新增退料单成功')).toBeVisible();
+  ledger.returns[0]!.state = '3'; // reviewed and inspected
+  await open(page, 'MaterialReturn');
+  await tab(page, '待入库').tap();
+  await rows(page).filter({ hasText: ledger.returns[0]!.no }).getByRole('button', { name: '入库' }).tap();
+  await button(page, '确定').tap();
+  await expect.poll(() => ledger.returns[0]!.state).toBe('4');
+  await seeMaterial('已齐套', 2 * had, 1.5);
+});
+
+test('a spare part that a repair has used has left the store', async ({ page, factory }) => {
+  const { orders } = repairs(factory.store);
+  const order = orders.find(({ target, state, spareParts }) => target === 'device' && state === 'fixing' && !spareParts.length)!;
+  await open(page, `FixMacComplexEditPage?recordId=${order.id}&processType=2`);
+  await row(page, '维修结果').tap();
+  await dialog(page).getByText('已修复', { exact: true }).tap();
+  await button(page, '+ 备件使用').tap();
+  await page.getByRole('group', { name: '备件使用' }).getByText('请选择').tap();
+  await page.getByText('液压油滤芯').tap();
+  await button(page, '暂存').tap();
+  await expect.poll(() => order.spareParts).toHaveLength(1);
+  await open(page, 'SparePartsRecordPage');
+  await expect(rows(page).filter({ hasText: '液压油滤芯' })).toContainText(/11 ?个/);
 });

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
-import { bindings, boundOf, receivedFor } from '../factory/store/bindings';
+import { boundOf, fetchedFor } from '../factory/store/bindings';
 import { codeOf, type Label, labels, type Material, materialsOf } from '../factory/store/materials';
+import { codeOf as pieceCode } from '../factory/store/pieces';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { holdAnswers, loseAnswer } from './gate';
@@ -21,7 +22,7 @@ const told = async (page: Page, text: string) => {
 function freeLabels({ store }: Factory, material: Material, count: number) {
   const one = labels(store).find((label) => label.material.id === material.id)!;
   const all = Array.from({ length: count }, (_, n): Label => ({ ...one, id: `T${n}`, code: `T-${n}`, page: 1, pages: 1 }));
-  labels(store).push(...all);
+  store.plants.IMM.ledger.labels.push(...all);
   return all;
 }
 const runningTask = ({ store }: Factory, type: PlantType) => store.plants[type].tasks.find(({ state }) => state === '2')!;
@@ -40,7 +41,8 @@ test('labels are scanned one after the other, and bound once though the answer i
     .toSorted((a, b) => a.plannedStart - b.plannedStart);
   const [a, b, used, late] = freeLabels(factory, materialsOf(task!.product)[0]!, 4) as [Label, Label, Label, Label];
   Object.assign(b, { id: a.id, page: 2, pages: 2 }); // printed together
-  bindings(factory.store).push({ ...bindings(factory.store)[0]!, parts: [{ label: used, amount: '20' }] });
+  const { bindings } = factory.store.plants.IMM.ledger;
+  bindings.push({ ...bindings[0]!, parts: [{ label: used, amount: '20' }] });
   await page.goto('/#/MaterialBindingHomePage');
   await button(page, '物料绑定').tap();
   await scanner(page).tap();
@@ -164,7 +166,7 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
   await page.goBack();
   await button(page, '确定').tap();
   await expect(page.getByText('保存成功')).toBeVisible();
-  const [bound] = bindings(factory.store);
+  const [bound] = factory.store.plants.IMM.ledger.bindings;
   expect(bound).toMatchObject({
     task,
     parts: [{ amount: '0.1', label: { code: 'HS-2024-77', material: { id: other!.id }, amount: '12.5', batch: 'H77' } }],
@@ -183,26 +185,28 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
 });
 
 test('what was fetched for a task is verified label by label', async ({ page, factory }) => {
-  const [task, fetched] = [...receivedFor(factory.store)].find(([{ machine }]) => machine.type === 'IMM')!;
-  const codes = fetched.map(({ id }) => `type=materialInfo&id=${id}&systemType=IMM&page=1`);
+  const { tasks, ledger } = factory.store.plants.IMM;
+  const task = tasks.find((one) => fetchedFor(one).length)!;
+  const fetched = fetchedFor(task);
+  const codes = fetched.map((label) => codeOf(label));
   await page.goto('/#/AddMaterialBindingPage');
   await scanTask(page, printedLink(task));
-  await expect(page.getByText('已验证/未验证: 0/2')).toBeVisible();
-  await lay(page, codes[0]!, 'type=materialInfo&id=L1&systemType=IMM&page=1');
+  await expect(page.getByText('已验证/未验证: 0/3')).toBeVisible();
+  await lay(page, codes[0]!, codeOf(ledger.labels[0]!));
   await scanner(page).tap();
   await told(page, '该标签不在领料记录中');
   await button(page, '确定').tap();
   await expect(page.getByText(`${fetched[1]!.material.name}未验证，无法保存`)).toBeVisible();
-  await lay(page, codes[1]!);
+  await lay(page, codes[1]!, codes[2]!);
   await scanner(page).tap();
-  await expect(page.getByText('已验证/未验证: 2/0')).toBeVisible();
+  await expect(page.getByText('已验证/未验证: 3/0')).toBeVisible();
   await loseAnswer(page, 'POST/saveReceiveBinding');
   await button(page, '确定').tap();
   await expect(page.getByText('数据可能已提交')).toBeVisible();
   await button(page, '确定').tap();
   await expect(page.getByText('保存成功')).toBeVisible();
   expect(factory.received('POST/saveReceiveBinding')).toHaveLength(1);
-  expect(bindings(factory.store)[0]).toMatchObject({ task, parts: [{ amount: '25' }, { amount: '25' }] });
+  expect(ledger.bindings[0]).toMatchObject({ task, parts: fetched.map((label) => ({ label, amount: label.amount })) });
 });
 
 test.describe('in assembly plants', () => {
@@ -214,9 +218,10 @@ test.describe('in assembly plants', () => {
     )!;
     const [material] = materialsOf(task.product);
     const [label, used] = freeLabels(factory, material!, 2) as [Label, Label];
-    bindings(store).push({ ...bindings(store)[0]!, task, parts: [{ label: used, amount: '25' }] });
+    const { bindings } = store.plants.ASSEMBLY.ledger;
+    bindings.push({ ...bindings[0]!, task, parts: [{ label: used, amount: '25' }] });
     await page.goto('/#/AddMaterialBindingPage');
-    await scanTask(page, `SN-${task.no}`);
+    await scanTask(page, pieceCode(task, 1));
     await expect(row(page, '任务单')).toContainText(task.plan.no);
     await scanner(page).tap();
     await expect(page.getByText('请选择工序')).toBeVisible();
@@ -238,7 +243,7 @@ test.describe('in assembly plants', () => {
     await button(page, '保存').tap();
     await button(page, '确定').tap();
     await expect(page.getByText('保存成功')).toBeVisible();
-    expect(bindings(store)[0]).toMatchObject({ task, procedureId: 'AG32', parts: [{ label }, { amount: '4' }] });
+    expect(bindings[0]).toMatchObject({ task, procedureId: 'AG32', parts: [{ label }, { amount: '4' }] });
   });
 });
 
@@ -246,7 +251,7 @@ test('a bucket takes one material, and its binding can be changed and deleted', 
   const { store } = factory;
   const [first, second] = store.plants.IMM.products.map((product) => materialsOf(product)[0]!);
   const [label, other] = [freeLabels(factory, first!, 1)[0]!, { ...freeLabels(factory, second!, 1)[0]!, id: 'X', code: 'X' }];
-  labels(store).push(other);
+  store.plants.IMM.ledger.labels.push(other);
   await page.goto('/#/MaterialBindingHomePage');
   await tab(page, '料筒').tap();
   await button(page, '物料绑定').tap();
@@ -265,7 +270,8 @@ test('a bucket takes one material, and its binding can be changed and deleted', 
   await expect(row(page, '料筒')).toContainText('12号料筒');
   await button(page, '提交').tap();
   await expect(rows(page).first()).toContainText('12号料筒');
-  const [binding] = bindings(store);
+  const { bindings } = store.plants.IMM.ledger;
+  const [binding] = bindings;
   expect(binding).toMatchObject({ bucket: { no: 'LT-112' }, parts: [{ amount: '25' }] });
 
   await rows(page).first().getByRole('button', { name: '12号料筒' }).tap();
@@ -286,5 +292,5 @@ test('a bucket takes one material, and its binding can be changed and deleted', 
   await menu('删除');
   await button(page, '确认').tap();
   await expect(rows(page).first()).not.toContainText('12号料筒');
-  await expect.poll(() => bindings(store).includes(binding!)).toBe(false);
+  await expect.poll(() => bindings.includes(binding!)).toBe(false);
 });

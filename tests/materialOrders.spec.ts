@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
-import { materialReturns } from '../factory/store/materialReturns';
+import { boundOf } from '../factory/store/bindings';
 import { codeOf, labels } from '../factory/store/materials';
-import { type Requisition, requisitions } from '../factory/store/requisitions';
+import type { Requisition } from '../factory/store/requisitions';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
 const requisition = ({ store }: Factory, fits: (order: Requisition) => boolean) =>
-  requisitions(store).find((order) => order.type === 'IMM' && fits(order))!;
+  store.plants.IMM.ledger.requisitions.find(fits)!;
 /** On the page that has just come, once the one before has gone. */
 async function tapAlone(page: Page, name: string) {
   await expect(button(page, name)).toHaveCount(1);
@@ -31,7 +31,8 @@ test.describe('with a scanner', () => {
     const order = requisition(factory, ({ state, isScanned }) => state === '2' && isScanned);
     const [share, next] = order.shares;
     const ofMaterial = (id: string) => labels(factory.store).filter(({ material }) => material.id === id);
-    const [a, b, c, , , bound] = ofMaterial(share!.material.id);
+    const [a, b, c] = ofMaterial(share!.material.id);
+    const bound = ofMaterial(share!.material.id).find((label) => boundOf(factory.store, label).planNo)!;
     await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
     await button(page, '明细').first().tap();
     await field(page, '存放位置').fill('A-12');
@@ -49,14 +50,14 @@ test.describe('with a scanner', () => {
       codeOf(ofMaterial(next!.material.id)[0]!),
       codeOf(a!),
       codeOf(c!, 'CNC'),
-      codeOf(bound!),
+      codeOf(bound),
     );
     await tapAlone(page, '扫码添加');
     for (const refusal of ['与备料物料不符', '该物料条码已添加', '无法绑定CNC车间物料']) {
       await expect(dialog(page)).toContainText(refusal);
       await button(page, '我知道了').tap();
     }
-    await expect(dialog(page)).toContainText(`已被${bound!.planNo}绑定`);
+    await expect(dialog(page)).toContainText(`已被${boundOf(factory.store, bound).planNo}绑定`);
     await button(page, '确认').tap();
     await expect(rows(page)).toHaveCount(3);
 
@@ -68,7 +69,7 @@ test.describe('with a scanner', () => {
     await expect(dialog(page)).toContainText('是否放弃编辑内容');
     await button(page, '取消').tap();
     await tapAlone(page, '保存');
-    await expect(page.getByText('备料 75.0 kg')).toBeVisible();
+    await expect(page.getByText(`备料 ${50 + Number(bound.amount)}`)).toBeVisible();
     expect(share!.labels).toEqual([a, b, bound]);
     await expect(field(page, '存放位置')).toHaveValue('A-12');
     await tapAlone(page, '保存');
@@ -174,7 +175,7 @@ test('materials are prepared one after the other', async ({ page, factory }) => 
 });
 
 test('a requisition is written by tasks or by materials', async ({ page, factory }) => {
-  const all = requisitions(factory.store);
+  const all = factory.store.plants.IMM.ledger.requisitions;
   const before = all.length;
   await page.goto('/#/MaterialReceive');
   await button(page, '新增领料单').tap();
@@ -223,7 +224,7 @@ test('an order that becomes one of the other kind stands there', async ({ page, 
   await chooseTasks(page, 1);
   await button(page, '提交').tap();
   await tab(page, '计划领料').tap();
-  await expect(card(page, requisitions(factory.store)[0]!.no)).toBeVisible();
+  await expect(card(page, factory.store.plants.IMM.ledger.requisitions[0]!.no)).toBeVisible();
 });
 
 test('an order does not go out without its materials', async ({ page, factory }) => {
@@ -247,7 +248,7 @@ test('an order does not go out without its materials', async ({ page, factory })
     .fill('1.5');
   await button(page, '提交').tap();
   await expect(page.getByText('新增退料单成功')).toBeVisible();
-  expect(materialReturns(factory.store)[0]!.parts[0]!.quantity).toBe('1.5');
+  expect(factory.store.plants.IMM.ledger.returns[0]!.parts[0]!.quantity).toBe('1.5');
 });
 
 test('whoever does not want to wait for the material of his tasks keeps the form', async ({ page }) => {
@@ -283,7 +284,7 @@ test('tasks of which the server knows no material hold nobody up', async ({ page
 });
 
 test('returned material is reviewed, inspected and put into the store', async ({ page, factory }) => {
-  const order = materialReturns(factory.store).find(({ type, state }) => type === 'IMM' && state === '1')!;
+  const order = factory.store.plants.IMM.ledger.returns.find(({ state }) => state === '1')!;
   await page.goto('/#/MaterialReturn');
   const own = card(page, order.no);
   await own.getByRole('button', { name: '通过' }).tap();
@@ -309,7 +310,7 @@ test('returned material is reviewed, inspected and put into the store', async ({
 });
 
 test('an order that was taken back can be deleted', async ({ page, factory }) => {
-  const all = requisitions(factory.store);
+  const all = factory.store.plants.IMM.ledger.requisitions;
   const order = requisition(factory, ({ kind, state, applied }) => {
     const isOwn = applied.by === factory.store.people[0];
     return kind === '2' && state === '1' && isOwn;

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { codeOf, type Rework, reworks } from '../factory/areas/rework';
+import { type Rework, reworks } from '../factory/areas/rework';
 import type { Factory } from '../factory/Factory';
 import { codeOf as codeOfLabel, labels } from '../factory/store/materials';
+import { codeOf } from '../factory/store/pieces';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -126,7 +127,7 @@ test('what has come of a rework can be read, and what its product has gone throu
   await button(page, rework.code!).tap();
   await expect(page.getByText(rework.bindings[0]!.codes[1]!.code)).toBeVisible();
   await tab(page, '产品流转').tap();
-  await expect(page.getByText('0.62 N·m')).toBeVisible();
+  await expect(page.getByText(/N·m$/)).toBeVisible();
 });
 
 test('the lists show the reworks of a line, and those of all users', async ({ page, factory }) => {

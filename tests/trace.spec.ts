@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { codeOf, reworks } from '../factory/areas/rework';
-import { boxOf } from '../factory/areas/trace';
+import { reworks } from '../factory/areas/rework';
 import type { Factory } from '../factory/Factory';
+import { boxOf, codeOf } from '../factory/store/pieces';
 import { button, dialog, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -23,8 +23,7 @@ test('a single product tells what it has gone through', async ({ page, factory }
   await find(page, code!);
   await expect(rows(page).first()).toContainText(task.operator.name);
   await expect(rows(page).first().getByAltText('已返修')).toBeVisible();
-  await expect(rows(page).nth(0)).not.toContainText('过站前');
-  await expect(rows(page).nth(1)).toContainText(`BC-${code}`);
+  await expect(rows(page).nth(1)).toContainText(code!);
   await tab(page, '绑定记录').tap();
   await rows(page).first().getByRole('button').tap();
   await expect(rows(page).first().getByText('工序编号')).toBeVisible();

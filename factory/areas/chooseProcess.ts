@@ -1,7 +1,8 @@
 import { type Call, get, Page } from '../area';
-import { proceduresOf, spareParts } from '../store/catalogue';
+import { proceduresOf } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import type { Plant } from '../store/Plant';
+import { spareParts } from '../store/spareParts';
 
 export const programsOf = (plant: Plant) =>
   plant.products.flatMap((product, p) =>
@@ -31,7 +32,7 @@ function filesOf({ plant, store, params, need }: Call) {
 
 export default [
   get('v1/GET/getSparePartChooseList', ({ store, params }) =>
-    spareParts(store.names, store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId) ? 'mould' : 'machine').map(
+    spareParts(store)[store.plants.IMM.moulds.some(({ id }) => id === params.macOrMoldId) ? 'mold' : 'device'].map(
       (category) => ({
         categoryId: category.id,
         categoryName: category.name,

@@ -1,11 +1,12 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
-import { machinesFor, spareParts } from '../store/catalogue';
+import { machinesFor } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
+import { exchange, spareParts, usedPart } from '../store/spareParts';
 import { checkables } from '../store/spotChecks';
-import { kept, type Store } from '../store/Store';
+import type { Store } from '../store/Store';
 import { inLanguage } from '../words';
 
 const now = ({ store }: Call) => store.clock.now();
@@ -202,40 +203,42 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
   ];
 });
 
-const allParts = kept(({ names }) =>
-  (['machine', 'mould'] as const).flatMap((target) =>
-    spareParts(names, target).flatMap((category) => category.parts.map((part) => ({ ...part, target, category }))),
-  ),
-);
-const partOf = (store: Store, id: string) => allParts(store).find((part) => part.id === id) ?? refuse('备件不存在');
-
 /** Spare parts that a maintenance has used: each is booked by itself. */
 const usedParts = [
   post('v1/POST/saveSparePartRecord', ({ store, need, params }) => {
     const task = maintenances(store).find(({ id }) => id === need('objectId')) ?? refuse('保养记录不存在');
-    const { id: spareId, name: spareName, unit } = partOf(store, need('spareId'));
-    const changes = { spareId, spareName, unit, useQuantity: Number(need('quantity')), objectState: 'uncommitted' };
+    const used = usedPart(store, need('spareId'), Number(need('quantity')), 'uncommitted');
     const known = task.spareParts.find(({ id }) => id === params.relationId);
-    if (known) return Object.assign(known, changes);
-    if (params.relationId) return refuse('备件记录不存在');
-    const part = { id: nextId(), ...changes };
+    if (params.relationId && !known) return refuse('备件记录不存在');
+    exchange(store, known ? [known] : [], [used]);
+    if (known) return Object.assign(known, used);
+    const part = { id: nextId(), ...used };
     task.spareParts.push(part);
     return part;
   }),
   post('v1/POST/deleteSparePartRecord', ({ store, need }) => {
-    for (const task of maintenances(store)) task.spareParts = task.spareParts.filter(({ id }) => id !== need('relationId'));
+    const id = need('relationId');
+    for (const task of maintenances(store)) {
+      const gone = task.spareParts.filter((part) => part.id === id);
+      exchange(store, gone, []);
+      task.spareParts = task.spareParts.filter((part) => !gone.includes(part));
+    }
   }),
 ];
 
+const allParts = (store: Store) =>
+  (['device', 'mold'] as const).flatMap((target) =>
+    spareParts(store)[target].flatMap((category) => category.parts.map((part) => ({ part, target, category }))),
+  );
+
 const archive = [
   get('v1/GET/getSparePartList', ({ store }) =>
-    (['machine', 'mould'] as const).flatMap((target) =>
-      spareParts(store.names, target).map(({ id, name }) => ({ id, categoryName: name })),
-    ),
+    Object.values(spareParts(store)).flatMap((categories) => categories.map(({ id, name }) => ({ id, categoryName: name }))),
   ),
   get('v1/GET/getSpareList', ({ store, params: { categoryId, sparePartKeyWord = '' } }) =>
     allParts(store)
       .filter(({ category }) => !categoryId || category.id === categoryId)
+      .map(({ part }) => part)
       .filter(({ name, no, spec }) => `${name}${no}${spec}`.toLowerCase().includes(sparePartKeyWord.toLowerCase()))
       .map(({ id, no, name, spec, quantity, unit }) => ({
         spareId: id,
@@ -247,18 +250,18 @@ const archive = [
       })),
   ),
   get('v1/GET/findSpareDetial', ({ need, store }) => {
-    const part = partOf(store, need('spareId'));
+    const { part, target, category } = allParts(store).find(({ part }) => part.id === need('spareId')) ?? refuse('备件不存在');
     const { machines, moulds } = store.plants.IMM;
     const [mould] = moulds;
     return {
       spareName: part.name,
       spareNo: part.no,
-      parentName: part.category.name,
+      parentName: category.name,
       quantity: `${part.quantity}${part.unit}`,
       spec: part.spec,
       safeQuantity: String(part.safe),
-      suitMold: part.target === 'mould' ? mould!.no : '',
-      suitEquipment: (part.target === 'machine' ? machines : [...machinesFor(store.plants.IMM, mould!.id)])
+      suitMold: target === 'mold' ? mould!.no : '',
+      suitEquipment: (target === 'device' ? machines : [...machinesFor(store.plants.IMM, mould!.id)])
         .slice(0, 3)
         .map(({ name }) => name)
         .join('、'),

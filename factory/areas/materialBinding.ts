@@ -1,8 +1,9 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { type Binding, bindings, boundOf, buckets, receivedFor } from '../store/bindings';
+import { type Binding, bindingsIn, boundOf, buckets, fetchedFor } from '../store/bindings';
 import { mouldName, proceduresOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import { type Label, labels, type Material, materialsOf } from '../store/materials';
+import { labels, type Material, materialsOf } from '../store/materials';
+import { pieceOf } from '../store/pieces';
 import type { Store } from '../store/Store';
 import type { Task } from '../store/Task';
 import { labelRow, scanned } from './materialLabels';
@@ -30,18 +31,17 @@ const bucketRow = ({ id, no, name }: ReturnType<typeof bucketOf>) => ({ bucketId
 /** The materials that a task takes, or a bucket: what lies in it, or any while it is empty. */
 const materialsFor = (call: Call) => {
   if (call.params.taskNo) return materialsOf(taskOf(call).product);
-  const bucket = bucketOf(call);
-  const inside = bindings(call.store).find((binding) => binding.bucket === bucket)?.parts[0]?.label.material.id;
+  const { id: bucketId } = bucketOf(call);
+  const inside = bindingsIn(call.store).find(({ bucket }) => bucket?.id === bucketId)?.parts[0]?.label.material.id;
   const all = call.store.plants.IMM.products.flatMap(materialsOf);
   return inside ? all.filter(({ id }) => id === inside) : all.filter(({ id }) => id.startsWith('M'));
 };
 
 function listed(call: Call, isOfBuckets: boolean) {
-  const { store, type, params, need } = call;
+  const { plant, params, need } = call;
   const period = periodOf(call);
-  const found = bindings(store).filter(
-    ({ task, bucket, at, ...binding }) =>
-      binding.type === type &&
+  const found = plant.ledger.bindings.filter(
+    ({ task, bucket, at }) =>
       Boolean(bucket) === isOfBuckets &&
       (!params.machineID || task?.machine.id === params.machineID) &&
       (!params.bucketId || bucket?.id === params.bucketId) &&
@@ -54,8 +54,8 @@ const head = ({ sign, at, parts }: Binding) => ({
   bindingDate: toMinute(at),
   count: parts.length,
 });
-const bindingOf = ({ store, need }: Call) =>
-  bindings(store).find(({ sign }) => sign === need('bucketBindingSign')) ?? refuse('绑定记录不存在');
+const bindingOf = ({ plant, need }: Call) =>
+  plant.ledger.bindings.find(({ sign }) => sign === need('bucketBindingSign')) ?? refuse('绑定记录不存在');
 
 const procedureOf = ({ plant }: Call, id?: string) => proceduresOf(plant).find((one) => one.id === id);
 const headOfTask = ({ no, plan, product }: Task) => ({
@@ -87,14 +87,13 @@ function sentParts(call: Call) {
   }));
 }
 function bind(call: Call, place: Pick<Binding, 'task' | 'procedureId' | 'bucket'>, parts = sentParts(call)) {
-  const all = bindings(call.store);
-  const sign = `BD${call.type[0]}${2000 + all.length}`;
-  all.unshift({ ...place, sign, type: call.type, by: call.user, at: call.store.clock.now(), parts });
+  const { ledger } = call.plant;
+  ledger.bindings.unshift({ ...place, sign: ledger.newId('BD'), by: call.user, at: call.store.clock.now(), parts });
 }
-const remove = (call: Call) => {
-  const all = bindings(call.store);
-  all.splice(all.indexOf(bindingOf(call)), 1);
-};
+function remove(call: Call) {
+  const { bindings } = call.plant.ledger;
+  bindings.splice(bindings.indexOf(bindingOf(call)), 1);
+}
 
 /** Whether a label can be bound, and to what it is. */
 function check(call: Call) {
@@ -107,21 +106,8 @@ function check(call: Call) {
   return { contentType, labelCode: label.code, planNo };
 }
 
-/** What was fetched for a task, as labels. */
-const received = (call: Call) => receivedFor(call.store).get(taskOf(call)) ?? [];
-const receivedLabel =
-  (store: Store) =>
-  ({ material, id, isVerified }: ReturnType<typeof received>[number]) => ({
-    ...materialRow(store)(material),
-    materialLabelId: id,
-    labelCode: `${material.no}-${id}`,
-    isSystem: '0',
-    batchNo: '20240301',
-    page: 1,
-    pageAll: 1,
-    pageAmount: '25',
-    verificationStats: isVerified ? '1' : '0',
-  });
+/** Where a task is chosen; a bucket has nothing fetched for it. */
+const fetched = (call: Call) => (call.params.taskNo ? fetchedFor(taskOf(call)) : []);
 
 export default [
   get(`${paths}/GET/getAllMaterialBinds2`, (call) => {
@@ -175,7 +161,7 @@ export default [
   post(`${paths}/POST/checkTask`, (call) => void (taskOf(call).suspended && refuse('任务单已暂停，无法绑定物料'))),
   get('{v2,nimbra_cnc_produce_task/v1/assembly}/GET/getTaskDetailInfoByPartCode', ({ plant, need }) => {
     const code = need('partCode');
-    const task = plant.tasks.find(({ no, state }) => state === '2' && code === `SN-${no}`) ?? refuse('未找到该产品条码的任务单');
+    const task = plant.tasks.find((one) => one.state === '2' && pieceOf(one, code)) ?? refuse('未找到该产品条码的任务单');
     return headOfTask(task);
   }),
   get(`${paths}/GET/findProduceList`, (call) =>
@@ -195,36 +181,21 @@ export default [
     const binding = bucketBindingSign ? bindingOf(call) : undefined;
     return {
       materialLabelTaskBindingModels: binding?.parts.map((part) => boundLabel(call, part)) ?? [],
-      materialReceiveTaskBindingModels: binding ? [] : received(call).map(receivedLabel(call.store)),
+      materialReceiveTaskBindingModels: binding
+        ? []
+        : fetched(call).map((label) => ({ ...labelRow(call.store, label), verificationStats: label.isVerified ? '1' : '0' })),
     };
   }),
   post('{v2/imm,v1/{cnc,assembly}}/POST/materialBandingCheckoutLabel', (call) => call.need('taskNo') && check(call)),
   post('v2/imm/POST/bucketBandingCheckoutLabel', (call) => call.need('bucketId') && check(call)),
   post(`${paths}/POST/checkoutLabelForMaterialReceive`, (call) => {
-    const record = received(call).find(({ id }) => id === call.need('id')) ?? refuse('该标签不在领料记录中');
-    record.isVerified = true;
+    const label = scanned(call);
+    if (!label || !fetched(call).includes(label)) refuse('该标签不在领料记录中');
+    label.isVerified = true;
   }),
   post(`${paths}/POST/saveReceiveBinding`, (call) => {
-    const task = taskOf(call);
-    const parts = received(call).map(({ material, id }): Binding['parts'][number] => {
-      const label: Label = {
-        id,
-        page: 1,
-        pages: 1,
-        code: `${material.no}-${id}`,
-        material,
-        spec: material.spec,
-        unit: 'kg',
-        batch: '20240301',
-        supplier: call.store.names.suppliers[0],
-        amount: '25',
-        remark: '',
-      };
-      labels(call.store).push(label);
-      return { label, amount: '25' };
-    });
-    bind(call, { task, procedureId: call.params.produceId }, parts);
-    receivedFor(call.store).delete(task);
+    const parts = fetched(call).map((label) => ({ label, amount: label.amount }));
+    bind(call, { task: taskOf(call), procedureId: call.params.produceId }, parts);
   }),
 
   get(`${paths}/GET/findMaterialList`, ({ store, plant, params: { keyword = '' } }) => {

@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { bindings, boundOf } from '../store/bindings';
+import { boundOf } from '../store/bindings';
 import { type Label, labels } from '../store/materials';
 import type { Store } from '../store/Store';
 
@@ -42,20 +42,20 @@ export default [
     const label = scanned(call);
     return label && labelRow(call.store, label);
   }),
-  get('v1/{imm,cnc,assembly}/GET/getLabelInfo', ({ store, need, params }) => {
+  get('v1/{imm,cnc,assembly}/GET/getLabelInfo', ({ store, plant, need, params }) => {
     const label = labels(store).find(({ code }) => code === need('scanningContent'));
-    const binding = bindings(store).find(({ sign }) => sign === params.bucketBindingSign);
+    const binding = plant.ledger.bindings.find(({ sign }) => sign === params.bucketBindingSign);
     const part = binding?.parts.find((one) => one.label === label);
     return label && { ...labelRow(store, label), ...(part && { bindingCount: part.amount }) };
   }),
   /** A supplier's label: what is known of it, or has to be corrected. */
   post('v1/{imm,cnc,assembly}/POST/addMaterialLabelForNotSystem', (call) => {
-    const { store, need, params } = call;
+    const { store, plant, need, params } = call;
     const { materialId, materialName = '', materialNo = '', unit = '', remark = '', batchNo = '', supplier = '' } = params;
     const label: Label = {
       code: need('scanningContent'),
       material: { id: materialId!, name: materialName, no: materialNo },
-      spec: '25kg/袋',
+      spec: store.names.packages.bag,
       unit,
       batch: batchNo,
       supplier,
@@ -64,7 +64,7 @@ export default [
     };
     const before = scanned(call);
     if (before) Object.assign(before, label);
-    else labels(store).push(label);
+    else plant.ledger.labels.push(label);
     return label.spec;
   }),
 ];

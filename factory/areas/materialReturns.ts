@@ -1,9 +1,10 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { toMinute } from '../store/Clock';
-import { leftOf, type MaterialReturn, materialReturns, type Returned } from '../store/materialReturns';
+import { leftOf, type MaterialReturn, newReturn, putAway, type Returned } from '../store/materialReturns';
+import { orderNumber } from '../store/materials';
 import { keysOf } from '../store/sentForms';
 import type { Task } from '../store/Task';
-import { eventsOf, sum } from './requisitions';
+import { eventsOf, totalOf } from './requisitions';
 
 const headOf = ({ no, plan, product, machine }: Task) => ({
   taskNo: no,
@@ -32,7 +33,7 @@ const materialsOf = ({ parts, places }: MaterialReturn) =>
     const same = parts.filter(({ material }) => material.id === id);
     return {
       ...partOf(same[0]!),
-      actualReturnNum: sum(same.map(({ quantity }) => quantity)),
+      actualReturnNum: totalOf(same.map(({ quantity }) => quantity)),
       allStorageNum: places[id]?.quantity,
       seatNum: places[id]?.seat,
       storageRemark: places[id]?.remark,
@@ -40,18 +41,15 @@ const materialsOf = ({ parts, places }: MaterialReturn) =>
     };
   });
 
-function orderOf({ store, need }: Call, ...states: string[]) {
-  const order = materialReturns(store).find(({ id }) => id === need('returnId')) ?? refuse('退料单不存在');
+function orderOf({ plant, need }: Call, ...states: string[]) {
+  const order = plant.ledger.returns.find(({ id }) => id === need('returnId')) ?? refuse('退料单不存在');
   return !states.length || states.includes(order.state) ? order : refuse('单据状态已变化，请刷新');
 }
 
-function asked({ store, type, user, need, params }: Call) {
+function asked({ plant, user, need, params }: Call) {
   const whose = need('applyType');
-  return materialReturns(store).filter(
-    (order) =>
-      order.type === type &&
-      (whose === '0' || order.applied.by === user) &&
-      (!params.returnReason || order.reason === params.returnReason),
+  return plant.ledger.returns.filter(
+    (order) => (whose === '0' || order.applied.by === user) && (!params.returnReason || order.reason === params.returnReason),
   );
 }
 
@@ -151,25 +149,18 @@ export default [
   }),
   get(`${paths}/GET/returnOperationRecord`, (call) => eventsOf(call, orderOf(call).deeds)),
 
-  get(`${paths}/GET/generateReturnNo`, ({ store, type }) => ({
-    receiveNo: `TL${type[0]}${2001 + materialReturns(store).length}`,
+  get(`${paths}/GET/generateReturnNo`, ({ plant, type }) => ({
+    receiveNo: orderNumber('TL', type, plant.ledger.returns.length + 1),
   })),
   get(`${paths}/GET/getDetailTaskId`, ({ plant, need }) => {
     const numbers = need('taskNos').split(',');
     return tasksOf(leftOf(plant.tasks.filter(({ no }) => numbers.includes(no))));
   }),
   post(`${paths}/POST/addNewReturnOrder`, (call) => {
-    const all = materialReturns(call.store);
-    const order = {
-      id: `N${all.length + 1}`,
-      type: call.type,
-      applied: step(call),
-      places: {},
-      deeds: [],
-    } as unknown as MaterialReturn;
+    const { ledger } = call.plant;
+    const order = newReturn({ id: ledger.newId('TL'), applied: step(call) });
     write(order, call);
-    done(order, '提交退料单', call);
-    all.unshift(order);
+    ledger.returns.unshift(order);
   }),
   post(`${paths}/POST/updateReturnListByReturnId`, (call) => {
     const order = orderOf(call, '0');
@@ -177,8 +168,8 @@ export default [
     done(order, '重新提交', call);
   }),
   post(`${paths}/POST/deleteReturnByReturnId`, (call) => {
-    const all = materialReturns(call.store);
-    all.splice(all.indexOf(orderOf(call, '0', '4')), 1);
+    const { returns } = call.plant.ledger;
+    returns.splice(returns.indexOf(orderOf(call, '0', '4')), 1);
   }),
   post(`${paths}/POST/changeReturnListStatusByReturnId`, change),
   post(`${paths}/POST/fillConclusionByReturnId`, (call) => {
@@ -193,7 +184,6 @@ export default [
     for (const { materialId, storageNum, seatNo, storageNote } of JSON.parse(call.need('storageInfo')) as Stored[]) {
       order.places[materialId] = { quantity: storageNum, seat: seatNo ?? '', remark: storageNote ?? '' };
     }
-    Object.assign(order, { state: '4', stored: step(call) });
-    done(order, '入库', call);
+    putAway(call.plant.ledger, order, call.user, call.store.clock.now());
   }),
 ];

@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { colorIdOf, machinesFor, mouldName, proceduresOf, workFor } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
+import { materialFor, weightsOf } from '../store/materials';
 import type { Plan } from '../store/Plant';
 import { countOfPlans, layOut, newPlan, partsOf } from '../store/seed';
 import { inLanguage } from '../words';
@@ -58,8 +59,8 @@ export function planRow(plan: Plan, call: Call) {
     materialName: product.material,
     spec: product.material,
     specificationModel: product.material,
-    productWeight: '12.5',
-    plannedSingleAccessVolume: String((quantity * 15) / 1000),
+    productWeight: String(weightsOf(product).piece),
+    plannedSingleAccessVolume: String(materialFor(product, quantity)),
     endTime: toMinute(plan.due),
     planFinishDate: toMinute(plan.due),
     planEndDate: toMinute(plan.due),

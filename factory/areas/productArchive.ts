@@ -1,6 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { colorsOf, mouldName, productGroups } from '../store/catalogue';
 import { dice } from '../store/dice';
+import { materialsOf, weightsOf } from '../store/materials';
 import type { PlantType, Product } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import { inLanguage } from '../words';
@@ -10,6 +11,7 @@ const productOf = ({ plant, need }: Call) => plant.products.find(({ id }) => id 
 /** What its form shows of a product that has not been changed yet, beside what all records say of it. */
 function usualForm({ plant, type }: Call, product: Product): Record<string, string> {
   const { whole } = dice(product.id, 'form');
+  const [material, pigment] = materialsOf(product);
   const perHour = Math.floor(3600 / product.cycle);
   const ofType: Record<PlantType, object> = {
     IMM: {
@@ -30,11 +32,11 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
     spec: product.material,
     packageSpecQty: String(whole(2, 20) * 50),
     packageSpecUnit: product.names.packages.boxUnit,
-    weight: '12.5',
-    headWeight: '2.5',
-    tonerId: 'SF-01',
-    tonerName: product.names.pigment(product.color),
-    materialId: `CL-${product.no}`,
+    weight: String(weightsOf(product).piece),
+    headWeight: String(weightsOf(product).sprue),
+    tonerId: pigment?.no ?? '',
+    tonerName: pigment?.name ?? '',
+    materialId: material?.no ?? '',
     tdDocRouteIds: plant.routes
       .filter((route) => route.product === product)
       .map(({ id }) => id)

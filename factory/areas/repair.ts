@@ -21,8 +21,8 @@ const dictionary = (target: Target) =>
   );
 
 function write({ store }: Call, order: RepairOrder, sent: Call['params']) {
+  order.spareParts = bookParts(store, order.spareParts, sent.sparePartJson);
   Object.assign(order.written, sent);
-  bookParts(store.names, order, sent.sparePartJson);
 }
 
 export default [

@@ -197,11 +197,12 @@ const enter = (target: Target) =>
     const [repairer] = peopleOf(store, need('mainFixPersonId'));
     const [startedAt, endedAt] = [need('fixStartTime'), need('fixEndTime')].map((time) => Date.parse(time));
     const objectId = need(`fix${kinds[target]}Id`);
-    const order = params.recordId ? orderOf(call, params.recordId) : begin(call, target, '0', objectId);
-    write(order, params);
     const object = repairObjects(store, target).find(({ id }) => id === objectId) ?? refuse('维修对象不存在');
-    Object.assign(order, { object, repairer, startedAt, endedAt });
-    bookParts(store.names, order, params.sparePartJson);
+    const known = params.recordId ? orderOf(call, params.recordId) : undefined;
+    const spareParts = bookParts(store, known?.spareParts ?? [], params.sparePartJson);
+    const order = known ?? begin(call, target, '0', objectId);
+    write(order, params);
+    Object.assign(order, { object, repairer, startedAt, endedAt, spareParts });
     lead(store, order, 'ended', params.recordId ? '修改维修记录' : '登记维修记录', user);
   });
 

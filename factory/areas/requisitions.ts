@@ -1,7 +1,10 @@
 import { Answer, type Call, get, Page, post, refuse } from '../area';
+import { boundOf } from '../store/bindings';
 import { toMinute } from '../store/Clock';
-import { type Label, labels, rounded } from '../store/materials';
-import { fetched, receiptsOf, type Requisition, requisitions, type Share, sharesOf } from '../store/requisitions';
+import type { Movement } from '../store/Ledger';
+import { type Label, labels, orderNumber, rounded, suppliesOf } from '../store/materials';
+import { newRequisition, receive, type Requisition, type Share, sharesOf } from '../store/requisitions';
+import { sum } from '../store/sum';
 import type { Deed, Task } from '../store/Task';
 import { inLanguage } from '../words';
 import { scanned } from './materialLabels';
@@ -9,8 +12,7 @@ import { departmentsOf } from './users';
 
 const paths = 'v1/{imm,cnc,assembly}';
 
-export const sum = (figures: (string | undefined)[]) =>
-  rounded(figures.reduce((total, figure) => total + Number(figure || 0), 0));
+export const totalOf = (figures: (string | undefined)[]) => rounded(sum(figures.map((figure) => Number(figure || 0))));
 
 /** What has happened to an order, as its page shows it. */
 export const eventsOf = (call: Call, deeds: Deed[]) =>
@@ -42,14 +44,14 @@ const byMaterial = (shares: Share[]) => groupsOf(shares, ({ material }) => mater
 
 const figuresOf = (shares: Share[]) => {
   const isPrepared = shares.every(({ prepared }) => prepared !== undefined);
-  const recycled = sum(shares.map((share) => share.recycled));
+  const recycled = totalOf(shares.map((share) => share.recycled));
   return {
-    notReceiveNum: sum(shares.map(({ open }) => open)),
-    applyReceiveNum: sum(shares.map(({ wanted }) => wanted)),
+    notReceiveNum: totalOf(shares.map(({ open }) => open)),
+    applyReceiveNum: totalOf(shares.map(({ wanted }) => wanted)),
     recycleStat: recycled === '0' ? '0' : '1',
     recycleNum: recycled === '0' ? null : recycled,
-    actualReceiveNum: isPrepared ? sum(shares.map(({ prepared }) => prepared)) : null,
-    actualRecycleNum: isPrepared ? sum(shares.map(({ preparedRecycled }) => preparedRecycled)) : null,
+    actualReceiveNum: isPrepared ? totalOf(shares.map(({ prepared }) => prepared)) : null,
+    actualRecycleNum: isPrepared ? totalOf(shares.map(({ preparedRecycled }) => preparedRecycled)) : null,
   };
 };
 
@@ -98,8 +100,8 @@ const proposalFor = ({ wanted, recycled, prepared = wanted, preparedRecycled = r
   receiveWay: way,
 });
 
-function orderOf({ store, need }: Call, ...states: string[]) {
-  const order = requisitions(store).find(({ id }) => id === need('receiveId')) ?? refuse('领料单不存在');
+function orderOf({ plant, need }: Call, ...states: string[]) {
+  const order = plant.ledger.requisitions.find(({ id }) => id === need('receiveId')) ?? refuse('领料单不存在');
   return !states.length || states.includes(order.state) ? order : refuse('单据状态已变化，请刷新');
 }
 const sharesFor = (call: Call, order = orderOf(call)) => {
@@ -107,11 +109,9 @@ const sharesFor = (call: Call, order = orderOf(call)) => {
   return order.shares.filter(({ material }) => material.id === materialId);
 };
 
-function asked({ store, type, user, need }: Call) {
+function asked({ plant, user, need }: Call) {
   const [kind, whose] = [need('receiveType'), need('applyType')];
-  return requisitions(store).filter(
-    (order) => order.type === type && order.kind === kind && (whose === '0' || order.applied.by === user),
-  );
+  return plant.ledger.requisitions.filter((order) => order.kind === kind && (whose === '0' || order.applied.by === user));
 }
 
 const rowOf = (order: Requisition, { user }: Call) => {
@@ -172,12 +172,10 @@ function write(order: Requisition, call: Call) {
 }
 
 function add(call: Call) {
-  const { store, type } = call;
-  const all = requisitions(store);
-  const order = { id: `N${all.length + 1}`, type, applied: step(call), places: {}, deeds: [] } as unknown as Requisition;
+  const { ledger } = call.plant;
+  const order = newRequisition({ id: ledger.newId('LL'), applied: step(call) });
   write(order, call);
-  done(order, '提交领料单', call);
-  all.unshift(order);
+  ledger.requisitions.unshift(order);
   return { receiveId: order.id };
 }
 
@@ -220,16 +218,14 @@ function saveLabels(call: Call) {
   share.labels = (JSON.parse(call.need('materialLabelJson')) as SentLabel[]).map(
     ({ labelCode }) => labels(call.store).find(({ code }) => code === labelCode) ?? refuse(`标签 ${labelCode} 不存在`),
   );
-  share.prepared = sum(share.labels.map(({ amount }) => amount));
+  share.prepared = totalOf(share.labels.map(({ amount }) => amount));
 }
 
 const taskOf = ({ plant, need }: Call) => plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
-/** Of what a task needs, how much has come, and how much has not. */
-const balance = (call: Call, share: Share) => {
-  const ofMaterial = receiptsOf(call.store, share.task).filter(({ material }) => material.id === share.material.id);
-  const came = sum(ofMaterial.map(({ quantity }) => quantity));
-  return { came, missing: rounded(Math.max(0, Number(share.open) - Number(came))) };
-};
+/** What a list of receipts calls them: nothing is said of what the store has brought. */
+const kindOf = ({ how, quantity }: Movement) => (how === 'transferred' ? (quantity < 0 ? 3 : 2) : how === 'returned' ? 1 : 0);
+/** The latest first. */
+const movementsOf = (task: Task) => task.machine.ledger.movements.filter((one) => one.task === task).toReversed();
 
 function recordOfTask(call: Call) {
   const task = taskOf(call);
@@ -237,42 +233,43 @@ function recordOfTask(call: Call) {
     ...headOf(task),
     productPic: task.product.pictures[0],
     allProductPic: task.product.pictures.join(),
-    materialInfoVOS: sharesOf([task]).map((share) => {
-      const { came, missing } = balance(call, share);
-      return { ...materialOf(share), ...figuresOf([share]), notReceiveNum: missing, alreadyNum: came };
-    }),
-    materialRecordVOS: receiptsOf(call.store, task).map((receipt) => ({
-      ...materialOf(receipt),
-      operateUserName: receipt.by.name,
-      operateTime: toMinute(receipt.at),
-      operateType: 0,
-      operateNum: receipt.quantity,
-      recycleNum: receipt.recycled,
+    materialInfoVOS: suppliesOf(task).map(({ material, missing, prepared }) => ({
+      ...materialOf({ material }),
+      notReceiveNum: rounded(missing),
+      alreadyNum: rounded(prepared),
+    })),
+    materialRecordVOS: movementsOf(task).map((movement) => ({
+      ...materialOf(movement),
+      operateUserName: movement.by.name,
+      operateTime: toMinute(movement.time),
+      operateType: kindOf(movement),
+      operateNum: rounded(Math.abs(movement.quantity)),
+      recycleNum: movement.recycled ? rounded(movement.recycled) : '',
     })),
   };
 }
 
 function recordOfMaterial(call: Call) {
   const task = taskOf(call);
-  const share = sharesOf([task]).find(({ material }) => material.id === call.need('materialId')) ?? refuse('物料不存在');
-  const { came, missing } = balance(call, share);
+  const id = call.need('materialId');
+  const supply = suppliesOf(task).find(({ material }) => material.id === id) ?? refuse('物料不存在');
+  const came = movementsOf(task).filter(({ material, quantity }) => material.id === id && quantity > 0);
+  const recycled = sum(came.map((movement) => movement.recycled));
   return {
     ...headOf(task),
-    ...materialOf(share),
+    ...materialOf(supply),
     productPic: task.product.pictures[0],
-    notReceiveNum: missing,
-    receivedNum: came,
-    recycleStat: share.recycled ? '1' : '0',
-    recycleNum: share.recycled,
-    materialGetRecord: receiptsOf(call.store, task)
-      .filter(({ material }) => material.id === share.material.id)
-      .map(({ at, by, quantity, recycled }) => ({
-        receiveTime: toMinute(at),
-        applyUserName: by.name,
-        preparedNum: quantity,
-        recycleNum: recycled,
-        type: 0,
-      })),
+    notReceiveNum: rounded(supply.missing),
+    receivedNum: rounded(supply.prepared),
+    recycleStat: recycled ? '1' : '0',
+    recycleNum: rounded(recycled),
+    materialGetRecord: came.map((movement) => ({
+      receiveTime: toMinute(movement.time),
+      applyUserName: movement.by.name,
+      preparedNum: rounded(movement.quantity),
+      recycleNum: movement.recycled ? rounded(movement.recycled) : '',
+      type: movement.how === 'transferred' ? 1 : 0,
+    })),
   };
 }
 
@@ -317,18 +314,14 @@ export default [
     departmentId: departmentsOf(store).find(({ name }) => name === user.department)?.dropid,
     fullName: user.department,
   })),
-  get(`${paths}/GET/getReceiveNo`, ({ store, type }) => ({ receiveNo: `LL${type[0]}${2001 + requisitions(store).length}` })),
+  get(`${paths}/GET/getReceiveNo`, ({ plant, type }) => ({
+    receiveNo: orderNumber('LL', type, plant.ledger.requisitions.length + 1),
+  })),
   get(`${paths}/GET/getTaskOfMaterialInfo`, (call) => {
     const { plant, need } = call;
     need('receiveType');
     const numbers = need('taskNos').split(',');
-    const shares = sharesOf(plant.tasks.filter(({ no }) => numbers.includes(no)));
-    const data = tasksOf(
-      shares.map((share) => {
-        const { missing } = balance(call, share);
-        return { ...share, open: missing, wanted: missing };
-      }),
-    );
+    const data = tasksOf(sharesOf(plant.tasks.filter(({ no }) => numbers.includes(no))));
     return new Answer({ data, msg: String(numbers.length - data.length) });
   }),
   post('v2/{imm,cnc,assembly}/POST/saveMaterialReceive', add),
@@ -338,8 +331,8 @@ export default [
     done(order, '重新提交', call);
   }),
   post(`${paths}/POST/deleteMaterialReceive`, (call) => {
-    const all = requisitions(call.store);
-    all.splice(all.indexOf(orderOf(call, '0', '5')), 1);
+    const { requisitions } = call.plant.ledger;
+    requisitions.splice(requisitions.indexOf(orderOf(call, '0', '5')), 1);
   }),
   post(`${paths}/POST/updateMaterialReceiveState`, update),
 
@@ -377,20 +370,15 @@ export default [
     Object.assign(order, { state: '4', isBack: false, prepared: step(call) });
     done(order, '备料完成', call);
   }),
-  post(`${paths}/POST/finishReceive`, (call) => {
-    const order = orderOf(call, '4');
-    const received = step(call);
-    Object.assign(order, { state: '5', received });
-    for (const { task, material, prepared = '0', preparedRecycled = '' } of order.shares)
-      fetched(call.store).unshift({ ...received, task, material, quantity: prepared, recycled: preparedRecycled });
-    done(order, '确认领用', call);
-  }),
+  post(`${paths}/POST/finishReceive`, (call) =>
+    receive(call.plant.ledger, orderOf(call, '4'), call.user, call.store.clock.now()),
+  ),
 
   post(`${paths}/POST/checkoutLabel`, (call) => {
     const materialId = call.need('materialId');
     const label = scanned(call);
     if (label && label.material.id !== materialId) refuse(`标签物料为 ${label.material.name}，与备料物料不符`);
-    return { labelCode: label?.code ?? call.need('scanningContent'), planNo: label?.planNo };
+    return { labelCode: label?.code ?? call.need('scanningContent'), planNo: label && boundOf(call.store, label).planNo };
   }),
   post(`${paths}/POST/saveMaterialLabel`, saveLabels),
 

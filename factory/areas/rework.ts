@@ -1,8 +1,9 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import type { Names } from '../names/Names';
-import { hour, toMinute } from '../store/Clock';
+import { day, hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
-import { labels, materialsOf } from '../store/materials';
+import { labels } from '../store/materials';
+import { builtInto, codeOf, passagesOf, pieceOf, stepsOf } from '../store/pieces';
 import type { Person, Procedure } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
@@ -42,32 +43,33 @@ export interface Rework {
   };
 }
 
-/** A code names the task that the product was made for, then the product. */
-export const codeOf = (task: Task, n: number) => `${task.no}-${String(n).padStart(4, '0')}`;
-const stepsOf = (task: Task) => task.processTask?.workCentre.procedures ?? [];
-
-/** In its first step a product gets two of the first material, and one of the other. */
-const bindingsOf = (task: Task, id: string): Binding[] =>
-  materialsOf(task.product).map(({ name, no }, n) => ({
-    id: `${id}-${n + 1}`,
-    procedure: stepsOf(task)[0]!,
-    material: name,
-    codes: (n ? ['03'] : ['01', '02']).map((end) => ({ code: `${no}-${end}`, isReplaced: false })),
-  }));
+/** The material that is in a piece, with the codes of its labels. */
+function bindingsOf(task: Task, code: string | undefined, id: string): Binding[] {
+  const n = code && pieceOf(task, code);
+  if (!n) return [];
+  const built = builtInto(task, n).filter(({ procedure }) => procedure);
+  return [...new Set(built.map(({ label }) => label.material.id))].map((materialId, m) => {
+    const same = built.filter(({ label }) => label.material.id === materialId);
+    const [{ procedure, label }] = same as [(typeof same)[0]];
+    const codes = same.map((one) => ({ code: one.label.code, isReplaced: false }));
+    return { id: `${id}-${m + 1}`, procedure: procedure!, material: label.material.name, codes };
+  });
+}
 
 /** The latest first. */
-export const reworks = kept(({ plants, people, clock, names }) => {
-  const made = plants.ASSEMBLY.tasks.filter(({ state, processTask }) => state > '1' && processTask);
+export const reworks = kept(({ plants, people, openedAt, names }) => {
+  const made = plants.ASSEMBLY.tasks.filter(({ startedAt = openedAt }) => startedAt < openedAt - 5 * day);
   return Array.from({ length: 36 }, (_, n): Rework => {
     const { pick, whole } = dice('rework', n);
     const task = made[n % made.length]!;
     const byCode = n % 2 === 0;
     const id = `RW${1000 - n}`;
     const state = n < 8 ? '0' : n < 12 ? '1' : '2';
-    const at = clock.now() - (n + 1) * 3 * hour;
+    const at = openedAt - (n + 1) * 3 * hour;
     const by = n % 4 < 2 ? people[0]! : pick(people);
     const quantity = byCode ? 1 : whole(2, 20);
     const repairResult = outcomes[n % 3 ? 0 : 1]!;
+    const code = byCode ? codeOf(task, whole(1, 99)) : undefined;
     const [step] = stepsOf(task);
     const written = {
       happenProcessId: step?.id,
@@ -79,12 +81,12 @@ export const reworks = kept(({ plants, people, clock, names }) => {
       id,
       state,
       task,
-      code: byCode ? codeOf(task, whole(1, 99)) : undefined,
+      code,
       returned: [{ reason: pick(names.reworkReasons), quantity }],
       by,
       at,
       remark: n % 5 ? '' : names.reworkNote,
-      bindings: byCode ? bindingsOf(task, id) : [],
+      bindings: bindingsOf(task, code, id),
       startedAt: state === '0' ? undefined : at + hour,
       ended:
         state === '2' ? { by, at: at + 2 * hour, written, results: [{ repairResult, resultNum: String(quantity) }] } : undefined,
@@ -95,7 +97,7 @@ export const reworks = kept(({ plants, people, clock, names }) => {
 /** Sends products back; those with a code are told apart by what is bound in them. */
 export function addRework({ store, user }: Call, task: Task, about: Pick<Rework, 'code' | 'returned' | 'remark'>) {
   const id = `RW${1001 + reworks(store).length}`;
-  const bindings = about.code ? bindingsOf(task, id) : [];
+  const bindings = bindingsOf(task, about.code, id);
   reworks(store).unshift({ ...about, id, state: '0', task, bindings, by: user, at: store.clock.now() });
 }
 
@@ -156,27 +158,22 @@ const materialsByStep = ({ bindings, task }: Rework) =>
       materialBindList: bindings.filter(({ procedure }) => procedure.id === id).map(materialRow),
     }))
     .filter(({ materialBindList }) => materialBindList.length);
-const stationsOf = ({ task, code, by, at }: Rework) =>
-  stepsOf(task).map(({ name, no }, n) => ({
-    processName: name,
-    processNo: no,
-    productCodeBefore: code,
-    productCodeAfter: code,
-    operatorName: by.name,
-    createDate: toMinute(at - (4 - n) * hour),
-    parameterList: n
-      ? []
-      : [
-          {
-            machineId: task.machine.id,
-            machineName: task.machine.name,
-            dataDetailVOList: [
-              { name: '锁付扭矩', value: '0.62 N·m' },
-              { name: '通电电流', value: '0.35 A' },
-            ],
-          },
-        ],
+/** The stations that a piece has passed, as all pages show them. */
+export const stationsOf = (task: Task, n: number) =>
+  passagesOf(task, n).map(({ procedure, time, values }) => ({
+    processId: procedure.id,
+    processName: procedure.name,
+    processNo: procedure.no,
+    productCodeBefore: codeOf(task, n),
+    productCodeAfter: codeOf(task, n),
+    operatorName: task.operator.name,
+    createDate: toMinute(time),
+    parameterList: [{ machineId: task.machine.id, machineName: task.machine.name, dataDetailVOList: values }],
   }));
+const stationsIn = ({ task, code }: Rework) => {
+  const n = code && pieceOf(task, code);
+  return n ? stationsOf(task, n) : [];
+};
 
 const area = 'nimbra_cnc_produce_task/v1/assembly';
 
@@ -253,6 +250,6 @@ export default [
   }),
   get(`${area}/GET/getProductInfo`, (call) => {
     const rework = reworkOf(call);
-    return call.need('getType') === '1' ? { materialInfoList: materialsByStep(rework) } : { stationInfoList: stationsOf(rework) };
+    return call.need('getType') === '1' ? { materialInfoList: materialsByStep(rework) } : { stationInfoList: stationsIn(rework) };
   }),
 ];

@@ -3,6 +3,7 @@ import { mouldName } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { inOrder } from '../store/dispatch';
+import { readinessOf } from '../store/materials';
 import { lately, shiftAt } from '../store/periods';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
@@ -35,6 +36,7 @@ export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
   const { no, state, suspended, urgent, plan, product, mould, machine, quantity, processTask } = task;
   const { made, bad, reported } = task.totals;
   const isSuspended = suspended ? '1' : '0';
+  const readiness = readinessOf(task);
   return {
     taskNo: no,
     name: product.name,
@@ -66,8 +68,8 @@ export function taskRow(task: Task, call: Pick<Call, 'type' | 'params'>) {
     }),
     hangUpReason: suspended ? task.hangUpReason : null,
     urgent: urgent ? '1' : '0',
-    materialReceiveStatus: state < '2' ? '0' : '1',
-    materialReceiveState: state < '2' ? '1' : '2',
+    materialReceiveStatus: readiness === 'all' ? '1' : '0',
+    materialReceiveState: { none: '0', some: '1', all: '2' }[readiness],
     actTaskCompTime: toMinute(task.endedAt) || null,
     isDefaultBoxing: 1,
     macId: machine.id,

@@ -2,12 +2,13 @@ import { type Call, get, Page } from '../area';
 import { colorIdOf, mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
+import { materialsOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
+import { codeOf } from '../store/pieces';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
 import { inLanguage, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
-import { codeOf } from './rework';
 import { ofTasks, taskOf, taskRow } from './task';
 
 const headOf = (task: Task) => ({
@@ -73,6 +74,8 @@ function taskDetail(task: Task, call: Call) {
   const { no, plan, product, mould, machine, operator } = task;
   const program = programFor(call, task);
   const shift = shiftAt(product.names, task.startedAt ?? task.plannedStart);
+  const [material, pigment] = materialsOf(product);
+  const weights = weightsOf(product);
   return {
     ...taskRow(task, call),
     taskNumber: no,
@@ -89,12 +92,12 @@ function taskDetail(task: Task, call: Call) {
     shift: shift.name,
     shiftId: shift.id,
     taskEndTime: toMinute(task.plannedEnd),
-    materialId: 'M1',
-    materialNumber: `CL-${product.no}`,
+    materialId: material?.id,
+    materialNumber: material?.no,
     materialName: product.material,
     specificationModel: product.material,
-    colorPowderNumber: 'SF-01',
-    colorPowderName: product.names.pigment(product.color),
+    colorPowderNumber: pigment?.no,
+    colorPowderName: pigment?.name,
     colorId: '1',
     productColorId: colorIdOf(product),
     productColorName: product.color,
@@ -107,9 +110,9 @@ function taskDetail(task: Task, call: Call) {
     partId: product.id,
     noAssignPlanQty: String(openQuantity(call.plant, plan)),
     planPlanQty: String(plan.quantity),
-    productWeight: '12.5',
+    productWeight: String(weights.piece),
     unitPackage: '50',
-    headWeight: '2.5',
+    headWeight: String(weights.sprue),
     moldPosition: mould?.position,
     machineType: machine.model,
     connectWay: machine.type === 'IMM' ? '1' : null,

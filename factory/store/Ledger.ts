@@ -1,6 +1,10 @@
+import type { Binding } from './bindings';
 import type { Clock } from './Clock';
 import { type Machine, State } from './Machine';
+import type { MaterialReturn } from './materialReturns';
+import type { Label, Material } from './materials';
 import type { Mould, Person, Product } from './Plant';
+import type { Requisition } from './requisitions';
 import { sum } from './sum';
 import type { Task } from './Task';
 
@@ -76,6 +80,20 @@ export interface Stop extends Said {
   time: number;
 }
 
+/** Material that a task was given. What has left it again is less than nothing. */
+export interface Movement {
+  task: Task;
+  material: Material;
+  how: 'fetched' | 'transferred' | 'returned';
+  /** Kilograms, and those of them that were recycled. */
+  quantity: number;
+  recycled: number;
+  /** On the bags, if the store has scanned them. */
+  labels: Label[];
+  by: Person;
+  time: number;
+}
+
 /** What a sum is about: what is not named does not limit it. */
 export interface Scope {
   task?: Task;
@@ -100,6 +118,12 @@ export class Ledger {
   readonly #runsOf = new Map<Task, Run[]>();
   readonly defects: Defect[] = [];
   readonly reports: Report[] = [];
+  readonly movements: Movement[] = [];
+  readonly labels: Label[] = [];
+  /** These three have the latest first. */
+  readonly bindings: Binding[] = [];
+  readonly requisitions: Requisition[] = [];
+  readonly returns: MaterialReturn[] = [];
 
   /** By the id of the stop. */
   readonly #said = new Map<string, Said>();
@@ -200,7 +224,7 @@ export class Ledger {
   /** Takes out all that was written of a task. */
   forget(task: Task) {
     this.#runsOf.delete(task);
-    for (const entries of [this.#runs, this.defects, this.reports] as { task: Task }[][]) {
+    for (const entries of [this.#runs, this.defects, this.reports, this.movements, this.bindings] as { task: Task }[][]) {
       entries.splice(0, entries.length, ...entries.filter((entry) => entry.task !== task));
     }
   }

@@ -5,6 +5,7 @@ import { zh } from '../names/zh';
 import type { Clock } from './Clock';
 import type { Person, Plant, PlantType } from './Plant';
 import { makePeople, makePlant } from './seed';
+import { supply } from './seedMaterial';
 
 /** An object whose properties are made when they are first read. */
 function madeWhenAsked<T extends object>(makers: { [K in keyof T]: () => T[K] }) {
@@ -28,16 +29,22 @@ export class Store {
   reminder = { type: '0', data: { macNum: '3', days: '7' } };
   readonly people: Person[];
   readonly plants: Record<PlantType, Plant>;
+  /** What is older was made up; since then, nothing happens that nobody does. */
+  readonly openedAt: number;
 
   constructor(
     factoryId: string,
     readonly clock: Clock,
   ) {
+    this.openedAt = clock.now();
     this.names = factories.find(({ id }) => id === factoryId)?.isAbroad ? en : zh;
     this.announcement = this.names.announcement;
     this.people = makePeople(factoryId, this.names);
-    const plant = (type: PlantType, department: Department) =>
-      makePlant(factoryId, type, clock, this.names, this.staff(department), this.people[0]!);
+    const plant = (type: PlantType, department: Department) => {
+      const made = makePlant(factoryId, type, clock, this.names, this.staff(department), this.people[0]!);
+      supply(this, type, made);
+      return made;
+    };
     // Most tests look at one of them.
     this.plants = madeWhenAsked({
       IMM: () => plant('IMM', 'moulding'),

@@ -65,31 +65,3 @@ export const proceduresOf = ({ routes }: Plant): Procedure[] => [
     routes.flatMap(({ workCentres }) => workCentres.flatMap((one) => one.procedures)).map((one) => [one.id, one]),
   ).values(),
 ];
-
-export interface SparePart {
-  id: string;
-  no: string;
-  name: string;
-  spec: string;
-  unit: string;
-  /** In the store, and how many there should at least be. */
-  quantity: number;
-  safe: number;
-}
-const code = (...places: number[]) => places.map((place) => place + 1).join('');
-
-/** The spare parts of all machines or of all moulds, by category. */
-export const spareParts = (names: Names, target: 'machine' | 'mould') =>
-  names.spareParts[target].map(([name, parts], c) => ({
-    id: `${target}${code(c)}`,
-    name,
-    parts: parts.map(([part, spec, unit, quantity], p): SparePart => ({
-      id: `${target}${code(c, p)}`,
-      no: `${target === 'mould' ? 'MB' : 'SB'}-${code(c, p).padStart(4, '0')}`,
-      name: part,
-      spec,
-      unit,
-      quantity,
-      safe: Math.ceil(quantity / 4),
-    })),
-  }));

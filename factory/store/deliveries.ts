@@ -1,8 +1,8 @@
 import type { Names } from '../names/Names';
 import { type CheckItem, leavesOf, makeItems } from './checkItems';
-import { hour } from './Clock';
+import { toMinute } from './Clock';
 import { dice } from './dice';
-import { type Material, materialsOf } from './materials';
+import { arrivalOf, type Material, materialsOf } from './materials';
 import { type Person, type PlantType, plantTypes } from './Plant';
 import { kept, type Store } from './Store';
 
@@ -69,25 +69,26 @@ export const newDelivery = (names: Names, number: number, draft: Draft): Deliver
 };
 
 function makeDeliveries(store: Store, type: PlantType, place: number) {
-  const { plants, people, clock, names } = store;
+  const { plants, people, names } = store;
   const inspectors = store.staff('quality');
   const materials = plants[type].products.flatMap(materialsOf);
   return Array.from({ length: 40 }, (_, n) => {
     const { pick, whole } = dice(type, 'delivery', n);
     const state = n < 9 ? '0' : n < 13 ? '1' : '2';
     const by = pick(inspectors);
-    const arrivedAt = new Date(clock.now() - n * 7 * hour).toLocaleString('sv');
+    const { at, batch, supplier } = arrivalOf(store, n);
+    const arrivedAt = toMinute(at);
     const delivery = newDelivery(names, place * 100 + n, {
       no: `LL${arrivedAt.slice(0, 10).replaceAll('-', '')}${100 + n}`,
       type,
       material: materials[n % materials.length]!,
       quantity: String(whole(4, 80) * 25),
-      batch: `P${arrivedAt.slice(2, 10).replaceAll('-', '')}`,
-      supplier: pick(names.suppliers),
+      batch,
+      supplier,
       place: names.place('A', String(whole(1, 24)).padStart(2, '0')),
       remark: n % 4 === 2 ? names.deliveryNote : '',
       state,
-      at: arrivedAt.slice(0, 16),
+      at: arrivedAt,
       askedBy: n % 3 ? pick(people) : people[0]!,
       by: state === '0' ? undefined : by,
       executors: n % 4 ? [by.id] : n % 8 ? [by.id, people[0]!.id] : [],

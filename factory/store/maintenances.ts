@@ -1,11 +1,10 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
-import { spareParts } from './catalogue';
 import { doneOf, type CheckItem, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
-import type { UsedPart } from './repairs';
+import { spareParts, type UsedPart, usedPart } from './spareParts';
 import { type Checked, machineChecked, mouldChecked } from './spotChecks';
 import { kept, type Store } from './Store';
 
@@ -76,14 +75,13 @@ export function newMaintenance(names: Names, draft: Draft): Maintenance {
 }
 
 /** Fills in what was found and used by somebody who has begun, or has ended. */
-function carryOut(task: Maintenance, share: number, start: number, names: Names) {
+function carryOut(store: Store, task: Maintenance, share: number, start: number) {
   const { whole } = dice(task.id, 'found');
   for (const item of leavesOf(task.items.slice(0, Math.ceil(task.items.length * share)))) {
-    item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : names.fine;
+    item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : store.names.fine;
   }
-  const [part] = spareParts(names, task.target === 'device' ? 'machine' : 'mould')[0]!.parts;
-  const { id: spareId, name: spareName, unit } = part!;
-  task.spareParts = [{ id: nextId(), spareId, spareName, unit, useQuantity: whole(1, 4), objectState: 'uncommitted' }];
+  const [part] = spareParts(store)[task.target][0]!.parts;
+  task.spareParts = [{ id: nextId(), ...usedPart(store, part!.id, whole(1, 4), 'uncommitted') }];
   task.written.protectStartTime = toMinute(start);
 }
 
@@ -116,7 +114,7 @@ function makeTasks(store: Store, type: PlantType, target: Target) {
     });
     if (state === '0') return task;
     const start = today - (state === '2' ? later + 1 : 0) * day + 8 * hour + n * minute;
-    carryOut(task, state === '2' ? 1 : 0.5, start, names);
+    carryOut(store, task, state === '2' ? 1 : 0.5, start);
     if (state === '1') return task;
     task.written.protectEndTime = toMinute(start + 90 * minute);
     task.isApproved = later % 3 === 2;

@@ -1,8 +1,7 @@
-import { hour, minute } from './Clock';
-import { dice } from './dice';
-import { type Material, needsOf, rounded } from './materials';
-import { type Person, type PlantType, plantTypes } from './Plant';
-import { kept, type Store } from './Store';
+import type { Ledger } from './Ledger';
+import { type Material, rounded, suppliesOf } from './materials';
+import type { Person } from './Plant';
+import { sum } from './sum';
 import type { Deed, Task } from './Task';
 
 /** What a task gives back of one material. */
@@ -24,7 +23,6 @@ interface Step {
 export interface MaterialReturn {
   id: string;
   no: string;
-  type: PlantType;
   /** "0" to submit, "1" to review, "2" to inspect, "3" to put into the store, "4" ended */
   state: string;
   isBack: boolean;
@@ -43,57 +41,38 @@ export interface MaterialReturn {
   deeds: Deed[];
 }
 
+type NewReturn = Pick<MaterialReturn, 'id' | 'applied'> & Partial<MaterialReturn>;
+export const newReturn = (draft: NewReturn): MaterialReturn => ({
+  no: '',
+  state: '1',
+  isBack: false,
+  isRevoked: false,
+  reason: '',
+  remark: '',
+  parts: [],
+  places: {},
+  deeds: [{ time: draft.applied.at, what: '提交退料单', by: draft.applied.by.name }],
+  ...draft,
+});
+
+/** What tasks can give back: all that has not become a product. */
 export const leftOf = (tasks: Task[]): Returned[] =>
   tasks.flatMap((task) =>
-    needsOf(task).map(({ needed, ...material }) => {
-      const left = rounded(needed / 8);
-      return { task, material, left, quantity: left, batch: '20240301' };
+    suppliesOf(task).map(({ material, left }) => {
+      const { labels } = task.machine.ledger.movements.find((one) => one.task === task && one.material.id === material.id) ?? {};
+      return { task, material, left: rounded(left), quantity: rounded(left), batch: labels?.[0]?.batch ?? '' };
     }),
   );
 
-function makeReturns(store: Store): MaterialReturn[] {
-  const { plants, people, clock, names } = store;
-  const [keepers, inspectors] = [store.staff('store'), store.staff('quality')];
-  return plantTypes.flatMap((type) => {
-    const tasks = plants[type].tasks.filter(({ state }) => state > '1');
-    return Array.from({ length: 40 }, (_, n): MaterialReturn => {
-      const { pick, whole } = dice(type, 'return', n);
-      const state = String((n + 1) % 5);
-      const isRevoked = state === '4' && n % 10 === 3;
-      const applied = { by: n % 2 ? pick(people) : people[0]!, at: clock.now() - n * 5 * hour - whole(5, 50) * minute };
-      const first = (n * 7) % Math.max(1, tasks.length - 3);
-      const parts = leftOf(tasks.slice(first, first + whole(1, 2)));
-      const order: MaterialReturn = {
-        id: `${type[0]}R${n + 1}`,
-        no: `TL${type[0]}${1001 + n}`,
-        type,
-        state,
-        isBack: state === '0',
-        isRevoked,
-        reason: String(n % 3),
-        remark: n % 4 ? '' : names.returnNotes.sealed,
-        applied,
-        parts,
-        places: {},
-        deeds: [{ time: applied.at, what: '提交退料单', by: applied.by.name }],
-      };
-      if (isRevoked || state < '3') return order;
-      order.inspected = {
-        by: pick(inspectors),
-        at: applied.at + hour,
-        result: String(n % 3),
-        remark: names.returnNotes.fine,
-        pictures: '',
-      };
-      if (state < '4') return order;
-      order.stored = { by: pick(keepers), at: applied.at + 2 * hour };
-      order.places = Object.fromEntries(
-        parts.map(({ material, quantity }) => [material.id, { quantity, seat: `B-${whole(10, 40)}`, remark: '' }]),
-      );
-      return order;
-    });
-  });
+/** The store has taken in what the tasks gave back; where it found another quantity, each has its share of that. */
+export function putAway(ledger: Ledger, order: MaterialReturn, by: Person, at: number) {
+  Object.assign(order, { state: '4', stored: { by, at } });
+  for (const { task, material, quantity } of order.parts) {
+    const same = order.parts.filter((part) => part.material.id === material.id);
+    const whole = sum(same.map((part) => Number(part.quantity)));
+    const taken = (Number(order.places[material.id]?.quantity ?? whole) * Number(quantity)) / (whole || 1);
+    if (taken)
+      ledger.movements.push({ task, material, how: 'returned', quantity: -taken, recycled: 0, labels: [], by, time: at });
+  }
+  order.deeds.unshift({ time: at, what: '入库', by: by.name });
 }
-
-/** The latest first. */
-export const materialReturns = kept(makeReturns);

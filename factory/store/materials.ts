@@ -1,5 +1,8 @@
-import type { Plant, Product } from './Plant';
-import { kept, type Store } from './Store';
+import { hour } from './Clock';
+import type { Movement } from './Ledger';
+import { type PlantType, plantTypes, type Product } from './Plant';
+import type { Store } from './Store';
+import { sum } from './sum';
 import type { Task } from './Task';
 
 export interface Material {
@@ -20,11 +23,22 @@ export function materialsOf({ id, material, no, color, names }: Product): Materi
   ];
 }
 
-/** The kilograms of each that a task needs. */
-export function needsOf({ product, quantity }: Task) {
-  const kilograms = Math.ceil((quantity * 12.5) / 1000);
-  return materialsOf(product).map((material, n) => ({ ...material, needed: n ? kilograms / 50 : kilograms }));
+/** Grams of a piece, and of its share of the sprue, as the product's form has them. */
+export const weightsOf = ({ written }: Product) => ({
+  piece: Number(written?.weight ?? 12.5),
+  sprue: Number(written?.headWeight ?? 2.5),
+});
+/** Kilograms for so many pieces, their sprues included. */
+export function materialFor(product: Product, quantity: number) {
+  const { piece, sprue } = weightsOf(product);
+  return (quantity * (piece + sprue)) / 1000;
 }
+/** Kilograms of each material that a task needs, as its form has them or else as its pieces weigh. Of colour, a little will do. */
+export function needsOf({ product, quantity, written }: Task) {
+  const whole = Number(written.taskSingleAccessVolume) || materialFor(product, quantity);
+  return materialsOf(product).map((material, n) => ({ material, share: n ? 1 / 50 : 1, needed: n ? whole / 50 : whole }));
+}
+
 export const rounded = (kilograms: number) => String(Number(kilograms.toFixed(2)));
 
 /** A label on some material: printed by the system, several at a time, or brought by a supplier. */
@@ -42,30 +56,69 @@ export interface Label {
   supplier: string;
   amount: string;
   remark: string;
-  /** The plan that it is bound to. */
-  planNo?: string;
+  /** Somebody has seen that what was fetched for a task has come. */
+  isVerified?: boolean;
 }
 
-const printed = (plant: Plant): Label[] =>
-  plant.products.flatMap(materialsOf).flatMap((material) =>
-    Array.from({ length: 6 }, (_, n) => ({
-      id: `L${material.id}`,
-      page: n + 1,
-      pages: 6,
-      code: `${material.no}-0${n + 1}`,
-      material,
-      spec: material.spec,
-      unit: 'kg',
-      batch: '20240301',
-      supplier: plant.names.suppliers[0],
-      amount: material.id.startsWith('M') ? '25' : '0.5',
-      remark: '',
-      planNo: n === 5 ? plant.plans[0]!.no : undefined,
-    })),
-  );
-
-/** All labels that the plants know. */
-export const labels = kept(({ plants }: Store) => Object.values(plants).flatMap(printed));
+/** All labels that the plants know: scanners can't tell whose they see. */
+export const labels = ({ plants }: Store) => plantTypes.flatMap((type) => plants[type].ledger.labels);
 
 /** What a printed label says to a scanner. */
 export const codeOf = ({ id, page }: Label, type = 'IMM') => `type=materialInfo&id=${id}&systemType=${type}&page=${page}`;
+
+/** One material of a task: kilograms that it needs, and what has become of them. */
+export interface Supply {
+  material: Material;
+  needed: number;
+  /** From the store, and from other tasks. */
+  received: number;
+  /** To other tasks, and back to the store. */
+  transferred: number;
+  returned: number;
+  /** What has come to stay, … */
+  prepared: number;
+  /** … and what has still to be fetched. */
+  missing: number;
+  /** Neither in the products nor anywhere else: sprues are ground, and used again. */
+  left: number;
+}
+
+/** The materials of a task, those included that others have left to it. */
+export function suppliesOf(task: Task): Supply[] {
+  const movements = task.machine.ledger.movements.filter((one) => one.task === task);
+  const needs = needsOf(task);
+  const others = movements.filter(({ material }) => needs.every((one) => one.material.id !== material.id));
+  for (const [, material] of new Map(others.map(({ material }) => [material.id, material]))) {
+    needs.push({ material, share: 0, needed: 0 });
+  }
+  const used = (task.finished * weightsOf(task.product).piece) / 1000;
+  return needs.map(({ material, share, needed }) => {
+    const moved = movements.filter((one) => one.material.id === material.id);
+    const total = (some: Movement[]) => Math.abs(sum(some.map(({ quantity }) => quantity)));
+    const received = total(moved.filter(({ quantity }) => quantity > 0));
+    const transferred = total(moved.filter(({ how, quantity }) => how === 'transferred' && quantity < 0));
+    const returned = total(moved.filter(({ how }) => how === 'returned'));
+    const prepared = received - transferred;
+    const missing = Number(rounded(Math.max(0, needed - prepared)));
+    const left = Math.max(0, prepared - returned - used * share);
+    return { material, needed, received, transferred, returned, prepared, missing, left };
+  });
+}
+
+/** How far the material of a task has been fetched. */
+export function readinessOf(task: Task): 'none' | 'some' | 'all' {
+  const supplies = suppliesOf(task);
+  if (supplies.every(({ missing }) => !missing)) return 'all';
+  return supplies.some(({ received }) => received) ? 'some' : 'none';
+}
+
+/** Suppliers bring a plant's materials by turns, the nth one so many times seven hours before the factory was opened. */
+export function arrivalOf({ names, openedAt }: Pick<Store, 'names' | 'openedAt'>, n: number) {
+  const at = openedAt - n * 7 * hour;
+  const date = new Date(at);
+  const batch = [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
+  return { at, batch: `P${batch.join('')}`, supplier: names.suppliers[n % names.suppliers.length]! };
+}
+
+/** What people call the nth order of its kind. */
+export const orderNumber = (letters: string, type: PlantType, n: number) => `${letters}${type[0]}${String(n).padStart(5, '0')}`;

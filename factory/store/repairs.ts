@@ -1,23 +1,16 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
-import { mouldName, mouldPictures, spareParts } from './catalogue';
+import { mouldName, mouldPictures } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
+import { spareParts, type UsedPart, usedPart } from './spareParts';
 import { kept, type Store } from './Store';
 import type { Deed } from './Task';
 
 /** How the plant repairs, as the app reads it: in one step, or through a simple or a full process. */
 export type RepairProcess = '0' | '1' | '2';
 export type RepairState = 'returned' | 'checking' | 'assigning' | 'waiting' | 'fixing' | 'confirming' | 'ended';
-
-export interface UsedPart {
-  spareId: string;
-  spareName: string;
-  useQuantity: number;
-  unit: string;
-  objectState: string;
-}
 
 /** An order to repair something. */
 export interface RepairOrder {
@@ -137,6 +130,7 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
   const { names } = store;
   const faults = names.faults[target];
   const objects = repairObjects(store, target);
+  const part = spareParts(store)[target][0]!.parts[0]!;
   const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
@@ -172,16 +166,10 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
       endedAt: isEntered ? appliedAt : timeOf('confirming'),
       confirmers: [],
       written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[place]![2] },
-      spareParts: n % 2 ? [] : [usedPart(names, target)],
+      spareParts: n % 2 ? [] : [usedPart(store, part.id, 2, 'committed')],
       deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
     };
   });
-}
-
-/** What a repair has taken from the store. */
-function usedPart(names: Names, target: Target): UsedPart {
-  const { id, name, unit } = spareParts(names, target === 'device' ? 'machine' : 'mould')[0]!.parts[0]!;
-  return { spareId: id, spareName: name, useQuantity: 2, unit, objectState: 'committed' };
 }
 
 /** How the plant repairs machines and moulds, and all orders, the latest first. */

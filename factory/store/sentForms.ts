@@ -1,6 +1,4 @@
-import type { Names } from '../names/Names';
-import { spareParts } from './catalogue';
-import type { RepairOrder } from './repairs';
+import { exchange, type UsedPart, usedPart } from './spareParts';
 import type { Store } from './Store';
 
 // What forms send in another way than they read it.
@@ -19,13 +17,11 @@ export const linksOf = (files?: string) =>
 export const customsOf = (fields?: string) => (fields ? (JSON.parse(fields) as unknown[]) : []);
 export const peopleOf = (store: Store, ids = '') => store.people.filter(({ id }) => ids.split(',').includes(id));
 
-/** A form that has no spare parts says nothing of them: those of the order stay. */
-export function bookParts(names: Names, order: RepairOrder, sent?: string) {
-  if (!sent) return;
-  const all = spareParts(names, order.target === 'device' ? 'machine' : 'mould').flatMap(({ parts }) => parts);
+/** Takes what a repair says it has used; a form that has no spare parts says nothing of them, and those of before stay. */
+export function bookParts(store: Store, before: UsedPart[], sent?: string) {
+  if (!sent) return before;
   const used = JSON.parse(sent) as { spareId: string; quantity: string; objectState: string }[];
-  order.spareParts = used.map(({ spareId, quantity, objectState }) => {
-    const { name, unit } = all.find(({ id }) => id === spareId)!;
-    return { spareId, spareName: name, useQuantity: Number(quantity), unit, objectState };
-  });
+  const after = used.map(({ spareId, quantity, objectState }) => usedPart(store, spareId, Number(quantity), objectState));
+  exchange(store, before, after);
+  return after;
 }

@@ -1,0 +1,69 @@
+import { second } from './Clock';
+import { dice } from './dice';
+import type { Label } from './materials';
+import type { Procedure } from './Plant';
+import type { Task } from './Task';
+
+/** A code names the task that the piece was made for, then the piece. */
+export const codeOf = (task: Task, n: number) => `${task.no}-${String(n).padStart(4, '0')}`;
+/** Which piece of the task a code names; nothing for one that has not been made yet. */
+export function pieceOf(task: Task, code: string) {
+  const n = Number(code.slice(task.no.length + 1));
+  return n > 0 && n <= task.finished && codeOf(task, n) === code ? n : undefined;
+}
+
+/** So many pieces lie in a box. */
+const boxSize = 20;
+export const boxOf = (task: Task, n: number) => `${task.no}-X${String(Math.ceil(n / boxSize)).padStart(3, '0')}`;
+/** The pieces that lie in a box so far. */
+export function piecesIn(task: Task, box: string) {
+  const first = (Number(box.slice(task.no.length + 2)) - 1) * boxSize + 1;
+  if (!(first > 0) || boxOf(task, first) !== box) return [];
+  return Array.from({ length: Math.min(boxSize, task.finished - first + 1) }, (_, i) => first + i);
+}
+
+export const stepsOf = (task: Task): Procedure[] => task.processTask?.workCentre.procedures ?? [];
+
+/** What the machines of each step measure. */
+const measured = [
+  [
+    ['锁付扭矩', 'N·m', 0.82, 0.88],
+    ['锁付角度', '°', 700, 740],
+  ],
+  [
+    ['压装压力', 'kN', 1.9, 2.2],
+    ['压装位移', 'mm', 12.1, 12.4],
+  ],
+  [['测试电流', 'A', 0.18, 0.21]],
+] as const;
+/** The steps that a piece has passed, the last one when it was done. */
+export function passagesOf(task: Task, n: number) {
+  const steps = stepsOf(task);
+  const done = task.machine.ledger.madeAt(task, n)!;
+  return steps.map((procedure, step) => ({
+    procedure,
+    time: done - (steps.length - 1 - step) * task.usualCycle * second,
+    values: measured[step % measured.length]!.map(([name, unit, low, high]) => {
+      const value = dice(codeOf(task, n), name).between(low, high);
+      return { name, value: `${value.toFixed(high > 99 ? 0 : 2)} ${unit}` };
+    }),
+  }));
+}
+
+/** Material that was bound to the task when a piece was made. */
+export interface Built {
+  procedure?: Procedure;
+  label: Label;
+  by: string;
+  time: number;
+}
+export function builtInto(task: Task, n: number): Built[] {
+  const done = task.machine.ledger.madeAt(task, n)!;
+  const steps = stepsOf(task);
+  return task.machine.ledger.bindings
+    .filter((binding) => binding.task === task && binding.at <= done)
+    .flatMap(({ procedureId, parts, by, at }) => {
+      const procedure = steps.find(({ id }) => id === procedureId) ?? steps[0];
+      return parts.map(({ label }) => ({ procedure, label, by: by.name, time: at }));
+    });
+}

@@ -1,0 +1,148 @@
+import { buckets } from './bindings';
+import { hour, minute } from './Clock';
+import { dice } from './dice';
+import { leftOf, newReturn, putAway } from './materialReturns';
+import { arrivalOf, type Label, type Material, materialsOf, needsOf, orderNumber, rounded } from './materials';
+import type { Plant, PlantType } from './Plant';
+import { newRequisition, receive, type Requisition, shareOf } from './requisitions';
+import type { Store } from './Store';
+import type { Task } from './Task';
+
+/** How material came in and went out before the factory was opened, and what people have asked for since. */
+export function supply(store: Store, type: PlantType, plant: Plant) {
+  const { openedAt, people, names } = store;
+  const { ledger, tasks } = plant;
+  const { labels, requisitions, bindings, returns } = ledger;
+  const keepers = store.staff('store');
+  const materials = plant.products.flatMap(materialsOf);
+  const arrivals = new Map(
+    materials.map(({ id }, n) => [id, [0, 1, 2, 3, 4].map((time) => arrivalOf(store, n + time * materials.length))]),
+  );
+
+  /** So much of what had been delivered by then. */
+  function label(material: Material, kilograms: number, time: number, id = ledger.newId('L'), page = 1, pages = 1) {
+    const ofMaterial = arrivals.get(material.id)!;
+    const { batch, supplier } = ofMaterial.find(({ at }) => at <= time) ?? ofMaterial.at(-1)!;
+    const amount = rounded(kilograms);
+    const code = `${material.no}-${pages > 1 ? `0${page}` : id}`;
+    const made: Label = { id, page, pages, code, material, spec: material.spec, unit: 'kg', batch, supplier, amount, remark: '' };
+    labels.push(made);
+    return made;
+  }
+
+  /** The first material comes in two parts. */
+  function prepare(order: Requisition, at: number) {
+    order.prepared = { by: keepers[requisitions.length % keepers.length]!, at };
+    for (const share of order.shares) {
+      Object.assign(share, { prepared: share.wanted, preparedRecycled: share.recycled, way: '0' });
+      const kilograms = Number(share.wanted);
+      const first = share.recycled ? Math.ceil(kilograms / 2) : kilograms;
+      const amounts = first < kilograms ? [first, kilograms - first] : [kilograms];
+      if (order.isScanned) share.labels = amounts.map((amount) => label(share.material, amount, at));
+    }
+    order.deeds.unshift({ time: at, what: '备料完成', by: order.prepared.by.name });
+  }
+
+  /** A task was brought all that it needs. */
+  function fetch(task: Task, at: number) {
+    const shares = needsOf(task).map(({ material, needed }, n) => shareOf(task, material, needed, !n));
+    const applied = { by: task.operator, at: at - 2 * hour };
+    const order = newRequisition({ id: ledger.newId('LL'), applied, isScanned: true, shares });
+    prepare(order, at - hour);
+    receive(ledger, order, task.operator, at - 40 * minute);
+    requisitions.push(order);
+    return order.shares.flatMap((share) => share.labels);
+  }
+  const amountsOf = (all: Label[]) => all.map((one) => ({ label: one, amount: one.amount }));
+
+  /** What people have asked for, and what has come of it: none of it has reached its task yet. */
+  function ask(kind: string, states: string[], forTasks: Task[]) {
+    for (let n = 0; n < 32 && forTasks.length; n++) {
+      const { pick, whole } = dice(type, 'requisition', kind, n);
+      const state = states[n % states.length]!;
+      const at = openedAt - n * 3 * hour - whole(5, 50) * minute;
+      const order = newRequisition({
+        id: ledger.newId('LL'),
+        kind,
+        state,
+        isBack: state === '0',
+        isRevoked: state === '5',
+        isScanned: n % 4 === 1,
+        remark: pick(['', '', ...names.requisitionNotes]),
+        applied: { by: n % 2 ? pick(people) : people[0]!, at },
+        shares: forTasks
+          .splice(0, whole(1, 3))
+          .flatMap((task) =>
+            needsOf(task).map(({ material, needed }, m) => shareOf(task, material, kind === '1' ? needed : needed / 20, !m)),
+          ),
+      });
+      if (state === '4') prepare(order, at + 4 * minute);
+      requisitions.push(order);
+    }
+  }
+
+  function giveBack(ended: Task[]) {
+    const inspectors = store.staff('quality');
+    for (let n = 0; n < 40 && ended.length; n++) {
+      const { pick, whole } = dice(type, 'return', n);
+      const state = String((n + 1) % 5);
+      const isRevoked = state === '4' && n % 10 === 3;
+      const at = Math.min(openedAt, ended[0]!.endedAt! + whole(5, 50) * minute);
+      const order = newReturn({
+        id: ledger.newId('TL'),
+        state,
+        isBack: state === '0',
+        isRevoked,
+        reason: String(n % 3),
+        remark: n % 4 ? '' : names.returnNotes.sealed,
+        applied: { by: n % 2 ? pick(people) : people[0]!, at },
+        parts: leftOf(ended.splice(0, whole(1, 2))),
+      });
+      returns.push(order);
+      if (isRevoked || state < '3') continue;
+      const found = { result: String(n % 3), remark: names.returnNotes.fine, pictures: '' };
+      order.inspected = { ...found, by: pick(inspectors), at: Math.min(openedAt, at + hour) };
+      if (state < '4') continue;
+      for (const { material, quantity } of order.parts) {
+        order.places[material.id] = { quantity, seat: `B-${whole(10, 40)}`, remark: '' };
+      }
+      putAway(ledger, order, pick(keepers), Math.min(openedAt, at + 2 * hour));
+    }
+  }
+
+  for (const material of materials) {
+    const id = ledger.newId('L');
+    const amount = material.id.startsWith('M') ? 25 : 0.5;
+    for (let page = 1; page <= 6; page++) label(material, amount, openedAt, id, page, 6);
+  }
+  const waiting = tasks.filter(({ state }) => state < '2').toSorted((a, b) => a.plannedStart - b.plannedStart);
+  for (const task of tasks) {
+    const { startedAt: at, operator: by, processTask } = task;
+    if (at === undefined) continue;
+    const parts = amountsOf(fetch(task, at));
+    const procedureId = type === 'ASSEMBLY' ? processTask?.workCentre.procedures[0]?.id : undefined;
+    bindings.push({ sign: ledger.newId('BD'), task, procedureId, by, at: at - 10 * minute, parts });
+  }
+  for (const task of waiting.splice(0, 6)) fetch(task, openedAt);
+  ask('1', ['2', '2', '4', '2', '0', '4', '2', '5'], waiting);
+  ask(
+    '2',
+    ['1', '2', '1', '4', '0', '1', '5'],
+    tasks.filter(({ state }) => state === '2'),
+  );
+  giveBack(tasks.filter(({ state }) => state === '3').toSorted((a, b) => b.endedAt! - a.endedAt!));
+  if (type === 'IMM') {
+    for (const [n, bucket] of buckets(store).slice(0, 8).entries()) {
+      const [material] = materialsOf(plant.products[n % plant.products.length]!);
+      const at = openedAt - (n + 1) * 2 * hour;
+      const parts = amountsOf([label(material!, 25, at), label(material!, 25, at)]);
+      bindings.push({ sign: ledger.newId('BD'), bucket, by: people[n % people.length]!, at, parts });
+    }
+  }
+
+  requisitions.sort((a, b) => b.applied.at - a.applied.at);
+  returns.sort((a, b) => b.applied.at - a.applied.at);
+  bindings.sort((a, b) => b.at - a.at);
+  for (const [n, order] of requisitions.entries()) order.no = orderNumber('LL', type, requisitions.length - n);
+  for (const [n, order] of returns.entries()) order.no = orderNumber('TL', type, returns.length - n);
+}
