@@ -97,7 +97,9 @@ export const reworks = kept(({ plants, people, openedAt, names }) => {
 /** Sends products back; those with a code are told apart by what is bound in them. */
 export function addRework({ store, user }: Call, task: Task, about: Pick<Rework, 'code' | 'returned' | 'remark'>) {
   const id = `RW${1001 + reworks(store).length}`;
-  const bindings = bindingsOf(task, about.code, id);
+  // What a repair has replaced stays in the piece.
+  const last = about.code && reworks(store).find(({ code }) => code === about.code);
+  const bindings = last ? last.bindings.map((one, n) => ({ ...one, id: `${id}-${n + 1}` })) : bindingsOf(task, about.code, id);
   reworks(store).unshift({ ...about, id, state: '0', task, bindings, by: user, at: store.clock.now() });
 }
 

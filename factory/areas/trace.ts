@@ -42,8 +42,8 @@ function found(call: Call) {
 /** What is asked for of some pieces by `retrospectType`: of the one that a code names, or of a whole box. */
 const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: string) => object> = {
   '1': ({ store }, task, [n], code) => {
-    const mended = reworks(store).filter((rework) => code && rework.code === code);
-    const codes = mended.flatMap(({ bindings }) => bindings.flatMap((binding) => binding.codes));
+    const mended = reworks(store).find((rework) => code && rework.code === code);
+    const isIn = (wanted: string) => !mended || mended.bindings.some(({ codes }) => codes.some((one) => one.code === wanted));
     const built = code && n ? builtInto(task, n) : [];
     const rowOf = ({ procedure, label, by, time }: (typeof built)[number], own: object) => ({
       materialName: label.material.name,
@@ -56,17 +56,14 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
       spec: label.spec,
       ...own,
     });
-    const isIn = (wanted: string) => !codes.length || codes.some((one) => one.code === wanted);
     const before = built.map((one) => rowOf(one, { disabled: isIn(one.label.code) ? '0' : '1' }));
-    const since = mended.flatMap(({ bindings, by, startedAt }) =>
-      bindings.flatMap((binding) => {
-        const like = built.find(({ label }) => label.material.name === binding.material);
-        const replaced = binding.codes.filter(({ isReplaced }) => like && isReplaced);
-        const own = { operatorName: by.name, createDate: toMinute(startedAt), disabled: '0' };
-        return replaced.map((one) => rowOf(like!, { ...own, materialOnlyCode: one.code }));
-      }),
-    );
-    return { materialBindList: [...before, ...since] };
+    const since = mended?.bindings.flatMap(({ material, codes }) => {
+      const like = built.find(({ label }) => label.material.name === material);
+      const own = { operatorName: mended.by.name, createDate: toMinute(mended.startedAt), disabled: '0' };
+      const replaced = codes.filter(({ isReplaced }) => like && isReplaced);
+      return replaced.map((one) => rowOf(like!, { ...own, materialOnlyCode: one.code }));
+    });
+    return { materialBindList: [...before, ...(since ?? [])] };
   },
   '2': ({ store }, task, [n], code) => {
     const rework = reworks(store).find((one) => code && one.code === code && one.state === '2');
