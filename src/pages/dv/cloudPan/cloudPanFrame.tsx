@@ -15,7 +15,8 @@ import style from './cloudPanFrame.module.css';
 
 interface Part {
   title: string;
-  load: () => Promise<Record<string, Page>>;
+  /** The first part comes along with the page: a tap would else wait for one file after the other. */
+  load: () => Promise<Record<string, Page>> | Record<string, Page>;
   /** What it is told of the page. */
   context?: object;
 }

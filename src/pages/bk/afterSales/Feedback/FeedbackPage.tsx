@@ -8,9 +8,10 @@ import { S } from '@/resources/S';
 import { goRepairHistoryPage } from '@/router/AfterSalesRoute';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
 import { ServiceHead } from '../ServiceHead';
+import { SuggestionPage } from './SuggestionPage';
 import style from './FeedbackPage.module.css';
 
-const parts = [() => import('./SuggestionPage'), () => import('../NewOrder/NewOrderPage')];
+const parts = [() => ({ SuggestionPage }), () => import('../NewOrder/NewOrderPage')];
 
 /** Tells the service what could be better, or what went wrong. */
 export const FeedbackPage = page(DvPageController, ({ controller }) => {

@@ -2,16 +2,18 @@ import { S } from '@/resources/S';
 import type { HomeCloudPanArgs } from '@/router/MachineRoute';
 import { CloudPanFrame, cloudPanPage } from '../cloudPanFrame';
 import type { OuterDocuments } from '../CraftData/CraftDataController';
+import { CraftDataPage } from '../CraftData/CraftDataPage';
+import { TaskProcessParamPage } from '../TaskProcessParam/TaskProcessParamPage';
 
 /** What is known of how a machine makes its task. */
 class HomeCloudPanController extends CloudPanFrame<HomeCloudPanArgs> {
   protected readonly parameters = {
     title: S.loaded.work_params_label,
-    load: () => import('../TaskProcessParam/TaskProcessParamPage'),
+    load: () => ({ TaskProcessParamPage }),
   };
   protected readonly documents = {
     title: S.loaded.document_management,
-    load: () => import('../CraftData/CraftDataPage'),
+    load: () => ({ CraftDataPage }),
     context: {
       documentsOf: {
         moduleCode: 'Task',

@@ -3,9 +3,10 @@ import { page } from '@/core_kit/pages/page';
 import { PartView } from '@/page_kit/PartView';
 import { S } from '@/resources/S';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { BackupsPage } from '../Backups/BackupsPage';
 
 const parts = [
-  () => import('../Backups/BackupsPage'),
+  () => ({ BackupsPage }),
   () => import('../ProcessDisk/ProcessDiskPage'),
   () => import('../SmartCategory/SmartCategoryPage'),
 ];

@@ -5,8 +5,9 @@ import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { ParamInfoPage } from './ParamInfoPage';
 
-const parts = [() => import('./ParamInfoPage'), () => import('./ProcedureInfoPage')];
+const parts = [() => ({ ParamInfoPage }), () => import('./ProcedureInfoPage')];
 
 /** What a CNC machine reports: its values, and the program that it runs. */
 export const CncParamDetailPage = page(DvPageController, ({ controller }) => (

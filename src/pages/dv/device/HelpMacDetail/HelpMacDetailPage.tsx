@@ -25,7 +25,7 @@ const Tabs = ({ controller, auxiliaries }: Props) => (
       )}
       page={(tab, shown) => {
         const auxiliary = auxiliaries[tab]!;
-        const load = async () => ({ tab: auxiliary.auxiliaryId ? HelpMacDetailItemPage(auxiliary) : HelpMacOverviewPage });
+        const load = () => ({ tab: auxiliary.auxiliaryId ? HelpMacDetailItemPage(auxiliary) : HelpMacOverviewPage });
         return <PartView whole={controller} load={load} shown={shown} />;
       }}
     />

@@ -5,9 +5,10 @@ import { S } from '@/resources/S';
 import type { AddStopRecordArgs } from '@/router/StopRoute';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvTabBarPageView } from '@/ui_kit/DvTabBarPageView/DvTabBarPageView';
+import { AddStopStartPage } from './AddStopStartPage';
 import style from './AddStopRecordPage.module.css';
 
-const parts = [() => import('./AddStopStartPage'), () => import('./AddStopEndPage')];
+const parts = [() => ({ AddStopStartPage }), () => import('./AddStopEndPage')];
 
 /** Begins a stop; where no machine is given, stops can be ended too. */
 export const AddStopRecordPage = page(DvPageController<AddStopRecordArgs>, ({ controller }) => {
