@@ -57,8 +57,6 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   await button(page, '提交').tap();
   expect(factory.received('POST/addTask')).toEqual([]);
   tellEnd();
-  await expect(page.getByText('刚刚自动填入了内容')).toBeVisible();
-  await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   const { taskStartDate, taskEndDate } = factory.received('POST/addTask')[0]!.form;
   expect(taskEndDate).toBe(toMinute(Date.parse(taskStartDate!) + workFor(mould.product, 200)));

@@ -35,8 +35,6 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
 
   factory.answer('GET/calculationTaskDate', { delay: 500 });
   await field(page, '数量').first().fill('200'); // what is sent waits for the answer
-  await submit.tap();
-  await expect(page.getByText('刚刚自动填入了内容')).toBeVisible();
   await submit.evaluate((element: HTMLElement) => [element.click(), element.click()]);
   await expect(page.getByText('操作成功')).toBeVisible();
   const [plan, ...others] = factory.store.plants.IMM.plans.filter(({ no, parent }) => no === 'MY-1' && !parent);

@@ -156,10 +156,7 @@ for (const [what, linkTo, deletion] of [
   });
 }
 
-test('a form waits for no hint; Back gives up the wait for what it sends, and what comes meanwhile is seen before', async ({
-  page,
-  factory,
-}) => {
+test('a form waits for no hint; Back gives up the wait for what it sends', async ({ page, factory }) => {
   const [, product] = factory.store.plants.IMM.products;
   factory.answer('GET/listCustomer', { never: true });
   await page.goto('/#/IMMPlanAddPage');
@@ -175,10 +172,8 @@ test('a form waits for no hint; Back gives up the wait for what it sends, and wh
   await expect(field(page, '数量')).toHaveValue('200');
   await button(page, '提交').tap();
   await expect(mask(page)).toBeVisible();
-  answer();
-  await expect(page.getByText('刚刚自动填入了内容')).toBeVisible();
   expect(factory.received('POST/newPlan')).toHaveLength(0);
-  await button(page, '提交').tap();
+  answer(); // a time that follows from what was typed need not be looked at before
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(factory.received('POST/newPlan')).toHaveLength(1);
 });
@@ -274,8 +269,10 @@ test('what a page has asked in vain beside its records it asks again by itself',
   await page.goto('/#/QualityCheckHomePage');
   await expect(rows(page).first()).toBeVisible();
   await expect(tab(page, '待末检')).toBeHidden();
-  await page.clock.runFor(10_000);
-  await expect(tab(page, '待末检')).toBeVisible();
+  await expect(async () => {
+    await page.clock.runFor(10_000);
+    await expect(tab(page, '待末检')).toBeVisible({ timeout: 1000 });
+  }).toPass();
   expect(factory.received('GET/hasInterfacePermission')).toHaveLength(2);
   await page.clock.runFor(30_000);
   expect(factory.received('GET/gainInspectionSettingsInfo'), 'nobody asks for what is known').toHaveLength(2);

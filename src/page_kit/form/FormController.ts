@@ -79,7 +79,7 @@ export abstract class FormController<Args extends object = object> extends DvPag
 
   /**
    * Says what is missing in these rows, once nothing is being looked up that they need. Back gives up the wait, and keeps the form. What an
-   * answer has filled in meanwhile, the user sees before it is sent.
+   * answer has chosen meanwhile, the user sees before it is sent.
    */
   protected async isComplete(rows = this.rows) {
     const before = new Map(rows.map((row) => [row, filledIn(row)]));

@@ -1,7 +1,7 @@
 import { type DvFormEntity, holds } from '@/ui_kit/DvForm/DvFormEntity';
 
 function filled(row: DvFormEntity): unknown {
-  if (holds(row.hidden) || holds(row.absent)) return null;
+  if (row.isReckoned || holds(row.hidden) || holds(row.absent)) return null;
   switch (row.type) {
     case 'section':
       return Object.values(row.value).map(filled);
@@ -22,5 +22,5 @@ function filled(row: DvFormEntity): unknown {
   }
 }
 
-/** All that the user can see in a row of what will be sent, as one text: it tells whether an answer has filled in any of it. */
+/** What an answer can have chosen in a row, of all that the user sees there and sends, as one text: it tells whether one has. */
 export const filledIn = (row: DvFormEntity) => [filled(row)].flat(Infinity).filter(Boolean).join('\n');

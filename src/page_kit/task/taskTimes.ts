@@ -49,6 +49,7 @@ export function taskTimes(
     onChange?.(isEndNew);
   };
   const start: SelectRow = select(S.loaded.task_start_time, choose.time(), {
+    isReckoned: true,
     onChange: () => readEnd(),
     ...rest.start,
     value: rest.start.value ?? now,
@@ -56,7 +57,7 @@ export function taskTimes(
   const end: SelectRow = select(
     S.loaded.task_end_time_label,
     choose.time(() => ({ min: dateOf(nameOf(start)) })),
-    { onChange: () => tell(), required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
+    { isReckoned: true, onChange: () => tell(), required: () => isUnknown, ...rest.end, value: rest.end.value ?? now },
   );
   toldEnd = end.value?.name;
 

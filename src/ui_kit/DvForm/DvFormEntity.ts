@@ -72,6 +72,8 @@ interface Row<V = undefined, K extends Key = string, S = V> {
   /** Explains the row when its (i) is tapped. */
   tip?: ComponentChild;
   buttons?: RowButton[];
+  /** It only follows from what the user has filled in elsewhere: nobody has to see it before it is sent. */
+  isReckoned?: boolean;
   /** The user has changed it: see `suggest`. */
   touched?: boolean;
   /** The user has been told of a fault in it. */
