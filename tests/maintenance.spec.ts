@@ -200,7 +200,7 @@ test('asks for free maintenance in the name of the customer whose machine it is'
 test('shows only the machine that was scanned, and wants no second scan of it', async ({ page, factory }) => {
   const task = maintenances(factory.store).find(({ needsScan }) => needsScan)!;
   const { id, name } = task.object;
-  await page.goto(`/#/MacMaintainHome?isScan=1&scanSystemType=IMM&macId=${id}&macName=${name}`);
+  await page.goto(`/#/MacMaintainHome?isScan=1&scanSystemType=IMM&macId=${id}&macName=X`);
   await expect(rows(page)).toHaveCount(1);
   await expect(button(page, name).first()).toBeDisabled();
   await rows(page).getByRole('button', { name }).tap();

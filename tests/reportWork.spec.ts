@@ -168,7 +168,8 @@ test('what was typed of a report stays while another one is made elsewhere', asy
 
 test('defects whose weights add up are accepted, though each line is rounded by itself', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task)!;
-  await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=${task!.product.name}`);
+  await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=X`);
+  await expect(row(page, '任务单')).toContainText(task!.product.name);
   await expect(field(page, '产品重量')).toHaveValue('12.5');
   await field(page, '产品重量').fill('20');
   await field(page, '次品重量').fill('0.1');

@@ -124,7 +124,7 @@ test('wants the machine scanned before anything is noted of it', async ({ page, 
   // Who has come to the list by scanning the machine need not do so again.
   const { id, name } = check.objects[0]!;
   await page.goto('about:blank');
-  await page.goto(`/#/MacSpotCheckTaskListPage?macId=${id}&macName=${name}`);
+  await page.goto(`/#/MacSpotCheckTaskListPage?macId=${id}&macName=X`);
   await expect(button(page, name).first()).toBeDisabled();
   await tab(page, '点检中').tap();
   await rows(page).getByRole('button', { name }).tap();

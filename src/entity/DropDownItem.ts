@@ -12,9 +12,11 @@ export interface DropDownItem {
   name?: string | null;
 }
 
-/** The single thing that an entry stands for: none for a group of machines, or for all. */
-export const thingOf = ({ titleId: id, title, name, dropNo }: DropDownItem) =>
-  id && dropNo !== '-1' ? { id, name: name ?? title } : undefined;
+/** The single thing that an entry stands for: none for a group of machines, for all, or as long as nobody knows its name. */
+export function thingOf({ titleId: id, title, name: shortName, dropNo }: DropDownItem) {
+  const name = shortName ?? title;
+  return id && name && dropNo !== '-1' ? { id, name } : undefined;
+}
 
 /** The entry with its number in the title, for lists in which people look for numbers; once chosen, it goes by its name alone. */
 export const withNumber = (item: DropDownItem): DropDownItem =>

@@ -43,14 +43,21 @@ export class ReportedTask {
     return this.figures.hasFailed || this.steps.hasFailed;
   }
 
+  /** Nothing without a good answer. */
+  get productName() {
+    return this.figures.answer?.productName;
+  }
+
+  /** The promise ends once the server has said what it knows. */
   read(taskNo: string | null) {
     const isAnother = taskNo !== this.taskNo;
     this.taskNo = taskNo;
     for (const part of this.parts()) this.quoteIn(part);
-    void this.figures.follow(taskNo);
-    if (!AccountUtils.isAssembleMode()) return;
-    if (isAnother) for (const { defects } of this.parts()) forgetReasons(defects);
-    void this.steps.follow(taskNo);
+    if (AccountUtils.isAssembleMode()) {
+      if (isAnother) for (const { defects } of this.parts()) forgetReasons(defects);
+      void this.steps.follow(taskNo);
+    }
+    return this.figures.follow(taskNo);
   }
   /** What the plant's own fields quote of the task. */
   private quoteIn({ customs }: ReportPart) {

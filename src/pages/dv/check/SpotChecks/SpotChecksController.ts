@@ -14,6 +14,7 @@ import { Day } from '@/page_kit/list/Day';
 import type { Filter, Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { onlyOption } from '@/page_kit/list/onlyOption';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
@@ -121,9 +122,7 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
 
   /** The machine or mould that was scanned before the list opened. */
   private get scanned() {
-    const [id, name] = this.target === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
-    const titleId = this.getArgOrParams(id);
-    return titleId && { titleId, title: this.getArgOrParams(name) ?? null };
+    return this.getArgOrParams(this.target === 'device' ? 'machineId' : 'mouldId');
   }
   get isScanned() {
     return Boolean(this.scanned);
@@ -135,8 +134,10 @@ export class SpotChecksController extends ListController<SpotCheckTaskEntity, Sp
     this.filters = this.newFilters();
   }
   protected newFilters(): Filter[] {
-    const { scanned, twin } = this;
-    const options = scanned ? () => [scanned] : optionsOf(this, DropDownApi.getNumberedOptions(twin.options), S.loaded[twin.all]);
+    const { target, scanned, twin } = this;
+    const options = scanned
+      ? onlyOption(this, target, scanned, this.getArg(target === 'device' ? 'machineName' : 'mouldName'))
+      : optionsOf(this, DropDownApi.getNumberedOptions(twin.options), S.loaded[twin.all]);
     this.objects = new OneOf(twin.idKey, options, { locked: () => this.isScanned });
     return [this.objects, this.day, this.templates(SpotCheckApi.getTemplates(this.target), `${this.target}_check_templates`)];
   }

@@ -37,7 +37,7 @@ export class DefectListController extends ListController<DefectRecordEntity, Hom
 
   private readonly machine = () => {
     const filter = new OneOf('macId', machineOptions(this), { locked: () => Boolean(this.scanned) });
-    if (this.machineId) filter.choose({ titleId: this.machineId, title: this.getArgOrParams('machineName') ?? '' });
+    if (this.machineId) filter.choose({ titleId: this.machineId, title: this.getArg('machineName') ?? '' });
     return filter;
   };
   private readonly tasks = () =>

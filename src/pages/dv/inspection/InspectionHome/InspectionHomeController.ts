@@ -9,6 +9,7 @@ import type { Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { allMachines } from '@/page_kit/list/machineOptions';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { onlyOption } from '@/page_kit/list/onlyOption';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists } from '@/page_kit/list/RecordLists';
 import { Search } from '@/page_kit/list/Search';
@@ -49,8 +50,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
   private readonly isScanned = this.getArgOrParams('openFromScanTask') === '1';
   private readonly machine = this.outer ? undefined : this.machines();
   private readonly tasks = this.isScanned ? undefined : new TasksOfMachine(this, () => this.machineId);
-  private readonly task =
-    this.tasks?.filter ?? this.scanned('taskNo', this.getArgOrParams('taskNo'), this.getArgOrParams('productName'));
+  private readonly task = this.tasks?.filter ?? this.scannedTask();
   private readonly whose = new OneOf(
     'myFlag',
     whoseRecords,
@@ -63,11 +63,15 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
     () => this.tabs,
   );
 
-  private scanned(key: string, id: string | null | undefined, name: string | null | undefined) {
-    return new OneOf(key, () => [{ titleId: id ?? null, title: name ?? '' }], { locked: () => true });
+  private scannedTask() {
+    const titleId = this.getArgOrParams('taskNo') ?? null;
+    return new OneOf('taskNo', () => [{ titleId, title: this.getArg('productName') ?? titleId }], { locked: () => true });
   }
   private machines() {
-    if (this.isScanned) return this.scanned('macId', this.getArgOrParams('machineId'), this.getArgOrParams('machineName'));
+    if (this.isScanned) {
+      const scanned = onlyOption(this, 'device', this.getArgOrParams('machineId'), this.getArg('machineName'));
+      return new OneOf('macId', scanned, { locked: () => true });
+    }
     const options = optionsOf(this, DropDownApi.getNormalDropdownOption(DropType.stoppableMachines));
     return new SomeOf('macId', allMachines(), options, { saveKey: 'sp_key_mac_ids_quality_check_2' });
   }
@@ -160,7 +164,7 @@ export class InspectionHomeController extends ListController<InspectionEntity, Q
       machineName: isOne ? (this.outer?.machineName ?? [this.machine?.value].flat()[0]?.title) : null,
       taskNo: this.isScanned ? this.getArgOrParams('taskNo') : null,
       planNo: this.getArgOrParams('planNo'),
-      productName: this.getArgOrParams('productName'),
+      productName: this.getArg('productName') ?? this.getArgOrParams('taskNo'),
       taskStatus: this.getArgOrParams('taskStatus'),
     });
   }

@@ -12,6 +12,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import type { Filter, Query } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { onlyOption } from '@/page_kit/list/onlyOption';
 import { optionsBy, optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { SomeOf } from '@/page_kit/list/SomeOf';
@@ -136,8 +137,7 @@ export class MaintenancesController extends ListController<
   }
   private objectOptions() {
     const [id, name] = this.target === 'device' ? (['machineId', 'machineName'] as const) : (['mouldId', 'mouldName'] as const);
-    const scanned = { titleId: this.getArgOrParams(id) ?? null, title: this.getArgOrParams(name) ?? null };
-    if (this.isScanned) return () => [scanned];
+    if (this.isScanned) return onlyOption(this, this.target, this.getArgOrParams(id), this.getArg(name));
     if (this.target === 'device') return machinesOf(this, () => this.workshop);
     return optionsOf(this, DropDownApi.getNumberedOptions(DropType.moulds), S.loaded.all_mold);
   }

@@ -2,6 +2,7 @@ import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { DropDownItem } from '@/entity/DropDownItem';
 import { DropDownApi, DropType } from '@/network/api/DropDownApi';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { onlyOption } from '@/page_kit/list/onlyOption';
 import {
   allWorkshops,
   getMachines,
@@ -10,7 +11,6 @@ import {
   workshopFor,
   workshopOptions,
 } from '@/page_kit/list/workshops';
-import { askForName } from '@/page_kit/machine/askForName';
 import { S } from '@/resources/S';
 import type { FixListArgs } from '@/router/RepairRoute';
 import type { FixScope } from './FixScope';
@@ -21,13 +21,6 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
   const target = page.getArg('fixType') ?? (isLinkToMoulds ? 'mold' : 'device');
   const all = { title: target === 'mold' ? S.loaded.all_mold : S.loaded.all_devices, titleId: '' };
   const isScanned = page.getArgOrParams('fromScan') === '1';
-  const scanned = { titleId: page.getArgOrParams('objId') ?? null, title: page.getArg('objName') ?? null };
-  if (isScanned && scanned.titleId && !scanned.title) void nameScanned(scanned.titleId);
-  async function nameScanned(id: string) {
-    const { data } = await page.send(askForName(target, id));
-    scanned.title = data;
-    page.update();
-  }
   const locked = () => isScanned;
 
   const workshops: OneOf = new OneOf('searchType', workshopOptions, {
@@ -37,7 +30,10 @@ export function chosenScope(page: DvPageController<FixListArgs>): FixScope {
   const workshop = () => workshops.value?.titleId ?? allWorkshops;
   /** The machines of each workshop, or the moulds. */
   const known = new Map<string, DropDownItem[]>();
-  const objects = new OneOf('objId', () => (isScanned ? [scanned] : [all, ...(known.get(workshop()) ?? [])]), { locked });
+  const options = isScanned
+    ? onlyOption(page, target, page.getArgOrParams('objId'), page.getArg('objName'))
+    : () => [all, ...(known.get(workshop()) ?? [])];
+  const objects = new OneOf('objId', options, { locked });
   workshops.choose(isLinkToMoulds ? workshopFor('IMM') : ownWorkshop());
 
   /** What could not be read is asked for again with the next list. */

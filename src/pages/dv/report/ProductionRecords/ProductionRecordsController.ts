@@ -11,6 +11,7 @@ import type { Action } from '@/page_kit/action/Action';
 import type { Filter } from '@/page_kit/list/Filter';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { onlyOption } from '@/page_kit/list/onlyOption';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { Period } from '@/page_kit/list/Period';
 import { RecordLists } from '@/page_kit/list/RecordLists';
@@ -23,7 +24,6 @@ interface Args {
   /** "1": the page is about the given machine alone, and has no head bar. */
   fromHome: string;
   machineId: string;
-  machineName: string;
 }
 
 /** What the machines have produced; or one of them, as a tab of its page. */
@@ -65,8 +65,7 @@ export class ProductionRecordsController extends ListController<LmtReportEntity,
   private machines() {
     const { machineId } = this;
     if (machineId) {
-      const only = { title: this.getArgOrParams('machineName') ?? '', titleId: machineId };
-      return new OneOf('machineId', () => [only], { locked: () => true });
+      return new OneOf('machineId', onlyOption(this, 'device', machineId), { locked: () => true });
     }
     const machines = DropDownApi.getNormalDropdownOption(DropType.stoppableMachines);
     return new OneOf('machineId', optionsOf(this, machines, S.loaded.all_devices));

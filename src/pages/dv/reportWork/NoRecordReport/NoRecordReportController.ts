@@ -20,7 +20,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   readonly title = S.loaded.no_record_report_label;
   private readonly mode = this.getArgOrParams('mode') ?? '0';
   private readonly taskNo = this.getArgOrParams('taskNo') ?? null;
-  private readonly productName = this.getArgOrParams('productName') ?? null;
+  private readonly productName = this.getArg('productName') ?? null; // a link could name another one's
   private readonly isTaskScan = this.getArgOrParams('isTaskScan', flagOrFalse) ?? false;
   private shifts: Choice[] = [];
 
@@ -59,7 +59,7 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
 
   override onInit() {
     this.reports.value = [this.newPart()];
-    this.known.read(this.taskNo);
+    void this.known.read(this.taskNo).then(() => this.nameTask());
     void this.questions.ask('shifts', DropDownApi.getNormalDropdownOption(DropType.shifts), (shifts) => {
       this.shifts = shifts.map(({ titleId: id, title: name }) => ({ id, name }));
       const tour = this.isTaskScan ? this.getArgOrParams('tour') : null;
@@ -71,9 +71,17 @@ export class NoRecordReportController extends FormController<ReportWorkNoRecordA
   override async reload() {
     this.task.value = null;
     this.task.readOnly = false;
-    this.known.read(null);
+    void this.known.read(null);
     this.reports.value = [this.newPart()];
     return super.reload();
+  }
+
+  private nameTask() {
+    const { value } = this.task;
+    const { productName } = this.known;
+    if (this.productName || !productName || value?.id !== this.taskNo) return;
+    this.task.value = { id: this.taskNo, name: productName };
+    this.update();
   }
 
   private newPart() {

@@ -229,7 +229,7 @@ export class ReportEntryController extends FormController<ReportWorkListArgs> {
       String(all.reduce((total, record) => total + Number(record[key] ?? 0), 0));
     this.made.value = sum('productionQty');
     this.reported.value = sum('recentQualifiedQty');
-    this.task.read(this.taskNo);
+    void this.task.read(this.taskNo);
     this.update();
   }
 

@@ -8,6 +8,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { Rights } from '@/page_kit/action/Rights';
 import { ListController } from '@/page_kit/list/ListController';
 import { OneOf } from '@/page_kit/list/OneOf';
+import { onlyOption } from '@/page_kit/list/onlyOption';
 import { optionsOf } from '@/page_kit/list/optionsOf';
 import { RecordLists, type Tab } from '@/page_kit/list/RecordLists';
 import { S } from '@/resources/S';
@@ -25,12 +26,8 @@ export class TrialHomeController extends ListController<MoldTrialEntity, MoldTri
   private counts = MoldTrialCountEntity.read({});
 
   private readonly isScanned = this.getArgOrParams('isScan') === '1';
-  private readonly scanned = {
-    titleId: this.getArgOrParams('mouldId') ?? null,
-    title: this.getArgOrParams('mouldName') ?? null,
-  };
   private readonly moulds = this.isScanned
-    ? () => [this.scanned]
+    ? onlyOption(this, 'mold', this.getArgOrParams('mouldId'), this.getArg('mouldName'))
     : optionsOf(this, DropDownApi.getNumberedOptions(DropType.moulds), S.loaded.all_mold);
   override readonly filters = [
     new OneOf('moldId', this.moulds, { locked: () => this.isScanned }),
