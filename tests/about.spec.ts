@@ -134,6 +134,10 @@ test.describe('an agreement', () => {
   });
 
   test('closes at once, however much was read, and the back key still works', async ({ page }) => {
+    await page.goto('/settings.json');
+    await page.evaluate(() => {
+      for (let i = 0; i < 50; i++) history.pushState(null, ''); // a tab long in use: its history no longer grows
+    });
     await open(page);
     await follow(page);
     await expect(read(page)).toHaveText('/ax');

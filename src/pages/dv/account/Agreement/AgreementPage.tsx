@@ -18,7 +18,7 @@ export const AgreementPage = page(AgreementController, ({ controller }) => {
         />
       }
     >
-      {url && <DvWebView title={title} url={url} onLoad={() => controller.onLoaded()} />}
+      <DvWebView title={title} url={url} />
     </DvScaffold>
   );
 });
