@@ -7,6 +7,7 @@ import { expect, test } from './test';
 
 /** A finger rests on it for a while. */
 async function hold(page: Page, control: Locator) {
+  await control.tap({ trial: true }); // till then, its page may slide in
   const { x, y, width, height } = (await control.boundingBox())!;
   const touch = await page.context().newCDPSession(page);
   await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + width / 2, y: y + height / 2 }] });
