@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import type { Defect } from '../store/Ledger';
+import { weightsOf } from '../store/materials';
 import { shiftAt, shiftsOf } from '../store/periods';
 import type { Task } from '../store/Task';
 import { defectRanges } from './dropdowns';
@@ -107,6 +108,7 @@ function enter(call: Call) {
 function details(call: Call) {
   const defect = entryOf(call, 'rejectsId');
   const { task, written } = defect;
+  const { piece } = weightsOf(task.product);
   return {
     ...rowOf(defect),
     rejectsReasonId: defect.reasonId,
@@ -118,8 +120,8 @@ function details(call: Call) {
     shift: shiftsOf(task.product.names).find(({ id }) => id === written.shiftId)?.name,
     shiftId: written.shiftId,
     productDate: written.productDate ?? toMinute(defect.time).slice(0, 10),
-    productWeight: written.productWeight ?? '12.5',
-    defectiveWeight: written.defectiveWeight ?? ((defect.pieces * 12.5) / 1000).toFixed(4),
+    productWeight: written.productWeight ?? String(piece),
+    defectiveWeight: written.defectiveWeight ?? ((defect.pieces * piece) / 1000).toFixed(4),
     processName:
       task.processTask?.workCentre.procedures.find(({ id }) => id === written.processId)?.name ??
       task.processTask?.workCentre.name,

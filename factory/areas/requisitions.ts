@@ -222,8 +222,11 @@ function saveLabels(call: Call) {
 }
 
 const taskOf = ({ plant, need }: Call) => plant.tasks.find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
-/** What a list of receipts calls them: nothing is said of what the store has brought. */
-const kindOf = ({ how, quantity }: Movement) => (how === 'transferred' ? (quantity < 0 ? 3 : 2) : how === 'returned' ? 1 : 0);
+/** By what lists of receipts tell them apart. */
+function kindOf({ how, quantity }: Movement) {
+  if (how === 'transferred') return quantity > 0 ? 2 : 3;
+  return how === 'returned' ? 1 : 0;
+}
 /** The latest first. */
 const movementsOf = (task: Task) => task.machine.ledger.movements.filter((one) => one.task === task).toReversed();
 
