@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { minute } from '../factory/store/Clock';
+import { runningOn } from '../factory/store/dispatch';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { Task } from '../factory/store/Task';
-import { button, tab } from './locators';
+import { holdAnswers } from './gate';
+import { button, dialog, tab } from './locators';
 import { scrollUntil } from './scrollUntil';
 import { expect, test } from './test';
 
@@ -48,6 +50,25 @@ test('lists the tasks of a machine by their state', async ({ page, factory }) =>
   await expect(task(page, machine.task!)).toBeChecked(); // ends or suspends all of them with one tap
   await tab(page, '已生产').tap();
   await expect(task(page, withState('3').at(-1)!)).not.toBeChecked();
+});
+
+test('what the user ticks among running tasks, while these are read anew, is all that ends', async ({ page, factory }) => {
+  const machine = factory.store.plants.IMM.machines.find((one) => runningOn(one).length > 1)!;
+  const [first, second] = runningOn(machine);
+  await openTasks(page, machine);
+  await tab(page, '生产中').tap();
+  await expect(task(page, second!)).toBeChecked();
+  await tab(page, '待生产').tap();
+  const answer = await holdAnswers(page, path);
+  await tab(page, '生产中').tap(); // others change its tasks as well: they are read whenever they show
+  await task(page, first!).tap();
+  const answered = page.waitForResponse((response) => response.url().includes('taskType=2'));
+  answer();
+  await answered;
+  await button(page, '结束').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect.poll(() => first!.state).toBe('3');
+  expect(second!.state).toBe('2');
 });
 
 test('arranges the tasks in groups, which are chosen and folded as a whole', async ({ page, factory }) => {

@@ -69,8 +69,9 @@ export class HomeTaskController extends TasksController<MachinePage> {
     if (pageIndex === 1) this.forget(tab);
     const response = await this.send(TaskApi.getListedTasks(this.showType, query));
     this.outer?.learnName(response.data?.[0]?.machineName); // a link to the tasks may not have named it
-    // Of what runs, all is chosen at first.
-    if (this.choosesMany && tab === inProduction) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
+    // Of what runs, all is chosen at first, unless the user has chosen while the list was on its way.
+    const hasChosen = pageIndex === 1 && this.lists.get(tab)?.rows.some(this.ticks.has);
+    if (this.choosesMany && tab === inProduction && !hasChosen) this.ticks.set([...this.ticks.chosen, ...(response.data ?? [])]);
     return { ...response, currentPage: pageIndex };
   }
 }
