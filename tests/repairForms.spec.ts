@@ -3,7 +3,7 @@ import type { Factory } from '../factory/Factory';
 import { hour, toMinute } from '../factory/store/Clock';
 import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
 import type { Target } from '../src/entity/Target';
-import { holdAnswers } from './gate';
+import { holdAnswers, loseAnswer } from './gate';
 import { dialog, tab } from './locators';
 import { expect, test } from './test';
 
@@ -126,6 +126,20 @@ for (const [name, target, way, sent] of [
     expect(factory.received(completion)).toHaveLength(1);
   });
 }
+
+test('a repair counts as suspended though the answer was lost, and what was written down stays', async ({ page, factory }) => {
+  const order = orderIn(factory, 'fixing');
+  order.isSuspended = false;
+  await page.goto(`/#/FixMacComplexEditPage?recordId=${order.id}&processType=2`);
+  await field(page, '维修费用').fill('80');
+  await loseAnswer(page, 'POST/suspendFixing');
+  await button(page, '挂起').tap();
+  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await expect(button(page, '取消挂起')).toBeVisible();
+  await expect(field(page, '维修费用')).toHaveValue('80');
+  await button(page, '取消挂起').tap(); // nobody asks whether it is to be sent once more
+  await expect.poll(() => order.isSuspended).toBe(false);
+});
 
 test('a repair ends no sooner than it began, though the phone keeps the time of another zone', async ({ page, factory }) => {
   const order = orderIn(factory, 'fixing');

@@ -37,7 +37,7 @@ export const RepairFormApi = {
   getFixHangUpCategory: (target: Target) =>
     Api.get(`${target}Fix/v2/GET/getFixHangUpCategory`, HangReason.list, { showLoading: true }),
   suspendFixing: (target: Target, form: Values) =>
-    Api.post(`${target}Fix/v2/POST/suspendFixing`, undefined, { form, ...command }),
+    Api.post(`${target}Fix/v2/POST/suspendFixing`, undefined, { form, ...command, isRepeatable: true }),
   /** Keeps what has been filled in so far. */
   submitFixRecordProcess: (target: Target, form: Values) =>
     Api.post(`${target}Fix/v2/POST/submitFixRecordProcess`, undefined, { form, ...command }),

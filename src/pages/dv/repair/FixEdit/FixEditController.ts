@@ -156,6 +156,15 @@ export class FixEditController extends FixFormController {
     ];
   }
 
+  /** A colleague may have suspended the repair, or an answer was lost. What the user has written down stays. */
+  override async lookAgain() {
+    const request = RepairFormApi.getFixRecordDetails(this.target, this.record);
+    const { code, data } = await this.send(request, { showLoading: false, showErrorMsg: false });
+    if (data) this.isSuspended = data.isSuspend === '1';
+    this.update();
+    return code === '1';
+  }
+
   private async suspend() {
     const { target, record, isSuspended } = this;
     if (!isSuspended && !this.reasons.length) await this.readReasons(); // a weak network may have kept them away
