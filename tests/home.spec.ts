@@ -54,7 +54,6 @@ test('a second tap waits while a slow network brings what the first one opens', 
 test('Back gives up the wait for another factory, and the app stays', async ({ page, factory }) => {
   const giveUp = async () => {
     await expect(page.getByText('请稍后')).toBeVisible();
-    await page.waitForTimeout(400); // only then is there something for Back to take away
     await page.goBack();
     await expect(page.getByText('请稍后')).toBeHidden();
   };
@@ -69,6 +68,7 @@ test('Back gives up the wait for another factory, and the app stays', async ({ p
   const another = page.getByRole('menu').getByText('昆山二厂');
   await title.tap();
   await another.tap();
+  await expect.poll(() => factory.received('POST/setCurrentConnectFac').length).toBe(1);
   await giveUp();
   await title.tap();
   await another.tap();

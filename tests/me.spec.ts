@@ -21,7 +21,7 @@ test('shows what the profile says, also on the next sign-in page', async ({ page
   await expect(page.getByText('陈远')).toBeVisible();
   await expect(page.locator(`img[src="${picUrl}"]`)).toBeVisible();
   factory.logins.clear();
-  await tab(page, '首页').tap();
+  await page.reload();
   await expect(page.getByLabel('请输入密码')).toBeVisible();
   await expect(page.locator(`form img[src="${picUrl}"]`)).toBeVisible();
 });
@@ -50,7 +50,6 @@ test('Back gives up the wait for a language that a weak network keeps away', asy
   await button(page, '语言').tap();
   await dialog(page).getByText('English').tap();
   await expect(page.getByText('请稍后')).toBeVisible();
-  await page.waitForTimeout(400); // only then is there something for Back to take away
   await page.goBack();
   await expect(page.getByText('请稍后')).toBeHidden();
   texts.open();
@@ -103,6 +102,7 @@ test('the switch ends the refresh of the machine list', async ({ page, factory }
 test('Back gives up the search for an update, and the page stays', async ({ page, factory }) => {
   await page.goto('/');
   await openSettings(page);
+  await expect.poll(() => factory.received('GET/checkAppUpdate').length, 'the app asks by itself, too').toBe(1);
   factory.answer('GET/checkAppUpdate', { never: true }, { times: 1 });
   await button(page, '检查更新').tap();
   await expect(page.getByText('请稍后')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { holdAnswers } from './gate';
 import { button, dialog, rows } from './locators';
 import { expect, test } from './test';
 
@@ -29,7 +30,7 @@ test('asks nothing when there is no choice', async ({ page }) => {
 });
 
 test('signs in once, however often the form is sent', async ({ page, factory }) => {
-  factory.answer('GET/serverAddress', { delay: 700 });
+  const answer = await holdAnswers(page, 'GET/serverAddress');
   await page.goto('/');
   await page.getByLabel('请输入手机号').fill('13800138001');
   await page.getByLabel('请输入密码').fill('123456');
@@ -37,6 +38,7 @@ test('signs in once, however often the form is sent', async ({ page, factory }) 
   await send();
   await page.waitForTimeout(600);
   await send();
+  answer();
   await expect(rows(page).first()).toBeVisible();
   expect(factory.received('POST/Login')).toHaveLength(1);
 });
@@ -84,7 +86,6 @@ test('Back gives up a sign-in that takes too long, at whichever step', async ({ 
     factory.answer(path, { never: true }, { times: 1 });
     await signIn(page, '13800138001');
     await expect.poll(() => factory.received(path).length).toBeGreaterThan(0);
-    await page.waitForTimeout(400); // only then is there something for Back to take away
     await page.goBack();
     await expect(page.getByText('请稍后')).toBeHidden();
   }

@@ -36,7 +36,7 @@ export function listenToBackKey(onBack: () => void, onLink: () => void) {
 
 export function setLayerCount(count: number) {
   wanted = count;
-  queueMicrotask(settle); // a layer closed and another opened in one go leave the history as it is
+  setTimeout(settle); // a layer closed and another opened in one go leave the history as it is: Back is never lost between them
 }
 
 /** Goes to where the browser was before the app. */

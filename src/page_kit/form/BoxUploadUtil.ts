@@ -1,7 +1,6 @@
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
 import { OssNativeUtil } from '@/core_kit/host/OssNativeUtil';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { LinkFileEntity } from '@/entity/LinkFileEntity';
 import { S } from '@/resources/S';
@@ -30,7 +29,7 @@ export const BoxUploadUtil = {
     const upload = OssNativeUtil.uploadPics(
       pictures.map(({ ossKey, imgKey, uploaded = false }) => ({ ossKey: ossKey!, filePath: imgKey, uploadOk: uploaded })),
     );
-    const results = await (inBackground ? upload : untilBack(upload, Loading.hold(0, S.loaded.image_upload)));
+    const results = await (inBackground ? upload : untilBack(upload, { delay: 0, text: S.loaded.image_upload }));
     if (!results) return false;
     pictures.forEach((picture, i) => (picture.uploaded ||= results[i]!.uploadOk));
     if (pictures.every(({ uploaded }) => uploaded)) {

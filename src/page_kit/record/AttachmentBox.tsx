@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'preact/hooks';
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { AttachmentApi } from '@/network/api/AttachmentApi';
 import { S } from '@/resources/S';
@@ -44,7 +43,7 @@ export function AttachmentBox({ value, onChange, moduleName = 'inspection', read
 
   async function change(pictures: ImageUrl[]) {
     const fresh = pictures.filter(({ ossKey }) => !ossKey);
-    const areThere = !fresh.length || (await untilBack(uploadAll(fresh, moduleName), Loading.hold(0)));
+    const areThere = !fresh.length || (await untilBack(uploadAll(fresh, moduleName), { delay: 0 }));
     if (areThere === false) DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);
     setMissing(pictures.filter(({ ossKey }) => !ossKey));
     const kept = pictures.flatMap(({ ossKey }) => ossKey ?? []).join();

@@ -1,6 +1,5 @@
 import type { ImageUrl } from '@/core_kit/DvImage';
 import { DvToast } from '@/core_kit/DvToast';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import { PartnerFileApi } from '@/network/api/PartnerFileApi';
 import { S } from '@/resources/S';
@@ -28,7 +27,7 @@ async function upload(all: ImageUrl[], inBackground?: boolean) {
   const missing = all.filter(({ ossKey }) => !ossKey);
   if (!missing.length) return null;
   const work = Promise.all(missing.map(bring));
-  const isOver = await (inBackground ? work : untilBack(work, Loading.hold(0)));
+  const isOver = await (inBackground ? work : untilBack(work, { delay: 0 }));
   if (!isOver) return false;
   if (missing.every(({ uploaded }) => uploaded)) return null;
   if (!inBackground) DvToast.showNormal(S.loaded.image_upload_failed_please_try_again);

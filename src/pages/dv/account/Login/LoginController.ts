@@ -158,7 +158,7 @@ export class LoginController extends DvPageController {
 }
 
 /** Back gives up the wait, and the sign-in with it. The mask stays from one question to the next. */
-const ask = <T>(request: ApiRequest<T>) => untilBack(request.send({ showLoading: false }), () => {});
+const ask = <T>(request: ApiRequest<T>) => untilBack(request.send({ showLoading: false }), { delay: 0, isMasked: false });
 
 function fail(message: string) {
   DvToast.showNormal(message);

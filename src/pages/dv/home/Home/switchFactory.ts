@@ -1,6 +1,5 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
-import { Loading } from '@/core_kit/overlay/Loading';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { GetCompanySystemTypesEntity } from '@/entity/account/GetCompanySystemTypesEntity';
 import type { ServerAddressEntity } from '@/entity/account/ServerAddressEntity';
@@ -14,7 +13,7 @@ import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
 import { storeChosenFactory, storeSystemTypes } from './storeFactory';
 
 /** Nothing else says that the title has been tapped: the mask shows at once, until Back gives up the wait. */
-const wait = <T>(answer: Promise<T>) => untilBack(answer, Loading.hold(0));
+const wait = <T>(answer: Promise<T>) => untilBack(answer, { delay: 0 });
 
 /** Offers the records in a menu below `anchor`; a single one is taken without a question. */
 async function choose<T>(
