@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { gate } from './gate';
+import { gate, holdAnswers } from './gate';
 import { button, dialog, field, rows, tab, title } from './locators';
 import { expect, test } from './test';
 
@@ -175,17 +175,15 @@ test('says that the machines could not be read, and reads them again', async ({ 
   await expect(rows(page).first()).toBeVisible();
 });
 
-test('the mask of a covered page stays below', async ({ page, factory }) => {
-  factory.answer('GET/getTableAppSort', { delay: 3000 });
+test('the mask of a covered page stays below', async ({ page }) => {
   await page.goto('/');
   await expect(rows(page).first()).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  const asked = page.waitForRequest('**/getTableAppSort*');
+  await holdAnswers(page, 'getTableAppSort');
   await tab(page, '工作台').tap();
-  await asked;
-  await button(page, /消息中心/).tap({ force: true });
+  await expect(page.getByText('请稍后')).toBeVisible();
+  await button(page, /消息中心/).dispatchEvent('click'); // as a tap that was quicker than the mask
   await expect(page.getByText('设备告警')).toBeVisible();
-  await expect(page.getByText('请稍后')).toBeHidden({ timeout: 1000 });
+  await expect(page.getByText('请稍后')).toBeHidden();
 });
 
 test.describe('without a login', () => {

@@ -74,21 +74,23 @@ test('nothing of the product before stays when the server is silent about the ne
   await entry(page, products[0]!.name).tap();
   await field(page, '数量').fill('300');
   await expect(page.getByText('第 1 个/共 3 个工作中心')).toBeVisible();
-  factory.answer('GET/getTddocRouteList', { status: 500 }, { times: 2 }); // it is asked again before anything is sent
+  factory.answer('v1/assembly/GET/getTddocRouteList', { status: 500 });
   await row(page, '产品名称').tap();
   await entry(page, products[2]!.name).tap();
   await expect(page.getByText('工作中心')).toBeHidden();
+  const refusal = page.getByText('请选择工艺路线');
   await button(page, '提交').tap();
-  await expect(page.getByText('请选择工艺路线')).toBeVisible();
+  await expect(refusal).toBeVisible();
+  await expect(refusal).toBeHidden(); // the next one says the same
 
   const chooseRoute = async () => {
     await row(page, '工艺路线').tap();
     await page.getByRole('main').last().getByRole('listitem').first().tap();
   };
-  factory.answer('GET/getWorkCenterByTdDocId', { status: 500 }, { times: 2 });
+  factory.answer('GET/getWorkCenterByTdDocId', { status: 500 });
   await chooseRoute();
   await button(page, '提交').tap();
-  await expect(page.getByText('请选择工艺路线')).toBeVisible();
+  await expect(refusal).toBeVisible();
 
   // A route with one work centre; its line is under repair.
   const { id, name } = machine!;

@@ -94,7 +94,7 @@ test('without a route the user says what is done, and whether a machine under re
   const [machineId, machineName] = ['7', 'M07'];
   const only = { machineId, machineName, underRepair: 1, underMaintain: 1 };
   factory.answer('GET/getDeviceListChoose', { data: { monitor: [only] } });
-  factory.answer('GET/getTddocRouteList', { code: '0', msg: '工艺服务维护中' }, { times: 2 }); // the second time before anything is sent
+  factory.answer('v1/cnc/GET/getTddocRouteList', { code: '0', msg: '工艺服务维护中' });
   await page.goto('/#/CncAddTaskPage');
   await row(page, '产品名称').tap();
   await entry(page, factory.store.plants.CNC.products[0]!.name).tap();
@@ -120,6 +120,7 @@ test('without a route the user says what is done, and whether a machine under re
   expect(factory.received('POST/addTask')).toEqual([]);
 
   // Another product has ways of its own.
+  factory.answer('v1/cnc/GET/getTddocRouteList', {});
   await page.getByRole('button', { name: '产品名称' }).tap();
   await entry(page, factory.store.plants.CNC.products[2]!.name).tap();
   await expect(page.getByText('第 1 道/共 5 道工序')).toBeVisible();

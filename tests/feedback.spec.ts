@@ -157,7 +157,7 @@ test('a sheet follows the finger, and goes when it is pulled or thrown down', as
     [60, 0.005, 0],
   ] as const) {
     if (!(await sheet(page).count())) await button(page, '点击上传图片').click();
-    await page.waitForTimeout(500); // it has slid in
+    await sheet(page).getByRole('button').first().tap({ trial: true }); // it has slid in
     await drag(distance, pause);
     await page.waitForTimeout(300);
     await expect(sheet(page), `${distance} pixels`).toHaveCount(left);

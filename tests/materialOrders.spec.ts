@@ -99,6 +99,7 @@ test.describe('with a scanner', () => {
     factory.answer('POST/checkoutLabel', { never: true }, { times: 1 });
     await lay(page, codeOf(label), codeOf(label));
     await tapAlone(page, '扫码添加');
+    await expect.poll(() => factory.received('POST/checkoutLabel').length).toBe(1);
     await expect(page.getByRole('status')).toBeVisible();
     await page.goBack();
     await expect(rows(page)).toHaveCount(1);

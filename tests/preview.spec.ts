@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { title } from './locators';
 import { expect, test } from './test';
@@ -7,13 +7,15 @@ test.use({ preferences: { styleType: '3' } }); // the cards with a picture of th
 
 type Point = [x: number, y: number];
 
+/** Waits until two frames show it at the same place: a finger that comes down before that only stops it. */
+const atRest = async (element: Locator) => (await element.elementHandle())!.waitForElementState('stable');
+
 /** Taps the picture on the first machine's card; the product has these. */
 async function openPictures(page: Page, factory: Factory, pictures: string[]) {
   factory.store.plants.IMM.machines[0]!.task!.product.pictures = pictures;
   await Promise.all([page.waitForResponse('**/askOnTouch-*.js'), page.goto('/')]);
   await page.getByRole('listitem').first().locator('span[style*=contents] > *').first().click();
-  await expect(title(page, `1/${pictures.length}`)).toBeVisible();
-  await page.waitForTimeout(300); // the page slides in
+  await atRest(title(page, `1/${pictures.length}`));
   expect(factory.received('GET/getHomePageDetails')).toEqual([]); // nobody has opened the machine
 }
 
@@ -58,6 +60,7 @@ test('pictures are swiped through, enlarged, and closed with a tap', async ({ pa
   await doubleTap();
   expect((await box()).width).toBeGreaterThan(2 * width);
 
+  await atRest(picture);
   await page.touchscreen.tap(200, 400);
   await expect(title(page, '2/3')).toBeHidden();
 });

@@ -38,9 +38,8 @@ for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
 test('a report is checked, taken back and corrected', async ({ page, factory }) => {
   const report = reports(factory).find(({ check }) => check === '0')!;
   const tap = (name: string) => button(page, name).tap();
-  const home = page.getByRole('tab', { name: '工作台' });
   const open = async () => {
-    await expect(home).toBeVisible(); // the page has closed
+    await expect(page).toHaveURL('/'); // the page has closed, and the browser has gone back
     await page.goto(`/#/ReportWorkDetailPageImm?recordId=${report.id}&mode=0`);
   };
   await openHome(page);
@@ -168,6 +167,7 @@ test('what was typed of a report stays while another one is made elsewhere', asy
 
 test('defects whose weights add up are accepted, though each line is rounded by itself', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task)!;
+  task!.product.weight = 12.5;
   await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=X`);
   await expect(row(page, '任务单')).toContainText(task!.product.name);
   await expect(field(page, '产品重量')).toHaveValue('12.5');
@@ -186,7 +186,8 @@ test('defects whose weights add up are accepted, though each line is rounded by 
   await expect.poll(() => badPieces(factory)).toEqual([3, 2]);
 });
 
-test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page }) => {
+test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page, factory }) => {
+  for (const product of factory.store.plants.IMM.products) product.weight = 12.5;
   const chooseTask = async (place: number) => {
     await row(page, '任务单').tap();
     await rows(page).nth(place).tap();

@@ -1,3 +1,4 @@
+import { holdAnswers } from './gate';
 import { expect, test } from './test';
 
 // How requests behave on every screen, seen on the message pages.
@@ -16,13 +17,15 @@ test('tells the server who asks, and in which setting', async ({ page, factory }
 });
 
 test('blocks touches while a slow request runs, and forgets it with its page', async ({ page, factory }) => {
-  factory.answer('GET/getPushMsgDetail', { delay: 1500, code: '0', msg: 'too late' });
+  factory.answer('GET/getPushMsgDetail', { code: '0', msg: 'too late' });
+  const answer = await holdAnswers(page, 'GET/getPushMsgDetail');
   await page.goto('/#/MsgDetailPage?msgId=1');
   const mask = page.getByRole('status').filter({ hasText: '请稍后' });
   await expect(mask).toBeVisible();
   await page.goBack();
   await expect(mask).toBeHidden();
-  await page.waitForTimeout(1600);
+  answer();
+  await page.waitForTimeout(500);
   await expect(page.getByText('too late')).toBeHidden();
 });
 
