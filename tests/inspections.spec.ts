@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
-import { type Inspection, inspections, newPiece } from '../factory/store/inspections';
+import { defectsOf, type Inspection, inspections, newPiece } from '../factory/store/inspections';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, tab } from './locators';
@@ -146,7 +146,7 @@ test('an answer that comes late undoes nothing that was said since', async ({ pa
   await defects.getByRole('button').tap();
   await defects.getByRole('button', { name: '请选择' }).tap();
   await dialog(page).getByText(factory.store.names.defectReasons[0]!).tap();
-  await expect.poll(() => sheet.defects.length).toBe(1);
+  await expect.poll(() => defectsOf(sheet).length).toBe(1);
   await letThrough();
   await field(page, '备注').fill('已复测');
   await expect.poll(() => sheet.head.remarks).toBe('已复测');

@@ -68,11 +68,15 @@ function list(call: Call) {
 }
 
 /** Notes pieces that are no good. */
-export const addDefect = (
+export function addDefect(
   task: Task,
   { user, plant: { ledger } }: Call,
-  defect: Pick<Defect, 'reasonId' | 'pieces' | 'written'>,
-) => ledger.defects.push({ ...defect, task, id: ledger.newId('CP'), time: ledger.clock.now(), by: user.name });
+  found: Pick<Defect, 'reasonId' | 'pieces' | 'inspectionId' | 'written'>,
+) {
+  const defect: Defect = { ...found, task, id: ledger.newId('CP'), time: ledger.clock.now(), by: user.name };
+  ledger.defects.push(defect);
+  return defect;
+}
 
 /** One record for each kind of defect, at the first of the tasks. */
 function enter(call: Call) {

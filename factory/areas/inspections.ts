@@ -4,10 +4,19 @@ import { detailOf, findItem, rowOf, writeDown, writeResults } from '../store/che
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
 import { inOrder } from '../store/dispatch';
-import { type Inspection, inspectionKinds, inspections, newInspection, newPiece, progressOf } from '../store/inspections';
+import {
+  defectsOf,
+  type Inspection,
+  inspectionKinds,
+  inspections,
+  newInspection,
+  newPiece,
+  progressOf,
+} from '../store/inspections';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
+import { addDefect } from './defects';
 
 /** The kinds of inspections that the plant has beside the usual ones. */
 const inspectionSettings = kept(() => ({ EndInspectionFlow: true, WorkmanshipInspection: true }));
@@ -108,7 +117,7 @@ function ended(call: Call) {
 
 function details(call: Call) {
   const sheet = sheetOf(call, 'templateId');
-  const { task, head, verdict, defects, pieces, isGuarded, processId, templateId, type } = sheet;
+  const { task, head, verdict, pieces, isGuarded, processId, templateId, type } = sheet;
   const { planCheckTime: timeInspection, productPic: imgKey, ...common } = commonOf(sheet, call);
   const { done, all } = progressOf(sheet);
   return {
@@ -127,9 +136,9 @@ function details(call: Call) {
     conclusionId: verdict,
     conclusionName: inLanguage(call, verdicts.find(({ conclusionId }) => conclusionId === verdict)?.conclusionName ?? ''),
     optionalConclusion: inLanguage(call, verdicts),
-    defectiveRecordList: defects.map(({ id, reasonId, pieces: count }) => ({
+    defectiveRecordList: defectsOf(sheet).map(({ id, reasonId, pieces: count }) => ({
       defectiveRecordId: id,
-      defectiveNum: count,
+      defectiveNum: String(count),
       defectiveReasonId: reasonId,
       defectiveReasonName: defectReasons(task.product.names).find((reason) => reason.id === reasonId)?.name,
     })),
@@ -189,8 +198,7 @@ function changePieces(call: Call) {
 
 function defectOf(call: Call) {
   const id = call.need('defectiveRecordId');
-  const sheet = inspections(call.store).find(({ defects }) => defects.some((defect) => defect.id === id)) ?? refuse('次品不存在');
-  return { sheet, defect: sheet.defects.find((defect) => defect.id === id)! };
+  return call.plant.ledger.defects.find((defect) => defect.id === id) ?? refuse('次品不存在');
 }
 
 export default [
@@ -285,17 +293,16 @@ export default [
   post(operation('POST/addOrDeleteCheckRecord'), changePieces),
 
   post('inspection/v2/POST/addInspectionProduceDefective', (call) => {
-    const sheet = sheetOf(call, 'recordId');
-    const id = `${sheet.id}-${sheet.defects.length + 1}-${call.need('defectiveReasonId')}`;
-    sheet.defects.push({ id, reasonId: call.need('defectiveReasonId'), pieces: call.need('defectiveNum') });
-    return { defectiveRecordId: id };
+    const { id: inspectionId, task } = sheetOf(call, 'recordId');
+    const [reasonId, pieces] = [call.need('defectiveReasonId'), Number(call.need('defectiveNum'))];
+    return { defectiveRecordId: addDefect(task, call, { reasonId, pieces, inspectionId, written: {} }).id };
   }),
   post('inspection/v2/POST/updateInspectionProduceDefective', (call) => {
-    Object.assign(defectOf(call).defect, { reasonId: call.need('defectiveReasonId'), pieces: call.need('defectiveNum') });
+    Object.assign(defectOf(call), { reasonId: call.need('defectiveReasonId'), pieces: Number(call.need('defectiveNum')) });
   }),
   post('inspection/v2/POST/delInspectionProduceDefective', (call) => {
-    const { sheet, defect } = defectOf(call);
-    sheet.defects = sheet.defects.filter((other) => other !== defect);
+    const { defects } = call.plant.ledger;
+    defects.splice(defects.indexOf(defectOf(call)), 1);
   }),
 
   post(operation('POST/endThisInspection', 'v3'), (call) => {

@@ -29,6 +29,8 @@ export interface Defect {
   time: number;
   by: string;
   report?: Report;
+  /** Of the inspection that has found them. */
+  inspectionId?: string;
   /** What forms have written down of it, under the names that they send. */
   written: Record<string, string | undefined>;
 }

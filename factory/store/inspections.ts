@@ -16,11 +16,6 @@ export const inspectionKinds = [
 ] as const;
 type CheckType = (typeof inspectionKinds)[number]['checkType'];
 
-interface Defect {
-  id: string;
-  reasonId: string;
-  pieces: string;
-}
 export interface Inspection {
   id: string;
   type: PlantType;
@@ -45,7 +40,6 @@ export interface Inspection {
   verdict: string;
   /** What is said of the whole sheet, under the names that the app sends. */
   head: Record<'remarks' | 'checkNumber' | 'standardNum' | 'defectiveNum' | 'inspectionNum', string>;
-  defects: Defect[];
   /** Items that the plant has added to the sheet itself. */
   customs: CheckItem[];
   /** The pieces that are inspected, each with items of its own. */
@@ -72,7 +66,6 @@ export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): In
   note: '',
   verdict: '',
   head: { remarks: '', checkNumber: '', standardNum: '', defectiveNum: '', inspectionNum: '10' },
-  defects: [],
   customs: makeItems(draft.task.product.names, 'sheet', id),
   pieces: [newPiece(draft.task.product.names, draft.checkType)],
   ...draft,
@@ -110,7 +103,7 @@ function makeInspections(store: Store, type: PlantType) {
     const inspection = newInspection({ type, task, checkType, plannedAt, executors: [by.id], isGuarded: n % 3 === 1 });
     if (n % 4 === 3 || hasEnded) {
       conclude(inspection, hasEnded ? 1 : 0.4);
-      Object.assign(inspection, { state: hasEnded ? '2' : '1', by, at: plannedAt });
+      Object.assign(inspection, { state: hasEnded ? '2' : '1', by, at: Math.min(plannedAt, now) });
     }
     if (hasEnded) {
       const verdict = n % 7 ? '1' : '0';
@@ -122,6 +115,9 @@ function makeInspections(store: Store, type: PlantType) {
 
 /** The latest first. */
 export const inspections = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
+
+/** The bad pieces that it has found. */
+export const defectsOf = ({ id, task }: Inspection) => task.defects.filter(({ inspectionId }) => inspectionId === id);
 
 /** How many items of all pieces there are, and how many of them are concluded. */
 export const progressOf = ({ pieces }: Inspection) => ({
