@@ -253,6 +253,7 @@ const described = {
       const [repairer] = peopleOf(store, need('repairer'));
       Object.assign(order, { repairer });
       order.written.estimateTime = need('day');
+      if (params.parts) order.written.fixObjId = params.parts;
       return params.opinion;
     }),
   },
@@ -267,9 +268,10 @@ const described = {
   confirm: {
     title: '维修结果',
     params: [{ type: '3', name: 'result', title: '维修结果', isMust: true }],
-    deal: leadRepair('ended', '确认维修结果', (order, { store, need }) =>
-      entryNames(store.names, order.target, '3', need('result')),
-    ),
+    deal: leadRepair('ended', '确认维修结果', (order, { store, need }) => {
+      order.written.fixResultName = entryNames(store.names, order.target, '3', need('result'));
+      return order.written.fixResultName;
+    }),
   },
   resubmitTrial: {
     title: '补充说明',

@@ -99,8 +99,8 @@ function detailOf(call: Call) {
   const { target, object, written, state, deeds, applicant, repairer } = order;
   const deedOf = (...names: string[]) => deeds.find(({ what }) => names.includes(what));
   const [check, assigned, sentBack] = [
-    deedOf('审核通过', '审核不通过'),
-    deedOf('分配维修人员'),
+    deedOf('审核通过', '审核不通过', '审核并安排'),
+    deedOf('分配维修人员', '审核并安排'),
     deedOf('退回维修申请', '退回分配'),
   ];
   const confirmed = deedOf('确认维修结果');
@@ -125,7 +125,7 @@ function detailOf(call: Call) {
     applyFixImg: keysOf(written.applyImages),
 
     checkMan: check?.by,
-    checkResult: check && inLanguage(call, check.what === '审核通过' ? '通过' : '不通过'),
+    checkResult: check && inLanguage(call, check.what === '审核不通过' ? '不通过' : '通过'),
     checkNote: check?.remark,
 
     assignMan: assigned?.by,
