@@ -1,6 +1,7 @@
 import { Answer, type Call, get, open, Page, post, refuse } from '../area';
 import { day, minute, toMinute } from '../store/Clock';
 import { kept, type Store } from '../store/Store';
+import { inLanguage } from '../words';
 
 export interface ServiceContact {
   id: string;
@@ -97,7 +98,7 @@ export const serviceOrders = kept((store) =>
       status,
       description: problems[story]!,
       at: store.clock.now() - n * 3 * day - 90 * minute,
-      engineer: n ? [engineer, '13600136010'] : undefined,
+      engineer: n > 1 ? [engineer, '13600136010'] : undefined,
       contact: companies(store)[0]!.contacts[n % 3],
       paths: n % 3 ? [] : ['drawn/person-1/210.png', 'drawn/mould/30.png'],
     };
@@ -236,7 +237,8 @@ export default [
     };
   }),
 
-  get('v1/case/list/', ({ store, need }) => {
+  get('v1/case/list/', (call) => {
+    const { store, need } = call;
     const rows = serviceOrders(store)
       .filter(({ status }) => listOf(status) === need('state'))
       .map(({ id, no, machineNo, kind, status, description, at, engineer }) => ({
@@ -244,10 +246,10 @@ export default [
         IndName: no,
         machineEquipmentCode: machineNo,
         caseType: kind,
-        caseTypeValue: kindNames[kind],
+        caseTypeValue: inLanguage(call, kindNames[kind]),
         status: listOf(status),
-        statusValue: status,
-        sourceValue: 'APP 报修',
+        statusValue: inLanguage(call, status),
+        sourceValue: inLanguage(call, 'APP 报修'),
         createdDate: toMinute(at),
         description,
         mainPersonal: engineer?.[0],
@@ -263,7 +265,7 @@ export default [
     const { addresses = [] } = contact ?? {};
     return {
       serviceOrderNo: no,
-      repairTypeValue: kindNames[kind],
+      repairTypeValue: inLanguage(call, kindNames[kind]),
       corporateName: company?.name,
       salesOrganizationValue: salesName,
       machineEquipmentCode: machineNo,

@@ -3,6 +3,7 @@ import { machinesFor } from '../store/catalogue';
 import { type Machine, State } from '../store/Machine';
 import type { Plant } from '../store/Plant';
 import { kept } from '../store/Store';
+import { inLanguage } from '../words';
 import { formOf } from './machineArchive';
 
 const others = ({ otherMachines }: Plant) =>
@@ -34,10 +35,11 @@ export default [
     need('programId');
     asked(store).set(need('machineId'), 0);
   }),
-  get('nimbra_cnc_info_manage/v1/cnc/GET/getDistributeResult', ({ need, store }) => {
+  get('nimbra_cnc_info_manage/v1/cnc/GET/getDistributeResult', (call) => {
+    const { need, store } = call;
     const count = asked(store).get(need('machineId')) ?? refuse('没有下发中的程序');
     asked(store).set(need('machineId'), count + 1);
-    return count < 2 ? { state: 'continue' } : { state: 'success', message: '下发成功' };
+    return count < 2 ? { state: 'continue' } : { state: 'success', message: inLanguage(call, '下发成功') };
   }),
 
   get('v2/GET/getDeviceListChoose', ({ store, params }) => {

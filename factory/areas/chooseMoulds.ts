@@ -1,8 +1,9 @@
-import { get, refuse } from '../area';
+import { type Call, get, refuse } from '../area';
 import { mouldGroup, mouldName, mouldPictures, productGroups } from '../store/catalogue';
-import type { Mould, Plant } from '../store/Plant';
+import type { Mould } from '../store/Plant';
+import { inLanguage } from '../words';
 
-const mouldRow = ({ machines }: Plant, mould: Mould) => ({
+const mouldRow = (call: Call, mould: Mould) => ({
   moldId: mould.id,
   moldNo: mould.no,
   moldName: mouldName(mould),
@@ -11,14 +12,15 @@ const mouldRow = ({ machines }: Plant, mould: Mould) => ({
   output: mould.product.pieces,
   underRepair: ['3', '4'].includes(mould.status) ? 1 : 0,
   underMaintain: mould.status === '2' ? 1 : 0,
-  underProduce: machines.some(({ task }) => task?.mould === mould) ? 1 : 0,
-  moldCustomizedStatus: mould.shots > mould.life ? '待大修' : '',
+  underProduce: call.plant.machines.some(({ task }) => task?.mould === mould) ? 1 : 0,
+  moldCustomizedStatus: mould.shots > mould.life ? inLanguage(call, '待大修') : '',
 });
 
 export default [
-  get('v3/GET/getMoldListChoose', ({ plant, params }) => {
+  get('v3/GET/getMoldListChoose', (call) => {
+    const { plant, params } = call;
     const makes = ({ product }: Mould) => product.id === params.productId;
-    const rows = (moulds: Mould[]) => moulds.map((mould) => mouldRow(plant, mould));
+    const rows = (moulds: Mould[]) => moulds.map((mould) => mouldRow(call, mould));
     return {
       relativeMolds: rows(plant.moulds.filter(makes)),
       otherMolds: rows(plant.moulds.filter((mould) => !makes(mould))),
@@ -27,9 +29,10 @@ export default [
   get('v1/GET/getMoldGroupList', ({ plant }) =>
     productGroups('IMM', plant).map(({ id, name }) => ({ id, groupName: name, enabled: 1 })),
   ),
-  get('v1/GET/getMoldListByGroupId', ({ plant, need }) => {
+  get('v1/GET/getMoldListByGroupId', (call) => {
+    const { plant, need } = call;
     const group = productGroups('IMM', plant).find(({ id }) => id === need('groupId')) ?? refuse('模具分组不存在');
-    return plant.moulds.filter((mould) => mouldGroup(plant, mould)?.id === group.id).map((mould) => mouldRow(plant, mould));
+    return plant.moulds.filter((mould) => mouldGroup(plant, mould)?.id === group.id).map((mould) => mouldRow(call, mould));
   }),
   get('v2/GET/getMoldListForDeivce', ({ store, need }) => {
     const machine = store.plants.IMM.machines.find(({ id }) => id === need('deviceId'));

@@ -6,6 +6,7 @@ import { mainStations } from '../store/mainStations';
 import { type Group, type OtherMachine, plantTypes } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
+import { inLanguage } from '../words';
 
 type Archived = Machine | OtherMachine;
 const toDay = (time: number) => toMinute(time).slice(0, 10);
@@ -242,7 +243,8 @@ export default [
       .toSorted((a, b) => b.from - a.from)
       .map(({ from, task: { no, product, operator } }) => {
         const [timeYM, timeHM] = toMinute(from).split(' ');
-        return { timeYM, timeHM, type: `上机生产：${product.name}（${no}）`, operationName: operator.name };
+        const type = inLanguage(call, `上机生产：${product.name}（${no}）`);
+        return { timeYM, timeHM, type, operationName: operator.name };
       });
     return new Page(rows, call.need('page'), 10);
   }),
