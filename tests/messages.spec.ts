@@ -51,13 +51,18 @@ test('deletes the chosen kinds of messages once that is confirmed', async ({ pag
   await button(page, '删除').click();
   await dialog(page).getByRole('button', { name: '取消' }).click();
   await expect(row(page, '任务提醒').getByAltText('✓')).toBeVisible();
+  factory.answer('POST/deleteMsgWithCategary', { code: '0', msg: '服务器忙' }, { times: 1 });
+  await button(page, '删除').click();
+  await dialog(page).getByRole('button', { name: '确认' }).click();
+  await expect(page.getByText('服务器忙')).toBeVisible();
+  await expect(row(page, '任务提醒').getByAltText('✓')).toBeVisible();
   await button(page, '删除').click();
   await dialog(page).getByRole('button', { name: '确认' }).click();
   await expect(row(page, '任务提醒')).toBeHidden();
   await expect(row(page, '系统通知')).toBeHidden();
   await expect(row(page, '设备告警')).toBeVisible();
   await expect(button(page, '删除')).toBeHidden();
-  expect(factory.received('POST/deleteMsgWithCategary').map(({ form }) => form.msgTypeIds)).toEqual(['12,16']);
+  expect(factory.received('POST/deleteMsgWithCategary').map(({ form }) => form.msgTypeIds)).toEqual(['12,16', '12,16']);
 });
 
 test('marks only those of the chosen messages that are unread', async ({ page, factory }) => {

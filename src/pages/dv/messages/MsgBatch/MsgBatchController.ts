@@ -1,7 +1,7 @@
 import chooseIcon from 'assets/images/home/chooseSeveral.svg';
 import readIcon from 'assets/images/home/readAll.svg';
 import type { ApiRequest } from '@/network/Api';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, mayBeDone } from '@/network/ApiResponse';
 import type { Action } from '@/page_kit/action/Action';
 import { ListController } from '@/page_kit/list/ListController';
 import type { Ticks } from '@/page_kit/list/Ticks';
@@ -46,11 +46,12 @@ export abstract class MsgBatchController<Row extends object, Args extends object
     return this.rows.filter(this.ticks.has);
   }
 
-  /** Leaves the batch mode and asks the server to treat these, if there are any. */
+  /** Asks the server to treat these, if there are any, and leaves the batch mode. After a refusal they are still ticked. */
   protected async treat(ids: Ids, operation: Operation) {
-    this.turnBatchMode(false);
     const joined = ids.filter(Boolean).join();
-    return joined ? operation(joined).send() : undefined;
+    const response = joined ? await operation(joined).send() : undefined;
+    if (!response || mayBeDone(response)) this.turnBatchMode(false);
+    return response;
   }
 
   protected async treatIfConfirmed(question: string, ids: Ids, operation: Operation) {
