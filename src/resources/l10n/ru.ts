@@ -41,7 +41,7 @@ export const ru: Partial<Texts> = {
   fix_label: 'Ремонт',
   fix_mold: 'Ремонт пресс-форм',
   forget_pswd_text: 'Забыли пароль?',
-  format_device_count: ' ед. оборудования',
+  format_device_count: 'ед. оборудования',
   get_verification_code: 'Получить код',
   good_label: 'Хорошо',
   home: 'Главная',

@@ -33,7 +33,7 @@ const List = ({ names }: { names: string[] }) => (
       rowHeight={48}
       row={Name}
       onTapRow={() => {}}
-      foot={<p style={{ textAlign: 'center' }}>{`${names.length}${S.loaded.format_mold_count}`}</p>}
+      foot={<p style={{ textAlign: 'center' }}>{`${names.length} ${S.loaded.format_mold_count}`}</p>}
     />
   </div>
 );
