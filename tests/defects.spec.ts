@@ -78,6 +78,7 @@ test('the user’s own days are those of any shift, and end after they have begu
 test('where they are weighed, pieces and weight follow one another', async ({ page, factory }) => {
   defectiveEntry(factory.store).mode = '1';
   const machine = factory.store.plants.IMM.machines.find(({ task }) => task && task.together.length === 1)!;
+  machine.task!.product.weight = 12.5;
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   await tab(page, '次品').tap();
   await button(page, '次品录入').tap();

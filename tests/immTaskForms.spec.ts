@@ -33,6 +33,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   const { moulds, machines, tasks } = factory.store.plants.IMM;
   const mould = moulds.find(({ no }) => no === 'MJ-1002A')!;
   const machine = machines.find(({ task }) => task)!;
+  mould.product.weight = 12.5;
   await page.goto('/#/ImmListTaskPage');
   await button(page, '新增任务').tap();
   await field(page, '计划单号').fill('MY-7');

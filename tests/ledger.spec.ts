@@ -3,7 +3,7 @@ import { boundOf } from '../factory/store/bindings';
 import { mouldName } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
 import type { Scope } from '../factory/store/Ledger';
-import { codeOf as codeOfLabel, materialsOf, rounded } from '../factory/store/materials';
+import { codeOf as codeOfLabel, materialFor, materialsOf, rounded } from '../factory/store/materials';
 import { codeOf } from '../factory/store/pieces';
 import { repairs } from '../factory/store/repairs';
 import { button, dialog, field, row, rows, tab } from './locators';
@@ -114,7 +114,7 @@ test('material says the same on every page, from the store into a piece and back
   // The one that stands first where tasks are chosen.
   const [task] = tasks.filter(({ state }) => state === '2').toSorted((a, b) => a.plannedStart - b.plannedStart);
   const [material] = materialsOf(task!.product);
-  const had = Number(rounded((task!.quantity * 15) / 1000));
+  const had = Number(rounded(materialFor(task!.product, task!.quantity)));
   task!.quantity *= 2; // its material no longer suffices
   const seeMaterial = async (state: string, ...amounts: number[]) => {
     await open(page, `ImmTaskDetailPage?taskNo=${task!.no}`);

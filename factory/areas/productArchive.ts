@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { colorsOf, mouldName, productGroups } from '../store/catalogue';
+import { colorsOf, mouldName, pieceRateOf, productGroups } from '../store/catalogue';
 import { dice } from '../store/dice';
 import { materialsOf, weightsOf } from '../store/materials';
 import type { PlantType, Product } from '../store/Plant';
@@ -20,7 +20,7 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
         .map(({ id }) => `${id}#${product.pieces}`)
         .join(),
       standardMolds: String(perHour),
-      pieceRate: `0.0${whole(11, 59)}`,
+      pieceRate: String(pieceRateOf(product)),
     },
     CNC: { progressWay: '0' },
     ASSEMBLY: {},
@@ -100,6 +100,7 @@ export default [
       color: '',
       cycle: 30,
       pieces: 1,
+      weight: 0,
       pictures: [],
       groupId: '0',
       names: call.store.names,

@@ -1,4 +1,5 @@
 import { type Call, get } from '../area';
+import { pieceRateOf } from '../store/catalogue';
 import { day } from '../store/Clock';
 import type { Report } from '../store/Ledger';
 import { sum } from '../store/sum';
@@ -8,7 +9,7 @@ const workOf = ({ plant: { ledger } }: Call, userId: string, from: number) =>
   ledger.in(ledger.reports, { from, to: from + day }).filter(({ personIds }) => personIds.split(',').includes(userId));
 
 /** What he gets for it. */
-const payFor = ({ task: { product }, good }: Report) => good * Number(product.written?.pieceRate || 0.035);
+const payFor = ({ task: { product }, good }: Report) => good * pieceRateOf(product);
 
 const beginOf = (text: string) => new Date(`${text}T00:00`).getTime();
 const ofWages = (operation: string) => `{v1,nimbra_cnc_produce_task/v1/assembly}/GET/pieceWage/${operation}`;

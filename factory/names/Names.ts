@@ -58,8 +58,8 @@ export interface Names {
   mainStationNote: string;
   bucket: (n: number) => string;
 
-  /** Products with the icon of their picture, material, standard cycle in seconds and pieces a cycle. */
-  products: Record<PlantType, [name: string, icon: string, material: string, cycle: number, pieces: number][]>;
+  /** Products with the icon of their picture, material, standard cycle in seconds, pieces a cycle, and grams of a piece. */
+  products: Record<PlantType, [name: string, icon: string, material: string, cycle: number, pieces: number, weight: number][]>;
   productGroups: Record<PlantType, string[]>;
   colors: string[];
   customers: string[];

@@ -34,6 +34,10 @@ export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
 /** How long it takes to make so many pieces by the standard cycle. */
 export const workFor = ({ cycle, pieces }: Product, quantity: number) => (quantity / pieces) * cycle * second;
 
+/** What whoever made a good piece gets for it: more where a cycle gives few, until the product's form says otherwise. */
+export const pieceRateOf = ({ cycle, pieces, written }: Product) =>
+  Number(written?.pieceRate ?? ((cycle / pieces) * 0.004).toFixed(4));
+
 const listed = (letters: string, names: string[]) => names.map((name, n): Group => ({ id: `${letters}${n + 1}`, name }));
 /** What can be wrong with a product. */
 export const defectReasons = (names: Names) => listed('DR', names.defectReasons);

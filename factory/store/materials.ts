@@ -24,9 +24,9 @@ export function materialsOf({ id, material, no, color, names }: Product): Materi
 }
 
 /** Grams of a piece, and of its share of the sprue, as the product's form has them. */
-export const weightsOf = ({ written }: Product) => ({
-  piece: Number(written?.weight ?? 12.5),
-  sprue: Number(written?.headWeight ?? 2.5),
+export const weightsOf = ({ weight, written }: Product) => ({
+  piece: Number(written?.weight ?? weight),
+  sprue: Number(written?.headWeight ?? (weight / 5).toFixed(2)),
 });
 /** Kilograms for so many pieces, their sprues included. */
 export function materialFor(product: Product, quantity: number) {

@@ -79,7 +79,7 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
 
 function makeProducts(factoryId: string, type: PlantType, names: Names): Product[] {
   const { pick, whole } = dice(factoryId, type, 'products');
-  return names.products[type].map(([name, icon, material, cycle, pieces], n) => {
+  return names.products[type].map(([name, icon, material, cycle, pieces, weight], n) => {
     const hue = type === 'CNC' ? 212 : n * 53 + 200; // metal has few colours
     return {
       id: `${type[0]}${201 + n}`,
@@ -89,6 +89,7 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
       color: pick(names.colors),
       cycle,
       pieces,
+      weight,
       pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
       groupId: firstGroupOf(type, n, names),
       names,
