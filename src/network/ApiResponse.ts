@@ -18,6 +18,9 @@ export interface ApiResponse<T> {
   isRepeatable?: boolean;
 }
 
+/** How long until the server is asked again for what it could not say. */
+export const patience = 10_000;
+
 /** The server has done it, or may have. */
 export const mayBeDone = (response?: ApiResponse<unknown>) => response?.code === '1' || Boolean(response?.mayHaveArrived);
 

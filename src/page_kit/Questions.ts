@@ -1,6 +1,6 @@
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { ApiRequest, RequestOptions } from '@/network/Api';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, patience } from '@/network/ApiResponse';
 
 /** A name, or the row that the answer fills: forms with the same rows for each part of something ask for each of them. */
 type Question = string | object;
@@ -19,8 +19,6 @@ const always = () => true;
 const never = () => false;
 /** So long does sending wait for what it does not need. */
 const moment = 1000;
-/** How long until the server is asked again for what it could not say. */
-export const patience = 10_000;
 /** The user has been told the first time. */
 const quietly = { showErrorMsg: false };
 

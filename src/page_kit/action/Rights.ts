@@ -2,8 +2,8 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RequestOptions } from '@/network/Api';
+import { patience } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
-import { patience } from '../Questions';
 import { type FunctionEntity, getDefinePermission, type Right } from './permissions/definitions';
 import { PermissionUtil } from './PermissionUtil';
 

@@ -5,8 +5,7 @@ import type { GetCompanySystemTypesEntity } from '@/entity/account/GetCompanySys
 import type { ServerAddressEntity } from '@/entity/account/ServerAddressEntity';
 import { FactoryApi } from '@/network/api/FactoryApi';
 import { LoginApi } from '@/network/api/LoginApi';
-import { type ApiResponse, isRefusal } from '@/network/ApiResponse';
-import { patience } from '@/page_kit/Questions';
+import { type ApiResponse, isRefusal, patience } from '@/network/ApiResponse';
 import { loadAllTexts } from '@/resources/laterTexts';
 import { S } from '@/resources/S';
 import { DvDropDownMenu } from '@/ui_kit/DvDropDownMenu/DvDropDownMenu';
