@@ -1,0 +1,20 @@
+import type { Page } from '@playwright/test';
+import { button, dialog } from './locators';
+
+// What tests of many areas do on their way.
+
+/** Opens the page's menu, and taps this entry. */
+export async function fromMenu(page: Page, entry: string) {
+  await button(page, '更多').tap();
+  await page.getByRole('menuitem', { name: entry, exact: true }).tap();
+}
+
+/** Says yes to the question that shows. */
+export const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
+
+/** Takes pictures of these names from the phone's gallery, once the sheet that offers it has been opened. */
+export async function fromGallery(page: Page, ...names: string[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '相册选图').tap();
+  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })));
+}
