@@ -3,6 +3,7 @@ import type { PlantType } from '../factory/store/Plant';
 import { gate } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { openHome, scan } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const reports = ({ store }: Factory, type: PlantType = 'IMM') => store.plants[type].ledger.reports;
@@ -11,6 +12,10 @@ const badPieces = ({ store }: Factory) => {
   const { reports, defects } = store.plants.IMM.ledger;
   return defects.filter(({ report }) => report && report === reports.at(-1)).map(({ pieces }) => pieces);
 };
+
+test.beforeEach(({ factory }) => {
+  for (const product of factory.store.plants.IMM.products) product.weight = 12.5;
+});
 
 for (const systemType of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
   test.describe(systemType, () => {
@@ -154,8 +159,7 @@ test('what was typed of a report stays while another one is made elsewhere', asy
   await scan(page, `http://10.0.0.2/v1/GET/getPrintInformation?${order}`);
   await page.getByRole('main').last().getByRole('button', { name: '生产报工' }).tap();
   await field(page, '合格数').fill('90');
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '无记录报工' }).tap();
+  await fromMenu(page, '无记录报工');
   await expect(button(page, '提交')).toBeHidden();
   await field(page, '合格数').fill('7');
   await button(page, '保存').tap();
@@ -167,7 +171,6 @@ test('what was typed of a report stays while another one is made elsewhere', asy
 
 test('defects whose weights add up are accepted, though each line is rounded by itself', async ({ page, factory }) => {
   const { task } = factory.store.plants.IMM.machines.find((one) => one.task)!;
-  task!.product.weight = 12.5;
   await page.goto(`/#/ReportWorkNoRecordPage?mode=1&taskNo=${task!.no}&productName=X`);
   await expect(row(page, '任务单')).toContainText(task!.product.name);
   await expect(field(page, '产品重量')).toHaveValue('12.5');
@@ -186,8 +189,7 @@ test('defects whose weights add up are accepted, though each line is rounded by 
   await expect.poll(() => badPieces(factory)).toEqual([3, 2]);
 });
 
-test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page, factory }) => {
-  for (const product of factory.store.plants.IMM.products) product.weight = 12.5;
+test('what a piece of one task weighs counts no piece of another, and none that was counted by hand', async ({ page }) => {
   const chooseTask = async (place: number) => {
     await row(page, '任务单').tap();
     await rows(page).nth(place).tap();
