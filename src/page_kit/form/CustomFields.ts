@@ -132,10 +132,11 @@ export class CustomFields implements GroupsRow {
       page.questions.drop(quoted);
       return Promise.resolve();
     }
-    return page.questions.propose(quoted, CustomApi.getQuotedValues(this.codeClass, about), (values) => {
+    const take = (values: CustomEntity[]) => {
       quoted.values = values;
       this.takeQuoted();
-    });
+    };
+    return page.questions.propose(quoted, CustomApi.getQuotedValues(this.codeClass, about), take, { showErrorMsg: false });
   }
   /** The fields and what they quote come in any order. */
   private takeQuoted() {

@@ -1,5 +1,6 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { DvToast } from '@/core_kit/DvToast';
+import type { CustomEntity } from '@/entity/CustomEntity';
 import type { GetEmploymentRecordsDetailsEntity as Report } from '@/entity/reportWork/ReportEntities';
 import { ReportWorkApi } from '@/network/api/ReportWorkApi';
 import { fitsInto, piecesIn } from '@/page_kit/amount/weighing';
@@ -170,8 +171,10 @@ export function reportPart(page: AskingPage, { mode, taskNo, report, more, name 
   defective.touched = Boolean(report) && numberOf(defective) !== counted();
 
   const customs = new CustomFields(page, 'reportCustomColumn', undefined, t.please_fill_in_format);
-  if (report) customs.show(report.customVo, false);
-  else void page.questions.ask(customs, ReportWorkApi.getProduceReportEntryCustom(), (fields) => customs.show(fields, false));
+  const showCustoms = (fields: CustomEntity[] | null) => customs.show(fields, false);
+  if (report) showCustoms(report.customVo);
+  // Whoever has just reported is not to read of a failure in the next form, which asks again by itself.
+  else void page.questions.ask(customs, ReportWorkApi.getProduceReportEntryCustom(), showCustoms, { showErrorMsg: false });
 
   return {
     step,
