@@ -59,6 +59,18 @@ test('a product is repaired, from the first list to the last', async ({ page, fa
   await expect(button(page, '新增返修')).toHaveCount(0);
 });
 
+test('a rework that a colleague has finished can’t be started any more', async ({ page, factory }) => {
+  const rework = find(factory, ({ state, code }) => state === '0' && Boolean(code));
+  const ended = find(factory, ({ state, code }) => state === '2' && Boolean(code))!.ended;
+  await open(page, rework);
+  await expect(button(page, '开始返修')).toBeVisible();
+  Object.assign(rework, { state: '2', ended });
+  await button(page, '开始返修').tap();
+  await expect(page.getByText('返修已结束，请刷新')).toBeVisible();
+  await expect(button(page, '开始返修')).toBeHidden();
+  await expect(page.getByText('返修结论')).toBeVisible();
+});
+
 test('of a number of products it is said how many have ended how', async ({ page, factory }) => {
   const rework = find(factory, ({ state, code }) => state === '1' && !code);
   const [first] = rework.task.processTask!.workCentre.procedures;

@@ -20,17 +20,23 @@ export class ReworkDetailController extends FormController<ReworkDetailArgs> {
   override readonly rights = new Rights(this, 'rework');
   private readonly isByCode = this.route.name.startsWith('/RemakeDetailCode');
   private readonly reworkId = this.getArgOrParams('reworkId') ?? '';
-  private readonly state = this.getArgOrParams('repairStatus') ?? ReworkState.waiting;
+  private state = this.getArgOrParams('repairStatus') ?? ReworkState.waiting;
   form?: Rows;
 
   override onInit() {
-    void this.read();
+    void this.reload();
   }
-  private async read() {
+  override async reload() {
     const rework = await this.load(ReworkApi.remakeDetail(this.reworkId));
-    if (!rework) return;
+    if (!rework) return false;
+    if (rework.repairEndTime) this.state = ReworkState.finished; // perhaps by a colleague, while the page was open
     this.form = this.rowsOf(rework);
     this.update();
+    return true;
+  }
+  /** There is nothing to type that could be lost. */
+  override lookAgain() {
+    return this.reload();
   }
 
   private rowsOf(rework: RemakeDetailsEntity): Rows {
