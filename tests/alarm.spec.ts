@@ -11,6 +11,12 @@ test.describe('on the third of May', () => {
 
   test('lists the alarms of all machines or of one, in a period', async ({ page, factory }) => {
     const asked = () => factory.received('GET/listMachineAlert').map(({ query }) => query);
+    const { id, name } = factory.store.plants.IMM.machines[1]!;
+    const alarms = (generalPage: number, ...names: string[]) => ({
+      generalPage,
+      data: names.map((machine) => ({ name: machine, alarmStartTime: '2024-05-03 08:10' })),
+    });
+    factory.answer('GET/listMachineAlert', alarms(2, name, ...Array<string>(19).fill('A09')));
     await page.goto('/#/AlertRecord');
     await rows(page).first().hover();
     await scrollUntil(page, () => expect(asked()).toHaveLength(2));
@@ -19,7 +25,7 @@ test.describe('on the third of May', () => {
     expect(asked().map((query) => query.page)).toEqual(['1', '2']);
     expect(asked()[0]).not.toHaveProperty('machineId');
 
-    const { id, name } = factory.store.plants.IMM.machines[1]!;
+    factory.answer('GET/listMachineAlert', alarms(1, name));
     await button(page, '全部设备').click();
     await page.getByPlaceholder('搜索').fill(id.toLowerCase());
     await page.getByRole('menuitem', { name: `${name} | ${id}` }).click();
