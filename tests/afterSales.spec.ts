@@ -4,15 +4,14 @@ import { purchases } from '../factory/areas/partPurchases';
 import { gate, holdAnswers } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { agree, fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const codeOf = (machine: { id: string }) => `BR-2023-${machine.id}`;
 
 async function addPictures(page: Page, ...names: string[]) {
   await button(page, '点击上传图片').last().tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles(names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.from(name) })));
+  await fromGallery(page, ...names);
 }
 
 async function chooseContact(page: Page, caption: string, name: string) {
@@ -186,8 +185,7 @@ test('changes a contact, adds one, and turns to another company', async ({ page,
   await contact('周静').tap();
   await expect(page.getByText('广东省深圳市南山区').first()).toBeVisible();
 
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '切换' }).tap();
+  await fromMenu(page, '切换');
   await button(page, '南溪玩具（苏州）有限公司')
     .or(page.getByRole('checkbox', { name: '南溪玩具' }))
     .first()
@@ -311,10 +309,10 @@ test('decides on a price once it has been seen', async ({ page, factory }) => {
 
   await button(page, '查看报价').first().tap();
   await button(page, '不同意').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('请输入不同意原因')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('太贵');
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(rows(page)).toHaveCount(1);
   expect([first, second]).toMatchObject([{ decision: '0' }, { decision: '1', reason: '太贵' }]);
   await tab(page, '已确认').tap();

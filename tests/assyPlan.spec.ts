@@ -4,6 +4,7 @@ import { toMinute } from '../factory/store/Clock';
 import { openQuantityOf } from '../factory/store/dispatch';
 import { State } from '../factory/store/Machine';
 import { button, field, row } from './locators';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'ASSEMBLY' } });
@@ -19,10 +20,6 @@ const choose = async (page: Page, name: string, entry: string) => {
 const goBack = async (page: Page) => {
   await expect(button(page, '返回')).toHaveCount(1); // the last page has gone
   await button(page, '返回').tap();
-};
-const openMenu = async (page: Page, name: string) => {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name }).tap();
 };
 
 test('a plan is made with its route, and a work centre gives its share to a production line', async ({ page, factory }) => {
@@ -82,7 +79,7 @@ test('a plan and the share of a work centre are edited where they show, and dele
   await expect(cards(page)).toHaveCount(1);
   await button(page, plan.product.name).tap();
   await expect(button(page, '更多')).toBeVisible();
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await field(page, '数量').fill('');
   await button(page, '保存').tap();
   await expect(page.getByText('请输入数量')).toBeVisible();
@@ -102,20 +99,20 @@ test('a plan and the share of a work centre are edited where they show, and dele
   await button(page, '排产').tap();
   const [centre, ...others] = other.workCentres;
   await button(page, centre!.name).tap();
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await field(page, '数量').fill('70');
   await button(page, '保存').tap();
   await expect(button(page, '保存')).toBeHidden();
   await goBack(page);
   await expect(cards(page)).toContainText('70');
   await button(page, centre!.name).tap();
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect(cards(page)).toContainText(others[0]!.name);
   await goBack(page);
 
   await button(page, plan.product.name).tap();
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect(cards(page)).toHaveCount(0);
   expect(plans).not.toContain(plan);

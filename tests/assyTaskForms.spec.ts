@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
 import { button, field } from './locators';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'ASSEMBLY' } });
@@ -53,8 +54,7 @@ test('each work centre of a route gets a line, and its task is changed later', a
   const cards = page.getByRole('listitem').filter({ visible: true, hasText: 'JH-2' });
   await expect(cards).toHaveCount(3);
   await cards.filter({ hasText: machines[2]!.name }).tap();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await expect(field(page, '备注')).toHaveValue('');
   await expect(field(page, '订单编号')).toBeHidden(); // it is that of three tasks
   await field(page, '数量').fill('100');
@@ -103,7 +103,7 @@ test('nothing of the product before stays when the server is silent about the ne
   factory.answer('POST/addProducePlanAndTask', { code: '0', msg: '计划单号已存在' }, { times: 1 });
   await button(page, '提交').tap();
   await expect(page.getByRole('dialog')).toContainText(`产线${name}正在维修中，`);
-  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('计划单号已存在')).toBeVisible();
   await expect(field(page, '数量')).toHaveValue('300');
   const { form } = factory.received('POST/addProducePlanAndTask')[0]!;

@@ -3,6 +3,7 @@ import { calls } from '../factory/areas/call';
 import { forbidden } from '../factory/areas/permissions';
 import { holdAnswers } from './gate';
 import { button, dialog, field, rows, tab } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator('[aria-haspopup]'));
@@ -16,7 +17,7 @@ test('leads a call from one state to the next', async ({ page, factory }) => {
 
   await button(page, '开始处理').first().tap();
   await dialog(page).getByRole('textbox').fill('马上到');
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(rows(page)).toHaveCount(5);
   await expect(tab(page, '处理中')).toHaveText('处理中5');
   expect(call.dealt?.remark).toBe('马上到');
@@ -49,10 +50,10 @@ test('sends a call back for a reason, or confirms it', async ({ page, factory })
   await page.goto('/#/Call');
   await tab(page, '待确认').tap();
   await button(page, '退回').first().tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('请输入退回原因')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('仍有异响');
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(rows(page)).toHaveCount(2);
   expect(factory.received('POST/callBackConfirm')[0]!.form).toMatchObject({ remarks: '仍有异响' });
 

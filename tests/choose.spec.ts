@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, rows } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const search = (page: Page) => page.getByRole('search').getByRole('textbox');
@@ -81,7 +82,7 @@ test.describe('in a CNC plant', () => {
     await page.getByRole('radio', { name: '昨日' }).tap();
     await expect.poll(asked).toMatchObject({ timeType: '2', isReport: '2' });
     await page.getByRole('radio', { name: '自定义' }).tap();
-    await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
+    await agree(page);
     await expect.poll(asked).toMatchObject({ timeType: '3', startTime: expect.any(String), endTime: expect.any(String) });
   });
 });

@@ -4,6 +4,7 @@ import { day, toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { gate } from './gate';
 import { button, field } from './locators';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'CNC' } });
@@ -63,8 +64,7 @@ test('each step of a product gets a machine, and begins when the one before it i
   const cards = page.getByRole('listitem').filter({ visible: true, hasText: 'JH-1' });
   await expect(cards).toHaveCount(2);
   await cards.filter({ hasText: idle.name }).tap();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await row(page, '任务设备').tap();
   await entry(page, busy.name).tap();
   await field(page, '任务备注').fill('先做首件');

@@ -5,6 +5,7 @@ import { energyNodes } from '../factory/store/energy';
 import { holdAnswers } from './gate';
 import { button, dialog, field, row, rows, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
@@ -21,10 +22,6 @@ async function showKind(page: Page, kind: string) {
 async function add(page: Page, kind: string) {
   await button(page, '新增设备').tap();
   await dialog(page).getByText(kind).tap();
-}
-async function fromMenu(page: Page, entry: string) {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: entry }).tap();
 }
 
 test('a new meter stands below an area, and takes a machine from its old meter', async ({ page, factory }) => {

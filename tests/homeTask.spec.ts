@@ -6,8 +6,9 @@ import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { Task } from '../factory/store/Task';
 import { holdAnswers } from './gate';
-import { button, dialog, tab } from './locators';
+import { button, tab } from './locators';
 import { scrollUntil } from './scrollUntil';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const path = 'GET/getAllMacTaskListDynamic';
@@ -66,7 +67,7 @@ test('what the user ticks among running tasks, while these are read anew, is all
   answer();
   await answered;
   await button(page, '结束').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(() => first!.state).toBe('3');
   expect(second!.state).toBe('2');
 });

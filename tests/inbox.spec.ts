@@ -6,6 +6,7 @@ import { mouldTrials, type TrialStage } from '../factory/store/mouldTrials';
 import { repairs, type RepairState } from '../factory/store/repairs';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
+import { agree, fromGallery } from './steps';
 import { expect, test } from './test';
 
 const toHandle = '/#/ProcessHandleHomePage?pageIndex=0';
@@ -30,7 +31,6 @@ const repairIn = (factory: Factory, state: RepairState) =>
 const trialIn = (factory: Factory, stage: TrialStage) =>
   alone(factory, ({ trials }) => trials.filter((trial) => trial.stage === stage));
 
-const confirm = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const filter = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator('[aria-haspopup]'));
 const answers = (factory: Factory) => factory.received('dealByButton').filter(({ method }) => method === 'POST');
 
@@ -43,18 +43,18 @@ test('what waits is answered on the list, and has then been handled', async ({ p
   await expect(rows(page)).toContainText(order.object.name);
 
   await button(page, '不通过').tap();
-  await confirm(page);
+  await agree(page);
   await expect(page.getByText('请输入不通过原因(必填项)')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('先检查油管');
   factory.answer('dealByButton', { code: '0', msg: '服务器忙' }, { times: 1 });
-  await confirm(page);
+  await agree(page);
   await expect(page.getByText('服务器忙')).toBeVisible();
   expect(order.state).toBe('checking');
   await expect(dialog(page).getByRole('textbox')).toHaveValue('先检查油管'); // the user can try again
   await dialog(page).getByRole('button', { name: '取消' }).tap();
 
   await button(page, '通过').tap();
-  await confirm(page); // an opinion may be left out
+  await agree(page); // an opinion may be left out
   await button(page, '分配').tap();
   expect(answers(factory).at(-1)!.form).toMatchObject({ id: order.id, buttonId: 'pass', opinion: '' });
 
@@ -91,9 +91,7 @@ test('a form asks for all that the server has described', async ({ page, factory
   await field(page, '维修人数').fill('2人');
   await field(page, '预计工时').fill('1.255555');
   await page.getByRole('region', { name: '现场照片' }).getByRole('button').last().tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles([{ name: 'oil.png', mimeType: 'image/png', buffer: Buffer.from('oil') }]);
+  await fromGallery(page, 'oil.png');
 
   factory.answer('dealByButton', { code: '0', msg: '服务器忙' }, { times: 1 });
   await button(page, '保存').tap();
@@ -134,7 +132,7 @@ test('asks nothing of another server, whatever an answer names', async ({ page, 
   page.on('request', (request) => request.url().includes('other.example') && strangers.push(request.url()));
   await page.goto(toHandle);
   await button(page, '通过').tap();
-  await confirm(page);
+  await agree(page);
   await expect(page.getByText('服务器请求异常')).toBeVisible();
   expect(strangers).toEqual([]);
 });
@@ -214,7 +212,7 @@ test('each tab has days and types of its own', async ({ page, factory }) => {
   await dialog(page).getByRole('button', { name: '取消' }).tap();
   expect(asked('getUserProcessToProcess')).toEqual(['', daysBefore(1), today, '1', undefined]);
   await chooseDays('自定义', '自定义');
-  await confirm(page);
+  await agree(page);
   await expect.poll(() => asked('getUserProcessToProcess')).toEqual(['', daysBefore(30), today, '1', undefined]);
 
   await tab(page, '已处理').tap();
@@ -229,9 +227,9 @@ test.describe('a mould trial', () => {
     await expect(title(page, '选择被分配人员')).toBeVisible();
     await rows(page).filter({ hasText: '13800138000' }).tap();
     await button(page, '开始试模').tap();
-    await confirm(page);
+    await agree(page);
     await button(page, '结束试模').tap();
-    await confirm(page);
+    await agree(page);
     await button(page, '填写结论').tap();
     await expect(title(page, '试模结论')).toBeVisible();
     expect(trial.stage).toBe('toConclude');
@@ -265,10 +263,10 @@ test('what was chosen for a button stays until the server has taken it', async (
   ask('61');
   await button(page, '审核并安排').tap();
   refuse();
-  await confirm(page);
+  await agree(page);
   await expect(page.getByText('服务器忙')).toBeVisible();
   factory.answer('dealByButton', { code: '1' }, { times: 1 });
-  await confirm(page);
+  await agree(page);
   await expect(dialog(page)).toHaveCount(0);
 
   ask('3');
@@ -303,7 +301,7 @@ test('on a weak network nothing is handled twice', async ({ page, factory }) => 
 
   await loseAnswer(page, 'dealByButton');
   const list = await holdAnswers(page, 'GET/getProcessToProcess');
-  await confirm(page);
+  await agree(page);
   await expect.poll(() => order.state).toBe('assigning');
   await button(page, '通过').tap({ force: true }); // the list is still the old one
   list();

@@ -5,6 +5,7 @@ import { type Delivery, deliveries } from '../factory/store/deliveries';
 import type { PlantType } from '../factory/store/Plant';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const choose = (page: Page, group: string, name: string) =>
@@ -54,8 +55,7 @@ test('a delivery is registered, inspected, and inspected once more', async ({ pa
   await expect(rows(page)).toHaveCount(9);
   await tab(page, '已检验').tap();
   await rows(page).first().getByRole('button').first().tap();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '再检' }).tap();
+  await fromMenu(page, '再检');
   await button(page, '确认').tap();
   await expect(button(page, '完成检验')).toBeVisible();
   expect(deliveries(factory.store)[0]).toMatchObject({ no: delivery.no, state: '0', verdict: '' });

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { holdAnswers } from './gate';
 import { button, dialog, rows, tab, title } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 // What all lists have in common, on a network that is slow or gone, and under all kinds of fingers.
@@ -53,7 +54,7 @@ test('a period that was chosen shows, and can be taken off again', async ({ page
   await page.goto('/#/PlanListPage');
   await button(page, '时间').tap();
   await expect(dialog(page).getByRole('button', { name: '重置' })).toBeHidden();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(asked).toHaveProperty('startDate');
   await button(page, /^时间.* ~ /).tap();
   await dialog(page).getByRole('button', { name: '重置' }).tap();

@@ -6,6 +6,7 @@ import { repairs } from '../factory/store/repairs';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
@@ -20,10 +21,6 @@ const pick = (page: Page, group: string, entry: string) =>
     .locator('..')
     .getByRole('radio', { name: entry, exact: true })
     .tap();
-async function fromMenu(page: Page, entry: string) {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: entry }).tap();
-}
 const open = (page: Page, kind: string, { id }: { id: string }, more = '') =>
   page.goto(`/#/${kind}AddAndDetailPage?deviceId=${id}${more}`);
 

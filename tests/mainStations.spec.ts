@@ -3,6 +3,7 @@ import { mainStations } from '../factory/store/mainStations';
 import { loseAnswer } from './gate';
 import { button, dialog, field, row, rows, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test('a new station is known by its label', async ({ page, factory }) => {
@@ -73,8 +74,7 @@ test('a swipe deletes a station, for whoever may', async ({ page, factory }) => 
 test('the archive of machines chooses a station', async ({ page, factory }) => {
   const machine = factory.store.plants.IMM.machines[1]!;
   await page.goto(`/#/ImmMonitorDeviceAddAndDetailPage?deviceId=${machine.id}`);
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await row(page, 'D-Avu').tap();
   await expect(title(page, '主站管理')).toBeVisible();
   await expect(button(page, '虚拟D-Avu')).toHaveCount(0);

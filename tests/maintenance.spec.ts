@@ -3,6 +3,7 @@ import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate, loseAnswer } from './gate';
 import { button, dialog, row, rows, tab } from './locators';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
@@ -32,13 +33,13 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
 
   await button(page, '+ 备件使用').tap();
   await button(page, '完成保养').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('请先选择备件后再提交')).toBeVisible();
   await button(page, '请选择').last().tap();
   await row(page, '液压油滤芯 | SB').tap();
   await page.getByRole('group', { name: '备件使用 液压油滤芯' }).getByRole('button').last().tap();
   await button(page, '完成保养').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(tab(page, '待保养')).toBeVisible();
 
   const [task] = maintenances(factory.store);
@@ -49,9 +50,8 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
   await tab(page, '已保养').tap();
   await rows(page).first().getByRole('button', { name: 'A02-160T' }).tap();
   await expect(page.getByText('液压油滤芯 2个')).toBeVisible();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '审核' }).tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await fromMenu(page, '审核');
+  await agree(page);
   await expect(rows(page).first()).toContainText('通过');
   expect(task!.isApproved).toBe(true);
 });
@@ -158,15 +158,14 @@ test('lets those who may declare the maintenance of a mould void', async ({ page
   const open = async () => {
     await page.goto('about:blank');
     await page.goto(`/#/MoldMaintainDetailsPage?maintenanceId=${task.id}&checkStatus=2`);
-    await button(page, '更多').tap();
-    await page.getByRole('menuitem', { name: '作废' }).tap();
+    await fromMenu(page, '作废');
   };
   await open();
   await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
   forbidden(factory.store).clear();
   await open();
   await dialog(page).getByRole('textbox').fill(' 重复 ');
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(() => task.isVoid).toBe(true);
   expect(factory.received(voids)[0]!.form).toMatchObject({ protectRecordId: task.id, reason: '重复' });
 });

@@ -8,6 +8,7 @@ import type { Task } from '../factory/store/Task';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 /** The row that scans labels, and says how many there are. */
@@ -173,8 +174,7 @@ test('a label from elsewhere is described by hand, and nothing of it is lost whe
   });
 
   await page.goto(`/#/MaterialTaskDetailPage?taskNo=${task.no}&bucketBindingSign=${bound!.sign}`);
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await button(page, '编辑 HS-2024-77').tap();
   await quantity(page).fill('0.2');
   await button(page, '保存').tap();
@@ -276,8 +276,7 @@ test('a bucket takes one material, and its binding can be changed and deleted', 
 
   await rows(page).first().getByRole('button', { name: '12号料筒' }).tap();
   const menu = async (name: string) => {
-    await button(page, '更多').tap();
-    await page.getByRole('menuitem', { name }).tap();
+    await fromMenu(page, name);
   };
   await expect(page.getByText('25 kg')).toBeVisible();
   factory.answer('v2/imm/GET/getMaterialBindDetail2', { code: '0', msg: '服务器繁忙' }, { times: 1 });

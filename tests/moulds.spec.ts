@@ -5,14 +5,11 @@ import { maintenances } from '../factory/store/maintenances';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const mouldsOf = ({ store }: Factory) => store.plants.IMM.moulds;
 const openMould = (page: Page, { id }: { id: string }) => page.goto(`/#/MoldEditManagePage?moldId=${id}`);
-async function fromMenu(page: Page, entry: string) {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: entry }).tap();
-}
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
 
 test('a new mould stands in the archive, however often its form was refused', async ({ page, factory }) => {

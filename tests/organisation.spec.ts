@@ -6,13 +6,10 @@ import type { Person } from '../factory/store/Plant';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { scrollTo } from './scrollUntil';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
-async function fromMenu(page: Page, entry: string) {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: entry }).tap();
-}
 /** The page below no longer shows. */
 const arrivesAt = (page: Page, name: string) => expect(page.getByRole('banner').filter({ visible: true })).toHaveText([name]);
 const tick = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name }).filter({ visible: true }).first();

@@ -5,6 +5,7 @@ import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
@@ -22,16 +23,12 @@ const chooseGrade = async (page: Page) => {
   await row(page, '客户等级').tap();
   await dialog(page).getByText('B').tap();
 };
-const openMenu = async (page: Page, name: string) => {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name }).tap();
-};
 
 test('a plan is edited at once, though the server is slow to say what its product is made of', async ({ page, factory }) => {
   const plan = factory.store.plants.IMM.plans[0]!;
   await holdAnswers(page, 'GET/productDetails');
   await page.goto(`/#/IMMPlanDetailPage?planId=${plan.id}`);
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await field(page, '计划备注').fill('加急');
   await chooseGrade(page);
   await button(page, '保存').tap();
@@ -59,7 +56,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   await cards(page).getByRole('button').first().tap();
   await arrive(page, '计划单详情');
   await expect(page.getByText('产品编号')).toBeVisible();
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await expect(page.getByText('产品编号')).toBeHidden();
   await expect(page.getByRole('switch').and(seen(page))).toBeChecked();
   await expect(row(page, '客户等级')).toContainText('B');
@@ -104,7 +101,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   // What the plan's page has deleted leaves nothing to show in the pages below it either.
   await cards(page).first().getByRole('button').first().tap();
   await arrive(page, '计划单详情');
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await arrive(page, '计划单');
   await expect(cards(page)).toHaveCount(0);
@@ -145,20 +142,20 @@ test('a plan for several parts has a plan for each, which are given to machines 
   const parent = cards(page).filter({ hasText: 'MY-9' });
   await parent.getByRole('button').first().tap();
   await arrive(page, '计划单详情');
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await expect(page.getByText('该计划为母计划，无法编辑')).toBeVisible();
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await arrive(page, '删除子计划单');
   await cards(page).first().getByRole('checkbox').tap();
   await button(page, '删除').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await arrive(page, '计划单详情');
   expect(plans.filter(({ no }) => no.startsWith('MY-9')).map(({ no }) => no)).toEqual(['MY-9', 'MY-9-2']);
 
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await page.getByRole('checkbox', { name: '全部选择' }).tap();
   await button(page, '删除').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await arrive(page, '计划单');
   await expect(parent).toHaveCount(0);
 });
@@ -171,7 +168,7 @@ test('plans that went while the answer was lost are gone, and not deleted once m
   await cards(page).first().getByRole('checkbox').tap();
   await loseAnswer(page, 'POST/deleteSubPlan');
   await button(page, '删除').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(cards(page)).toHaveCount(1);
   await expect(button(page, '删除')).toBeDisabled();
 });
@@ -216,7 +213,7 @@ test('a task that is to begin at once has its mould scanned, and its machine loo
   expect(factory.received('POST/planAllocation')).toHaveLength(0);
   factory.answer('POST/planAllocation', { code: '9', msg: '设备未就绪' });
   await submit();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(() => factory.received('POST/planAllocation').length).toBe(1);
   const { needCut, moldId, custom1 } = factory.received('POST/planAllocation')[0]!.form;
   expect({ needCut, moldId, custom1 }).toEqual({ needCut: '1', moldId: mould.id, custom1: 'B' });
@@ -253,7 +250,7 @@ test('lists plans by state and days, in the order that the user likes', async ({
   await page.getByRole('menuitem', { name: '全部状态' }).tap();
   await expect.poll(asked).toMatchObject({ state: '0' });
   await button(page, '时间').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(asked).toHaveProperty('endDate');
   expect(Date.parse(asked().endDate!) - Date.parse(asked().startDate!)).toBe(30 * 24 * 3_600_000);
   await button(page, '提示：按计划开工时间排序 按计划开工时间显示').tap();

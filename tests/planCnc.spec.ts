@@ -4,6 +4,7 @@ import { toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row } from './locators';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'CNC' } });
@@ -18,10 +19,6 @@ const choose = async (page: Page, name: string, entry: string) => {
 const goBack = async (page: Page) => {
   await expect(button(page, '返回')).toHaveCount(1); // the last page has gone
   await button(page, '返回').tap();
-};
-const openMenu = async (page: Page, name: string) => {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name }).tap();
 };
 test('each part of a product is planned with its own route, and its steps are given to machines', async ({ page, factory }) => {
   const { products, plans, machines, routes, tasks } = factory.store.plants.CNC;
@@ -128,7 +125,7 @@ test('a plan is edited with its parts, and so is a step; both can be deleted', a
   await page.getByRole('search').getByRole('textbox').fill(plan.no);
   await expect(cards(page)).toHaveCount(1);
   await button(page, plan.product.name).tap();
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await expect(button(page, '工序')).toBeVisible();
   expect(factory.received('GET/calculationPlanDateBatch')).toEqual([]); // looking at a plan does not move its end
   await field(page, '数量')
@@ -141,17 +138,17 @@ test('a plan is edited with its parts, and so is a step; both can be deleted', a
 
   await button(page, '排产').tap();
   await button(page, /下料/).tap();
-  await openMenu(page, '编辑');
+  await fromMenu(page, '编辑');
   await field(page, '数量').fill('70');
   await button(page, '保存').tap();
   await expect(button(page, '保存')).toBeHidden();
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect(page.getByText('第 1 道/共 9 道工序')).toBeVisible();
   await goBack(page);
 
   await button(page, plan.product.name).tap();
-  await openMenu(page, '删除');
+  await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect(cards(page)).toHaveCount(0);
   expect(plans.filter((one) => one === plan || one.parent === plan)).toEqual([]);

@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { button, dialog, field, row, rows, title } from './locators';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const productsOf = ({ store }: Factory) => store.plants.IMM.products;
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
-async function fromMenu(page: Page, entry: string) {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: entry }).tap();
-}
 async function makeUpColor(page: Page, name: string) {
   await row(page, '产品颜色').tap();
   await button(page, '新增颜色').tap();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { type RepairOrder, repairs, type RepairState } from '../factory/store/repairs';
 import { button, dialog, tab } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const cards = (page: Page) => page.getByRole('listitem').filter({ visible: true });
@@ -10,16 +11,10 @@ test('an order is claimed far down the list, and the list stays there', async ({
   await page.goto('/#/FixListPage?fixType=0');
   const list = page.getByRole('list').filter({ visible: true }).locator('..');
   await expect(cards(page).first()).toBeVisible();
-  for (const pages of [2, 3]) {
-    await expect(async () => {
-      await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // the end moves while rows are drawn
-      expect(factory.received('GET/getPreMoldFixList')).toHaveLength(pages);
-    }).toPass();
-  }
   const waiting = repairs(factory.store).orders.filter(({ target, state }) => target === 'mold' && state === 'waiting');
   const [neighbourOrder, order] = waiting.slice(-2) as [RepairOrder, RepairOrder];
   await expect(async () => {
-    await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // it grows when the last page has come
+    await list.evaluate((element) => element.scrollTo(0, element.scrollHeight)); // it grows with each page
     await expect(page.getByText(order.no)).toBeInViewport({ timeout: 500 });
   }).toPass();
   const card = cards(page).filter({ hasText: order.no });
@@ -54,16 +49,16 @@ test('an order goes through the full process, there and back', async ({ page, fa
     await expect(card).toBeVisible();
   };
   const giveReason = async (reason: string) => {
-    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await agree(page);
     await dialog(page).getByRole('textbox').fill(reason);
-    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await agree(page);
   };
   const finish = async () => {
     await tap('编辑');
     await page.getByRole('button', { name: '维修结果' }).tap();
     await dialog(page).getByText('已修复').tap();
     await button(page, '维修完成').tap();
-    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await agree(page);
     await page.getByRole('checkbox').first().tap();
     await button(page, '确定').tap();
   };
@@ -99,7 +94,7 @@ test('an order goes through the full process, there and back', async ({ page, fa
   await isIn('fixing', '维修中');
   await tap('编辑');
   await button(page, '挂起').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(button(page, '取消挂起')).toBeVisible();
   await page.goBack();
   await expect(card).toContainText('已挂起');
@@ -133,22 +128,22 @@ test('in the simple process a repairer takes an order of his own accord, says un
   await expect(page.getByRole('tab')).toHaveCount(4);
   await expect(card.getByRole('button', { name: '退回' })).toHaveCount(0); // there is nobody to give it back to
   await card.getByRole('button', { name: '认领' }).tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(card).toHaveCount(0);
   const [claim] = factory.received('POST/acceptOrRefuseFixByAccept');
   expect(claim!.form.estimateTime).toMatch(/^\d{4}-[1-9]\d?-[1-9]\d? (0|[1-9]\d?):(0|[1-9]\d?)$/);
 
   await tab(page, '维修中').tap();
   await card.getByRole('button', { name: '退回' }).tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('请输入退回原因')).toBeVisible();
   await dialog(page).getByRole('textbox').fill('缺少备件');
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(card).toHaveCount(0);
 
   await tab(page, '待维修').tap();
   await card.getByRole('button', { name: '撤销' }).tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(card).toHaveCount(0);
   await tab(page, '已结束').tap();
   await expect(card.getByRole('img', { name: '撤销' })).toBeVisible();

@@ -5,6 +5,7 @@ import { type RepairProcess, repairs, type RepairState } from '../factory/store/
 import type { Target } from '../src/entity/Target';
 import { holdAnswers, loseAnswer } from './gate';
 import { dialog, tab } from './locators';
+import { agree, fromGallery } from './steps';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string, exact = false) => page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -28,9 +29,7 @@ async function tick(page: Page, row: string, ...entries: string[]) {
 }
 async function addPicture(page: Page, row: string, name: string) {
   await page.getByRole('region', { name: row }).getByRole('button').last().tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles([{ name, mimeType: 'image/png', buffer: Buffer.from(name) }]);
+  await fromGallery(page, name);
 }
 
 test('a stop asks for a repair with pictures, and nothing is lost while the server fails', async ({ page, factory }) => {
@@ -107,7 +106,7 @@ for (const [name, target, way, sent] of [
     await dialog(page).getByRole('button', { name: '等待备件' }).tap();
     await page.getByRole('menuitem', { name: '等待厂家' }).tap();
     await dialog(page).getByRole('textbox').fill('周五到场');
-    await dialog(page).getByRole('button', { name: '确认' }).tap();
+    await agree(page);
     await expect(button(page, '取消挂起')).toBeVisible();
     expect(order.deeds[0]).toMatchObject({ what: '挂起维修', remark: '周五到场' });
 
@@ -134,7 +133,7 @@ test('a repair counts as suspended though the answer was lost, and what was writ
   await field(page, '维修费用').fill('80');
   await loseAnswer(page, 'POST/suspendFixing');
   await button(page, '挂起').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(button(page, '取消挂起')).toBeVisible();
   await expect(field(page, '维修费用')).toHaveValue('80');
   await button(page, '取消挂起').tap(); // nobody asks whether it is to be sent once more
@@ -160,7 +159,7 @@ test('what a repairer has kept stands in his form again and in the detail, pictu
   await page.goto(form);
   await choose(page, '维修结果', '已修复');
   await button(page, '维修结束时间').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await field(page, '维修内容').fill('更换油封');
   await expect(button(page, '+ 备件使用')).toBeHidden();
   answer();
@@ -229,7 +228,7 @@ test('a plant without a process enters repairs in one step, and corrects them la
   await expect.poll(() => repairs(factory.store).orders[0]).toMatchObject({ object: { id: mould.id }, state: 'ended' });
 
   const [order] = repairs(factory.store).orders;
-  await expect(button(page, '保存')).toHaveCount(0); // the form has closed
+  await expect(page).toHaveURL('/'); // the form has closed, and the list of machines has forgotten the link
   order!.written.customs = '[]'; // as in a record from before the plant has added its fields
   await page.goto(`/#/FixMoldSimplePage?processType=0&recordId=${order!.id}`);
   await page.reload();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { holdAnswers } from './gate';
 import { button, dialog, field, rows, tab, title } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 async function back(page: Page) {
@@ -205,7 +206,7 @@ test('own days last until their end, and their figures are rounded', async ({ pa
   const statistics_30day = { averageCompletionRate: 100 / 3 };
   factory.answer('GET/getTaskReportTaskSheetQuantityData', { data: { statistics_30day } });
   await tag(page, '自定义').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(shown(page, '33.3%')).toBeVisible();
   const { startTime, endTime } = factory.received('GET/getTaskReportTaskSheetQuantityData').at(-1)!.query;
   expect([startTime, endTime]).toEqual([expect.stringMatching(/ 00:00$/), expect.stringMatching(/ 23:59$/)]);

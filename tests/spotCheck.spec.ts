@@ -5,6 +5,7 @@ import { spotChecks } from '../factory/store/spotChecks';
 import { loseAnswer } from './gate';
 import { button, dialog, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
+import { agree, fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
@@ -30,10 +31,8 @@ test('judges the items of a check, half today and half later, and hands it in', 
   await option(page, '结论', '异常').tap();
   await field(page, '备注').fill('按下后未复位');
   await field(page, '复位人').fill('王伟');
-  const chooser = page.waitForEvent('filechooser');
   await button(page, '点击上传图片').tap();
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles({ name: 'stop.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+  await fromGallery(page, 'stop.png');
   await button(page, '保存').tap();
   await expect(page.getByText('3/8')).toBeVisible();
   const stop = check.items[1]!;
@@ -56,7 +55,7 @@ test('judges the items of a check, half today and half later, and hands it in', 
   await page.goBack();
   await expect(button(page, '润滑 2/3')).toBeVisible();
   await button(page, '完成点检').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('已完成本次点检')).toBeVisible();
   await tab(page, '已点检').tap();
   await expect(rows(page).filter({ hasText: machine!.name })).toHaveCount(1);
@@ -148,7 +147,7 @@ test('makes one check of several, and takes one out again', async ({ page, facto
   await button(page, '全部').tap();
   await page.getByRole('checkbox', { name: 'A02' }).tap();
   await button(page, '确定').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(page.getByText('A01-200T、A03-120T').last()).toBeVisible();
   await expect(option(page, '安全门联锁', '正常')).toBeChecked();
   await page.goBack();
@@ -172,7 +171,7 @@ test('shows what has become of checks when the answer was lost', async ({ page, 
   await page.getByRole('checkbox', { name: 'A02' }).tap();
   await loseAnswer(page, 'POST/deleteCheckTaskFromConsolidatedTask');
   await button(page, '确定').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(button(page, 'A02-160T')).toBeVisible();
   expect(factory.received('POST/deleteCheckTaskFromConsolidatedTask')).toHaveLength(1);
 });
@@ -248,7 +247,7 @@ test('goes from item to item, and saves what was noted on the way', async ({ pag
   await dialog(page).getByRole('button', { name: '取消' }).tap();
   await expect(field(page, '备注')).toHaveValue('已清理');
   await page.goBack();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(button(page, '完成点检')).toBeVisible();
   expect(factory.received('POST/submitPointCheckResult')).toHaveLength(2);
 });
@@ -264,21 +263,18 @@ test('lets those who may approve a check or declare it void', async ({ page, fac
   await open(first!.id);
   await expect(page.getByRole('radio')).toHaveCount(0);
   await expect(button(page, '完成点检')).toHaveCount(0);
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '作废' }).tap();
+  await fromMenu(page, '作废');
   await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '审核' }).tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await fromMenu(page, '审核');
+  await agree(page);
   await expect(page.getByText('审核成功')).toBeVisible();
   expect(first!.review).toBe('1');
 
   forbidden(factory.store).clear();
   await open(second!.id);
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '作废' }).tap();
+  await fromMenu(page, '作废');
   await dialog(page).getByRole('textbox').fill(' 重复 ');
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(() => second!.isVoid).toBe(true);
   expect(factory.received('POST/invalidMacCheck')[0]!.form).toMatchObject({ pointCheckId: second!.id, reason: '重复' });
 });

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import { beginAtOnce } from '../factory/store/dispatch';
 import type { PlantType } from '../factory/store/Plant';
 import { button } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const menu = (page: Page) => page.getByRole('menuitem');
-const agree = (page: Page) => page.getByRole('dialog').getByRole('button', { name: '确认' }).tap();
 const routes = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
 
 const choose = async (page: Page, name: string) => {

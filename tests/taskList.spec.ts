@@ -1,4 +1,5 @@
 import { button, dialog, rows, tab } from './locators';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const path = 'GET/getAllMacTaskListDynamic';
@@ -17,7 +18,7 @@ test('finds tasks of the whole plant by machine, time and text', async ({ page, 
   await button(page, '时间').tap();
   await page.getByRole('menuitem', { name: '自定义' }).tap();
   await dialog(page).getByRole('radio', { name: '夜班' }).tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(asked).toMatchObject({ machineID: machine.id, timeType: '4', shift: '夜班' });
   await expect(rows(page).first()).toContainText(machine.name);
 });

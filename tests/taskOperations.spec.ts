@@ -7,11 +7,11 @@ import type { PlantType } from '../factory/store/Plant';
 import { holdAnswers } from './gate';
 import { button } from './locators';
 import { addScanner, lay } from './scanner';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const waitingOn = (machine: Machine) => machine.tasks.filter(({ state }) => state === '1');
 const dialog = (page: Page) => page.getByRole('dialog').last();
-const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const boxes = (page: Page) => page.getByRole('checkbox');
 
 /** Opens the tasks of a machine that has some in production and some that wait. */
@@ -23,11 +23,6 @@ async function openTasks(page: Page, { store }: Factory, type: PlantType = 'IMM'
 }
 
 const showTasks = (page: Page, state: string) => page.getByRole('tab', { name: state }).tap();
-
-async function chooseMore(page: Page, name: string) {
-  await button(page, '更多').first().tap();
-  await page.getByRole('menuitem', { name }).tap();
-}
 
 test('begins a task in place of those in production', async ({ page, factory }) => {
   const machine = await openTasks(page, factory);
@@ -95,7 +90,7 @@ test('ends all that is in production, and reopens it', async ({ page, factory })
 
   await showTasks(page, '已生产');
   await boxes(page).filter({ hasText: running[0]!.product.name }).first().check();
-  await chooseMore(page, '重新打开');
+  await fromMenu(page, '重新打开');
   await expect(dialog(page)).toContainText('确定重新打开吗？');
   await agree(page);
   await expect(page.getByText('操作成功')).toBeVisible();
@@ -127,7 +122,7 @@ test('swaps a waiting task for those in production', async ({ page, factory }) =
     ],
   });
   await boxes(page).first().check();
-  await chooseMore(page, '对调');
+  await fromMenu(page, '对调');
   await expect(dialog(page)).toContainText(`设备 ${machine.name} 正在维修中 模具 瓶盖模 正在生产中 是否继续对调?`);
   await agree(page);
   const sheet = dialog(page);

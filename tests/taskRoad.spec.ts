@@ -5,21 +5,17 @@ import { hour } from '../factory/store/Clock';
 import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { button, field } from './locators';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
 const dialog = (page: Page) => page.getByRole('dialog').last();
-const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const arrive = (page: Page, title: string) => expect(page.getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);
 const choose = async (page: Page, name: string, entry: string) => {
   const row = page.getByRole('button', { name }).and(seen(page));
   await row.tap();
   await expect(row).toBeHidden(); // a list below the form may hold the same names
   await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
-};
-const openMenu = async (page: Page, name: string) => {
-  await button(page, '更多').first().tap();
-  await page.getByRole('menuitem', { name, exact: true }).tap();
 };
 
 /** Whoever types a specification before he chooses the product does not lose it. */
@@ -99,7 +95,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await page.getByRole('search').getByRole('textbox').fill('MY-8');
       await expect(card).toContainText('待审核');
       await card.getByText('22000').tap();
-      await openMenu(page, '审核');
+      await fromMenu(page, '审核');
       await agree(page);
       await expect(page.getByText('已审核').and(seen(page))).toBeVisible();
 
@@ -111,21 +107,21 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       factory.clock.pass(hour);
       await page.getByRole('tab', { name: '生产中' }).tap();
       await tick();
-      await openMenu(page, '编辑');
+      await fromMenu(page, '编辑');
       await field(page, '数量').fill('21000');
       await button(page, '保存').tap();
       if (type === 'IMM') await dialog(page).getByRole('button', { name: '取消' }).tap(); // the plan stays as it is
       await expect(card).toContainText('21000');
       await tick();
       if (type === 'IMM') await button(page, '挂起').tap();
-      else await openMenu(page, '挂起');
+      else await fromMenu(page, '挂起');
       await dialog(page).getByRole('textbox').fill('机台故障');
       await agree(page);
 
       await page.getByRole('tab', { name: '待生产' }).tap();
       await expect(card).toContainText('机台故障');
       await tick();
-      await openMenu(page, '转单');
+      await fromMenu(page, '转单');
       await agree(page);
       await choose(page, type === 'ASSEMBLY' ? '转单产线' : '转单设备', second!.name);
       await button(page, '保存').tap();
@@ -137,7 +133,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await openTasks(second!);
       await expect(card).toContainText(String(next.quantity));
       await tick();
-      await openMenu(page, '结束');
+      await fromMenu(page, '结束');
       await agree(page);
       await expect(card).toHaveCount(0);
       await page.getByRole('tab', { name: '已生产' }).tap();

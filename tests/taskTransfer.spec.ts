@@ -8,13 +8,13 @@ import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { gate } from './gate';
 import { button } from './locators';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const details = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
 /** A row to choose something in is called by its title and what it holds. */
 const row = (page: Page, title: string) => page.getByRole('button', { name: title }).filter({ visible: true });
 const dialog = (page: Page) => page.getByRole('dialog').last();
-const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 
 /** A task in production is suspended, with those that come out of the machine at the same time. */
 function suspend({ store }: Factory, type: PlantType = 'IMM', count = 1) {
@@ -29,8 +29,7 @@ const anotherFor = ({ store }: Factory, type: PlantType, task: Task) =>
 
 async function openMenu(page: Page, type: PlantType, task: Task, name: string) {
   await page.goto(`/#/${details[type]}?taskNo=${task.no}`);
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name, exact: true }).tap();
+  await fromMenu(page, name);
 }
 async function chooseMachine(page: Page, { name }: Machine, title = '转单设备') {
   await row(page, title).tap();
@@ -106,7 +105,7 @@ test('the time that the user has chosen outlives the late answer of the server',
   await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
   await chooseMachine(page, machine);
   await row(page, '任务开工时间').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect(row(page, '任务开工时间')).toContainText(':00');
   const chosen = (await row(page, '任务开工时间').textContent())!.slice(-16);
   open();

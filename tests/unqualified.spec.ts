@@ -3,6 +3,7 @@ import { unqualified } from '../factory/store/unqualified';
 import { gate, holdAnswers } from './gate';
 import { button, dialog, field, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
+import { fromGallery } from './steps';
 import { expect, test } from './test';
 
 const card = (page: Page, text: string) => page.getByRole('listitem').filter({ visible: true, hasText: text });
@@ -24,9 +25,11 @@ test('what one writes is saved by itself, at the latest when one leaves', async 
   await field(page, '预防措施').fill('每天检查');
   await expect.poll(() => record.measures).toBe('每天检查');
 
-  factory.answer('POST/saveMeasure', { code: '0', msg: '保存失败' }, { times: 1 });
+  factory.answer('POST/saveMeasure', { code: '0', msg: '保存失败' });
   await field(page, '预防措施').fill('每班检查');
   await button(page, '返回').tap();
+  await expect(button(page, '继续保存')).toBeVisible();
+  factory.answer('POST/saveMeasure', {});
   await button(page, '继续保存').tap();
   await expect.poll(() => record.measures).toBe('每班检查');
 });
@@ -73,9 +76,7 @@ for (const [what, state, name, note, send, operation] of [
     await page.goto(`/#/${name}?unqualifiedId=${record.id}`);
     await page.route('**/oss/**', (route) => (route.request().method() === 'PUT' ? route.abort() : route.fallback()));
     await page.getByRole('region', { name: '现场照片' }).getByRole('button').last().tap();
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, '相册选图').tap();
-    await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+    await fromGallery(page, 'a.png');
     await field(page, note).fill('逐件检查');
     await button(page, send).tap();
     await expect(button(page, '图片上传失败，请重试')).toBeVisible();
@@ -90,9 +91,7 @@ test('a picture that did not arrive stays, and goes out at a tap', async ({ page
   await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
   factory.answer('POST/saveAttachment', { code: '0', msg: '服务器忙' }, { times: 1 });
   await button(page, '点击上传图片').first().tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '相册选图').tap();
-  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('picture') });
+  await fromGallery(page, 'a.png');
   const failed = button(page, '图片上传失败，请重试');
   await expect(failed).toBeVisible();
   expect(record.verdict.pictures).toBe('');

@@ -7,14 +7,14 @@ import type { Store } from '../factory/store/Store';
 import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 // What is done once stays done once, however late answers come, and whichever get lost.
 
 const mask = (page: Page) => page.getByRole('status').filter({ hasText: '请稍后' });
 const review = async (page: Page) => {
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '审核', exact: true }).tap();
+  await fromMenu(page, '审核');
 };
 const chooseProduct = async (page: Page, name: string) => {
   await row(page, '产品名称').tap();
@@ -23,7 +23,6 @@ const chooseProduct = async (page: Page, name: string) => {
   await scrollTo(page, product);
   await product.tap();
 };
-const agree = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 
 const lists = { IMM: 'ImmListTaskPage', CNC: 'CncListTaskPage', ASSEMBLY: 'AssemblyListTaskPage' };
 for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
@@ -121,7 +120,8 @@ test('whoever has reported reads of no failure beside the form', async ({ page, 
   await page.goto(`/#/HomeDetailPage?macId=${machines.find(({ task }) => task)!.id}`);
   await page.getByRole('tab', { name: '报工' }).tap();
   await field(page, '合格数').last().fill('5');
-  for (const path of ['GET/getJobDetailsProductionInfo', 'GET/getReportRecordList']) factory.answer(path, { status: 500 });
+  const readings = ['getJobDetailsProductionInfo', 'getReportRecordList', 'getProduceReportEntryCustom', 'getCustomValueContent'];
+  for (const reading of readings) factory.answer(`GET/${reading}`, { status: 500 });
   await button(page, '提交').tap();
   const said = page.getByRole('status').filter({ hasText: '操作成功' });
   await expect(said).toBeVisible();
@@ -148,8 +148,7 @@ for (const [what, linkTo, deletion] of [
   test(`a ${what} can’t be edited any more once it was deleted, though the answer was lost`, async ({ page, factory }) => {
     await page.goto(`/#/${linkTo(factory.store)}`);
     await loseAnswer(page, `POST/${deletion}`);
-    await button(page, '更多').tap();
-    await page.getByRole('menuitem', { name: '删除' }).tap();
+    await fromMenu(page, '删除');
     await agree(page);
     await expect(button(page, '更多')).toBeHidden();
     await expect(page.getByText('可能已')).toBeVisible();
