@@ -5,6 +5,7 @@ import { defectsOf, type Inspection, inspections, newPiece } from '../factory/st
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
 import { button, dialog, field, tab } from './locators';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const choose = (page: Page, group: string, name: string) =>
@@ -48,8 +49,7 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await tab(page, '已检').tap();
   await page.getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();
   const menu = async (name: string) => {
-    await button(page, '更多').tap();
-    await page.getByRole('menuitem', { name }).tap();
+    await fromMenu(page, name);
   };
   factory.answer('POST/qualityFirstInspectionAudit', { code: '0', msg: '服务器繁忙' }, { times: 1 });
   await menu('审核');
@@ -292,8 +292,7 @@ test('an inspection is not reviewed once more before the page knows of it', asyn
   const sheet = sheetOf(factory, 'IMM', ({ state, review, isVoid }) => state === '2' && review === '2' && !isVoid);
   await page.goto(`/#/QualityCheckDetailPage?checkId=${sheet.id}&checkStatus=3`);
   const review = async () => {
-    await button(page, '更多').tap();
-    await page.getByRole('menuitem', { name: '审核', exact: true }).tap();
+    await fromMenu(page, '审核');
   };
   await review();
   const answer = await holdAnswers(page, 'GET/getInspectionDetails');

@@ -5,11 +5,11 @@ import { mouldTrials, type TrialStage } from '../factory/store/mouldTrials';
 import { repairs } from '../factory/store/repairs';
 import { holdAnswers } from './gate';
 import { button, dialog, field, row, rows, tab, title } from './locators';
+import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const trials = (factory: Factory) => mouldTrials(factory.store).all;
 const trialIn = (factory: Factory, stage: TrialStage) => trials(factory).find((trial) => trial.stage === stage)!;
-const confirm = (page: Page) => dialog(page).getByRole('button', { name: '确认' }).tap();
 const option = (page: Page, item: string, name: string) =>
   page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name, exact: true });
 /** Opens a page to choose something. While it slides in, those below show, too. */
@@ -57,7 +57,7 @@ test('a mould is tried out, from the request to the conclusion', async ({ page, 
   const card = rows(page).filter({ hasText: trial.written.trialNo });
   const act = (name: string) => card.getByRole('button', { name, exact: true }).tap();
   await act('通过');
-  await confirm(page);
+  await agree(page);
   await tab(page, '待排期').tap();
   await act('排期');
   await page.getByRole('switch', { name: '是否生成任务单' }).tap();
@@ -79,14 +79,14 @@ test('a mould is tried out, from the request to the conclusion', async ({ page, 
   await button(page, /^确定/).tap();
   await tab(page, '待试模').tap();
   await act('开始试模');
-  await confirm(page);
+  await agree(page);
   await expect(page.getByText('已开始试模，并生成任务单')).toBeVisible();
 
   await tab(page, '试模中').tap();
   await act('更多');
   await page.getByRole('menuitem', { name: '挂起' }).tap();
   await dialog(page).getByRole('textbox').fill('等待材料');
-  await confirm(page);
+  await agree(page);
   await expect(card.getByText('已挂起')).toBeVisible();
   await card.getByRole('button', { name: '结束试模' }).tap({ force: true }); // it is pale
   await expect(page.getByText('挂起状态无法结束试模')).toBeVisible();
@@ -94,7 +94,7 @@ test('a mould is tried out, from the request to the conclusion', async ({ page, 
   await page.getByRole('menuitem', { name: '取消挂起' }).tap();
   await expect(card.getByText('已挂起')).toBeHidden();
   await act('结束试模');
-  await confirm(page);
+  await agree(page);
 
   await tab(page, '结论').tap();
   await act('填写结论');
@@ -189,7 +189,7 @@ test('a form follows the plant when that tries its moulds in another way, and lo
   mouldTrials(factory.store).mode = '0';
   await button(page, '保存').tap();
   await expect(dialog(page)).toContainText('试模流程已变更');
-  await confirm(page);
+  await agree(page);
   await expect(row(page, '计划试模时间')).toBeVisible();
   await expect(row(page, '设备名称')).toBeVisible();
   await expect(field(page, '备注')).toHaveValue('加急');
@@ -277,8 +277,7 @@ test('the page of a trial says what can still be changed, and shows the repair t
   await expect(button(page, '编辑')).toBeHidden();
   await tab(page, '试模信息').tap();
 
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await expect(row(page, '模具名称')).toHaveCount(0);
   await expect(field(page, '单模产量')).toHaveCount(0);
   await field(page, '试模数量').fill('77');
@@ -308,8 +307,7 @@ test('a trial that was handed in again from its page is changed there as one tha
     .first()
     .tap();
   for (const quantity of ['31', '32']) {
-    await button(page, '更多').tap();
-    await page.getByRole('menuitem', { name: '编辑' }).tap();
+    await fromMenu(page, '编辑');
     await field(page, '试模数量').fill(quantity);
     await button(page, '保存').tap();
     await expect.poll(() => trial.written.trialNum).toBe(quantity);
