@@ -12,11 +12,14 @@ import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
 import { programFor } from './taskDetail';
 
-/** Quality control: "1" for each step that is done on a machine. The first machines stand at its beginning. */
+/** Quality control: "1" for each step that is done on a machine. Each takes half an hour when a task has begun. */
 export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
-export const flowOf = kept(({ plants }) => {
+export const flowOf = kept(({ plants, clock }) => {
   const done = new Map<Machine, Set<(typeof flowSteps)[number]>>();
-  for (const [n, machine] of plants.IMM.machines.entries()) done.set(machine, new Set(flowSteps.slice(0, n % 5)));
+  for (const machine of plants.IMM.machines) {
+    const begun = Math.max(0, ...runningOn(machine).map(({ startedAt = 0 }) => startedAt));
+    done.set(machine, new Set(flowSteps.slice(0, Math.floor((clock.now() - begun) / (hour / 2)))));
+  }
   return done;
 });
 /** The steps that end with an inspection of the task, by its type. */
