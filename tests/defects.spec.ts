@@ -3,6 +3,7 @@ import { defectiveEntry } from '../factory/areas/machineActions';
 import type { PlantType } from '../factory/store/Plant';
 import { button, dialog, field, row, tab } from './locators';
 import { openHome, scan } from './scanner';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const save = (page: Page) => button(page, '保存').tap();
@@ -33,13 +34,11 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   const entered = page.getByRole('listitem').filter({ visible: true }).first();
   await expect(entered).toContainText('划伤');
   await entered.tap();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await field(page, '次品数量').fill('5');
   await save(page);
   await expect.poll(() => task.totals.bad).toBe(before + 5);
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '删除' }).tap();
+  await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect.poll(() => task.totals.bad).toBe(before);
 });

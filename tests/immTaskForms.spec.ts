@@ -5,6 +5,7 @@ import { toMinute } from '../factory/store/Clock';
 import { gate } from './gate';
 import { button, field, row } from './locators';
 import { scrollTo } from './scrollUntil';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
@@ -69,8 +70,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
 
   await field(page, '搜索').fill('MY-7');
   await page.getByRole('listitem').filter({ hasText: 'MY-7', visible: true }).getByText(machine.name).tap();
-  await button(page, '更多').tap();
-  await page.getByRole('menuitem', { name: '编辑' }).tap();
+  await fromMenu(page, '编辑');
   await expect(field(page, '材料名称')).toHaveValue('回料');
   await field(page, '数量').fill('300');
   await field(page, '任务备注').fill('先做样件');

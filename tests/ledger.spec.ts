@@ -9,6 +9,7 @@ import { repairs } from '../factory/store/repairs';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
+import { agree } from './steps';
 import { expect, test } from './test';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
@@ -57,7 +58,7 @@ test('a task says the same on every page, from its plan to the trace of its piec
   await tab(page, /^任务$/).tap();
   await tab(page, '生产中').tap();
   await button(page, '结束').tap();
-  await dialog(page).getByRole('button', { name: '确认' }).tap();
+  await agree(page);
   await expect.poll(() => task.state).toBe('3');
   factory.clock.pass(hour); // nothing comes of it any more
 

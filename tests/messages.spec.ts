@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, dialog, title } from './locators';
 import { scrollUntil } from './scrollUntil';
+import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const bell = (page: Page) => button(page, /消息中心/);
@@ -10,11 +11,6 @@ const row = (page: Page, text: string) => page.getByRole('main').last().getByRol
 async function leave(page: Page, name: string) {
   await page.goBack();
   await expect(title(page, name)).toBeHidden();
-}
-
-async function choose(page: Page, entry: string) {
-  await button(page, '更多').click();
-  await page.getByRole('menuitem', { name: entry }).click();
 }
 
 test('counts on the bell what nobody has read', async ({ page, factory }) => {
@@ -34,7 +30,7 @@ test('counts on the bell what nobody has read', async ({ page, factory }) => {
   await bell(page).click();
   await expect(row(page, '设备告警')).toBeVisible();
   const readAnew = page.waitForResponse('**/getPushMsgGroup*'); // Back waits for it
-  await choose(page, '全部置为已读');
+  await fromMenu(page, '全部置为已读');
   await readAnew;
   expect(factory.received('POST/setMsgToReadOfType').map(({ form }) => form.msgTypeId)).toEqual(['11,12,13,14']);
   await leave(page, '消息中心');
@@ -45,7 +41,7 @@ test('deletes the chosen kinds of messages once that is confirmed', async ({ pag
   await page.goto('/');
   await bell(page).click();
   await row(page, '任务提醒').waitFor();
-  await choose(page, '多选');
+  await fromMenu(page, '多选');
   await row(page, '任务提醒').click();
   await row(page, '系统通知').click();
   await button(page, '删除').click();
@@ -74,7 +70,7 @@ test('marks only those of the chosen messages that are unread', async ({ page, f
     [['飞边', '缩水'], ['52130001000']],
   ] as const) {
     await row(page, '飞边').waitFor();
-    await choose(page, '多选');
+    await fromMenu(page, '多选');
     for (const text of chosen) await row(page, text).click();
     await button(page, '置为已读').click();
     await expect(button(page, '置为已读')).toBeHidden();
