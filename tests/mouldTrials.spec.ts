@@ -130,7 +130,28 @@ test('another mould brings its own output, and no late answer replaces what was 
   await expect(field(page, '单模产量')).toHaveValue('');
   await chooseMould(page, second!);
   await expect(field(page, '单模产量')).toHaveValue(String(second!.product.pieces));
+  await expect(row(page, '产品名称')).toContainText(second!.product.name);
+});
+
+test('what one mould has brought does not go out with another; what the user has chosen does', async ({ page, factory }) => {
+  const [first, second, third] = factory.store.plants.IMM.moulds.filter(
+    ({ product }, place, all) => all.findIndex((mould) => mould.product === product) === place,
+  );
+  await page.goto('/#/MoldTrialManagePage?moldTestMode=0');
+  await chooseMould(page, first!);
   await expect(row(page, '产品名称')).toContainText(first!.product.name);
+  await expect(field(page, '材料名称')).not.toHaveValue('');
+  factory.answer('GET/getProductListOfMold', { code: '0' }, { times: 1 });
+  await chooseMould(page, second!);
+  await expect(row(page, '产品名称')).toContainText('请选择');
+  await expect(field(page, '材料名称')).toHaveValue('');
+
+  await open(row(page, '产品名称'));
+  const [product] = factory.store.plants.IMM.products;
+  await page.getByRole('checkbox', { name: product!.name }).tap();
+  await button(page, /^确定/).tap();
+  await chooseMould(page, third!);
+  await expect(row(page, '产品名称')).toContainText(product!.name);
 });
 
 test('once all products are taken out, another mould brings its own', async ({ page, factory }) => {

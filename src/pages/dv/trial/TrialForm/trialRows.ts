@@ -52,13 +52,13 @@ const quietly = { showErrorMsg: false };
 const productsOf = ({ productId, productName }: MoldTrialDetailEntity) =>
   choiceOf(productName?.replaceAll('，', ','), productId?.replaceAll('，', ','));
 
-/** What is said of a trial. Of mould, products and machine, the one brings the others where there are none. */
+/** What is said of a trial. Of mould, products and machine, the one brings the others, unless the record or the user has named them. */
 export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMachine }: Options) {
   const t = S.loaded;
   const chooseRepair = async () => {
     const repair = await goFixEndRecordPage();
     if (!repair) return;
-    mould.value = { id: repair.objId, name: repair.objName, fixId: repair.recordId };
+    Object.assign(mould, { value: { id: repair.objId, name: repair.objName, fixId: repair.recordId }, touched: true });
     type.value = trialTypeOf(afterRepair);
     followMould();
     page.update();
@@ -69,6 +69,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     {
       required: true,
       value: record ? { id: record.mouldId, name: record.mouldName, fixId: record.fixId } : null,
+      touched: Boolean(record?.mouldId),
       buttons: [{ text: t.maintenance_records, onTap: chooseRepair }],
       send: (chosen) => ({ moldId: chosen?.id, fixId: chosen?.fixId }),
       onChange: () => followMould(),
@@ -90,8 +91,9 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     key: 'productId',
     required: true,
     value: record ? productsOf(record) : null,
+    touched: Boolean(record?.productId),
     onChange(chosen) {
-      if (!chosen?.id) products.value = null; // the last one has gone
+      if (!chosen?.id) clear(products); // the last one has gone
       followProducts();
     },
     isUnsettled: () => material.hasFailed(),
@@ -108,6 +110,7 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     key: 'deviceId',
     required: () => makesTask.value && !holds(machine.readOnly),
     value: choiceOf(record?.machineName, record?.machineId),
+    touched: Boolean(record?.machineId),
   });
   const output = edit(t.one_mold_output_label, {
     key: 'singleModeOutput',
@@ -157,12 +160,22 @@ export function trialRows(page: AskingPage, { record, folder, chooseTime, hasMac
     }
   }
   function followMould(): void {
+    // What the mould before has brought is not made with this one.
+    if (!products.touched && products.value) {
+      clear(products);
+      void material.read();
+    }
+    if (!machine.touched) clear(machine);
     quote();
     void mouldDetail.follow(mould.value?.id);
     complete();
   }
   function followProducts(): void {
     const { value } = products;
+    if (value && mould.value && !mould.touched) {
+      clear(mould); // the products before have brought it
+      void mouldDetail.follow();
+    }
     quote();
     if (!onlyProduct()) clear(...Object.values(material.rows));
     void material.read();
