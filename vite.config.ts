@@ -33,6 +33,7 @@ export default defineConfig({
     target: 'chrome100',
     license: { fileName: 'licenses.md' },
     rolldownOptions: {
+      checks: { pluginTimings: false }, // making the pictures takes longer than all else
       output: {
         charset: 'ascii', // one Chinese character makes the browser keep a whole script at twice its size
         codeSplitting: {

@@ -21,9 +21,9 @@ factory.clock.run();
 setInterval(() => factory.prices.tell(trade(factory.store)), 3000);
 const { phone, password } = accounts[0]!;
 console.log(`
-  In English: ${factory.url}/english, or in the last tab 我的 → 语言
-
   ${factory.url}
 
   Phone ${phone}, password ${password}
+
+  In English, signed in: ${factory.url}/english
 `);
