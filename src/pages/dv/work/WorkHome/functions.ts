@@ -73,6 +73,7 @@ import { goUnqualifiedHomePage } from '@/router/UnqualifiedRoute';
 type Tile = [
   appId: string,
   picture: string,
+  /** Only what the phone keeps of the user's order names it. */
   icon: string,
   title: () => string,
   /** The bills of material have no page yet. */
