@@ -156,13 +156,15 @@ export class FixEditController extends FixFormController {
     ];
   }
 
-  /** A colleague may have suspended the repair, or an answer was lost. What the user has written down stays. */
-  override async lookAgain() {
+  /** A colleague may have suspended the repair, or an answer was lost. What the user has written down stays, and can be sent meanwhile. */
+  override lookAgain() {
     const request = RepairFormApi.getFixRecordDetails(this.target, this.record);
-    const { code, data } = await this.send(request, { showLoading: false, showErrorMsg: false });
-    if (data) this.isSuspended = data.isSuspend === '1';
-    this.update();
-    return code === '1';
+    const take = ({ isSuspend }: FixOrderEntity) => {
+      this.isSuspended = isSuspend === '1';
+      this.update();
+    };
+    void this.questions.propose('suspension', request, take, { showErrorMsg: false });
+    return super.lookAgain();
   }
 
   private async suspend() {
@@ -171,6 +173,7 @@ export class FixEditController extends FixFormController {
     const reason = isSuspended ? {} : await askWhySuspended(this.reasons);
     if (!reason) return undefined;
     const form = filled({ ...record, isSuspend: isSuspended ? '0' : '1', ...reason });
+    this.questions.drop('suspension'); // the answer would tell what was before
     const response = await this.send(RepairFormApi.suspendFixing(target, form));
     if (response.code === '1') this.isSuspended = !isSuspended;
     return response;
