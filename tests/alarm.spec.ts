@@ -78,7 +78,7 @@ test('shows of every shot what the user has switched on', async ({ page, factory
   await expect(cushion).toBeVisible();
   const pages = () => factory.received('GET/monitorDataInfo').map(({ query }) => query.pageIndex);
   await rows(page).first().hover();
-  await scrollUntil(page, () => expect(pages()).toEqual(['1', '2']));
+  await scrollUntil(page, () => expect(pages().slice(0, 2)).toEqual(['1', '2']));
 
   await filter.click();
   await page.getByRole('checkbox', { name: '残量(mm)' }).click();

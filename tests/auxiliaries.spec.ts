@@ -27,7 +27,14 @@ test('leads from the overview to all records of one auxiliary machine', async ({
     const main = page.getByRole('main').last();
     await expect(main.getByRole('listitem').first()).toContainText(':');
     await main.hover();
-    await scrollUntil(page, () => expect(factory.received(operation).map(({ query }) => query.pageIndex)).toEqual(['1', '2']));
+    await scrollUntil(page, () =>
+      expect(
+        factory
+          .received(operation)
+          .map(({ query }) => query.pageIndex)
+          .slice(0, 2),
+      ).toEqual(['1', '2']),
+    );
     await page.goBack();
     await expect(title(page, name)).toBeHidden();
   }

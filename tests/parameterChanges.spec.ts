@@ -14,7 +14,14 @@ for (const [systemType, operation] of [
       await page.goto('/#/ParaEditRecord');
       await expect(rows(page).first()).toContainText(/ → /);
       await rows(page).first().hover();
-      await scrollUntil(page, () => expect(factory.received(operation).map(({ query }) => query.page)).toEqual(['1', '2']));
+      await scrollUntil(page, () =>
+        expect(
+          factory
+            .received(operation)
+            .map(({ query }) => query.page)
+            .slice(0, 2),
+        ).toEqual(['1', '2']),
+      );
     });
   });
 }

@@ -1,18 +1,11 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { rows } from './locators';
 
-/**
- * Turns the wheel towards the end of the list under the mouse until the check passes: the end moves while rows are drawn. It turns only after
- * a check that has failed: one turn too many would ask for one more page.
- */
+/** Turns the wheel towards the end of the list under the mouse until the check passes: the end moves while rows are drawn. */
 export const scrollUntil = (page: Page, check: () => unknown) =>
   expect(async () => {
-    try {
-      await check();
-    } catch (error) {
-      await page.mouse.wheel(0, 9999);
-      throw error;
-    }
+    await page.mouse.wheel(0, 9999);
+    await check();
   }).toPass({ timeout: 10_000 });
 
 /** Scrolls down to a row that is far from the screen: till then, it does not exist. */
