@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { writeShots } from '../factory/store/catalogue';
 import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
@@ -20,7 +21,8 @@ const operations = ['模具详情', '装模用具', '查看履历', '点检', '�
 
 test('shows a scanned mould and its tools', async ({ page, factory }) => {
   const mould = freeMould(factory);
-  Object.assign(mould, { status: '5', shots: 1200, life: 1000 });
+  Object.assign(mould, { status: '5', life: 1000 });
+  writeShots(factory.store.plants.IMM, mould, 1200);
   await scanMould(page, mould);
   for (const seen of [`${mould.product.name}模具`, '已报废', mould.no, mould.position]) {
     await expect(page.getByText(seen, { exact: true })).toBeVisible();

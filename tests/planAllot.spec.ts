@@ -191,7 +191,7 @@ test('a task that is to begin at once has its mould scanned, and its machine loo
   const { plans, machines, moulds } = factory.store.plants.IMM;
   const plan = plans.find(({ no }) => no === 'JH07002')!;
   const mould = moulds.find(({ product, status }) => product === plan.product && status === '0')!;
-  mould.shots = mould.life + 1;
+  mould.life = 1;
   mouldScan(factory.store).isOn = '1';
   await addScanner(page);
   await page.goto(`/#/AllotTaskPage?planId=${plan.id}&distributableQuantity=10`);

@@ -1,5 +1,5 @@
 import { type Call, get, refuse } from '../area';
-import { mouldGroup, mouldName, mouldPictures, productGroups } from '../store/catalogue';
+import { mouldGroup, mouldName, mouldPictures, productGroups, shotsOf } from '../store/catalogue';
 import type { Mould } from '../store/Plant';
 import { inLanguage } from '../words';
 
@@ -13,7 +13,7 @@ const mouldRow = (call: Call, mould: Mould) => ({
   underRepair: ['3', '4'].includes(mould.status) ? 1 : 0,
   underMaintain: mould.status === '2' ? 1 : 0,
   underProduce: call.plant.machines.some(({ task }) => task?.mould === mould) ? 1 : 0,
-  moldCustomizedStatus: mould.shots > mould.life ? inLanguage(call, '待大修') : '',
+  moldCustomizedStatus: shotsOf(call.plant, mould) > mould.life ? inLanguage(call, '待大修') : '',
 });
 
 export default [

@@ -1,7 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
 import { day, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import { runningOn } from '../store/dispatch';
 import { type EnergyNode, energyNodes, energyOf, energyOfAll, type Part, plantId } from '../store/energy';
+import { weightsOf } from '../store/materials';
 import type { Store } from '../store/Store';
 import { sum } from '../store/sum';
 import { inLanguage } from '../words';
@@ -223,14 +225,18 @@ export default [
     const auto = sum(days.map((one) => one.auto));
     const other = sum(days.map((one) => one.other));
     const share = (auto / (auto + other || 1)) * 100;
+    const tasks = runningOn(machine);
+    const times = tasks[0]?.runs.map(({ from, to = store.clock.now() }) => ({ from, to })) ?? [];
+    const ofProducts = energyOfAll([machine], times);
+    const kilograms = sum(tasks.map(({ product, finished }) => (finished * weightsOf(product).piece) / 1000));
     return {
       macName: machine.name,
       driveEnergy: (((auto + other) * (100 - heating)) / 100).toFixed(1),
       heatEnergy: (((auto + other) * heating) / 100).toFixed(1),
       autoEnergy: auto.toFixed(1),
       standyEnergy: other.toFixed(1),
-      productEnergy: (auto * 0.6).toFixed(1),
-      specificEnergyConsumption: between(0.4, 0.9).toFixed(2),
+      productEnergy: ofProducts.toFixed(1),
+      specificEnergyConsumption: (ofProducts / (kilograms || 1)).toFixed(2),
       sevenDayData: days.map(({ name, ...one }) => ({ name, autoValue: one.auto.toFixed(1), noAutoValue: one.other.toFixed(1) })),
       heatEnergyRatio: heating.toFixed(1),
       driveEnergyRatio: (100 - heating).toFixed(1),

@@ -1,10 +1,11 @@
 import { type Call, get } from '../area';
-import { mouldName } from '../store/catalogue';
+import { mouldName, planNoteOf, shotsOf } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
 import { inspections } from '../store/inspections';
 import { type Machine, State } from '../store/Machine';
+import { materialsOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -65,19 +66,20 @@ const counts = (id: string, ...[first, bad, reported]: [number, number, number])
     },
   });
 
-const mouldRows = (mould: Mould | undefined) =>
+const mouldRows = (machine: Machine, mould: Mould | undefined) =>
   mould
     ? [
         row('模具编号', mould.no, { linkType: '1', relativeId: mould.id }),
         row('模具名称', mouldName(mould), { linkType: '1', relativeId: mould.id }),
         row('单模产量(标准/实际)', `${mould.product.pieces}/${mould.product.pieces}`),
-        row('目前合模数', mould.shots),
+        row('目前合模数', shotsOf(machine, mould)),
       ]
     : [];
 
 /** The part of a production line, or of a program, that only the other plant types have. */
-function ownRows({ type }: Machine, task: Task, call: Call) {
-  if (type === 'IMM') return mouldRows(task.mould);
+function ownRows(machine: Machine, task: Task, call: Call) {
+  const { type } = machine;
+  if (type === 'IMM') return mouldRows(machine, task.mould);
   const procedure = row('工序名称', task.processTask?.workCentre.name);
   if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), procedure];
   const program = programFor(call, task);
@@ -86,7 +88,7 @@ function ownRows({ type }: Machine, task: Task, call: Call) {
 
 function production(machine: Machine, task: Task, call: Call) {
   const { plan, product, quantity, operator, no } = task;
-  const { whole } = dice(no, 'rows');
+  const [, pigment] = materialsOf(product);
   const isImm = machine.type === 'IMM';
   const { from } = shiftAt(product.names, machine.clock.now());
   const all = task.totals;
@@ -109,20 +111,21 @@ function production(machine: Machine, task: Task, call: Call) {
       row('切单人', operator.name),
     ],
     hideChilds: [
-      row('产品重量', `${whole(8, 460)} g`),
+      row('产品重量', `${weightsOf(product).piece} g`),
       row('客户名称', plan.customer),
       row('材料名称', product.material),
-      ...(isImm ? [row('色粉名称', product.color), row('色粉编号', `SF-${whole(100, 999)}`)] : []),
+      ...(isImm ? [row('色粉名称', pigment?.name), row('色粉编号', pigment?.no)] : []),
       row('任务单号', no, { linkType: '3', relativeId: no }),
       row('计划交期', toMinute(plan.due).slice(0, 10)),
       row('产品备注', ''),
-      row('计划备注', whole(0, 2) ? '' : product.names.planNote, { tip: '由计划员填写，随计划单下发' }),
+      row('计划备注', planNoteOf(plan), { tip: '由计划员填写，随计划单下发' }),
     ],
   };
 }
 
 function state(machine: Machine, task: Task | undefined) {
   const { whole } = dice(machine.id, Math.floor(machine.clock.now() / 10_000));
+  const works = machine.state === State.working;
   return {
     titleId: '设备信息',
     title: '设备信息',
@@ -132,11 +135,13 @@ function state(machine: Machine, task: Task | undefined) {
       ...(machine.type === 'IMM'
         ? [
             row('料筒温度', `${whole(218, 226)} ℃`, { tip: '料筒中段，每 10 秒采集一次' }),
-            row('射出压力', `${whole(84, 91)} bar`),
+            row('射出压力', `${works ? whole(84, 91) : 0} bar`),
             ...(task ? [row('周期', `${task.cycle.toFixed(1)} s`)] : []),
           ]
         : []),
-      ...(machine.type === 'CNC' ? [row('主轴转速', `${whole(5980, 6020)} rpm`), row('详细参数', '', { isDetailParam: 1 })] : []),
+      ...(machine.type === 'CNC'
+        ? [row('主轴转速', `${works ? whole(5980, 6020) : 0} rpm`), row('详细参数', '', { isDetailParam: 1 })]
+        : []),
       machine.type === 'ASSEMBLY'
         ? row('工位参数', '查看', { linkType: '5', relativeId: machine.id })
         : row('操作手册', '查看', { linkType: '4', relativeId: machine.no }),

@@ -1,5 +1,5 @@
 import { type Call, get, Page, post } from '../area';
-import { coresOf, mouldGroup, mouldName, mouldPictures } from '../store/catalogue';
+import { coresOf, mouldGroup, mouldName, mouldPictures, shotsOf, writeShots } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Mould, Plant } from '../store/Plant';
@@ -40,7 +40,8 @@ function usualForm({ clock, names }: Store, { machines }: Plant, mould: Mould) {
 
 function recordOf(call: Call, mould: Mould) {
   const { store, plant } = call;
-  const { id, no, shots, life, position, tools, written } = mould;
+  const { id, no, life, position, tools, written } = mould;
+  const shots = shotsOf(plant, mould);
   const form = texts({ ...usualForm(store, plant, mould), ...written });
   const group = mouldGroup(plant, mould);
   return {
@@ -76,7 +77,7 @@ function write({ store, plant, need, params }: Call, mould: Mould) {
   mould.written = { ...written, images: keysOf(params.images) };
   mould.no = need('moldNo');
   mould.picture = mouldPictures(mould)[0] ?? '';
-  mould.shots = Number(params.worknum ?? 0);
+  writeShots(plant, mould, Number(params.worknum ?? 0));
   mould.life = Number(params.lifecycle ?? 0);
   mould.position = params.location ?? '';
 }
@@ -104,7 +105,7 @@ export default [
       no: '',
       product: { ...nothing, names: call.store.names },
       picture: '',
-      shots: 0,
+      shotsBefore: 0,
       life: 0,
       tools: [],
       position: '',
@@ -164,13 +165,13 @@ export default [
       .runs({})
       .filter(({ task }) => task.mould === mould)
       .toSorted((a, b) => b.from - a.from)
-      .map(({ from: time, machine }, n) => ({
+      .map(({ from: time, machine }) => ({
         time,
         row: {
           moldType: inLanguage(call, '上机'),
           operationName: inLanguage(call, '设备'),
           operationDetails: machine.name,
-          workNum: mould.shots - n * 4200,
+          workNum: shotsOf(store.plants.IMM, mould, time),
           moldLifeTime: mould.life,
         },
       }));

@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { mouldName, mouldPictures } from '../store/catalogue';
+import { mouldName, mouldPictures, shotsOf } from '../store/catalogue';
 import type { Mould } from '../store/Plant';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
@@ -33,7 +33,7 @@ export const movements = kept(
 export default [
   get('v2/GET/scanCodeGetMold', (call) => {
     const mould = mouldOf(call);
-    const { id, no, shots, life, tools, position } = mould;
+    const { id, no, life, tools, position } = mould;
     const status = stateOf(call.store, mould);
     return {
       moldId: id,
@@ -42,7 +42,7 @@ export default [
       status,
       statusStr: inLanguage(call, mouldStates[status]),
       position,
-      combinedNumber: shots,
+      combinedNumber: shotsOf(call.store.plants.IMM, mould),
       lifecycle: life,
       isInvalid: 0,
       moldStockType: 1,

@@ -1,5 +1,5 @@
 import { type Call, get, Page } from '../area';
-import { colorIdOf, mouldName } from '../store/catalogue';
+import { colorIdOf, mouldName, planNoteOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
 import { materialsOf, weightsOf } from '../store/materials';
@@ -118,7 +118,8 @@ function taskDetail(task: Task, call: Call) {
     connectWay: machine.type === 'IMM' ? '1' : null,
     isTestMold: 0,
     haveBom: 1,
-    planNotes: plan.written.comments ?? '',
+    realPlanNote: planNoteOf(plan),
+    planComments: planNoteOf(plan),
     processRouteId: plan.route?.id,
     processRouteName: plan.route?.name,
     workCenterId: task.processTask?.workCentre.id,

@@ -1,5 +1,5 @@
 import { type Call, get, post, refuse } from '../area';
-import { mouldName } from '../store/catalogue';
+import { mouldName, shotsOf } from '../store/catalogue';
 import { addTask, end, note, removePlan, removeTask, reopen, replace, runningOn, schedule, suspend } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Mould } from '../store/Plant';
@@ -103,7 +103,7 @@ export default [
   ),
   get('v2/GET/checkMoldStatus', ({ plant, need }) => {
     const moulds = plant.moulds.filter(({ id }) => need('moldIds').split(',').includes(id));
-    return moulds.filter(({ shots, life }) => shots > life).map(({ no }) => ({ msg: `模具 ${no} 已超过使用寿命` }));
+    return moulds.filter((mould) => shotsOf(plant, mould) > mould.life).map(({ no }) => ({ msg: `模具 ${no} 已超过使用寿命` }));
   }),
   get('v1/GET/getCheckScanCode', ({ store, need }) => need('scanCode') && mouldScan(store).isOn),
   get('v2/GET/exitNotChoseTask', (call) => {

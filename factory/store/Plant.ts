@@ -59,8 +59,8 @@ export interface Mould {
   no: string;
   product: Product;
   picture: string;
-  /** Shots made, and how many it is good for. */
-  shots: number;
+  /** Shots made before the plant's ledger begins (`shotsOf` counts all), and how many it is good for. */
+  shotsBefore: number;
   life: number;
   tools: MouldTool[];
   /** Its place in the store. */

@@ -1,8 +1,8 @@
 import type { Names } from '../names/Names';
 import { second } from './Clock';
-import type { Stop } from './Ledger';
+import type { Ledger, Stop } from './Ledger';
 import { type Machine, State } from './Machine';
-import type { Group, Mould, Plant, PlantType, Procedure, Product } from './Plant';
+import type { Group, Mould, Plan, Plant, PlantType, Procedure, Product } from './Plant';
 
 // What stands in the plant's lists beside its machines and people: derived from the records, so that all pages say the same.
 
@@ -27,9 +27,19 @@ export const mouldGroup = (plant: Plant, { product, written }: Mould) =>
   productGroups('IMM', plant).find(({ id, products }) =>
     written.groupId === undefined ? products.includes(product) : id === written.groupId,
   );
+/** How often a mould has closed, up to a time. */
+export const shotsOf = ({ ledger }: { ledger: Ledger }, mould: Mould, to?: number) =>
+  mould.shotsBefore + Math.floor(ledger.made({ mould, to }) / (mould.product.pieces || 1));
+/** From now on, it has closed so many times. */
+export const writeShots = (plant: { ledger: Ledger }, mould: Mould, shots: number) => {
+  mould.shotsBefore += shots - shotsOf(plant, mould);
+};
 /** The machines that have worked with a mould, or are going to. */
 export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
   new Set<Machine>(tasks.filter(({ mould }) => mould?.id === mouldId).map(({ machine }) => machine));
+
+/** What the planner has added: moulding plants have a field of their own for it. */
+export const planNoteOf = ({ written }: Plan) => written.remarks ?? written.comments ?? '';
 
 /** How long it takes to make so many pieces by the standard cycle. */
 export const workFor = ({ cycle, pieces }: Product, quantity: number) => (quantity / pieces) * cycle * second;

@@ -1,5 +1,5 @@
 import type { Names } from '../names/Names';
-import { mouldName } from './catalogue';
+import { mouldName, shotsOf } from './catalogue';
 import { dice } from './dice';
 import type { Machine } from './Machine';
 import { kept, type Store } from './Store';
@@ -146,7 +146,7 @@ function tree({ whole }: ReturnType<typeof dice>, { machineTree: names }: Names)
 /** One machine of five is of each kind. */
 export const sheetTypeOf = ({ id, type }: Machine) => (type === 'IMM' ? String((Number(id.replace(/\D/g, '')) - 1) % 5) : '0');
 
-function headerOf({ id, name, task }: Machine) {
+function headerOf({ id, name, task, ledger }: Machine) {
   const { mould, product } = task ?? {};
   return {
     deviceId: id,
@@ -156,7 +156,7 @@ function headerOf({ id, name, task }: Machine) {
     moldId: mould?.id,
     moldNo: mould?.no,
     moldName: mould && mouldName(mould),
-    moldQty: mould?.shots,
+    moldQty: mould && shotsOf({ ledger }, mould),
     product: product ? [{ productId: product.id, productName: product.name, productNo: product.no }] : [],
   };
 }

@@ -1,6 +1,6 @@
 import { accounts } from '../accounts';
 import type { Names } from '../names/Names';
-import { defectReasons, firstGroupOf } from './catalogue';
+import { defectReasons, firstGroupOf, writeShots } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Defect, Ledger, type Report } from './Ledger';
@@ -71,7 +71,8 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
   }));
   for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
   addCompanions(plant);
-  for (const [n, task] of plant.tasks.entries()) writeReports(task, n % 3, head);
+  for (const mould of plant.moulds) writeShots(plant, mould, mould.shotsBefore);
+  for (const [n, task] of plant.tasks.entries()) writeReports(task, n % 3 > 0, head);
   enterStops(plant, operators);
   makeOpenPlans(plant, clock);
   return plant;
@@ -107,7 +108,7 @@ const makeMoulds = (product: Product, n: number) =>
       no: `MJ-${1001 + n}${copy}`,
       product,
       picture: `drawn/mould/${(n * 53) % 360}.png`,
-      shots: whole(life / 10, life * 1.1),
+      shotsBefore: whole(life / 10, life * 1.1),
       life,
       tools: mouldTools.slice(0, whole(2, mouldTools.length)),
       position: place('ABCD'[n % 4]!, padded(1 + (n >> 2), 2), c + 1),
@@ -245,23 +246,28 @@ export function layOut(plant: Plant, plan: Plan, parts = partsOf(plant, plan.pro
   }
 }
 
-/** What people have said of a task: a little of each half was no good, and so many of the halves were reported. */
-function writeReports(task: Task, reported: number, head: Person) {
+/**
+ * What people have said of a task: at the end of every shift what was made in it, unless nobody reports on that task before it ends; and of the
+ * shift that is on only that a few pieces were no good.
+ */
+function writeReports(task: Task, isReported: boolean, head: Person) {
   const { no, startedAt, endedAt, machine, operator, product } = task;
   const { ledger, clock } = machine;
   if (startedAt === undefined) return;
   const { between, pick, whole } = dice(no, 'reports');
-  const half = ((endedAt ?? clock.now()) - startedAt) / 2;
-  for (const n of [0, 1]) {
-    const from = startedAt + n * half;
-    const made = ledger.made({ task, from, to: from + half });
-    if (made < 25) continue;
-    const time = from + half * between(0.9, 0.99);
-    const written = { shiftId: shiftAt(product.names, time).id };
+  const end = endedAt ?? clock.now();
+  let from = startedAt;
+  while (from < end) {
+    const shift = shiftAt(product.names, from);
+    const isOver = endedAt !== undefined || shift.to <= end;
+    const to = Math.min(shift.to, isOver ? end : from + (end - from) * between(0.5, 0.95));
+    const time = to - 1;
+    const made = ledger.made({ task, from, to });
+    const written = { shiftId: shift.id };
     const isChecked = endedAt !== undefined;
-    const pieces = Math.ceil(made * between(0.002, 0.012));
+    const pieces = made < 25 ? 0 : Math.ceil(made * between(0.002, 0.012));
     const report: Report | undefined =
-      n < reported
+      made && isOver && (isChecked || isReported)
         ? {
             id: ledger.newId('RP'),
             task,
@@ -279,9 +285,10 @@ function writeReports(task: Task, reported: number, head: Person) {
           }
         : undefined;
     if (report) ledger.reports.push(report);
-    const reasonId = pick(defectReasons(product.names).slice(n * 3, n * 3 + 3)).id;
+    const reasonId = pick(defectReasons(product.names)).id;
     const defect: Defect = { id: ledger.newId('CP'), task, reasonId, pieces, time, by: operator.name, report, written };
-    ledger.defects.push(defect);
+    if (pieces) ledger.defects.push(defect);
+    from = isOver ? to : end;
   }
 }
 
@@ -321,6 +328,7 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
       product,
       quantity: rounded((between(8, 60) * 3600 * product.pieces) / product.cycle),
       due: time + whole(3, 9) * day,
+      written: plant.plans.length % 2 ? { [type === 'IMM' ? 'remarks' : 'comments']: plant.names.planNote } : {},
     };
     const mould = plant.moulds.length ? pick(plant.moulds.filter((mould) => mould.product === product)) : undefined;
     const task = new Task(no, plan, machine, mould, pick(operators), time);
