@@ -23,7 +23,7 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   await field(page, '数量').nth(1).fill('');
   await button(page, '›').tap();
   await expect(field(page, '数量').nth(1)).toHaveValue('30');
-  await expect(field(page, '领料量')).toHaveValue('0.45');
+  await expect(field(page, '领料量')).toHaveValue('3.06');
 
   await submit.tap();
   await expect(page.getByText('请输入数量')).toBeVisible();

@@ -38,6 +38,7 @@ test('a plan is edited at once, though the server is slow to say what its produc
 test('a plan is made, found, edited, given to a machine and deleted', async ({ page, factory }) => {
   const { products, machines, plans, tasks } = factory.store.plants.IMM;
   const machine = machines.find(({ task }) => task)!;
+  products[1]!.weight = 12.5;
   await page.goto('/#/PlanListPage');
   await button(page, '新增计划').tap();
   await field(page, '计划单号').fill('MY-8');
