@@ -15,6 +15,7 @@ interface ProductionRecord {
   from: number;
   to: number;
   made: number;
+  good: number;
   bad: number;
 }
 
@@ -24,13 +25,13 @@ function recordsOf(machine: Machine, shift: Shift): ProductionRecord[] {
   const runs = ledger.runs({ machine, ...shift });
   return [...new Set(runs.map(({ task }) => task))].toReversed().map((task) => {
     const own = runs.filter((run) => run.task === task);
-    const { made, bad } = ledger.totals({ task, machine, from: shift.from, to: shift.to });
+    const { made, good, bad } = ledger.totals({ task, machine, from: shift.from, to: shift.to });
     const from = Math.max(shift.from, own[0]!.from);
-    return { machine, task, shift, from, to: Math.min(shift.to, own.at(-1)!.to ?? clock.now()), made, bad };
+    return { machine, task, shift, from, to: Math.min(shift.to, own.at(-1)!.to ?? clock.now()), made, good, bad };
   });
 }
 
-const percent = ({ made, bad }: ProductionRecord) => (made ? ((made - bad) / made) * 100 : 100);
+const percent = ({ made, good }: ProductionRecord) => (made ? (good / made) * 100 : 100);
 
 const allColumns: {
   titleId: string;
@@ -40,12 +41,12 @@ const allColumns: {
 }[] = [
   { titleId: 'productName', title: '产品名称', value: ({ task }) => task.product.name },
   { titleId: 'shift', title: '班次', value: ({ shift }) => `${time(shift.date).slice(0, 5)} ${shift.name}` },
-  { titleId: 'goodQty', title: '合格数', value: ({ made, bad }) => made - bad },
+  { titleId: 'goodQty', title: '合格数', value: ({ good }) => good },
   { titleId: 'badQty', title: '次品数', value: ({ bad }) => bad, color: ({ bad }) => (bad ? '#FF453A' : '') },
   {
     titleId: 'rate',
     title: '合格率',
-    value: (record) => `${percent(record).toFixed(1)}%`,
+    value: (record) => (record.made ? `${percent(record).toFixed(1)}%` : '-'),
     color: (record) => (percent(record) < 98 ? '#FF9F0A' : '#34C759'),
   },
   { titleId: 'cycle', title: '平均周期(s)', value: ({ task }) => task.usualCycle.toFixed(1) },

@@ -35,7 +35,9 @@ test('shifts, tasks and machines add up to the same', () => {
   const whole = ledger.totals({ machine, from: shifts[0]!.from });
   expect(sum(shifts.map((shift) => ledger.made({ machine, ...shift })))).toBe(whole.made);
   expect(sum(machine.tasks.map((task) => ledger.totals({ task, from: shifts[0]!.from }).bad))).toBe(whole.bad);
-  for (const { totals } of machine.tasks) expect(totals.reported).toBeLessThanOrEqual(totals.made);
+  const said = shifts.map((shift) => ledger.totals({ machine, ...shift }));
+  expect(said.some(({ reported }) => reported)).toBe(true);
+  for (const { made, reported } of said) expect(reported).toBeLessThanOrEqual(made); // nobody reports another shift's work
 });
 
 test.each([
