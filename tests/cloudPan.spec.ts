@@ -371,5 +371,18 @@ test.describe('in a CNC plant', () => {
     await expect(page.getByText('下发成功')).toBeVisible();
     await expect(button(page, '详情')).toBeVisible();
     expect(factory.received('POST/distributeProgram')).toHaveLength(1);
+
+    const sendAgain = async () => {
+      await button(page, '下发').tap();
+      await rows(page).getByText(factory.store.plants.CNC.machines[1]!.name).tap();
+      await confirm(page);
+    };
+    await loseAnswer(page, 'POST/distributeProgram');
+    await sendAgain();
+    await expect(page.getByText('数据可能已提交')).toBeVisible();
+    await page.goBack();
+    await sendAgain();
+    await expect(dialog(page)).toContainText('确定再次提交吗');
+    expect(factory.received('POST/distributeProgram')).toHaveLength(2);
   });
 });

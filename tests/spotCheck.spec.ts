@@ -176,6 +176,25 @@ test('shows what has become of checks when the answer was lost', async ({ page, 
   expect(factory.received('POST/deleteCheckTaskFromConsolidatedTask')).toHaveLength(1);
 });
 
+test('a check that a colleague has finished goes from the list, once the server has refused what was noted of it', async ({
+  page,
+  factory,
+}) => {
+  const check = spotChecks(factory.store).find(({ state }) => state === '0')!;
+  const name = check.objects[0]!.name;
+  await page.goto('/#/MacSpotCheckTaskListPage');
+  await button(page, name).tap();
+  await button(page, '润滑 0/3').tap();
+  check.state = '2';
+  await option(page, '导柱油膜', '正常').tap();
+  await expect(page.getByText('点检已完成，不能修改')).toBeVisible();
+  await page.goBack();
+  await button(page, '完成点检').waitFor();
+  await page.goBack();
+  await expect(tab(page, '待点检')).toBeVisible();
+  await expect(button(page, name)).toHaveCount(0);
+});
+
 test('starts a check of a mould that nobody has planned', async ({ page, factory }) => {
   await page.goto('/#/MoldSpotCheckTaskListPage');
   await button(page, '临时点检').tap();

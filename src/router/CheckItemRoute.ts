@@ -15,11 +15,11 @@ const pages: Partial<Record<CheckKind, { list?: string; detail: string }>> = {
   'incoming/check': { list: '/IncommingCheckItemListPage', detail: '/IncommingCheckItemDetailPage' },
 };
 
-// Both are closed with true when something has changed there.
+// Both are closed with true when something has changed there, and with false when the server has refused it.
 
 /** The items of a group, which may hold groups again. */
 export const goCheckItemListPage = (kind: CheckKind, args: object) =>
-  Navigator.push(pages[kind]?.list ?? `/${kind}/item/list`, args, { again: true }) as Promise<true | undefined>;
+  Navigator.push(pages[kind]?.list ?? `/${kind}/item/list`, args, { again: true }) as Promise<boolean | undefined>;
 /** All about one item. */
 export const goCheckItemDetailPage = (kind: CheckKind, args: object) =>
-  Navigator.push(pages[kind]?.detail ?? `/${kind}/item/detail`, args) as Promise<true | undefined>;
+  Navigator.push(pages[kind]?.detail ?? `/${kind}/item/detail`, args) as Promise<boolean | undefined>;

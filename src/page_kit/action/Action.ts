@@ -95,21 +95,28 @@ async function isCurrent<Row>(page: Acting, { text }: Action<Row>, row: Row) {
   return Boolean(isRead && page.stillOffers?.(text, row));
 }
 
-/** Pages whose content may have arrived already. */
-const unsure = new WeakSet<DvPageController>();
+/** What is sent: the content of a page, or something that has a name, as it can be sent from the next page as well. */
+type Sent = DvPageController | string;
+/** What may have arrived already. */
+const unsure = new Set<Sent>();
+
+function doubt(sent: Sent) {
+  unsure.add(sent);
+  if (typeof sent !== 'string') sent.cancelToken.addEventListener('abort', () => unsure.delete(sent));
+}
 
 /** Sends what is not sure to have arrived only if the user wants it twice. */
-async function agreesToRepeat(page: DvPageController) {
-  const agrees = !unsure.has(page) || (await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question));
-  if (agrees) unsure.delete(page);
+async function agreesToRepeat(sent: Sent) {
+  const agrees = !unsure.has(sent) || (await DvDialog.showConfirmDialog(S.loaded.may_have_arrived_question));
+  if (agrees) unsure.delete(sent);
   return agrees;
 }
 
-/** The same for what a page sends without an action. Holds nothing when the user does not want it twice. */
-export async function sendOnce<T>(page: DvPageController, send: () => Promise<ApiResponse<T>>) {
-  if (!(await agreesToRepeat(page))) return undefined;
+/** The same for what is sent without an action. Holds nothing when the user does not want it twice. */
+export async function sendOnce<T>(sent: Sent, send: () => Promise<ApiResponse<T>>) {
+  if (!(await agreesToRepeat(sent))) return undefined;
   const response = await send();
-  if (response.mayHaveArrived && !response.isRepeatable) unsure.add(page);
+  if (response.mayHaveArrived && !response.isRepeatable) doubt(sent);
   return response;
 }
 
@@ -142,7 +149,7 @@ async function act<Row>(page: Acting, action: Action<Row>, row: Row) {
     if (closes) page.route.close(closes);
     else void show(page, row, () => page.reload(changes), done);
   } else if (mayHaveArrived) {
-    if (page.lookAgain && !page.readOnly && !isRepeatable) unsure.add(page);
+    if (page.lookAgain && !page.readOnly && !isRepeatable) doubt(page);
     void show(page, row, () => lookAgain(page, changes), msg ?? '');
   } else if (isRefusal(response)) refused(page, row);
 }

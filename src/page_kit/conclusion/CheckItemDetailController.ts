@@ -129,7 +129,8 @@ export class CheckItemDetailController extends FormController<CheckItemDetailArg
     const next = place < 0 ? undefined : this.siblings[place + 1];
     if (!next) return DvToast.showNormal(S.loaded.already_last_item);
     if (next.hasChild) {
-      if (await openGroup(this.check, next)) this.route.outcome = true;
+      const outcome = await openGroup(this.check, next);
+      if (outcome !== undefined) this.route.outcome ||= outcome;
       return this.route.close();
     }
     this.item = next;

@@ -62,20 +62,21 @@ export class CheckItems {
 
   readonly open = (item: CheckItemEntity) =>
     void this.page.once(async () => {
-      if (!(await this.show(item))) return;
-      this.page.route.outcome = true;
+      const outcome = await this.show(item);
+      if (outcome === undefined) return;
+      this.page.route.outcome ||= outcome;
       void this.refresh();
     });
 
-  /** Opens what there is to know of an item. Holds whether something may have changed there. */
+  /** Opens what there is to know of an item. Holds something when it may have changed there, and false when the server has refused. */
   private async show(item: CheckItemEntity) {
     const { check, conclusions, list } = this;
     const hasSheet = (one: CheckItemEntity) => Boolean(check.openParameters) && kindOf(one) === 'craft';
     if (hasSheet(item)) {
       const mayEdit = !check.readOnly && !isFixed(item) && (await untilBack(conclusions.unlock(item)));
-      if (mayEdit === undefined) return false;
+      if (mayEdit === undefined) return undefined;
       await check.openParameters!(item, mayEdit);
-      return mayEdit;
+      return mayEdit || undefined;
     }
     if (item.hasChild) return openGroup(check, item);
     const siblings = list.rows.filter((one) => !hasSheet(one) && !(check.skipsGroups && one.hasChild));

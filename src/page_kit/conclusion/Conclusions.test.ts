@@ -47,6 +47,7 @@ class World {
   readonly told: string[] = [];
   isDown = false;
   readonly page = {
+    route: {},
     update() {},
     every: (period: number, work: () => void) => setInterval(work, period),
     cancelToken: life.signal,

@@ -28,7 +28,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   [things, told, refuses] = [{}, [], []];
   life = new AbortController();
-  autoSave = new AutoSave({ every, cancelToken: life.signal } as unknown as DvPageController);
+  autoSave = new AutoSave({ route: {}, every, cancelToken: life.signal } as unknown as DvPageController);
 });
 afterEach(() => life.abort());
 

@@ -2,7 +2,7 @@ import { DvToast } from '@/core_kit/DvToast';
 import { untilBack } from '@/core_kit/overlay/untilBack';
 import type { DvPageController } from '@/core_kit/pages/DvPageController';
 import type { RequestOptions } from '@/network/Api';
-import type { ApiResponse } from '@/network/ApiResponse';
+import { type ApiResponse, isRefusal } from '@/network/ApiResponse';
 import { S } from '@/resources/S';
 import { DvDialog } from '@/ui_kit/DvDialog/DvDialog';
 
@@ -106,6 +106,7 @@ export class AutoSave {
     this.due.delete(thing);
     const response = await save(thing, options).finally(() => this.running.delete(thing));
     const isSaved = !response || response.code === '1';
+    if (response && isRefusal(response)) this.page.route.outcome ??= false; // a colleague may have ended it: whoever has opened the page looks
     if (this.due.has(thing)) void this.now(); // it has changed meanwhile
     else if (!isSaved) this.due.set(thing, save);
     if (!isSaved) throw notSaved;

@@ -8,7 +8,9 @@ import { S } from '@/resources/S';
 
 /** Sends a program to a machine, and waits until it has arrived there. Says whether it has. */
 export async function sendProgram(page: DvPageController, programId: string, { id, name }: DeviceEntity) {
-  const begun = await sendOnce(page, () => page.send(ChooseDeviceApi.distributeProgram({ programId, machineId: id! })));
+  const begun = await sendOnce(`program ${programId} to ${id}`, () =>
+    page.send(ChooseDeviceApi.distributeProgram({ programId, machineId: id! })),
+  );
   if (begun?.code !== '1') return false;
   const { please_wait, invalid_response_exception, response_error_hint } = S.loaded;
   return whileSending(please_wait, name, async (sending) => {

@@ -26,7 +26,9 @@ export async function distribute(page: DvPageController, mdParamId: string | nul
   if (!box) return undefined;
   if (!box.data) return void DvToast.showError(distribute_failed);
   if (full.has(box.data.status) && !(await DvDialog.showConfirmDialog(confirm_file_overwrite))) return undefined;
-  const begun = await sendOnce(page, () => page.send(MoldParamApi.distribute(mdParamId, machineId, distribute_failed)));
+  const begun = await sendOnce(`parameters ${mdParamId} to ${machineId}`, () =>
+    page.send(MoldParamApi.distribute(mdParamId, machineId, distribute_failed)),
+  );
   if (begun?.code !== '1') return begun;
 
   await whileSending(
