@@ -101,7 +101,7 @@ export class Factory {
       const paths = expand(route.path);
       for (const path of paths) {
         app.on(route.method, path.startsWith('/') ? path : `/:plant{${plants}}/${path}`, (c) =>
-          this.#ask(c, route, path, paths.some(typeOf)),
+          this.#ask(c, route, path, paths.map(typeOf)),
         );
       }
     }
@@ -211,7 +211,7 @@ export class Factory {
     if (Object.keys(envelope).length) return reply(c, envelope);
   }
 
-  async #ask(c: Context<Env>, route: Route, path: string, perType: boolean) {
+  async #ask(c: Context<Env>, route: Route, path: string, types: (PlantType | undefined)[]) {
     const { query, form, files, json, headers } = c.get('received');
     const params: Call['params'] = { ...query, ...form, ...textsOf(json), ...c.req.param() };
     const need = (name: string) => params[name] ?? raise(new MissingField(name));
@@ -226,7 +226,9 @@ export class Factory {
       const factory = factories.find((factory) => factory.path === params.plant)!;
       if (!account.factories.includes(factory.id)) raise(new Refusal('您不属于该工厂'));
       const store = cloud.store(factory.id);
-      const type = typeOf(path) ?? (perType ? 'IMM' : plantTypes.find((type) => type === params.systemType)) ?? 'IMM';
+      // The path without a type is that of all which have none of their own.
+      const asking = plantTypes.find((type) => type === params.systemType);
+      const type = typeOf(path) ?? (types.includes(asking) ? 'IMM' : asking) ?? 'IMM';
       return {
         account,
         store,

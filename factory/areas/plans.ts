@@ -13,8 +13,8 @@ export const planOf = ({ plant, need }: Call, field = 'planId') =>
 export const partPlans = ({ plant }: Pick<Call, 'plant'>, plan: Plan) => plant.plans.filter(({ parent }) => parent === plan);
 
 /** "0" to be scheduled, "1" scheduled, "2" completed, "3" in between. */
-function stateOf(call: Call, plan: Plan): string {
-  const parts = partPlans(call, plan).map((part) => stateOf(call, part));
+export function planStateOf(call: Pick<Call, 'plant'>, plan: Plan): string {
+  const parts = partPlans(call, plan).map((part) => planStateOf(call, part));
   if (parts.length) return new Set(parts).size === 1 ? parts[0]! : '3';
   const tasks = call.plant.tasks.filter((task) => task.plan === plan);
   if (!tasks.length) return '0';
@@ -75,8 +75,8 @@ export function planRow(plan: Plan, call: Call) {
     url: product.pictures[0],
     productPic: product.pictures[0],
     allProductPic: product.pictures.join(),
-    state: stateOf(call, plan),
-    planState: stateOf(call, plan),
+    state: planStateOf(call, plan),
+    planState: planStateOf(call, plan),
     urgent: urgent ? '1' : '0',
     isSubProducts: partPlans(call, plan).length ? '1' : '0',
     plannedQuantity: String(quantity),
@@ -94,14 +94,14 @@ export function planRow(plan: Plan, call: Call) {
     planStartDate: toMinute(plan.start),
     contentList: infoOf(plan, call),
     customVo: JSON.parse(plan.written.customs ?? '[]') as unknown,
-    allowEdit: stateOf(call, plan) === '2' ? '0' : '1',
-    allHasProduction: partPlans(call, plan).some((part) => stateOf(call, part) === '0') ? '1' : '0',
+    allowEdit: planStateOf(call, plan) === '2' ? '0' : '1',
+    allHasProduction: partPlans(call, plan).some((part) => planStateOf(call, part) === '0') ? '1' : '0',
   };
 }
 
 /** The state of a part's plan: "0" to be scheduled, "1" in between, "2" scheduled, "3" in production, "4" completed. */
 function partState(call: Call, plan: Plan) {
-  const state = stateOf(call, plan);
+  const state = planStateOf(call, plan);
   if (state !== '1') return { '0': '0', '2': '4', '3': '1' }[state];
   return call.plant.tasks.some((task) => task.plan === plan && task.state === '2') ? '3' : '2';
 }
@@ -113,7 +113,7 @@ function planList(call: Call) {
   const plans = plant.plans.filter(
     (plan) =>
       !plan.parent &&
-      (!wanted || stateOf(call, plan) === wanted) &&
+      (!wanted || planStateOf(call, plan) === wanted) &&
       (!startDate || plan.start >= Date.parse(startDate)) &&
       (!endDate || plan.start < Date.parse(endDate) + day) &&
       (!searchContent || JSON.stringify([plan.product.name, plan.product.no, infoOf(plan, call)]).includes(searchContent)),

@@ -68,7 +68,7 @@ function records({ plant, store, params, need }: Call) {
   const shifts: Shift[] = [];
   for (let date = last!; date >= first!; date -= day) shifts.push(...shiftsOn(store.names, date).toReversed());
   return shifts
-    .filter(({ id }) => !shiftId || id === shiftId)
+    .filter(({ id, from }) => from <= store.clock.now() && (!shiftId || id === shiftId))
     .flatMap((shift) => machines.flatMap((machine) => recordsOf(machine, shift)))
     .filter(({ task: { product } }) => [product.name, product.no].some((text) => text.includes(wanted)));
 }

@@ -9,6 +9,7 @@ import { beforeToday, daysOf, ownDays, rank, spansOf, tableOf, type Time, withTo
 import { kept } from '../store/Store';
 import { sum } from '../store/sum';
 import { inUsersLanguage } from '../words';
+import { planStateOf } from './plans';
 
 const latestFirst = <T extends object>(rows: T[], key: keyof T) => rows.toSorted((a, b) => Number(b[key]) - Number(a[key]));
 
@@ -98,14 +99,11 @@ export default inUsersLanguage([
   get('v3/GET/getDeviceOutput', output('Device')),
 
   get('v2/GET/getPlanReportPlanQty', (call) => {
-    const { plant } = call;
-    const plans = plansIn(plant, periodFor(call, call.need('timeType')));
-    const stateOf = (plan: (typeof plans)[number]) => {
-      const states = plant.tasks.filter((task) => task.plan === plan).map(({ state }) => state);
-      return states.length === 0 ? '待排产' : states.every((state) => state === '3') ? '已完工' : '生产中';
-    };
-    return ['待排产', '生产中', '已完工'].map((title) => {
-      const qty = plans.filter((plan) => stateOf(plan) === title).length;
+    const plans = plansIn(call.plant, periodFor(call, call.need('timeType')));
+    const states = plans.map((plan) => planStateOf(call, plan));
+    const titles = { 待排产: ['0'], 生产中: ['1', '3'], 已完工: ['2'] };
+    return Object.entries(titles).map(([title, wanted]) => {
+      const qty = states.filter((state) => wanted.includes(state)).length;
       return { title, qty, percent: `${((qty / (plans.length || 1)) * 100).toFixed(1)}%` };
     });
   }),

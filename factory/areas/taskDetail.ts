@@ -106,6 +106,7 @@ function taskDetail(task: Task, call: Call) {
     taskChangePerson: operator.name,
     planQuantity: task.quantity,
     finishQuantity: task.done,
+    finishQty: task.done,
     qty: task.quantity,
     partId: product.id,
     noAssignPlanQty: String(openQuantity(call.plant, plan)),
