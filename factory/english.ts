@@ -16,6 +16,7 @@ export const english: Record<string, string | undefined> = {
   '料筒中段，每 10 秒采集一次': 'Middle of the barrel, read every 10 seconds',
   射出压力: 'Injection pressure',
   主轴转速: 'Spindle speed',
+  主轴负载: 'Spindle load',
   工位参数: 'Station parameters',
   操作手册: 'Operating manual',
   今日运行: 'Running today',

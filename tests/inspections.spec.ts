@@ -145,13 +145,13 @@ test('an answer that comes late undoes nothing that was said since', async ({ pa
   const defects = page.getByRole('group', { name: '次品原因', exact: true });
   await defects.getByRole('button').tap();
   await defects.getByRole('button', { name: '请选择' }).tap();
-  await dialog(page).getByText(factory.store.names.defectReasons[0]!).tap();
+  await dialog(page).getByText(factory.store.names.defectReasons.IMM[0]!).tap();
   await expect.poll(() => defectsOf(sheet).length).toBe(1);
   await letThrough();
   await field(page, '备注').fill('已复测');
   await expect.poll(() => sheet.head.remarks).toBe('已复测');
   expect(sheet.verdict).toBe('1');
-  await expect(defects).toContainText(factory.store.names.defectReasons[0]!);
+  await expect(defects).toContainText(factory.store.names.defectReasons.IMM[0]!);
 
   await holdSheet(page);
   await button(page, '修改数量').tap();

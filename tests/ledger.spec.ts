@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
 import { boundOf } from '../factory/store/bindings';
-import { mouldName } from '../factory/store/catalogue';
-import { hour } from '../factory/store/Clock';
+import { mouldName, pieceRateOf } from '../factory/store/catalogue';
+import { hour, toMinute } from '../factory/store/Clock';
 import type { Scope } from '../factory/store/Ledger';
 import { codeOf as codeOfLabel, materialFor, materialsOf, rounded } from '../factory/store/materials';
 import { codeOf } from '../factory/store/pieces';
+import type { PlantType } from '../factory/store/Plant';
 import { repairs } from '../factory/store/repairs';
 import { button, dialog, field, row, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
@@ -209,3 +210,28 @@ test('a spare part that a repair has used has left the store', async ({ page, fa
   await open(page, 'SparePartsRecordPage');
   await expect(rows(page).filter({ hasText: '液压油滤芯' })).toContainText(/11 ?个/);
 });
+
+for (const type of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
+  test.describe(type, () => {
+    test.use({ login: { systemType: type } });
+
+    test('what was made, bad and reported is that of its own plant on every page', async ({ page, factory }) => {
+      const { people, plants, clock } = factory.store;
+      const { ledger } = plants[type];
+      const report = ledger.reports.findLast(({ task, time }) => task.state === '2' && time > clock.today)!;
+      const { task, good } = report;
+      report.personIds = people[0]!.id;
+      await open(page, 'PieceRatePage');
+      await expect(shown(page, (good * pieceRateOf(task.product)).toFixed(2))).toBeVisible();
+      await open(page, `${type === 'CNC' ? 'Cnc' : 'Assy'}TaskDetailPage?taskNo=${task.no}`);
+      const { made, bad } = task.totals;
+      await expect(page.getByText(`${type === 'CNC' ? made - bad : made} / ${task.quantity}`)).toBeVisible();
+      await open(page, 'ProductionRecord');
+      const today = toMinute(clock.today).slice(5, 10);
+      await expect(shown(page, `${today} 白班`)).toBeVisible();
+      await expect(shown(page, `${today} 夜班`)).toHaveCount(0); // it has not begun yet
+      await open(page, 'MaterialReceive');
+      await expect(rows(page).first()).toContainText(type === 'CNC' ? /领 ?[\d.]+ ?kg/ : /领 ?\d+ ?件/);
+    });
+  });
+}

@@ -219,7 +219,7 @@ test.describe('in assembly plants', () => {
     const [material] = materialsOf(task.product);
     const [label, used] = freeLabels(factory, material!, 2) as [Label, Label];
     const { bindings } = store.plants.ASSEMBLY.ledger;
-    bindings.push({ ...bindings[0]!, task, parts: [{ label: used, amount: '25' }] });
+    bindings.push({ ...bindings[0]!, task, parts: [{ label: used, amount: used.amount }] });
     await page.goto('/#/AddMaterialBindingPage');
     await scanTask(page, pieceCode(task, 1));
     await expect(row(page, '任务单')).toContainText(task.plan.no);

@@ -15,7 +15,8 @@ const entryOf = (call: Call, field: string) =>
   call.plant.ledger.defects.find(({ id }) => id === call.need(field)) ?? refuse('次品记录不存在');
 
 /** Why pieces are no good. */
-export const reasonOf = ({ task, reasonId }: Defect) => defectReasons(task.product.names).find(({ id }) => id === reasonId)?.name;
+export const reasonOf = ({ task, reasonId }: Defect) =>
+  defectReasons(task.product.names, task.product.type).find(({ id }) => id === reasonId)?.name;
 /** Forms send pictures with their sizes; records name their keys. */
 const pictureKeys = (sent?: string) =>
   sent ? (JSON.parse(sent) as { ossKey: string }[]).map(({ ossKey }) => ossKey).join() : '';

@@ -27,7 +27,7 @@ interface Entry {
 const lists: Record<string, (plant: Plant, store: Store) => Entry[]> = {
   '2': ({ names }) => shiftsOf(names).map(({ id, name }) => ({ dropid: id, name, dropNo: `0${id}` })),
   '5': ({ products }) => products.map(({ id, name, no }) => ({ dropid: id, name, dropNo: no })),
-  '11': ({ names }) => defectReasons(names).map(({ id, name }) => ({ dropid: id, name })),
+  '11': ({ names, machines }) => defectReasons(names, machines[0]!.type).map(({ id, name }) => ({ dropid: id, name })),
   '12': (plant) => colorEntries(plant).map(({ id, name }) => ({ dropid: id, name })),
   '13': ({ moulds }) => moulds.map((mould) => ({ dropid: mould.id, name: mouldName(mould), dropNo: mould.no })),
   '16': () => defectRanges.map(({ id, name }) => ({ dropid: id, name })),

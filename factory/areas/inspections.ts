@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { defectReasons, proceduresOf } from '../store/catalogue';
+import { proceduresOf } from '../store/catalogue';
 import { detailOf, findItem, rowOf, writeDown, writeResults } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
@@ -16,7 +16,7 @@ import {
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
-import { addDefect } from './defects';
+import { addDefect, reasonOf } from './defects';
 
 /** The kinds of inspections that the plant has beside the usual ones. */
 const inspectionSettings = kept(() => ({ EndInspectionFlow: true, WorkmanshipInspection: true }));
@@ -136,11 +136,11 @@ function details(call: Call) {
     conclusionId: verdict,
     conclusionName: inLanguage(call, verdicts.find(({ conclusionId }) => conclusionId === verdict)?.conclusionName ?? ''),
     optionalConclusion: inLanguage(call, verdicts),
-    defectiveRecordList: defectsOf(sheet).map(({ id, reasonId, pieces: count }) => ({
-      defectiveRecordId: id,
-      defectiveNum: String(count),
-      defectiveReasonId: reasonId,
-      defectiveReasonName: defectReasons(task.product.names).find((reason) => reason.id === reasonId)?.name,
+    defectiveRecordList: defectsOf(sheet).map((defect) => ({
+      defectiveRecordId: defect.id,
+      defectiveNum: String(defect.pieces),
+      defectiveReasonId: defect.reasonId,
+      defectiveReasonName: reasonOf(defect),
     })),
     spotCheck: type === 'CNC' ? '1' : '0',
     hasPermission: type === 'IMM' && isGuarded ? '1' : '0',

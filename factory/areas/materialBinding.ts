@@ -14,12 +14,12 @@ const bucketPaths = 'v2/{imm,cnc,assembly}';
 
 const materialRow =
   ({ names }: Store) =>
-  ({ id, name, no, spec }: Material) => ({
+  ({ id, name, no, spec, unit }: Material) => ({
     materialId: id,
     materialName: name,
     materialNo: no,
     spec,
-    unit: 'kg',
+    unit,
     dosageUnit: names.packages.packUnit,
     supplier: names.suppliers[0],
     seatNum: names.place('A', '01'),

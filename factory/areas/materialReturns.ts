@@ -20,7 +20,7 @@ const partOf = ({ material, left, quantity, batch }: Returned) => ({
   canReturnNum: left,
   actualReturnNum: quantity,
   batchNo: batch,
-  unit: 'kg',
+  unit: material.unit,
 });
 const tasksOf = (parts: Returned[]) =>
   [...new Set(parts.map(({ task }) => task))].map((task) => ({
@@ -37,7 +37,7 @@ const materialsOf = ({ parts, places }: MaterialReturn) =>
       allStorageNum: places[id]?.quantity,
       seatNum: places[id]?.seat,
       storageRemark: places[id]?.remark,
-      taskInfo: same.map((part) => ({ ...headOf(part.task), actualReturnNum: part.quantity, batchNo: part.batch, unit: 'kg' })),
+      taskInfo: same.map((part) => ({ ...headOf(part.task), ...partOf(part) })),
     };
   });
 

@@ -103,7 +103,7 @@ export default [
     const mould: Mould = {
       id: String(900 + moulds.length),
       no: '',
-      product: { ...nothing, names: call.store.names },
+      product: { ...nothing, type: 'IMM', names: call.store.names },
       picture: '',
       shotsBefore: 0,
       life: 0,

@@ -1,7 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { colorsOf, mouldName, pieceRateOf, productGroups } from '../store/catalogue';
 import { dice } from '../store/dice';
-import { materialsOf, weightsOf } from '../store/materials';
+import { formUnits, materialsOf, weightsOf } from '../store/materials';
 import type { PlantType, Product } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import { inLanguage } from '../words';
@@ -32,7 +32,7 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
     spec: product.material,
     packageSpecQty: String(whole(2, 20) * 50),
     packageSpecUnit: product.names.packages.boxUnit,
-    weight: String(weightsOf(product).piece),
+    weight: String(weightsOf(product).piece / formUnits[type]),
     headWeight: String(weightsOf(product).sprue),
     tonerId: pigment?.no ?? '',
     tonerName: pigment?.name ?? '',
@@ -94,6 +94,7 @@ export default [
     const id = `${call.type[0]}${900 + products.length}`;
     const product: Product = {
       id,
+      type: call.type,
       no: '',
       name: '',
       material: '',

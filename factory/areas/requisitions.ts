@@ -29,11 +29,11 @@ const headOf = ({ no, plan, product, machine }: Task) => ({
   productName: product.name,
   machineName: machine.name,
 });
-const materialOf = ({ material: { id, name, no } }: Pick<Share, 'material'>) => ({
+const materialOf = ({ material: { id, name, no, unit } }: Pick<Share, 'material'>) => ({
   materialId: id,
   materialName: name,
   materialNo: no,
-  unit: 'kg',
+  unit,
 });
 
 /** What shares have in common, by the tasks or the materials that they are about. */

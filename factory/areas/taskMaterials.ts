@@ -9,7 +9,7 @@ const materialsOf = (task: Task) =>
     materialName: material.name,
     materialNo: material.no,
     spec: material.spec,
-    unit: 'kg',
+    unit: material.unit,
     status: !missing ? '2' : prepared ? '1' : '0',
     shouldPrepareNum: rounded(needed),
     preparedNum: rounded(prepared),

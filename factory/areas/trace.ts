@@ -1,8 +1,8 @@
 import { type Call, get, Page, refuse } from '../area';
-import { defectReasons } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { boxOf, builtInto, codeOf, pieceOf, piecesIn } from '../store/pieces';
 import type { Task } from '../store/Task';
+import { reasonOf } from './defects';
 import { reworks, stationsOf } from './rework';
 
 /** When the piece was done. */
@@ -102,11 +102,11 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
     const codes = new Set(pieces.map((n) => codeOf(task, n)));
     const found = task.defects.filter(({ written }) => codes.has(written.uniqueProductCode ?? ''));
     return {
-      defectiveList: found.map(({ id, reasonId, time, by }) => ({
-        defectiveId: id,
-        defectiveReasonName: defectReasons(task.product.names).find((reason) => reason.id === reasonId)?.name,
-        recordTime: toMinute(time),
-        operator: by,
+      defectiveList: found.map((defect) => ({
+        defectiveId: defect.id,
+        defectiveReasonName: reasonOf(defect),
+        recordTime: toMinute(defect.time),
+        operator: defect.by,
       })),
     };
   },

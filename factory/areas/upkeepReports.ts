@@ -1,6 +1,5 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page } from '../area';
-import { defectReasons } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { deliveries } from '../store/deliveries';
 import { inspections } from '../store/inspections';
@@ -9,6 +8,7 @@ import { entryNames, repairs, type RepairOrder } from '../store/repairs';
 import { ownDays, rank, tableOf, type Time, withToday } from '../store/reportTables';
 import { sum } from '../store/sum';
 import { inUsersLanguage } from '../words';
+import { reasonOf } from './defects';
 
 const hours = (from: number | undefined, to: number | undefined) =>
   Math.round((((to ?? 0) - (from ?? to ?? 0)) / hour) * 10) / 10;
@@ -107,7 +107,7 @@ export default inUsersLanguage([
     const defects = ledger.in(ledger.defects, periodFor(call, call.need('timeType')));
     const reasons = rank(
       defects,
-      ({ reasonId }) => defectReasons(call.store.names).find(({ id }) => id === reasonId)?.name ?? '其它',
+      (defect) => reasonOf(defect) ?? '其它',
       ({ pieces }) => pieces,
     );
     return { badTotal: sum(reasons.map(([, pieces]) => pieces)), reasonList: reasons.map(([reason, qty]) => ({ reason, qty })) };

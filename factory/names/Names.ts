@@ -69,13 +69,14 @@ export interface Names {
   planNote: string;
   programNote: string;
 
-  /** An assembly line buys parts in place of a material: products whose material is called so. */
-  assembled: string;
+  /** An assembly line buys parts in place of a material. */
   board: string;
   housing: (color: string) => string;
   pigment: (color: string) => string;
-  /** How material comes: in boxes, in bags, and in small packs. */
-  packages: { box: string; bag: string; pack: string; packUnit: string; boxUnit: string };
+  /** How material comes: parts in boxes, metal in bars, plastic in bags, and colour in small packs. */
+  packages: { box: string; bar: string; bag: string; pack: string; packUnit: string; boxUnit: string };
+  /** What parts are counted in. */
+  pieceUnit: string;
   suppliers: [string, string, string, string];
   place: (area: string, rack: string, shelf?: number) => string;
   deliveryNote: string;
@@ -91,7 +92,7 @@ export interface Names {
   trials: { good: string; bad: string };
 
   /** What can be wrong with a product, and why one goes back from an assembly line. */
-  defectReasons: string[];
+  defectReasons: Record<PlantType, string[]>;
   reworkReasons: string[];
   reworkNote: string;
   unqualified: { remark: string; reason: string; measures: string; questions: [string, string]; steps: string[] };

@@ -213,11 +213,11 @@ export const en: Names = {
   planNote: 'Customer inspects on site, keep samples of the first box',
   programNote: 'Run the batch only after the first piece is approved',
 
-  assembled: 'Kit',
   board: 'Control board',
   housing: (color) => `${color} housing`,
   pigment: (color) => `${color} masterbatch`,
-  packages: { box: '25 kg/box', bag: '25 kg/bag', pack: '1 kg/pack', packUnit: 'pack', boxUnit: 'box' },
+  packages: { box: '50 pcs/box', bar: '3 m bar', bag: '25 kg/bag', pack: '1 kg/pack', packUnit: 'pack', boxUnit: 'box' },
+  pieceUnit: 'pcs',
   suppliers: ['Polyhaven Resins', 'Ironfield Metals', 'Quillon Electronics', 'Boxwell Packaging'],
   place: (area, rack, shelf) => `${area}-${rack}${shelf ? `-${shelf}` : ''}`,
   deliveryNote: 'First delivery of this supplier, please inspect more strictly',
@@ -240,7 +240,11 @@ export const en: Names = {
     bad: 'Flash at the parting line, repair the mold and try again',
   },
 
-  defectReasons: ['Flash', 'Sink marks', 'Short shot', 'Scratches', 'Off color', 'Warpage'],
+  defectReasons: {
+    IMM: ['Flash', 'Sink marks', 'Short shot', 'Scratches', 'Off color', 'Warpage'],
+    CNC: ['Out of tolerance', 'Burrs', 'Tool marks', 'Scratches', 'Chipped edge', 'Warpage'],
+    ASSEMBLY: ['Missing part', 'Stripped screw', 'Wide gap', 'Scratches', 'No power', 'Noise'],
+  },
   reworkReasons: ['Part missing', 'Housing scratched', 'Function test failed', 'Stripped screw'],
   reworkNote: 'Returned by the customer, please do first',
   unqualified: {

@@ -154,11 +154,11 @@ export const zh: Names = {
   planNote: '客户驻厂验货，首箱留样',
   programNote: '首件确认后方可批量加工',
 
-  assembled: '整机',
   board: '控制板',
   housing: (color) => `${color}外壳`,
   pigment: (color) => `${color}色粉`,
-  packages: { box: '25kg/箱', bag: '25kg/袋', pack: '1kg/包', packUnit: '包', boxUnit: '箱' },
+  packages: { box: '50件/箱', bar: '3m/根', bag: '25kg/袋', pack: '1kg/包', packUnit: '包', boxUnit: '箱' },
+  pieceUnit: '件',
   suppliers: ['华塑新材', '金茂钢铁', '宏达电子', '永盛包装'],
   place: (area, rack, shelf) => `${area}区-${rack}架${shelf ? `-${shelf}层` : ''}`,
   deliveryNote: '供应商首次供货，请加严检验',
@@ -178,7 +178,11 @@ export const zh: Names = {
   mouldParameterNote: '换模后首件已确认',
   trials: { good: '产品尺寸稳定，可以量产', bad: '分型面有飞边，修模后再试' },
 
-  defectReasons: ['飞边', '缩水', '缺料', '划伤', '色差', '变形'],
+  defectReasons: {
+    IMM: ['飞边', '缩水', '缺料', '划伤', '色差', '变形'],
+    CNC: ['尺寸超差', '毛刺', '刀纹', '划伤', '崩边', '变形'],
+    ASSEMBLY: ['漏装零件', '螺丝滑牙', '间隙过大', '划伤', '无法通电', '异响'],
+  },
   reworkReasons: ['漏装零件', '外壳划伤', '功能测试不通过', '螺丝滑牙'],
   reworkNote: '客户退回，请优先处理',
   unqualified: {

@@ -33,6 +33,8 @@ export interface Product {
   /** Seconds that one cycle should take, and the pieces that it gives. */
   cycle: number;
   pieces: number;
+  /** That of its plant. */
+  type: PlantType;
   /** Grams of a piece, until its form says otherwise. */
   weight: number;
   /** The first one stands for the product. */

@@ -50,7 +50,7 @@ export const pieceRateOf = ({ cycle, pieces, written }: Product) =>
 
 const listed = (letters: string, names: string[]) => names.map((name, n): Group => ({ id: `${letters}${n + 1}`, name }));
 /** What can be wrong with a product. */
-export const defectReasons = (names: Names) => listed('DR', names.defectReasons);
+export const defectReasons = (names: Names, type: PlantType) => listed('DR', names.defectReasons[type]);
 /** Why machines stand still. */
 export const stopReasons = (names: Names) => listed('R', names.stopReasons);
 const stopStates: Partial<Record<State, Group>> = {

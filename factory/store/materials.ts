@@ -10,36 +10,56 @@ export interface Material {
   name: string;
   no: string;
   spec: string;
+  unit: string;
+  /** How much of it is needed for one unit of the first material. */
+  share: number;
+  /** What does not stay in the products is ground, and used again. */
+  isReused?: true;
 }
 
-/** What a product is made of: its material, and what colours it; or the parts that an assembly line buys. */
-export function materialsOf({ id, material, no, color, names }: Product): Material[] {
+/** What a product is made of: plastic, and a little that colours it; a metal; or the parts that an assembly line buys. */
+export function materialsOf(product: Product): Material[] {
+  const { id, type, material, no, color, names } = product;
   if (!material) return [];
-  const { assembled, board, housing, pigment, packages } = names;
-  const isAssembled = material === assembled;
+  const { board, housing, pigment, packages, pieceUnit } = names;
+  const main = { id: `M${id}`, no: `CL-${no}` };
+  const second = { id: `S${id}`, no: `SF-${no}` };
+  if (type === 'ASSEMBLY') {
+    const part = { spec: packages.box, unit: pieceUnit, share: 1 };
+    return [
+      { ...main, name: board, ...part },
+      { ...second, name: housing(color), ...part },
+    ];
+  }
+  if (type === 'CNC') return [{ ...main, name: material, spec: packages.bar, unit: 'kg', share: 1 }];
   return [
-    { id: `M${id}`, name: isAssembled ? board : material, no: `CL-${no}`, spec: isAssembled ? packages.box : packages.bag },
-    { id: `S${id}`, name: isAssembled ? housing(color) : pigment(color), no: `SF-${no}`, spec: packages.pack },
+    { ...main, name: material, spec: packages.bag, unit: 'kg', share: 1, isReused: true },
+    { ...second, name: pigment(color), spec: packages.pack, unit: 'kg', share: 1 / 50 },
   ];
 }
 
+/** The forms of products that are cut have kilograms, all others grams. */
+export const formUnits = { IMM: 1, CNC: 1000, ASSEMBLY: 1 };
 /** Grams of a piece, and of its share of the sprue, as the product's form has them. */
-export const weightsOf = ({ weight, written }: Product) => ({
-  piece: Number(written?.weight ?? weight),
+export const weightsOf = ({ type, weight, written }: Product) => ({
+  piece: written?.weight === undefined ? weight : Number(written.weight) * formUnits[type],
   sprue: Number(written?.headWeight ?? (weight / 5).toFixed(2)),
 });
-/** Kilograms for so many pieces, their sprues included. */
+/** How much of the first material so many pieces take: parts, or kilograms with what is cut off. */
 export function materialFor(product: Product, quantity: number) {
   const { piece, sprue } = weightsOf(product);
-  return (quantity * (piece + sprue)) / 1000;
+  return product.type === 'ASSEMBLY' ? quantity : (quantity * (piece + sprue)) / 1000;
 }
-/** Kilograms of each material that a task needs, as its form has them or else as its pieces weigh. Of colour, a little will do. */
+/** How much of that stays in them. */
+const keptIn = (product: Product, quantity: number) =>
+  product.type === 'ASSEMBLY' ? quantity : (quantity * weightsOf(product).piece) / 1000;
+/** How much of each material a task needs, as its form has it or else for its quantity. */
 export function needsOf({ product, quantity, written }: Task) {
   const whole = Number(written.taskSingleAccessVolume) || materialFor(product, quantity);
-  return materialsOf(product).map((material, n) => ({ material, share: n ? 1 / 50 : 1, needed: n ? whole / 50 : whole }));
+  return materialsOf(product).map((material) => ({ material, share: material.share, needed: whole * material.share }));
 }
 
-export const rounded = (kilograms: number) => String(Number(kilograms.toFixed(2)));
+export const rounded = (amount: number) => String(Number(amount.toFixed(2)));
 
 /** A label on some material: printed by the system, several at a time, or brought by a supplier. */
 export interface Label {
@@ -66,7 +86,7 @@ export const labels = ({ plants }: Store) => plantTypes.flatMap((type) => plants
 /** What a printed label says to a scanner. */
 export const codeOf = ({ id, page }: Label, type = 'IMM') => `type=materialInfo&id=${id}&systemType=${type}&page=${page}`;
 
-/** One material of a task: kilograms that it needs, and what has become of them. */
+/** One material of a task: how much it needs, and what has become of that. */
 export interface Supply {
   material: Material;
   needed: number;
@@ -91,7 +111,7 @@ export function suppliesOf(task: Task): Supply[] {
   for (const [, material] of new Map(others.map(({ material }) => [material.id, material]))) {
     needs.push({ material, share: 0, needed: 0 });
   }
-  const used = (task.finished * weightsOf(task.product).piece) / 1000;
+  const used = keptIn(task.product, task.finished);
   return needs.map(({ material, share, needed }) => {
     const moved = movements.filter((one) => one.material.id === material.id);
     const total = (some: Movement[]) => Math.abs(sum(some.map(({ quantity }) => quantity)));

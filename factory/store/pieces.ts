@@ -24,7 +24,11 @@ export function piecesIn(task: Task, box: string) {
 
 export const stepsOf = (task: Task): Procedure[] => task.processTask?.workCentre.procedures ?? [];
 
-/** What the machines of each step measure. */
+/** What the machines of each step measure: those of a line differ. */
+const cutting = [
+  ['主轴转速', 'rpm', 5980, 6020],
+  ['主轴负载', '%', 32, 41],
+] as const;
 const measured = [
   [
     ['锁付扭矩', 'N·m', 0.82, 0.88],
@@ -43,7 +47,7 @@ export function passagesOf(task: Task, n: number) {
   return steps.map((procedure, step) => ({
     procedure,
     time: done - (steps.length - 1 - step) * task.usualCycle * second,
-    values: measured[step % measured.length]!.map(([name, unit, low, high]) => {
+    values: (task.machine.type === 'CNC' ? cutting : measured[step % measured.length]!).map(([name, unit, low, high]) => {
       const value = dice(codeOf(task, n), name).between(low, high);
       return { name, value: `${value.toFixed(high > 99 ? 0 : 2)} ${unit}` };
     }),

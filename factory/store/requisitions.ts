@@ -69,14 +69,14 @@ export const newRequisition = (draft: NewRequisition): Requisition => ({
   ...draft,
 });
 
-/** Of the main material, a tenth may be recycled. */
-export function shareOf(task: Task, material: Material, kilograms: number, isMain: boolean): Share {
-  const open = rounded(kilograms);
-  return { task, material, open, wanted: open, recycled: isMain ? rounded(kilograms / 10) : '', labels: [] };
+/** Where material is used again, a tenth may be recycled. */
+export function shareOf(task: Task, material: Material, amount: number): Share {
+  const open = rounded(material.unit === 'kg' ? amount : Math.ceil(amount));
+  return { task, material, open, wanted: open, recycled: material.isReused ? rounded(amount / 10) : '', labels: [] };
 }
 /** All that tasks still need. */
 export const sharesOf = (tasks: Task[]) =>
-  tasks.flatMap((task) => suppliesOf(task).map(({ material, missing }, n) => shareOf(task, material, missing, !n)));
+  tasks.flatMap((task) => suppliesOf(task).map(({ material, missing }) => shareOf(task, material, missing)));
 
 /** The tasks of an order have got their material. */
 export function receive(ledger: Ledger, order: Requisition, by: Person, at: number) {

@@ -84,10 +84,11 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
     const hue = type === 'CNC' ? 212 : n * 53 + 200; // metal has few colours
     return {
       id: `${type[0]}${201 + n}`,
+      type,
       no: `${type[0]}P-${1001 + n}`,
       name,
       material,
-      color: pick(names.colors),
+      color: type === 'CNC' ? names.colors.at(-1)! : pick(names.colors),
       cycle,
       pieces,
       weight,
@@ -148,9 +149,11 @@ function addCompanions(plant: Plant) {
       const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
       const no = `${first.no}-${n + 2}`;
       const quantity = Math.ceil((first.quantity * speed) / 100) * 100;
-      const plan = { ...first.plan, ...newPlan(plant, product, first.plannedStart), no: `P${no}`, quantity };
+      const plan: Plan = { ...first.plan, ...newPlan(plant, product, first.plannedStart), no: `P${no}`, quantity };
       const mould = plant.moulds.find((mould) => mould.product === product);
       const task = new Task(no, plan, machine, mould, first.operator, first.plannedStart);
+      const step = plan.route?.workCentres.find(({ id }) => id === first.processTask?.workCentre.id);
+      if (step) plan.processTasks = [(task.processTask = shareOf(plan, step))];
       plant.ledger.begin(task, first.startedAt);
       task.plannedEnd = first.plannedEnd;
       task.checked = true;
@@ -285,7 +288,7 @@ function writeReports(task: Task, isReported: boolean, head: Person) {
           }
         : undefined;
     if (report) ledger.reports.push(report);
-    const reasonId = pick(defectReasons(product.names)).id;
+    const reasonId = pick(defectReasons(product.names, product.type)).id;
     const defect: Defect = { id: ledger.newId('CP'), task, reasonId, pieces, time, by: operator.name, report, written };
     if (pieces) ledger.defects.push(defect);
     from = isOver ? to : end;
@@ -336,8 +339,8 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
       task.processTask = shareOf(plan, pick(plan.route.workCentres));
       plan.processTasks = [task.processTask];
     }
-    // Some machines run on for a while after the last piece that was planned.
-    const work = task.quantity * task.perPiece * (chance(0.3) ? between(1.02, 1.1) : 1);
+    // Some machines run on for a while after the last piece that was planned; a line has no parts for that.
+    const work = task.quantity * task.perPiece * (chance(0.3) && type !== 'ASSEMBLY' ? between(1.02, 1.1) : 1);
     task.checked = time < clock.today + 3 * day;
     task.endedAt = time < now ? machine.doneAt(time, work) : undefined;
     if (time < now) {

@@ -20,12 +20,24 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
   );
 
   /** So much of what had been delivered by then. */
-  function label(material: Material, kilograms: number, time: number, id = ledger.newId('L'), page = 1, pages = 1) {
+  function label(material: Material, quantity: number, time: number, id = ledger.newId('L'), page = 1, pages = 1) {
     const ofMaterial = arrivals.get(material.id)!;
     const { batch, supplier } = ofMaterial.find(({ at }) => at <= time) ?? ofMaterial.at(-1)!;
-    const amount = rounded(kilograms);
+    const amount = rounded(quantity);
     const code = `${material.no}-${pages > 1 ? `0${page}` : id}`;
-    const made: Label = { id, page, pages, code, material, spec: material.spec, unit: 'kg', batch, supplier, amount, remark: '' };
+    const made: Label = {
+      id,
+      page,
+      pages,
+      code,
+      material,
+      spec: material.spec,
+      unit: material.unit,
+      batch,
+      supplier,
+      amount,
+      remark: '',
+    };
     labels.push(made);
     return made;
   }
@@ -35,17 +47,19 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     order.prepared = { by: keepers[requisitions.length % keepers.length]!, at };
     for (const share of order.shares) {
       Object.assign(share, { prepared: share.wanted, preparedRecycled: share.recycled, way: '0' });
-      const kilograms = Number(share.wanted);
-      const first = share.recycled ? Math.ceil(kilograms / 2) : kilograms;
-      const amounts = first < kilograms ? [first, kilograms - first] : [kilograms];
+      const whole = Number(share.wanted);
+      const first = share.recycled ? Math.ceil(whole / 2) : whole;
+      const amounts = first < whole ? [first, whole - first] : [whole];
       if (order.isScanned) share.labels = amounts.map((amount) => label(share.material, amount, at));
     }
     order.deeds.unshift({ time: at, what: '备料完成', by: order.prepared.by.name });
   }
 
-  /** A task was brought all that it needs. */
+  /** A task was brought all that it needs; of parts, a box more. */
   function fetch(task: Task, at: number) {
-    const shares = needsOf(task).map(({ material, needed }, n) => shareOf(task, material, needed, !n));
+    const shares = needsOf(task).map(({ material, needed }) =>
+      shareOf(task, material, material.unit === 'kg' ? needed : needed + 50),
+    );
     const applied = { by: task.operator, at: at - 2 * hour };
     const order = newRequisition({ id: ledger.newId('LL'), applied, isScanned: true, shares });
     prepare(order, at - hour);
@@ -73,7 +87,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
         shares: forTasks
           .splice(0, whole(1, 3))
           .flatMap((task) =>
-            needsOf(task).map(({ material, needed }, m) => shareOf(task, material, kind === '1' ? needed : needed / 20, !m)),
+            needsOf(task).map(({ material, needed }) => shareOf(task, material, kind === '1' ? needed : needed / 20)),
           ),
       });
       if (state === '4') prepare(order, at + 4 * minute);
@@ -112,7 +126,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
 
   for (const material of materials) {
     const id = ledger.newId('L');
-    const amount = material.id.startsWith('M') ? 25 : 0.5;
+    const amount = material.unit !== 'kg' ? 50 : material.id.startsWith('M') ? 25 : 0.5;
     for (let page = 1; page <= 6; page++) label(material, amount, openedAt, id, page, 6);
   }
   const waiting = tasks.filter(({ state }) => state < '2').toSorted((a, b) => a.plannedStart - b.plannedStart);

@@ -81,7 +81,7 @@ function makeRecords({ plants, people, clock, names }: Store): Unqualified[] {
         const { pick, whole } = dice(task.no, 'unqualified');
         const id = `UQ${task.no}`;
         const state = String(n % 5);
-        const reason = pick(defectReasons(names));
+        const reason = pick(defectReasons(names, task.product.type));
         // Every other one was recorded by the first user.
         const applicant = n % 2 ? people[0]! : pick(people);
         const time = clock.now() - n * 7 * hour - whole(1, 3) * hour;
