@@ -1,6 +1,6 @@
 import { accounts } from '../accounts';
 import type { Names } from '../names/Names';
-import { defectReasons, firstGroupOf, writeShots } from './catalogue';
+import { defectReasons, firstGroupOf } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Defect, Ledger, type Report } from './Ledger';
@@ -71,7 +71,6 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
   }));
   for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
   addCompanions(plant);
-  for (const mould of plant.moulds) writeShots(plant, mould, mould.shotsBefore);
   for (const [n, task] of plant.tasks.entries()) writeReports(task, n % 3 > 0, head);
   enterStops(plant, operators);
   makeOpenPlans(plant, clock);
@@ -109,7 +108,7 @@ const makeMoulds = (product: Product, n: number) =>
       no: `MJ-${1001 + n}${copy}`,
       product,
       picture: `drawn/mould/${(n * 53) % 360}.png`,
-      shotsBefore: whole(life / 10, life * 1.1),
+      shotsBefore: whole(0, life * 0.4),
       life,
       tools: mouldTools.slice(0, whole(2, mouldTools.length)),
       position: place('ABCD'[n % 4]!, padded(1 + (n >> 2), 2), c + 1),
