@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
+import { unqualified } from '../factory/store/unqualified';
 import { gate } from './gate';
 import { button, field, row } from './locators';
 import { scrollTo } from './scrollUntil';
@@ -234,10 +235,12 @@ test('shows what has gone wrong before with a product and its mould', async ({ p
       rejectsList: [{ rejectsReason: '飞边', rejectsNumber: '3' }],
     },
   });
-  await page.goto('/#/HistoryIssuesPage?productId=I202&moldId=302A');
+  const { task, defects } = unqualified(factory.store).find(({ task }) => task.machine.type === 'IMM')!;
+  await page.goto(`/#/HistoryIssuesPage?productId=${task.product.id}&moldId=302A`);
   await expect(rows).toHaveText(['杯盖飞边3', '杯身']);
   await tab('不合格记录').tap();
-  await expect(rows.first()).toContainText('制程不合格');
+  await expect(rows.first()).toContainText(task.machine.name);
+  await expect(rows.first()).toContainText(defects[0]!.defective);
 
   factory.answer('moldFix/v2/GET/getFixProcess', { code: '0', msg: '服务器忙' }, { times: 1 });
   await tab('模具维修记录').tap();

@@ -64,6 +64,22 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
   expect(record.verdict.remark).toBe('逐件检查');
 });
 
+test('who was chosen to confirm an analysis may do so', async ({ page, factory }) => {
+  const [user, other] = factory.store.people;
+  const [first, second] = unqualified(factory.store).filter(({ state, task }) => state === '3' && task.machine.type === 'IMM');
+  Object.assign(first!, { applicant: other, executors: { ids: user!.id, names: user!.name } });
+  Object.assign(second!, { applicant: other, executors: { ids: other!.id, names: other!.name } });
+  await page.goto('/#/UnqualifiedHomePage');
+  await tab(page, /待确认/).tap();
+  const pass = (record: typeof first) =>
+    card(page, record!.task.product.name).filter({ hasText: record!.task.machine.name }).getByRole('button', { name: '通过' });
+  await pass(second).tap({ force: true });
+  await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
+  await pass(first).tap();
+  await expect.poll(() => first!.state).toBe('4');
+  expect([first!.confirmedBy, second!.state]).toEqual([user, '3']);
+});
+
 for (const [what, state, name, note, send, operation] of [
   ['a verdict', '1', 'UnqualifiedVerdictPage', '备注', '提交', 'saveConclusion'],
   ['an analysis', '3', 'AnalyzeSolutionPage', '预防措施', '保存', 'saveMeasure'],

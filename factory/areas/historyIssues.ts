@@ -1,9 +1,9 @@
 import { type Call, get, Page } from '../area';
 import { mouldName } from '../store/catalogue';
-import { toMinute } from '../store/Clock';
 import { entryNames, repairs } from '../store/repairs';
-import { inLanguage } from '../words';
-import { entriesOf, pageOf, reasonOf } from './defects';
+import { unqualified } from '../store/unqualified';
+import { entriesOf, pageOf } from './defects';
+import { rowOf } from './unqualified';
 
 /** The tasks that have made the product, the latest first. */
 const doneWith = ({ plant, params }: Call) =>
@@ -38,18 +38,8 @@ export default [
     return new Page(rows, call.need('pageIndex'));
   }),
   get('v1/GET/listProductDefectiveByProduct', (call) => {
-    const rows = doneWith(call).map((task) => ({
-      unqualifiedId: `UQ${task.no}`,
-      productName: task.product.name,
-      productNum: task.product.no,
-      productPic: task.product.pictures[0],
-      machineName: task.machine.name,
-      defectiveDetail: task.defects.map((defect) => ({ defective: reasonOf(defect), defectiveNum: defect.pieces })),
-      createUserName: task.operator.name,
-      createTime: toMinute(task.endedAt),
-      unqualifiedTypeDesc: inLanguage(call, '制程不合格'),
-      isRevoke: 0,
-    }));
+    const records = unqualified(call.store).filter(({ task }) => task.product.id === call.params.productId);
+    const rows = records.map((record) => rowOf(record, call));
     return new Page(rows, call.need('page'));
   }),
 ];

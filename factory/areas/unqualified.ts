@@ -1,6 +1,7 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
+import { shiftAt } from '../store/periods';
 import { linksOf } from '../store/sentForms';
 import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
 import { inLanguage } from '../words';
@@ -33,7 +34,11 @@ function wanted({ store, plant, user, params }: Call) {
     .filter((record) => (!unqualifiedType || record.written.unqualifiedType === unqualifiedType) && ofUser(record));
 }
 
-const rowOf = (record: Unqualified, call: Call) => {
+/** Who can take it back, send it back or confirm it: the applicant, and from the analysis on those who were chosen to go on with it. */
+const isInCharge = ({ state, applicant, executors }: Unqualified, { user }: Call) =>
+  applicant === user || ('23'.includes(state) && executors.ids.split(',').includes(user.id));
+
+export const rowOf = (record: Unqualified, call: Call) => {
   const { id, no, task, written, applicant, executors } = record;
   return {
     unqualifiedId: id,
@@ -53,7 +58,7 @@ const rowOf = (record: Unqualified, call: Call) => {
     createTime: toMinute(record.time),
     isReturn: record.isReturn ? 1 : 0,
     isRevoke: record.isRevoke ? 1 : 0,
-    isApplyUser: applicant === call.user ? 1 : 0,
+    isApplyUser: isInCharge(record, call) ? 1 : 0,
     executorId: executors.ids,
     executorName: executors.names,
     hasPermission: '1',
@@ -84,6 +89,7 @@ function details(call: Call) {
   const record = recordOf(call);
   const { task, written, defects, reason, measures, confirmedBy, confirmedAt } = record;
   const { plan, product, mould, machine, quantity } = task;
+  const shift = shiftAt(call.store.names, record.time);
   return {
     ...rowOf(record, call),
     planNo: plan.no,
@@ -97,19 +103,19 @@ function details(call: Call) {
     moldNum: mould?.no,
     moldName: mould && mouldName(mould),
     customerName: plan.customer,
-    produceDate: toMinute(record.time).slice(0, 10),
-    tourId: '1',
-    tour: call.store.names.shifts[0],
+    produceDate: toMinute(shift.date).slice(0, 10),
+    tourId: shift.id,
+    tour: shift.name,
     linkFile: linksOf(written.imgs),
     customs: JSON.parse(record.customs ?? '[]'),
     ...written,
-    isApplyUser: record.applicant === call.user ? '1' : '0',
+    isApplyUser: isInCharge(record, call) ? '1' : '0',
     defectiveDetail: defects,
     checkInfo: { ...checkInfo(record, call), unqualifiedDefectiveDetailModels: defects },
     analyseInfo: { reason, measures },
     confirmInfo: confirmedBy && {
-      confirmUserId: '1',
-      confirmUserName: confirmedBy,
+      confirmUserId: confirmedBy.id,
+      confirmUserName: confirmedBy.name,
       confirmResult: inLanguage(call, '通过'),
       confirmTime: confirmedAt && toMinute(confirmedAt),
     },
@@ -233,11 +239,11 @@ export default [
   post('v1/POST/startReview', move('1', '开始评审')),
   post('v1/POST/revokeProductDefective', move('4', '撤销', { isRevoke: true })),
   post('{v1,/v1}/POST/returnProductDefective', move('1', '退回评审', { isReturn: true })),
-  post('v1/POST/confirmProductDefective', (call) =>
-    call.need('status') === '1'
-      ? move('4', '确认通过', { confirmedBy: call.user.name, confirmedAt: call.store.clock.now() })(call)
-      : move('2', '退回分析', { isReturn: true })(call),
-  ),
+  post('v1/POST/confirmProductDefective', (call) => {
+    if (!isInCharge(recordOf(call), call)) refuse('没有功能权限，请联系管理员');
+    if (call.need('status') === '1') move('4', '确认通过', { confirmedBy: call.user, confirmedAt: call.store.clock.now() })(call);
+    else move('2', '退回分析', { isReturn: true })(call);
+  }),
   post('v1/POST/saveExecutorForUnqualified', (call) => {
     recordOf(call).executors = { ids: call.params.executorId ?? '', names: call.params.executorName ?? '' };
   }),

@@ -1,6 +1,6 @@
 import type { Names } from '../names/Names';
 import { defectReasons } from './catalogue';
-import { day, hour } from './Clock';
+import { hour, minute } from './Clock';
 import { dice } from './dice';
 import type { Person } from './Plant';
 import { kept, type Store } from './Store';
@@ -52,7 +52,7 @@ export interface Unqualified {
   reason: string;
   measures: string;
   customs?: string;
-  confirmedBy?: string;
+  confirmedBy?: Person;
   confirmedAt?: number;
   /** What forms have written down, under the names that they send. */
   written: Record<string, string | undefined>;
@@ -72,54 +72,54 @@ export const furtherConclusions = (names: Names, id: string): FurtherConclusion[
     imgs: '',
   }));
 
-function makeRecords({ plants, people, clock, names }: Store): Unqualified[] {
-  return Object.values(plants).flatMap(({ tasks }) =>
-    tasks
-      .filter(({ state }) => state > '1')
-      .slice(0, 12)
-      .map((task, n): Unqualified => {
-        const { pick, whole } = dice(task.no, 'unqualified');
-        const id = `UQ${task.no}`;
-        const state = String(n % 5);
-        const reason = pick(defectReasons(names, task.product.type));
-        // Every other one was recorded by the first user.
-        const applicant = n % 2 ? people[0]! : pick(people);
-        const time = clock.now() - n * 7 * hour - whole(1, 3) * hour;
-        return {
-          id,
-          no: `BHG${String(1001 + n)}`,
-          state,
-          isReturn: n === 6,
-          isRevoke: n === 9,
-          applicant,
-          time,
-          task,
-          defects: [
-            {
-              id: `${id}-D1`,
-              defectiveId: reason.id,
-              defective: reason.name,
-              defectiveNum: whole(3, 40),
-              standNum: 0,
-              recordFlag: '0',
-            },
-          ],
-          executors: { ids: people[1]!.id, names: people[1]!.name },
-          verdict:
-            state > '1'
-              ? { id: '返工', name: '返工', remark: names.unqualified.remark, pictures: '' }
-              : { id: '', name: '', remark: '', pictures: '' },
-          further: furtherConclusions(names, id),
-          reason: state > '2' ? names.unqualified.reason : '',
-          measures: state > '2' ? names.unqualified.measures : '',
-          confirmedBy: state === '4' ? applicant.name : undefined,
-          confirmedAt: state === '4' ? time + day : undefined,
-          written: { unqualifiedType: String(n % 4), isRecord: '1', remark: '' },
-          log: [{ time, event: '新增不合格品处理', by: applicant.name }],
-        };
-      }),
-  );
-}
+/** Of the latest tasks that gave bad pieces. Only the newest records are still on their way. */
+const makeRecords = ({ plants, people, names }: Store): Unqualified[] =>
+  Object.values(plants).flatMap(({ ledger }) => {
+    const defects = ledger.defects.toSorted((a, b) => b.time - a.time);
+    const tasks = [...new Set(defects.map(({ task }) => task))];
+    return tasks.slice(0, 40).map((task, n): Unqualified => {
+      const defect = defects.find((one) => one.task === task)!;
+      const { pick } = dice(task.no, 'unqualified');
+      const id = `UQ${task.no}`;
+      const state = n < 12 ? String(n % 5) : '4';
+      const reason = defectReasons(names, task.product.type).find(({ id }) => id === defect.reasonId)!;
+      // Every other one was recorded by the first user.
+      const applicant = n % 2 ? people[0]! : pick(people);
+      const time = defect.time + 10 * minute;
+      return {
+        id,
+        no: `BHG${String(1001 + n)}`,
+        state,
+        isReturn: n === 6,
+        isRevoke: n === 9,
+        applicant,
+        time,
+        task,
+        defects: [
+          {
+            id: `${id}-D1`,
+            defectiveId: reason.id,
+            defective: reason.name,
+            defectiveNum: defect.pieces,
+            standNum: 0,
+            recordFlag: '0',
+          },
+        ],
+        executors: { ids: people[1]!.id, names: people[1]!.name },
+        verdict:
+          state > '1'
+            ? { id: '返工', name: '返工', remark: names.unqualified.remark, pictures: '' }
+            : { id: '', name: '', remark: '', pictures: '' },
+        further: furtherConclusions(names, id),
+        reason: state > '2' ? names.unqualified.reason : '',
+        measures: state > '2' ? names.unqualified.measures : '',
+        confirmedBy: state === '4' ? applicant : undefined,
+        confirmedAt: state === '4' ? time + hour : undefined,
+        written: { unqualifiedType: String(n % 4), isRecord: '1', remark: '' },
+        log: [{ time, event: '新增不合格品处理', by: applicant.name }],
+      };
+    });
+  });
 
 /** The latest first. */
 export const unqualified = kept(makeRecords);
