@@ -70,14 +70,16 @@ test('a task says the same on every page, from its plan to the trace of its piec
   await expect(rows(page).filter({ hasText: task.product.name })).toContainText(today.toLocaleString('en'));
 
   await open(page, 'DateBack');
-  for (const [n, count] of [
-    [made + 1, 0],
-    [made, 1],
+  await tab(page, '装箱').tap();
+  for (const [n, found] of [
+    [made + 1, '暂无数据'],
+    [made, '箱码'],
   ] as const) {
     await page.getByRole('search').getByRole('button').first().tap();
     await dialog(page).getByRole('textbox').fill(codeOf(task, n));
     await button(page, '确认').tap();
-    await expect(shown(page, codeOf(task, n))).toHaveCount(count);
+    await expect(button(page, codeOf(task, n))).toBeVisible(); // it has been looked for
+    await expect(shown(page, found)).toBeVisible();
   }
 });
 

@@ -30,7 +30,7 @@ export default [
   post('changeMold/v2/POST/checkInspectionFlow', (call) => {
     call.need('mode');
     const stop = openStopOf(machineOf(call, 'deviceId'));
-    return { stopReasonName: stopReasons(call.store.names).find(({ id }) => id === stop?.reasonId)?.name };
+    return { stopReasonName: stopReasons(call.store.names, call.type).find(({ id }) => id === stop?.reasonId)?.name };
   }),
   post('changeMold/v1/POST/endChangeMold', (call) => endStep(call, 'changeMoldStatus')),
   post('changeMold/v1/POST/endDebugging', (call) => endStep(call, 'debugStatus')),

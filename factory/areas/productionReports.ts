@@ -197,7 +197,7 @@ export default inUsersLanguage([
   ...ofStops('getMachineStopReport', (call) => {
     const time = periodFor(call, call.need('timeType'));
     const stops = call.plant.ledger.stops(time);
-    const reasons = stopReasons(call.store.names);
+    const reasons = stopReasons(call.store.names, call.type);
     const byReason = rank(stops, ({ reasonId }) => reasons.find(({ id }) => id === reasonId)?.name, timeOf);
     const byState = rank(stops, (stop) => stopStateOf(stop).name, timeOf);
     return {

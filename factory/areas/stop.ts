@@ -17,7 +17,8 @@ const repairs: Record<string, string> = { R3: '2', R4: '1' };
 const screenings = kept(() => new Map<Person, Record<string, string | undefined>>());
 
 const lengthOf = ({ machine, from, to = machine.clock.now() }: Stop) => to - from;
-const reasonOf = ({ store }: Call, { reasonId }: Stop) => stopReasons(store.names).find(({ id }) => id === reasonId)?.name;
+const reasonOf = ({ store, type }: Call, { reasonId }: Stop) =>
+  stopReasons(store.names, type).find(({ id }) => id === reasonId)?.name;
 
 /** The period that the user has chosen, until now at the latest. */
 function periodOf({ params, store }: Call, [start, end]: [string, string]) {
@@ -52,8 +53,8 @@ const enteredStops = (call: Call, ids: string | undefined) => {
 const openStops = (call: Call, ids: string | undefined) => enteredStops(call, ids).filter(({ to }) => !to);
 
 function start(call: Call) {
-  const { need, params, store, user: by } = call;
-  const reason = stopReasons(store.names).find(({ id }) => id === need('stopReasonId')) ?? refuse('停机原因不存在');
+  const { need, params, store, type, user: by } = call;
+  const reason = stopReasons(store.names, type).find(({ id }) => id === need('stopReasonId')) ?? refuse('停机原因不存在');
   return machinesOf(call, need('machineId')).map((machine) => {
     begin(machine, { by, reasonId: reason.id, note: params.remark, customs: params.customs });
     const mould = runningOn(machine)[0]?.mould;
@@ -145,17 +146,17 @@ export default [
     endStop(stop.machine, call.user);
   }),
 
-  get(`${info}/GET/getAllTheReasonsForDowntime`, ({ store }) =>
-    stopReasons(store.names).map(({ id, name }) => ({ stopReasonId: id, stopReason: name })),
+  get(`${info}/GET/getAllTheReasonsForDowntime`, ({ store, type }) =>
+    stopReasons(store.names, type).map(({ id, name }) => ({ stopReasonId: id, stopReason: name })),
   ),
   post(`${info}/POST/fillOutTheReasonsForDowntime`, (call) => {
     const { need, params, plant } = call;
     plant.ledger.say(findStop(call, need('recordId')), { reasonId: need('reasonId'), note: params.note });
   }),
 
-  get(`${info}/GET/getShutdownScreening`, ({ store, user }) => {
+  get(`${info}/GET/getShutdownScreening`, ({ store, type, user }) => {
     const { stopReasonIds, ...screening } = screenings(store).get(user) ?? { isSelectAll: '1', isItNecessary: '2' };
-    const chosen = stopReasons(store.names).filter(
+    const chosen = stopReasons(store.names, type).filter(
       ({ id }) => screening.isSelectAll === '1' || stopReasonIds?.split(',').includes(id),
     );
     return { ...screening, stopReasonList: chosen.map(({ id, name }) => ({ stopReasonId: id, stopReasonName: name })) };

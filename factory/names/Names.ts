@@ -116,7 +116,9 @@ export interface Names {
   sparePartPlace: (rack: string) => string;
   calls: CallType[];
   /** In this order: no material, change of mould, machine and mould out of order, setup, quality, planned, nobody there, power, maintenance, sampling. */
-  stopReasons: string[];
+  /** What machines need for another product, when it is changed and when it has a fault. */
+  tools: Record<PlantType, [change: string, trouble: string]>;
+  stopReasons: (change: string, trouble: string) => string[];
   alarms: Record<PlantType, string[]>;
 
   /** Questions to the service, and what it has answered. */

@@ -386,11 +386,16 @@ export const en: Names = {
       done: 'Repaired, trial was fine',
     },
   ],
-  stopReasons: [
+  tools: {
+    IMM: ['Mold change', 'Mold trouble'],
+    CNC: ['Tool change', 'Tool trouble'],
+    ASSEMBLY: ['Changeover', 'Fixture trouble'],
+  },
+  stopReasons: (change, trouble) => [
     'No material',
-    'Mold change',
+    change,
     'Machine trouble',
-    'Mold trouble',
+    trouble,
     'Setup',
     'Quality problem',
     'Planned stop',

@@ -52,7 +52,7 @@ const listed = (letters: string, names: string[]) => names.map((name, n): Group 
 /** What can be wrong with a product. */
 export const defectReasons = (names: Names, type: PlantType) => listed('DR', names.defectReasons[type]);
 /** Why machines stand still. */
-export const stopReasons = (names: Names) => listed('R', names.stopReasons);
+export const stopReasons = (names: Names, type: PlantType) => listed('R', names.stopReasons(...names.tools[type]));
 const stopStates: Partial<Record<State, Group>> = {
   [State.idle]: { id: '0', name: '空闲' },
   [State.offline]: { id: '1', name: '未连接' },

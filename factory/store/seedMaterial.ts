@@ -48,7 +48,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     for (const share of order.shares) {
       Object.assign(share, { prepared: share.wanted, preparedRecycled: share.recycled, way: '0' });
       const whole = Number(share.wanted);
-      const first = share.recycled ? Math.ceil(whole / 2) : whole;
+      const first = share.material.id.startsWith('M') ? Math.ceil(whole / 2) : whole;
       const amounts = first < whole ? [first, whole - first] : [whole];
       if (order.isScanned) share.labels = amounts.map((amount) => label(share.material, amount, at));
     }
