@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { accounts } from '../factory/accounts';
 import { button, dialog, title } from './locators';
 import { scrollUntil } from './scrollUntil';
 import { fromMenu } from './steps';
@@ -35,6 +36,11 @@ test('counts on the bell what nobody has read', async ({ page, factory }) => {
   expect(factory.received('POST/setMsgToReadOfType').map(({ form }) => form.msgTypeId)).toEqual(['11,12,13,14']);
   await leave(page, '消息中心');
   await expect(bell(page)).toHaveText('');
+
+  const colleague = factory.signIn({ phone: accounts[2]!.phone });
+  await page.evaluate((login) => Object.entries(login).forEach((entry) => localStorage.setItem(...entry)), colleague);
+  await page.reload();
+  await expect(bell(page)).toHaveText('7'); // he has read none of them
 });
 
 test('deletes the chosen kinds of messages once that is confirmed', async ({ page, factory }) => {
@@ -65,13 +71,14 @@ test('marks only those of the chosen messages that are unread', async ({ page, f
   const sent = () => factory.received('POST/setAMessageToRead').map(({ form }) => form.msgId);
   await page.goto('/#/MsgListPage?msgTypeId=13&title=品质异常');
   await expect(title(page, '品质异常')).toBeVisible();
+  const messages = page.getByRole('main').last().getByRole('listitem');
   for (const [chosen, expected] of [
-    [['飞边'], []],
-    [['飞边', '缩水'], ['52130001000']],
+    [[1], []],
+    [[0, 1], [expect.stringMatching(/^5213\d+$/)]], // only the latest is unread
   ] as const) {
-    await row(page, '飞边').waitFor();
+    await messages.first().waitFor();
     await fromMenu(page, '多选');
-    for (const text of chosen) await row(page, text).click();
+    for (const place of chosen) await messages.nth(place).click();
     await button(page, '置为已读').click();
     await expect(button(page, '置为已读')).toBeHidden();
     await expect.poll(sent).toEqual(expected);

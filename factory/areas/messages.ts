@@ -1,4 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { defectReasons, mouldName, shotsOf } from '../store/catalogue';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { State } from '../store/Machine';
 import { kept, type Store } from '../store/Store';
@@ -15,12 +16,15 @@ interface Kind {
   id: string;
   name: string;
   icon: string;
-  /** How many of the latest nobody has read. */
+  /** How many of the latest nobody had read at first. */
   unread: number;
-  notes: (store: Store, now: number) => Note[];
+  /** From the day before the start until now. */
+  notes: (store: Store, start: number) => Note[];
 }
 
-const machinesOf = ({ plants }: Store) => [...plants.IMM.machines, ...plants.CNC.machines];
+const plantsOf = ({ plants }: Store) => [plants.IMM, plants.CNC];
+/** Of fewer bad pieces at once, nobody is told. */
+const manyDefects = 500;
 
 const kinds: Kind[] = [
   {
@@ -28,58 +32,51 @@ const kinds: Kind[] = [
     name: '设备告警',
     icon: 'drawn/alarm-light/5.png',
     unread: 3,
-    notes: (store, now) =>
-      machinesOf(store).flatMap((machine) =>
-        machine
-          .stretches(now - day, now)
-          .filter(({ state, from, to }) => state === State.fault && to < now && from > now - day)
-          .map(({ from, to }) => ({
-            time: to,
-            message: store.names.messages.alarm(
-              machine.name,
-              machine.group.name,
-              toMinute(from).slice(-5),
-              Math.ceil((to - from) / minute),
-            ),
-          })),
-      ),
+    notes: (store, start) =>
+      plantsOf(store)
+        .flatMap(({ ledger }) => ledger.stops({ from: start - day }))
+        .flatMap(({ machine: { name, group }, state, from, to }) => {
+          if (state !== State.fault || !to) return [];
+          const minutes = Math.round((to - from) / minute);
+          return { time: to, message: store.names.messages.alarm(name, group.name, toMinute(from).slice(-5), minutes) };
+        }),
   },
   {
     id: '12',
     name: '任务提醒',
     icon: 'drawn/clipboard-check/150.png',
     unread: 2,
-    notes: (store, now) =>
-      machinesOf(store)
+    notes: (store, start) =>
+      plantsOf(store)
         .flatMap(({ tasks }) => tasks)
-        .filter(({ endedAt = 0 }) => endedAt > now - day)
-        .map(({ no, machine, product, quantity, finished, endedAt = now }) => ({
-          time: endedAt,
-          message: store.names.messages.taskDone(no, machine.name, product.name, finished, quantity),
-        })),
+        .flatMap(({ no, machine, product, quantity, finished, endedAt: time = 0 }) =>
+          time > start - day
+            ? { time, message: store.names.messages.taskDone(no, machine.name, product.name, finished, quantity) }
+            : [],
+        ),
   },
   {
     id: '13',
     name: '品质异常',
     icon: 'drawn/shield-alert/30.png',
     unread: 1,
-    notes: ({ plants: { IMM }, names: { messages } }, now) =>
-      messages.badFaults.map((fault, n) => {
-        const { name, no } = IMM.products[n]!;
-        return {
-          time: now - (n * 7 + 1) * hour - n * 11 * minute,
-          message: messages.bad(name, no, IMM.machines[n * 5 + 2]!.name, fault, n + 2),
-        };
-      }),
+    notes: (store, start) =>
+      plantsOf(store)
+        .flatMap(({ ledger }) => ledger.in(ledger.defects, { from: start - day }))
+        .flatMap(({ task: { product, machine }, reasonId, pieces, time }) => {
+          const reason = defectReasons(store.names, product.type).find(({ id }) => id === reasonId)!.name;
+          if (pieces < manyDefects) return [];
+          return { time, message: store.names.messages.bad(product.name, product.no, machine.name, reason, pieces) };
+        }),
   },
   {
     id: '14',
     name: '工艺咨询',
     icon: 'drawn/message-question/210.png',
     unread: 1,
-    notes: ({ names: { messages } }, now) => [
-      { time: now - 3 * hour, message: messages.answered, consultation: '7002' },
-      { time: now - 2 * day, message: messages.accepted, consultation: '7002' },
+    notes: ({ names: { messages } }, start) => [
+      { time: start - 3 * hour, message: messages.answered, consultation: '7002' },
+      { time: start - 2 * day, message: messages.accepted, consultation: '7002' },
     ],
   },
   {
@@ -87,57 +84,71 @@ const kinds: Kind[] = [
     name: '模具保养',
     icon: 'drawn/wrench/260.png',
     unread: 0,
-    notes: ({ plants: { IMM }, names: { messages, mould } }, now) =>
-      IMM.moulds.slice(3, 12).map(({ no, product }, n) => ({
-        time: now - (n + 1) * day + n * 13 * minute,
-        message: messages.care(no, mould(product.name), (n + 5) * 100_000),
-      })),
+    notes: ({ plants: { IMM }, names: { messages } }, start) =>
+      IMM.moulds.slice(3, 12).map((mould, n) => {
+        const time = start - (n + 1) * day + n * 13 * minute;
+        return { time, message: messages.care(mould.no, mouldName(mould), shotsOf(IMM, mould, time)) };
+      }),
   },
   {
     id: '16',
     name: '系统通知',
     icon: '',
     unread: 0,
-    notes: ({ names: { messages } }, now) => [{ time: now - 6 * day, message: messages.upgrade }],
+    notes: ({ names: { messages } }, start) => [{ time: start - 6 * day, message: messages.upgrade }],
   },
 ];
 
-const messages = kept((store) => {
-  const now = store.clock.now();
-  return kinds.flatMap(({ notes, unread, ...kind }) =>
-    notes(store, now)
-      .sort((a, b) => b.time - a.time)
-      .map(({ message: [title, text], ...note }, n) => ({
-        ...note,
-        title,
-        text,
-        kind,
-        id: `52${kind.id}000${1000 - n}`,
-        isRead: n >= unread,
-      })),
+const beginning = kept(({ clock }) => clock.now());
+
+/** Of each kind, the latest first. */
+const allOf = (store: Store) =>
+  kinds.flatMap((kind) =>
+    kind
+      .notes(store, beginning(store))
+      .sort((a, b) => a.time - b.time)
+      .map(({ message: [title, text], ...note }, n) => ({ ...note, title, text, kind, id: `52${kind.id}000${1001 + n}` }))
+      .toReversed(),
   );
+
+/** What everybody had read at first. */
+const readBefore = kept((store) => {
+  const all = allOf(store);
+  return new Set(kinds.flatMap((kind) => all.filter((one) => one.kind === kind).slice(kind.unread)).map(({ id }) => id));
 });
+/** What each user has done with a message since then, by the ids of both. */
+const done = kept(() => new Map<string, 'read' | 'deleted'>());
+
+/** Those of the user. */
+function messages({ store, user }: Call) {
+  const before = readBefore(store);
+  return allOf(store).flatMap((message) => {
+    const own = done(store).get(`${user.id} ${message.id}`);
+    return own === 'deleted' ? [] : { ...message, isRead: own === 'read' || before.has(message.id) };
+  });
+}
+type Message = ReturnType<typeof messages>[number];
+
+function mark({ store, user }: Call, all: Message[], as: 'read' | 'deleted') {
+  for (const { id } of all) done(store).set(`${user.id} ${id}`, as);
+}
 
 /** What the ids in a field name, be they of messages or of kinds. */
-function named(call: Call, field: string, idOf: (message: ReturnType<typeof messages>[number]) => string) {
+function named(call: Call, field: string, idOf: (message: Message) => string) {
   const ids = call.need(field).split(',');
-  const found = messages(call.store).filter((message) => ids.includes(idOf(message)));
+  const found = messages(call).filter((message) => ids.includes(idOf(message)));
   return found.length ? found : refuse('消息不存在');
 }
 const byId = (call: Call, field: string) => named(call, field, ({ id }) => id);
 const byKind = (call: Call, field: string) => named(call, field, ({ kind }) => kind.id);
 
-function remove({ store }: Call, gone: ReturnType<typeof messages>) {
-  const all = messages(store);
-  all.splice(0, all.length, ...all.filter((message) => !gone.includes(message)));
-}
-
 export default [
-  get('v2/GET/getQtyUnreadMsg', ({ store }) => ({ unReadQty: messages(store).filter(({ isRead }) => !isRead).length })),
+  get('v2/GET/getQtyUnreadMsg', (call) => ({ unReadQty: messages(call).filter(({ isRead }) => !isRead).length })),
 
-  get('v2/GET/getPushMsgGroup', (call) =>
-    kinds.flatMap(({ id, name, icon }) => {
-      const all = messages(call.store).filter(({ kind }) => kind.id === id);
+  get('v2/GET/getPushMsgGroup', (call) => {
+    const own = messages(call);
+    return kinds.flatMap(({ id, name, icon }) => {
+      const all = own.filter(({ kind }) => kind.id === id);
       const [last] = all;
       if (!last) return [];
       return {
@@ -150,11 +161,11 @@ export default [
         lastMsgTime: toMinute(last.time),
         hasNoRead: all.some(({ isRead }) => !isRead) ? 1 : 0,
       };
-    }),
-  ),
+    });
+  }),
   get('v3/GET/getPushMsgUnderGroup', (call) => {
     const id = call.need('msgTypeId');
-    const rows = messages(call.store)
+    const rows = messages(call)
       .filter(({ kind }) => kind.id === id)
       .map(({ id, kind, title, text, time, isRead, consultation }) => ({
         msgId: id,
@@ -172,12 +183,12 @@ export default [
   }),
   get('v2/GET/getPushMsgDetail', (call) => {
     const [message] = byId(call, 'msgId');
-    message!.isRead = true;
+    mark(call, [message!], 'read');
     return { msgId: message!.id, msgTitle: message!.title, msgContent: message!.text, msgTime: toMinute(message!.time) };
   }),
 
-  post('v2/POST/setMsgToReadOfType', (call) => byKind(call, 'msgTypeId').forEach((message) => (message.isRead = true))),
-  post('v2/POST/setAMessageToRead', (call) => byId(call, 'msgId').forEach((message) => (message.isRead = true))),
-  post('v2/POST/deleteMsgWithCategary', (call) => remove(call, byKind(call, 'msgTypeIds'))),
-  post('v2/POST/deleteMessage', (call) => remove(call, byId(call, 'msgIds'))),
+  post('v2/POST/setMsgToReadOfType', (call) => mark(call, byKind(call, 'msgTypeId'), 'read')),
+  post('v2/POST/setAMessageToRead', (call) => mark(call, byId(call, 'msgId'), 'read')),
+  post('v2/POST/deleteMsgWithCategary', (call) => mark(call, byKind(call, 'msgTypeIds'), 'deleted')),
+  post('v2/POST/deleteMessage', (call) => mark(call, byId(call, 'msgIds'), 'deleted')),
 ];

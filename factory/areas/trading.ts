@@ -96,7 +96,7 @@ const deal = (store: Store, offer: Offer, n: number): Deal => ({
   quantity: String(offer.least * (1 + (n % 3))),
   freight: '600.0',
   total: String(offer.least * (1 + (n % 3)) * 7280.5 + 600),
-  place: placeOf(addresses(store)[0]!),
+  place: placeOf(store, addresses(store)[0]!),
   at: store.clock.now() - n * 2 * day - 40 * minute,
 });
 
@@ -156,7 +156,7 @@ function buy({ store, need, json }: Call): Deal {
     quantity: need('quantity'),
     freight: String(json.freight),
     total: need('totalAmount'),
-    place: placeOf(find(addresses(store), need('addressId'))),
+    place: placeOf(store, find(addresses(store), need('addressId'))),
     at: store.clock.now(),
   };
 }

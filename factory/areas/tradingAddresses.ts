@@ -1,6 +1,5 @@
-import { areaList } from '@vant/area-data';
 import { Answer, type Call, Page, post, refuse } from '../area';
-import { kept } from '../store/Store';
+import { kept, type Store } from '../store/Store';
 
 export interface Address {
   id: string;
@@ -12,33 +11,33 @@ export interface Address {
   isDefault: boolean;
 }
 
-const { province_list: provinces, city_list: cities, county_list: districts } = areaList;
 const levels = ['province', 'city', 'district'] as const;
-const names: Record<string, string> = { ...provinces, ...cities, ...districts };
-
-const places = [
-  { receiverPhone: '13800138000', codes: ['320000', '320500', '320506'] },
-  { receiverPhone: '13900139002', codes: ['320000', '320500', '320583'] },
-  { receiverPhone: '0574-86880003', codes: ['330000', '330200', '330206'] },
-];
+const phones = ['13800138000', '13900139002', '0574-86880003'];
 
 /** Where the user has his raw material delivered. */
 export const addresses = kept((store): Address[] =>
-  places.map((place, n) => {
-    const [receiver, street] = store.names.deliveryPlaces[n]!;
-    return { id: String(301 + n), receiver, ...place, street, isDefault: n === 0 };
-  }),
+  store.names.deliveryPlaces.map(([receiver, street, codes], n) => ({
+    id: String(301 + n),
+    receiver,
+    receiverPhone: phones[n]!,
+    codes,
+    street,
+    isDefault: n === 0,
+  })),
 );
 
+const regionNames = ({ names: { regions } }: Store, codes: string[]) =>
+  codes.map((code) => ({ ...regions.provinces, ...regions.cities, ...regions.districts })[code]!);
+
 /** As one text: the service stores it with an order. */
-export const placeOf = ({ codes, street }: Address) => codes.map((code) => names[code]).join('') + street;
+export const placeOf = (store: Store, { codes, street }: Address) => store.names.address([...regionNames(store, codes), street]);
 
 /** Under the names that the service uses. */
-const written = ({ id, receiver, receiverPhone, codes, street, isDefault }: Address, phone: string) => ({
+const written = (store: Store, { id, receiver, receiverPhone, codes, street, isDefault }: Address, phone: string) => ({
   ...Object.fromEntries(
-    codes.flatMap((code, n) => [
-      [`${levels[n]}Code`, code],
-      [`${levels[n]}Name`, names[code]],
+    regionNames(store, codes).flatMap((name, n) => [
+      [`${levels[n]}Code`, codes[n]],
+      [`${levels[n]}Name`, name],
     ]),
   ),
   addressId: id,
@@ -72,7 +71,7 @@ const path = 'nimbra_bk_material_trade/v1/ec/api';
 
 export default [
   post(`${path}/getAddressList`, ({ store, need }) => {
-    const rows = addresses(store).map((address) => written(address, need('phone')));
+    const rows = addresses(store).map((address) => written(store, address, need('phone')));
     const { data, ...page } = new Page(rows, need('currentPage'), 10);
     return new Answer({ ...page, data: { records: data } });
   }),
@@ -92,7 +91,9 @@ export default [
     if (place < 0) refuse('地址不存在');
     all.splice(place, 1);
   }),
-  post(`${path}/getProvinceList`, () => regions('province', provinces)),
-  post(`${path}/getCityList`, ({ need }) => regions('city', cities, need('provinceCode').slice(0, 2))),
-  post(`${path}/getDistrictList`, ({ need }) => regions('district', districts, need('cityCode').slice(0, 4))),
+  post(`${path}/getProvinceList`, ({ store }) => regions('province', store.names.regions.provinces)),
+  post(`${path}/getCityList`, ({ store, need }) => regions('city', store.names.regions.cities, need('provinceCode').slice(0, 2))),
+  post(`${path}/getDistrictList`, ({ store, need }) =>
+    regions('district', store.names.regions.districts, need('cityCode').slice(0, 4)),
+  ),
 ];

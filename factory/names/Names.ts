@@ -127,7 +127,6 @@ export interface Names {
   messages: {
     alarm: (machine: string, group: string, time: string, minutes: number) => Message;
     taskDone: (task: string, machine: string, product: string, finished: number, quantity: number) => Message;
-    badFaults: string[];
     bad: (product: string, productNo: string, machine: string, fault: string, pieces: number) => Message;
     answered: Message;
     accepted: Message;
@@ -152,7 +151,9 @@ export interface Names {
   };
   /** Who makes the raw material that is traded, and where it is delivered. */
   resinMakers: string[];
-  deliveryPlaces: [receiver: string, street: string][];
+  deliveryPlaces: [receiver: string, street: string, regions: string[]][];
+  /** Provinces, cities and districts by their codes; that of a part begins like that of the whole. */
+  regions: Record<'provinces' | 'cities' | 'districts', Record<string, string>>;
 
   documents: { kinds: [title: string, category: string][]; categories: string[]; drawing: string; author: string; note: string };
   backup: (product: string, machine: string, n: number) => string;

@@ -458,10 +458,9 @@ export const en: Names = {
       `Task ${task} is done`,
       `${machine} has made ${finished} pieces of ${product} (planned: ${quantity}). Please assign the next task and get the mold change ready.`,
     ],
-    badFaults: ['sink marks', 'flash at the gate', 'wrong dimensions', 'visible weld lines'],
     bad: (product, productNo, machine, fault, pieces) => [
-      `${product} failed the patrol inspection`,
-      `${product} (${productNo}) from ${machine} has ${fault}: ${pieces} of 20 pieces failed. Please set the batch apart and decide within 2 hours what to do with it.`,
+      `${product}: too many defects`,
+      `${machine} has made ${pieces} bad pieces of ${product} (${productNo}): ${fault.toLowerCase()}. Please set the batch apart and decide within 2 hours what to do with it.`,
     ],
     answered: [
       'Your question was answered',
@@ -540,10 +539,23 @@ export const en: Names = {
   },
   resinMakers: ['Eastbay Petrochem', 'Polyhaven Resins', 'Norbeck Refining', 'Farhill Chemicals', 'Highmoor Polymers'],
   deliveryPlaces: [
-    ['Alex Chen', 'Plant 1, raw material store, 18 North Ferry Road'],
-    ['Maria Ortiz', 'Plant 2, 200 Chengbei Road'],
-    ['Ben Fisher, port warehouse', '18 Harbor Road'],
+    ['Alex Chen', 'Raw material store, 880 Millrace Road', ['390000', '390100']],
+    ['Maria Ortiz', '12 Quarry Lane, building 3', ['390000', '390200']],
+    ['Ben Fisher, port warehouse', '18 Harbor Street', ['390000', '390300']],
   ],
+  regions: {
+    provinces: { 180000: 'Indiana', 260000: 'Michigan', 390000: 'Ohio' },
+    cities: {
+      180100: 'Fort Wayne',
+      180200: 'Indianapolis',
+      260100: 'Detroit',
+      260200: 'Grand Rapids',
+      390100: 'Columbus',
+      390200: 'Dublin',
+      390300: 'Toledo',
+    },
+    districts: {},
+  },
 
   documents: {
     kinds: [

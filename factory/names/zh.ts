@@ -1,3 +1,4 @@
+import { areaList } from '@vant/area-data';
 import type { Names } from './Names';
 import { zhChecks } from './zhChecks';
 
@@ -364,16 +365,15 @@ export const zh: Names = {
       `任务 ${task} 已完成`,
       `${machine} 生产的${product}已完成 ${finished} 件（计划 ${quantity} 件），请安排下一个任务并做好换模准备。`,
     ],
-    badFaults: ['表面缩水', '浇口飞边', '尺寸超差', '熔接痕明显'],
     bad: (product, productNo, machine, fault, pieces) => [
-      `${product}巡检不合格`,
-      `${machine} 生产的${product}（${productNo}）巡检发现${fault}，抽检 20 件，不合格 ${pieces} 件。请隔离该批产品，并于 2 小时内提交处理意见。`,
+      `${product}次品过多`,
+      `${machine} 生产的${product}（${productNo}）出现次品 ${pieces} 件，原因：${fault}。请隔离该批产品，并于 2 小时内提交处理意见。`,
     ],
     answered: ['咨询已回复', '您提交的“PA66+GF30 产品表面浮纤”已有工程师回复，点击查看解决方案。'],
     accepted: ['咨询已受理', '您提交的“PA66+GF30 产品表面浮纤”已受理，工程师将在一个工作日内回复。'],
     care: (mouldNo, mould, shots) => [
       `模具 ${mouldNo} 需要保养`,
-      `${mould} ${mouldNo} 累计 ${shots / 10_000} 万模次，已到二级保养周期。`,
+      `${mould} ${mouldNo} 累计 ${(shots / 10_000).toFixed(1)} 万模次，已到二级保养周期。`,
     ],
     upgrade: [
       '系统升级通知',
@@ -434,10 +434,11 @@ export const zh: Names = {
   },
   resinMakers: ['东海石化', '华塑新材', '北岭炼化', '远山化工', '恒岳工程塑料'],
   deliveryPlaces: [
-    ['陈志远', '越溪街道北官渡路 18 号一厂原料仓'],
-    ['何玉珍', '玉山镇城北中路 200 号二厂'],
-    ['宁波仓库 冯大勇', '大港二路 18 号'],
+    ['陈志远', '越溪街道北官渡路 18 号一厂原料仓', ['320000', '320500', '320506']],
+    ['何玉珍', '玉山镇城北中路 200 号二厂', ['320000', '320500', '320583']],
+    ['宁波仓库 冯大勇', '大港二路 18 号', ['330000', '330200', '330206']],
   ],
+  regions: { provinces: areaList.province_list, cities: areaList.city_list, districts: areaList.county_list },
 
   documents: {
     kinds: [

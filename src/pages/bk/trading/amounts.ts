@@ -19,8 +19,9 @@ export const figure = (text: string | null) => text && sumOf([text]);
 export const isMultiple = (quantity: number, least: string | null) =>
   quantity > 0 && exactly(String(quantity)) % exactly(least) === 0n;
 
+/** Chinese regions stand close together. */
 export const placeOf = ({ provinceName, cityName, districtName, address }: RawAddressEntity) =>
-  [provinceName, cityName, districtName, address].join('');
+  [provinceName, cityName, districtName, address].filter(Boolean).join(/\p{Script=Han}/u.test(provinceName ?? '') ? '' : ' ');
 
 interface Choices {
   quantity: number;
