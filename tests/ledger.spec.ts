@@ -3,6 +3,7 @@ import { boundOf } from '../factory/store/bindings';
 import { mouldName, pieceRateOf } from '../factory/store/catalogue';
 import { hour, toMinute } from '../factory/store/Clock';
 import type { Scope } from '../factory/store/Ledger';
+import { State } from '../factory/store/Machine';
 import { codeOf as codeOfLabel, materialFor, materialsOf, rounded } from '../factory/store/materials';
 import { codeOf } from '../factory/store/pieces';
 import type { PlantType } from '../factory/store/Plant';
@@ -237,3 +238,43 @@ for (const type of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
     });
   });
 }
+
+test('a stop says the same on every page, from its entry to the report', async ({ page, factory }) => {
+  test.slow();
+  const { machines, ledger } = factory.store.plants.IMM;
+  const machine = machines.find(({ task, state }) => task?.together.length === 1 && state === State.working)!;
+  const { made } = machine.task!.totals;
+  const stops = async () => {
+    await open(page, `HomeDetailPage?macId=${machine.id}`);
+    await tab(page, '停机').tap();
+  };
+  await stops();
+  await button(page, '停机录入').tap();
+  await button(page, '待料').tap();
+  await button(page, '提交').tap();
+  await expect(page.getByText('已停机')).toBeVisible();
+  factory.clock.pass(2 * hour);
+
+  await open(page, '');
+  await expect(rows(page).filter({ hasText: machine.name }).getByRole('img', { name: '空闲' })).toHaveCount(1);
+  await stops();
+  await expect(rows(page).first()).toContainText('2小时0分钟');
+  await page.getByRole('img', { name: '->' }).tap({ position: { x: 300, y: 9 } });
+  await expect(page.getByRole('tooltip')).toContainText(/空闲.* 10:00 -> .* 12:00/s);
+  await button(page, '停机结束').tap();
+  await button(page, '确认').tap();
+  await expect(page.getByText('已停机')).toBeHidden();
+  expect([machine.state, machine.task!.totals.made]).toEqual([State.working, made]);
+
+  await open(page, 'StopRecord');
+  await button(page, '全部设备').tap();
+  await page.getByRole('menuitemcheckbox', { name: machine.name }).tap();
+  await button(page, '确定').tap();
+  await expect(rows(page).filter({ hasText: '手动' }).first()).toContainText('待料2小时0分钟');
+  await open(page, 'HandStopRecordList');
+  await expect(rows(page).first()).toContainText('2小时0分钟');
+  await open(page, 'StopReportPage');
+  const missing = ledger.stops({ from: factory.clock.today }).filter(({ reasonId }) => reasonId === 'R1');
+  const hours = missing.reduce((sum, { time }) => sum + time, 0) / hour;
+  await expect(page.getByRole('main')).toContainText(`待料${hours.toFixed(1)}h`);
+});
