@@ -1,6 +1,7 @@
 // The browser's back button and the phone's back key close one layer each: for every open layer (a page, a dialog, a menu) lies one
 // entry in the browser's history. Code that opens and closes layers says only how many there are; settle() brings the history in line.
 let wanted = 0;
+/** At which entry the browser is, or will be once it has travelled there. */
 let stands = 0;
 let travelling = false;
 
@@ -9,6 +10,7 @@ function settle() {
   if (stands > wanted) {
     travelling = true;
     history.go(wanted - stands);
+    stands = wanted;
   }
   while (stands < wanted) history.pushState({ layers: ++stands }, '');
 }
@@ -25,11 +27,10 @@ export function listenToBackKey(onBack: () => void, onLink: () => void) {
       onLink();
       return;
     }
+    const presses = stands - state.layers; // two quick ones can arrive as one, also together with the app's own way
     stands = state.layers;
-    const pressed = !travelling;
     travelling = false;
-    // Once for every entry: two quick presses can arrive as one.
-    for (let presses = pressed ? wanted - stands : 0; presses > 0; presses--) onBack();
+    for (let i = 0; i < presses; i++) onBack();
     settle();
   });
 }

@@ -123,7 +123,8 @@ export function redrawLayers() {
 function settle({ classList }: Element) {
   if (!classList.contains(style.arriving!) && !classList.contains(style.leaving!)) return;
   clearRest();
-  const top = topPage()!;
+  const top = topPage();
+  if (!top) return; // the user is leaving the app
   top.arrived = true;
   stage!.forceUpdate();
   if (top === layers.at(-1)) top.takeFocus();
