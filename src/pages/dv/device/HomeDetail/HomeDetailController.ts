@@ -82,6 +82,7 @@ export class HomeDetailController extends DvPageController<HomeDetailArgs> {
   /** Lets the user arrange the tabs. */
   async arrange() {
     if (!this.functions.length) await untilBack(this.functionsRead!);
+    if (!this.functions.length) return; // Back has given up the wait
     const withName = (one: FunctionEntity) => ({ ...one, name: HomeFunctions.nameOf(one.id) });
     const order = await showSortDrawer({
       title: S.loaded.navigation_sort,
