@@ -1,6 +1,6 @@
+import { listed } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvSmallButton } from '@/ui_kit/DvSmallButton/DvSmallButton';
-import { listed } from '../punctuation';
 import type { PickerController } from './PickerController';
 import style from './picker.module.css';
 

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { ChartFinger } from './ChartFinger';
 import { smallFont, type ChartFrame, type ChartOptions, type ChartPlace } from './chartFrame';
@@ -56,7 +57,7 @@ export const ChartAxes = ({ frame, label, width, height, unit, grid = true, plac
       {averages.length > 0 && (
         <text class={style.averages} font-size={smallFont} x={end} y={smallFont}>
           <tspan class={style.dashes}>╌ </tspan>
-          {S.loaded.average_value}:{averages.map(({ value }) => value).join(' / ')}
+          {figured(S.loaded.average_value, averages.map(({ value }) => value).join(' / '))}
         </text>
       )}
       {places.length > 0 && <ChartFinger frame={frame} width={width} places={places} />}

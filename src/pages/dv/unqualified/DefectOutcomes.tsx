@@ -1,4 +1,5 @@
 import type { ConclusionsDetailEntity } from '@/entity/unqualified/UnqualifiedEntities';
+import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';
 import style from './DefectOutcomes.module.css';
@@ -11,8 +12,8 @@ export const DefectOutcomes = ({
 }) => (
   <div>
     {defects.map(({ defective, standNum, defectiveNum }, i) => (
-      <DvDetailsItemView key={i} title={defective} value={`${S.loaded.qualified}:${standNum ?? ''}`}>
-        <span class={style.failed}>{`${S.loaded.no_qualified}:${defectiveNum ?? ''}`}</span>
+      <DvDetailsItemView key={i} title={defective} value={figured(S.loaded.qualified, standNum)}>
+        <span class={style.failed}>{figured(S.loaded.no_qualified, defectiveNum)}</span>
       </DvDetailsItemView>
     ))}
   </div>

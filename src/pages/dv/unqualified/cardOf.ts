@@ -6,7 +6,7 @@ import machine from 'assets/images/marks/machine.svg';
 import number from 'assets/images/marks/productNumber.svg';
 import type { ComponentProps } from 'preact';
 import type { ListProductDefectiveEntity } from '@/entity/unqualified/UnqualifiedEntities';
-import { marks } from '@/page_kit/punctuation';
+import { figured, marks } from '@/resources/punctuation';
 import type { DvCard } from '@/ui_kit/DvCard/DvCard';
 
 /** What a card says of the products, in the lists and at the top of their pages. */
@@ -21,9 +21,7 @@ export const cardOf = (row: ListProductDefectiveEntity): ComponentProps<typeof D
       [kind, row.unqualifiedTypeDesc ?? ''],
       [
         defect,
-        (row.defectiveDetail ?? [])
-          .map(({ defective, defectiveNum }) => `${defective ?? ''}:${defectiveNum ?? ''}`)
-          .join(marks().comma),
+        (row.defectiveDetail ?? []).map(({ defective, defectiveNum }) => figured(defective, defectiveNum)).join(marks().comma),
       ],
     ],
     [

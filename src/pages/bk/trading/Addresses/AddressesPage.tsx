@@ -1,6 +1,6 @@
 import { buttonsOf, perform } from '@/page_kit/action/Action';
 import { type CardProps, listPage } from '@/page_kit/list/listPage';
-import { marks } from '@/page_kit/punctuation';
+import { marks } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvCheckedButton } from '@/ui_kit/DvCheckedButton/DvCheckedButton';

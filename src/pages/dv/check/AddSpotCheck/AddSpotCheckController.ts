@@ -7,7 +7,7 @@ import type { Action } from '@/page_kit/action/Action';
 import { choose } from '@/page_kit/form/choose';
 import { currentUser } from '@/page_kit/form/currentUser';
 import { FormController } from '@/page_kit/form/FormController';
-import { marks } from '@/page_kit/punctuation';
+import { marks } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { type AddSpotCheckArgs, goChooseCheckTemplatePage, showNewSpotCheck } from '@/router/MacSpotCheckRoute';
 import { clear, edit, select, suggest, type Choice } from '@/ui_kit/DvForm/DvFormEntity';

@@ -7,7 +7,7 @@ import type { SpotCheckTaskEntity } from '@/entity/check/SpotCheckTaskEntity';
 import { buttonsOf } from '@/page_kit/action/Action';
 import { ActionMenu } from '@/page_kit/action/ActionMenu';
 import { CheckItemsView } from '@/page_kit/conclusion/CheckItemsView';
-import { listed } from '@/page_kit/punctuation';
+import { listed } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvFormScaffold } from '@/ui_kit/DvFormScaffold/DvFormScaffold';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';

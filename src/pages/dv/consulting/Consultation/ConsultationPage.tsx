@@ -2,6 +2,7 @@ import { NavigateNativeUtil } from '@/core_kit/host/NavigateNativeUtil';
 import { page } from '@/core_kit/pages/page';
 import type { ConsultationEntity } from '@/entity/consulting/ConsultationEntity';
 import { PulledRecordView } from '@/page_kit/record/PulledRecordView';
+import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goProcessConsultCustomerServicePage } from '@/router/ConsultingRoute';
 import { DvBottomButton } from '@/ui_kit/DvBottomButton/DvBottomButton';
@@ -29,9 +30,7 @@ function Facts({ of: consultation }: { of: ConsultationEntity }) {
   return (
     <>
       <header class={style.head}>
-        <h2>
-          {t.process_number_label}:{workOrderNo}
-        </h2>
+        <h2>{figured(t.process_number_label, workOrderNo)}</h2>
         {status === '1' ? (
           <DvTagView text={t.finish_maintenance} color="#8c8c8c" />
         ) : (

@@ -1,4 +1,5 @@
 import type { AirUnitEntity, EnergyNetworkEntity, MeterEntity, UnitEntity } from '@/entity/energy/EnergyNetworkEntity';
+import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { goGasEditManage, goRegion, goSmartMeter, type SupplyType } from '@/router/EnergyRoute';
 
@@ -36,7 +37,7 @@ function meters(): EnergyTab {
     return {
       id: nodeId,
       name,
-      figures: `${t.newBattery}:${quantity ?? ''}kW·h`,
+      figures: figured(t.newBattery, quantity, 'kW·h'),
       linked,
       open: nodeType === 'region' ? () => goRegion(meter) : openMeter,
     };
@@ -64,8 +65,8 @@ function waterSystems(): EnergyTab {
     open: systemPage('WEM', unit, true),
   });
   const chiller = (unit: UnitEntity) =>
-    lineOf(unit, `${t.waterTemp}:${unit.currentTemperature ?? ''}℃ ${t.waterGage}:${unit.currentPressure ?? ''}MPa`);
-  const reading = (measure: string) => (unit: UnitEntity) => lineOf(unit, `${t.newBattery}:${unit.quantity ?? ''}${measure}`);
+    lineOf(unit, `${figured(t.waterTemp, unit.currentTemperature, '℃')} ${figured(t.waterGage, unit.currentPressure, 'MPa')}`);
+  const reading = (measure: string) => (unit: UnitEntity) => lineOf(unit, figured(t.newBattery, unit.quantity, measure));
   return {
     id: '1',
     title: t.waterElectricitySystem,
@@ -91,7 +92,7 @@ function airSystems(): EnergyTab {
   const lineOf = (air: AirUnitEntity, isUnit = false) => ({
     id: air.nodeId,
     name: air.name ?? '',
-    figures: `${t.pressure_label}:${air.supplyPressure ?? ''}MPa ${t.temperature}:${air.ventTemperature ?? ''}℃`,
+    figures: `${figured(t.pressure_label, air.supplyPressure, 'MPa')} ${figured(t.temperature, air.ventTemperature, '℃')}`,
     linked: air.linked,
     open: systemPage('ACM', air, isUnit),
   });
@@ -117,7 +118,7 @@ function materialSystems(): EnergyTab {
     open: systemPage('AM', unit, true),
   });
   const dryer = (unit: UnitEntity) =>
-    lineOf(unit, `${t.current}:${unit.currentTemperature ?? ''}℃ ${t.energySet}:${unit.settingTemperature ?? ''}℃`);
+    lineOf(unit, `${figured(t.current, unit.currentTemperature, '℃')} ${figured(t.energySet, unit.settingTemperature, '℃')}`);
   const withStatus = (unit: UnitEntity) => lineOf(unit, unit.status);
   return {
     id: '3',

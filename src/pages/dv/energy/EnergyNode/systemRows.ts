@@ -1,6 +1,7 @@
 import { settings, type Settings } from '@/core_kit/settings';
 import type { EnergyNodeEntity } from '@/entity/energy/EnergyNodeEntity';
 import type { AskingPage } from '@/page_kit/Questions';
+import { figured } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { type DataAddress, goMeterDataAddress, type SupplyType } from '@/router/EnergyRoute';
 import {
@@ -129,7 +130,7 @@ export function systemRows(page: AskingPage, supplyType: SupplyType, isUnit: boo
   } = rowsOf({ page, name: title, isUnit, node, box, proposeName });
   if (!node) proposeName(typeNow());
 
-  const pressures = `${t.current_pressure}:${node?.currentPressure ?? ''}\n${t.setting_pressure}:${node?.settingPressure ?? ''}`;
+  const pressures = `${figured(t.current_pressure, node?.currentPressure)}\n${figured(t.setting_pressure, node?.settingPressure)}`;
   const isChiller = isUnit && chillers.includes(node?.childAuxiliaryType ?? '');
   return {
     ...(isChiller && { pressures: detail(t.chiller_parameters, pressures), pressuresGap: gap() }),

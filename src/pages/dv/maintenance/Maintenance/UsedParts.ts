@@ -3,8 +3,8 @@ import { SparePartApi } from '@/network/api/SparePartApi';
 import { orNone } from '@/network/convert';
 import type { SavingPage } from '@/page_kit/form/AutoSave';
 import { sparePartLine, sparePartLines } from '@/page_kit/form/sparePartLines';
-import { marks } from '@/page_kit/punctuation';
 import { Questions } from '@/page_kit/Questions';
+import { marks } from '@/resources/punctuation';
 import { type Line, type LinesRow } from '@/ui_kit/DvForm/DvFormEntity';
 import { DvFormUtil } from '@/ui_kit/DvForm/DvFormUtil';
 

@@ -3,7 +3,7 @@ import { DvImage } from '@/core_kit/DvImage';
 import { DvInkWell } from '@/core_kit/DvInkWell';
 import { PackageInfo } from '@/core_kit/PackageInfo';
 import { page } from '@/core_kit/pages/page';
-import { titled } from '@/page_kit/punctuation';
+import { titled } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvHeadBar } from '@/ui_kit/DvHeadBar/DvHeadBar';
 import { DvScaffold } from '@/ui_kit/DvScaffold/DvScaffold';

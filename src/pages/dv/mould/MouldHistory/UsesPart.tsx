@@ -5,7 +5,7 @@ import { MouldArchiveApi } from '@/network/api/MouldArchiveApi';
 import type { History } from '@/page_kit/history/History';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
-import { titled } from '@/page_kit/punctuation';
+import { titled } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DateLine, type DateLineEntry } from '@/ui_kit/DateLine/DateLine';
 

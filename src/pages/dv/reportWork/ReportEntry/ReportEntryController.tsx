@@ -15,7 +15,7 @@ import { Rights } from '@/page_kit/action/Rights';
 import { FormController } from '@/page_kit/form/FormController';
 import { lookUp } from '@/page_kit/lookUp';
 import type { MachinePage } from '@/page_kit/machine/MachinePage';
-import { listed } from '@/page_kit/punctuation';
+import { listed } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import {
   goChooseProductionRecordPage,

@@ -1,5 +1,5 @@
 import { listProps } from '@/page_kit/list/listProps';
-import { marks } from '@/page_kit/punctuation';
+import { marks } from '@/resources/punctuation';
 import { DateLine } from '@/ui_kit/DateLine/DateLine';
 import type { TaskDetailController } from './TaskDetailController';
 

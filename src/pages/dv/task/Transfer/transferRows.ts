@@ -1,8 +1,8 @@
 import { AccountUtils } from '@/account/AccountUtils';
 import { choose } from '@/page_kit/form/choose';
-import { marks } from '@/page_kit/punctuation';
 import type { AskingPage } from '@/page_kit/Questions';
 import { taskTimes } from '@/page_kit/task/taskTimes';
+import { marks } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import type { ChosenDevice, ChosenMold } from '@/router/ChooseRoute';
 import { goFollowUpTaskPage } from '@/router/TaskRoute';

@@ -4,7 +4,7 @@ import { TaskTransferApi } from '@/network/api/TaskTransferApi';
 import type { Action } from '@/page_kit/action/Action';
 import { choose, several, type Several } from '@/page_kit/form/choose';
 import { FormController } from '@/page_kit/form/FormController';
-import { marks } from '@/page_kit/punctuation';
+import { marks } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { PushType } from '@/router/ChooseRoute';
 import { goTaskOptMaterialPage } from '@/router/TaskRoute';

@@ -9,7 +9,7 @@ import type { ListRetrospectEntity } from '@/entity/trace/TraceEntities';
 import type { ApiResponse } from '@/network/ApiResponse';
 import { listProps } from '@/page_kit/list/listProps';
 import { PagedList } from '@/page_kit/list/PagedList';
-import { titled } from '@/page_kit/punctuation';
+import { titled } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvBottomSheetManager } from '@/ui_kit/DvBottomSheet/DvBottomSheetManager';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';

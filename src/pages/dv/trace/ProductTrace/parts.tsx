@@ -10,9 +10,9 @@ import type {
   PackingListEntity,
   RepairListEntity,
 } from '@/entity/trace/TraceEntities';
-import { titled } from '@/page_kit/punctuation';
 import { measuredRows } from '@/page_kit/record/measuredRows';
 import { Tools } from '@/page_kit/Tools';
+import { titled } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvCard } from '@/ui_kit/DvCard/DvCard';
 import { DvDetailsItemView } from '@/ui_kit/DvDetailsItemView/DvDetailsItemView';

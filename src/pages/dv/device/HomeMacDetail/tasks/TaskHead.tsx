@@ -8,7 +8,7 @@ import { FilePreviewUtil } from '@/core_kit/FilePreviewUtil';
 import { pictureClass } from '@/core_kit/pictureClass';
 import { whenIdle } from '@/core_kit/whenIdle';
 import type { TaskEntity } from '@/entity/device/HomeMacDetailEntity';
-import { marks, titled } from '@/page_kit/punctuation';
+import { marks, titled } from '@/resources/punctuation';
 import { S } from '@/resources/S';
 import { DvHorizontalProgressBar } from '@/ui_kit/DvHorizontalProgressBar/DvHorizontalProgressBar';
 import { progressOf, secondToMin } from './taskFigures';

@@ -1,12 +1,16 @@
 import { S } from '@/resources/S';
 
-const chinese = { colon: '：', comma: '，', and: '、', question: '？' };
-const others = { colon: ': ', comma: ', ', and: ', ', question: '?' };
+const chinese = { colon: '：', narrowColon: ':', comma: '，', and: '、', question: '？' };
+const others = { colon: ': ', narrowColon: ': ', comma: ', ', and: ', ', question: '?' };
 
 /** What stands between texts that are put together, in the user's language; `and` stands between names. */
 export const marks = () => (S.language === 'zh' ? chinese : others);
 
 /** What something is called, and what it is. */
 export const titled = (title: string, value?: string | null) => title + marks().colon + (value ?? '');
+
+/** What is measured or counted, and how much it is. */
+export const figured = (name: string | null, value: string | number | null | undefined, unit = '') =>
+  (name ?? '') + marks().narrowColon + (value ?? '') + unit;
 
 export const listed = (names: (string | null)[]) => names.filter(Boolean).join(marks().and);
