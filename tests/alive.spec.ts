@@ -260,6 +260,22 @@ test('of two links that are followed while the app starts the newer one shows, h
   await expect(field(page, '输入旧密码')).toHaveValue('abc');
 });
 
+test('a link that is opened while the app goes back from a menu shows its page', async ({ page }) => {
+  await page.goto('/');
+  await tab(page, '全部').tap();
+  await page.evaluate(() => {
+    const go = history.go.bind(history);
+    history.go = (steps) => {
+      go(steps);
+      location.hash = '/AboutUsPage';
+    };
+  });
+  await page.getByRole('menuitem').first().tap();
+  await expect(title(page, '关于我们')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await expect(title(page, '关于我们')).toBeVisible();
+});
+
 test('a link that is opened while the app is open shows its page, from which Back leads on where one was', async ({ page }) => {
   const follow = (link: string) => page.evaluate((name) => void (location.hash = name), link);
   await page.goto('/');

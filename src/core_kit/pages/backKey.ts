@@ -3,12 +3,13 @@
 let wanted = 0;
 /** At which entry the browser is, or will be once it has travelled there. */
 let stands = 0;
-let travelling = false;
+/** Where the app's own way back ends, as long as it is under way. */
+let goal: number | undefined;
 
 function settle() {
-  if (travelling) return;
+  if (goal !== undefined) return;
   if (stands > wanted) {
-    travelling = true;
+    goal = wanted;
     history.go(wanted - stands);
     stands = wanted;
   }
@@ -27,9 +28,10 @@ export function listenToBackKey(onBack: () => void, onLink: () => void) {
       onLink();
       return;
     }
-    const presses = stands - state.layers; // two quick ones can arrive as one, also together with the app's own way
+    // Two quick ones can arrive as one, also together with the app's own way, on which a link may have been opened.
+    const presses = (goal ?? stands) - state.layers;
     stands = state.layers;
-    travelling = false;
+    goal = undefined;
     for (let i = 0; i < presses; i++) onBack();
     settle();
   });
