@@ -1,6 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { DvPageController } from './DvPageController';
+import { openLayers } from './layers';
 import { Navigator } from './Navigator';
+
+vi.stubGlobal('history', { pushState() {}, go() {} });
+vi.stubGlobal('document', {});
 
 test('whoever waits for a page that does not open is told, and the user is told once', async () => {
   const failed = vi.fn();
@@ -11,8 +15,6 @@ test('whoever waits for a page that does not open is told, and the user is told 
 });
 
 test('a page answers for the one that it has replaced, and says by Back that it has changed something', async () => {
-  vi.stubGlobal('history', { pushState() {}, go() {} });
-  vi.stubGlobal('document', {});
   let opened: DvPageController | undefined;
   class Controller extends DvPageController {
     override onInit = () => void (opened = this);
@@ -32,4 +34,19 @@ test('a page answers for the one that it has replaced, and says by Back that it 
   opened!.route.outcome = true;
   Navigator.leave();
   expect(await form).toBe(true);
+});
+
+test('of two pages that are on their way, the one that was asked for last opens', async () => {
+  const arrivals: (() => void)[] = [];
+  Navigator.init(async () => {
+    await new Promise<void>((arrive) => arrivals.push(arrive));
+    return { Controller: DvPageController, View: () => null };
+  }, vi.fn());
+  const depth = openLayers().length;
+  const first = Navigator.push('/First');
+  void Navigator.push('/Second');
+  arrivals.forEach((arrive) => arrive());
+  await expect(first).rejects.toMatchObject({ name: 'AbortError' });
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/Second'));
+  expect(openLayers()).toHaveLength(depth + 1);
 });

@@ -78,6 +78,7 @@ async function open(name: string, args: unknown, { params, again, isLink }: Open
   const from = pages().at(-1);
   const release = Loading.hold();
   const own = { name: whole, giveUp: () => {} };
+  opening?.giveUp(); // the user has changed his mind
   opening = own;
   const givenUp = new Promise<null>((done) => {
     if (arrange !== alone) own.giveUp = () => done(null); // the sign-in page comes whatever one does
