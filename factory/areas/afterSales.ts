@@ -248,7 +248,7 @@ export default [
         caseType: kind,
         caseTypeValue: inLanguage(call, kindNames[kind]),
         status: listOf(status),
-        statusValue: inLanguage(call, status),
+        statusValue: status, // in Chinese, whatever the user's language
         sourceValue: inLanguage(call, 'APP 报修'),
         createdDate: toMinute(at),
         description,

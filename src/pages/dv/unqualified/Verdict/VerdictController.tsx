@@ -18,7 +18,7 @@ import { edit, gap, own, type Rows } from '@/ui_kit/DvForm/DvFormEntity';
 import { DefectAmounts } from './DefectAmounts';
 import { splitDefects } from './splitDefects';
 
-/** The verdicts that say it of all pieces; with the others they are sorted. */
+/** The verdicts that say it of all pieces, by their ids; with the others they are sorted. */
 const passes: Record<string, boolean | undefined> = { 让步: true, 报废: false };
 const typeOf = ({ conclusionChooseValueType: type }: OtherConclusionEntity) =>
   !type || type === 'selectType' ? '0' : type === 'intType' ? '2' : '1';
@@ -127,7 +127,7 @@ export class VerdictController extends FormController<UnqualifiedArgs> {
       defects: own(() => (
         <DefectAmounts
           lines={this.record?.unqualifiedDefectiveDetailModels ?? []}
-          pass={passes[this.verdict.conclusionName ?? '']}
+          pass={passes[this.verdict.conclusionId ?? '']}
           readOnly={isFixed() || !this.verdict.conclusionId} // it says first whether they are sorted
           onSplit={(line, which, typed) => {
             splitDefects(line, which, typed);
