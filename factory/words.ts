@@ -3,8 +3,9 @@ import { ko } from '../src/resources/l10n/ko';
 import { vi } from '../src/resources/l10n/vi';
 import { zh } from '../src/resources/l10n/zh';
 import { Answer, type Call, type Route } from './area';
-import { english, patterns } from './english';
+import { deeds, english, patterns } from './english';
 import { minute } from './store/Clock';
+import type { Deed } from './store/Task';
 
 type Key = keyof typeof zh;
 const tables: Record<string, Partial<typeof zh>> = { en, vi, ko };
@@ -35,15 +36,27 @@ export function inLanguage<T>({ params: { language = 'ch' } }: Pick<Call, 'param
     const [pattern, words] = patterns.find(([one]) => one.test(text)) ?? [];
     if (pattern) return text.replace(pattern, words!);
     if (text.includes('、')) return text.split('、').map(translate).join(', ');
-    // Who has done what, and why.
-    const [, who = '', what, why] = /^([^：]+ )?([^ ：]+)(?:：(.*))?$/s.exec(text) ?? [];
-    if (!what || (!who && why === undefined)) return text;
-    return who + translate(what) + (why === undefined ? '' : `: ${translate(why)}`);
+    const [, title, content = ''] = /^([^：]+)：(.*)$/s.exec(text) ?? [];
+    return title ? `${translate(title)}: ${translate(content)}` : text;
   };
   const translated = JSON.parse(JSON.stringify(answer), (key, value) =>
     typeof value === 'string' && !/id$/i.test(key) ? translate(value) : value,
   );
   return answer instanceof Answer ? (new Answer(translated) as T) : translated;
+}
+
+/** What somebody has done with a record, and why; his name comes first unless it stands beside the text. */
+export function deedIn(
+  { params: { language = 'ch' } }: Pick<Call, 'params'>,
+  deed: Pick<Deed, 'what' | 'remark'> & { by?: string },
+) {
+  const { what, by, remark } = deed;
+  const isChinese = language === 'ch';
+  // What the app says in English is written on buttons: "Return", not "sent it back".
+  const own = language === 'en' ? undefined : tables[language]?.[keys.get(what)!];
+  const text = isChinese ? what : String(own ?? deeds[what] ?? what);
+  const line = by ? `${by} ${text}` : text.charAt(0).toUpperCase() + text.slice(1);
+  return remark ? line + (isChinese ? '：' : ': ') + remark : line;
 }
 
 /** The same for all that these operations answer: what they say is not sent back. */

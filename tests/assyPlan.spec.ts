@@ -115,7 +115,7 @@ test('a plan and the share of a work centre are edited where they show, and dele
   await fromMenu(page, '删除');
   await button(page, '确认').tap();
   await expect(cards(page)).toHaveCount(0);
-  expect(plans).not.toContain(plan);
+  await expect.poll(() => plans.includes(plan)).toBe(false);
 });
 
 test('a plan without a route gets one before it can be scheduled', async ({ page, factory }) => {

@@ -84,6 +84,7 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
 
 test('each part of a product gets a task of its own', async ({ page, factory }) => {
   const { products, tasks } = factory.store.plants.IMM;
+  const [first, second] = products[0]!.parts.map(({ part }) => part);
   const before = tasks.length;
   await page.goto('/#/ImmAddTaskPage');
   factory.answer('GET/getBOMChildProduct', { code: '0', msg: '服务器繁忙' }, { times: 1 });
@@ -96,8 +97,8 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   await expect(page.getByText('第 1 个/共 2 个子产品')).toBeVisible();
   await expect(field(page, '任务数量')).toHaveValue('20');
   await page.getByRole('button', { name: '›' }).tap();
-  await expect(field(page, '任务数量')).toHaveValue('30');
-  await expect(field(page, '型号规格')).toHaveValue(products[2]!.material);
+  await expect(field(page, '任务数量')).toHaveValue('10');
+  await expect(field(page, '型号规格')).toHaveValue(second!.material);
   await field(page, '任务数量').fill('0');
   await page.getByRole('button', { name: '‹' }).tap();
   await chooseGrade(page);
@@ -117,8 +118,8 @@ test('each part of a product gets a task of its own', async ({ page, factory }) 
   await button(page, '提交').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
   expect(tasks.slice(before)).toMatchObject([
-    { product: products[1], quantity: 20, mould: { product: products[1] } },
-    { product: products[2], quantity: 33 },
+    { product: first, quantity: 20, mould: { product: first } },
+    { product: second, quantity: 33 },
   ]);
 });
 

@@ -116,7 +116,8 @@ test('a form asks for all that the server has described', async ({ page, factory
 
   await page.goto(`/#/FixMacComplexDetailPage?fixRecordId=${order.id}&processType=2`);
   await page.reload();
-  for (const text of [`审核人${factory.store.people[0]!.name}`, '审核结果通过']) await expect(page.getByText(text)).toBeVisible();
+  for (const text of [`审核人${factory.store.people[0]!.name}`, '审核结果已通过'])
+    await expect(page.getByText(text)).toBeVisible();
 });
 
 test('asks nothing of another server, whatever an answer names', async ({ page, factory }) => {

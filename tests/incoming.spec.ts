@@ -184,18 +184,18 @@ test.describe('in a plant that machines its products', () => {
     await expect(field(page, '合格数量')).toHaveValue('1');
     await size.fill('12');
     await expect(field(page, '合格数量')).toHaveValue('7');
-    await field(page, '色差').focus();
+    await field(page, '锈蚀').focus();
     await button(page, '全部').tap();
-    await expect(field(page, '色差')).toHaveValue('12');
+    await expect(field(page, '锈蚀')).toHaveValue('12');
   });
 
   test('the pieces of a sample are counted, and what is missing of it is said', async ({ page, factory }) => {
     const delivery = deliveryOf(factory, 'CNC', '0');
     await open(page, delivery);
-    await expect(row(page, '检验单位')).toContainText('包');
+    await expect(row(page, '检验单位')).toContainText('根');
     await field(page, '合格').fill('7');
-    await field(page, '色差').fill('1');
-    await expect(field(page, '杂质')).toHaveValue('2');
+    await field(page, '锈蚀').fill('1');
+    await expect(field(page, '裂纹')).toHaveValue('2');
     await expect.poll(() => itemOf(delivery, '外观抽检').results!.map(({ value }) => value)).toEqual(['7', '1', '2']);
 
     const finish = async () => {
@@ -246,9 +246,7 @@ test.describe('in a plant that machines its products', () => {
 
   test('Back leaves an item though the next one has not come', async ({ page, factory }) => {
     await open(page, deliveryOf(factory, 'CNC', '0'));
-    await button(page, /含水率/)
-      .first()
-      .tap();
+    await button(page, /硬度/).first().tap();
     await field(page, '结论').waitFor();
     await holdAnswers(page, 'GET/getMaterialCheckItemsDetails');
     await button(page, '下一项').tap();
@@ -264,11 +262,11 @@ test.describe('in a plant that machines its products', () => {
     const letThrough = await holdAnswers(page, 'GET/getMaterialCheckDetails');
     await field(page, '检验数量').fill('12');
     await expect.poll(() => delivery.head.inspectionNum).toBe('12');
-    await field(page, '说明').fill('两包受潮');
+    await field(page, '说明').fill('两根弯曲');
     await field(page, '备注').fill('已通知供应商');
     letThrough();
     await expect.poll(() => delivery.head.remarks).toBe('已通知供应商');
-    await expect.poll(() => itemOf(delivery, '说明').conclusion).toBe('两包受潮');
+    await expect.poll(() => itemOf(delivery, '说明').conclusion).toBe('两根弯曲');
     await expect(field(page, '检验数量')).toHaveValue('12');
     await expect(field(page, '备注')).toHaveValue('已通知供应商');
   });

@@ -5,7 +5,7 @@ import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
 test('plans the parts of a product, and leaves alone what was typed', async ({ page, factory }) => {
-  const [whole, ...parts] = factory.store.plants.IMM.products;
+  const [whole] = factory.store.plants.IMM.products;
   factory.answer('GET/getAutomaticPlanNumber', { delay: 1000 }, { times: 1 });
   await page.goto('/#/IMMPlanAddPage');
   const submit = button(page, '提交');
@@ -22,8 +22,8 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   await expect(field(page, '数量').nth(1)).toHaveValue('20');
   await field(page, '数量').nth(1).fill('');
   await button(page, '›').tap();
-  await expect(field(page, '数量').nth(1)).toHaveValue('30');
-  await expect(field(page, '领料量')).toHaveValue('3.06');
+  await expect(field(page, '数量').nth(1)).toHaveValue('10');
+  await expect(field(page, '领料量')).toHaveValue('0.02');
 
   await submit.tap();
   await expect(page.getByText('请输入数量')).toBeVisible();
@@ -49,8 +49,8 @@ test('plans the parts of a product, and leaves alone what was typed', async ({ p
   });
   expect(written.planCompletionDate).toBe(toMinute(Date.parse(written.planStartDate!) + workFor(whole!, 200)));
   expect(JSON.parse(written.childData!)).toEqual([
-    { productId: parts[0]!.id, taskQty: '400' },
-    { productId: parts[1]!.id, taskQty: '600' },
+    { productId: whole!.parts[0]!.part.id, taskQty: '400' },
+    { productId: whole!.parts[1]!.part.id, taskQty: '200' },
   ]);
   expect(JSON.parse(written.customs!)).toMatchObject([{ key: 'custom1', value: 'B' }]);
 });
@@ -95,5 +95,5 @@ test('the colour of a plan stays while its parts show, unless they have one of t
   await expect(field(page, '型号规格')).toHaveValue('ABS');
   await expect(row(page, '产品颜色')).toContainText('红色');
   await button(page, '‹').tap();
-  await expect(row(page, '产品颜色')).toContainText('白色');
+  await expect(row(page, '产品颜色')).toContainText(whole!.parts[0]!.part.color);
 });

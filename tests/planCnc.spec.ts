@@ -50,11 +50,11 @@ test('each part of a product is planned with its own route, and its steps are gi
   const [plan, ...parts] = plans.filter(({ no }) => no.startsWith('JG-1'));
   expect(parts.map(({ parent, product, quantity }) => [parent, product, quantity])).toEqual([
     [plan, part, 210],
-    [plan, other, 300],
+    [plan, other, 1600],
   ]);
   expect(parts[0]!.route).toBe(routeOf());
   const { planStartDate, planFinishDate } = plan!.written;
-  const times = [workFor(part!, 210), workFor(other!, 300)];
+  const times = [workFor(part!, 210), workFor(other!, 1600)];
   expect(planFinishDate).toBe(toMinute(Date.parse(planStartDate!) + Math.max(...times)));
 
   await expect(cards(page)).toHaveCount(1); // the list of plans has gone
@@ -88,7 +88,7 @@ test('each part of a product is planned with its own route, and its steps are gi
   await expect(cards(page).first()).toContainText('已排产');
   await expect(cards(page).nth(1)).toContainText('生产中');
   expect(tasks.filter(({ plan }) => plan === parts[1])).toHaveLength(1);
-  expect(busy.task).toMatchObject({ plan: parts[1], quantity: 300 });
+  expect(busy.task).toMatchObject({ plan: parts[1], quantity: 1600 });
 });
 
 test('another product takes parts and route of the first one away, and none is planned without its parts', async ({
@@ -133,7 +133,7 @@ test('a plan is edited with its parts, and so is a step; both can be deleted', a
     .fill(String(quantity * 2));
   await button(page, '保存').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
-  expect(parts.map((one) => one.quantity)).toEqual([quantity * 4, quantity * 6]);
+  expect(parts.map((one) => one.quantity)).toEqual([quantity * 4, quantity * 32]);
   await goBack(page);
 
   await button(page, '排产').tap();

@@ -92,14 +92,14 @@ test('of a number of products it is said how many have ended how', async ({ page
 test('the labels of material that was replaced are scanned or typed anew', async ({ page, factory }) => {
   await addScanner(page);
   const rework = find(factory, ({ state, code }) => state === '1' && Boolean(code));
-  const [board, shell] = rework.bindings;
+  const [first, second, ...others] = rework.bindings;
   await open(page, rework, 'Edit');
   await button(page, '编辑').tap();
-  const codes = page.getByRole('textbox', { name: board!.material }).filter({ visible: true });
+  const codes = page.getByRole('textbox', { name: first!.material }).filter({ visible: true });
   await expect(codes).toHaveCount(2);
   await expect(page.getByText('已更换')).toHaveCount(0);
 
-  const label = labels(factory.store).find(({ material, page: n }) => material.name === board!.material && n === 5)!;
+  const label = labels(factory.store).find(({ material, page: n }) => material.name === first!.material && n === 5)!;
   await lay(page, codeOfLabel(label, 'ASSEMBLY'));
   await button(page, '扫码').first().tap();
   await expect(codes.first()).toHaveValue(label.code);
@@ -109,7 +109,7 @@ test('the labels of material that was replaced are scanned or typed anew', async
   await expect(page.getByText('未查询到物料标签数据')).toBeVisible();
   await expect(codes.first()).toHaveValue(label.code);
 
-  const other = field(page, shell!.material);
+  const other = field(page, second!.material);
   await other.fill('');
   await button(page, '保存').tap();
   await expect(page.getByText('物料条码不能为空')).toBeVisible();
@@ -118,8 +118,9 @@ test('the labels of material that was replaced are scanned or typed anew', async
   await button(page, '保存').tap();
   await expect(title(page, '编辑')).toBeVisible();
   expect(JSON.parse(factory.received('POST/updateMaterialBindingRepair')[0]!.form.materialBindList!)).toEqual([
-    { id: board!.id, materialName: board!.material, materialOnlyCode: [label.code, board!.codes[1]!.code] },
-    { id: shell!.id, materialName: shell!.material, materialOnlyCode: ['KZ88'] },
+    { id: first!.id, materialName: first!.material, materialOnlyCode: [label.code, first!.codes[1]!.code] },
+    { id: second!.id, materialName: second!.material, materialOnlyCode: ['KZ88'] },
+    ...others.map(({ id, material, codes }) => ({ id, materialName: material, materialOnlyCode: codes.map(({ code }) => code) })),
   ]);
 });
 

@@ -1,12 +1,11 @@
 import { get, post, refuse, type Call } from '../area';
-import { partsOf } from '../store/seed';
 import { addPlan, editPlan, finishOf, partPlans, planOf, planRow } from './plans';
 import { shareRow } from './processTasks';
 
 const path = 'nimbra_cnc_produce_task/v1/cnc';
 
 const partsFor = ({ plant, need }: Call) =>
-  partsOf(plant, plant.products.find(({ id }) => id === need('partId')) ?? refuse('产品不存在'));
+  (plant.products.find(({ id }) => id === need('partId')) ?? refuse('产品不存在')).parts;
 
 /** What a form says of each part: how many are made, and on which route. */
 function writeParts(call: Call, whole: ReturnType<typeof planOf>) {

@@ -8,7 +8,7 @@ import { entryNames, lead, repairEntries, type RepairOrder, repairs, type Repair
 import { peopleOf } from '../store/sentForms';
 import { kept, type Store } from '../store/Store';
 import type { Deed } from '../store/Task';
-import { inLanguage } from '../words';
+import { deedIn, inLanguage } from '../words';
 import { calls, type HelpCall } from './call';
 
 // The inbox: repairs, trials of moulds and calls for help, as those see them who are to handle them, have handled or begun them.
@@ -168,7 +168,7 @@ const waitsFor = (user: Person) => (item: Item) => item.turn.includes(user);
 function rowOf(call: Call, item: Item) {
   const say = (text: string) => inLanguage(call, text);
   const { id, type, state, about, turn, buttons, deeds } = item;
-  const [{ what, by, remark } = { what: '', by: '' }] = deeds;
+  const [last] = deeds;
   return {
     processTypeId: type,
     processType: say(types[type]),
@@ -177,7 +177,7 @@ function rowOf(call: Call, item: Item) {
     processRecordId: `R${id}`,
     openType: type === 'ClDeal' ? '0' : '1',
     lastHandleTime: toMinute(timeOf(item)),
-    optRecord: say([`${by} ${what}`, remark].filter(Boolean).join('：')),
+    optRecord: last ? deedIn(call, last) : '',
     processContent: about.map(([title, content]) => ({ title: say(`${title}：`), content })),
     processName: say(state[0]),
     processColor: state[1],

@@ -59,7 +59,7 @@ function listRow(delivery: Delivery, call: Call) {
     id: delivery.id,
     checkoutState: delivery.state,
     invalid: delivery.isVoid ? '1' : '0',
-    result: inLanguage(call, delivery.verdict),
+    result: delivery.verdict, // the app reads it in Chinese, and shows a stamp
     executorId: staff.map(({ id }) => id).join(),
     executors: staff.map(({ name }) => name).join(),
   };

@@ -12,18 +12,20 @@ import { periodOf, taskOf } from './task';
 const paths = 'v1/{imm,cnc,assembly}';
 const bucketPaths = 'v2/{imm,cnc,assembly}';
 
-const materialRow =
-  ({ names }: Store) =>
-  ({ id, name, no, spec, unit }: Material) => ({
+const materialRow = ({ names }: Store) => {
+  const { packUnit, barUnit, boxUnit } = names.packages;
+  const units = { resin: packUnit, pigment: packUnit, metal: barUnit, part: boxUnit };
+  return ({ kind, id, name, no, spec, unit }: Material) => ({
     materialId: id,
     materialName: name,
     materialNo: no,
     spec,
     unit,
-    dosageUnit: names.packages.packUnit,
-    supplier: names.suppliers[0],
+    dosageUnit: units[kind],
+    supplier: names.suppliers[kind][0],
     seatNum: names.place('A', '01'),
   });
+};
 const bucketOf = ({ store, need }: Call) =>
   buckets(store).find(({ id }) => id === need('bucketId')) ?? refuse('料筒不存在，请确认二维码');
 const bucketRow = ({ id, no, name }: ReturnType<typeof bucketOf>) => ({ bucketId: id, bucketNo: no, bucketName: name });
@@ -34,7 +36,7 @@ const materialsFor = (call: Call) => {
   const { id: bucketId } = bucketOf(call);
   const inside = bindingsIn(call.store).find(({ bucket }) => bucket?.id === bucketId)?.parts[0]?.label.material.id;
   const all = call.store.plants.IMM.products.flatMap(materialsOf);
-  return inside ? all.filter(({ id }) => id === inside) : all.filter(({ id }) => id.startsWith('M'));
+  return inside ? all.filter(({ id }) => id === inside) : all.filter(({ kind }) => kind === 'resin');
 };
 
 function listed(call: Call, isOfBuckets: boolean) {

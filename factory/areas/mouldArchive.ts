@@ -82,7 +82,20 @@ function write({ store, plant, need, params }: Call, mould: Mould) {
   mould.position = params.location ?? '';
 }
 
-const nothing = { id: '', no: '', name: '', material: '', color: '', cycle: 0, pieces: 0, weight: 0, pictures: [], groupId: '' };
+const nothing = {
+  id: '',
+  no: '',
+  name: '',
+  material: '',
+  color: '',
+  cycle: 0,
+  pieces: 0,
+  weight: 0,
+  pictures: [],
+  groupId: '',
+  parts: [],
+  bought: [],
+};
 
 /** Those that a mould is in, the first of which counts. */
 const marksOf = (store: Store, mould: Mould) => [stateOf(store, mould), ...(mould.written.marks?.split(',') ?? [])];

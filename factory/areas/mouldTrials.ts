@@ -6,7 +6,7 @@ import { sheetTypeOf } from '../store/craftSheets';
 import { type MouldTrial, mouldTrials, newTrial, type TrialStage } from '../store/mouldTrials';
 import { repairs } from '../store/repairs';
 import { customsOf, linksOf, peopleOf } from '../store/sentForms';
-import { inLanguage } from '../words';
+import { deedIn } from '../words';
 
 /** The states as the app numbers them; "6" is for all that a mould has been through. */
 const codes: Record<string, TrialStage | undefined> = {
@@ -180,9 +180,9 @@ export default [
   get('moldTest/v2/GET/getMoldTestRecordStatus', (call) => trialOf(call, call.need('recordId')).stage),
   get('moldTest/v2/GET/getDetailsForMoldTrial', detailsOf),
   get('moldTest/v2/GET/getTimeLineMoldTrial', (call) =>
-    trialOf(call, call.need('recordId')).deeds.map(({ time, what, by, remark }) => {
-      const [day, timePoint] = toMinute(time).split(' ');
-      return { day, timePoint, event: inLanguage(call, [`${by} ${what}`, remark].filter(Boolean).join('：')) };
+    trialOf(call, call.need('recordId')).deeds.map((deed) => {
+      const [day, timePoint] = toMinute(deed.time).split(' ');
+      return { day, timePoint, event: deedIn(call, deed) };
     }),
   ),
 

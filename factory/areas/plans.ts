@@ -3,8 +3,8 @@ import { colorIdOf, machinesFor, mouldName, proceduresOf, workFor } from '../sto
 import { day, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
 import { materialFor, weightsOf } from '../store/materials';
-import type { Plan } from '../store/Plant';
-import { countOfPlans, layOut, newPlan, partsOf } from '../store/seed';
+import type { Part, Plan } from '../store/Plant';
+import { countOfPlans, layOut, newPlan } from '../store/seed';
 import { inLanguage } from '../words';
 import { ofTasks, taskRow } from './task';
 
@@ -139,7 +139,7 @@ function write(plan: Plan, call: Call) {
 }
 
 /** Makes a plan from a form, and those of its parts. */
-export function addPlan(call: Call, parts?: ReturnType<typeof partsOf>) {
+export function addPlan(call: Call, parts?: Part[]) {
   const { plant, store, params } = call;
   const productId = params.productId ?? params.partId;
   const product = plant.products.find(({ id }) => id === productId) ?? refuse('产品不存在');
@@ -231,7 +231,7 @@ export default [
   get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + countOfPlans(plant)}` }]),
   get('v2/GET/getBOMChildProduct', ({ plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
-    return partsOf(plant, product).map(({ part, each }) => {
+    return product.parts.map(({ part, each }) => {
       const mould = plant.moulds.find((one) => one.product === part);
       const [machine] = mould ? machinesFor(plant, mould.id) : [];
       return {

@@ -104,6 +104,8 @@ export default [
       weight: 0,
       pictures: [],
       groupId: '0',
+      parts: [],
+      bought: [],
       names: call.store.names,
     };
     write(call, product);

@@ -4,7 +4,7 @@ import { toMinute } from '../store/Clock';
 import type { Person } from '../store/Plant';
 import { entryNames, firstState, lead, type RepairOrder, type RepairProcess, repairs, repairObjects } from '../store/repairs';
 import { bookParts, customsOf, keysOf, peopleOf } from '../store/sentForms';
-import { inLanguage } from '../words';
+import { deedIn, inLanguage } from '../words';
 
 // Applications for a repair, repairs that were entered in one step, and all that is known of either.
 
@@ -125,7 +125,7 @@ function detailOf(call: Call) {
     applyFixImg: keysOf(written.applyImages),
 
     checkMan: check?.by,
-    checkResult: check && inLanguage(call, check.what === '审核不通过' ? '不通过' : '通过'),
+    checkResult: check && inLanguage(call, check.what === '审核不通过' ? '未通过' : '已通过'),
     checkNote: check?.remark,
 
     assignMan: assigned?.by,
@@ -213,9 +213,9 @@ export default [
   applyFor('mold'),
   get('{device,mold}Fix/v2/GET/getFixRecordBaseInfo', detailOf),
   get('{device,mold}Fix/v2/GET/getFixRecordTimeLine', (call) =>
-    orderOf(call, call.need('fixRecordId')).deeds.map(({ time, what, by, remark }) => {
-      const [day, timePoint] = toMinute(time).split(' ');
-      return { day, timePoint, event: inLanguage(call, [`${by} ${what}`, remark].filter(Boolean).join('：')) };
+    orderOf(call, call.need('fixRecordId')).deeds.map((deed) => {
+      const [day, timePoint] = toMinute(deed.time).split(' ');
+      return { day, timePoint, event: deedIn(call, deed) };
     }),
   ),
   get('{deviceFix/v2/GET/getDeviceFixRecordDetails,moldFix/v2/GET/getMoldFixRecordDetails}', recordOf),

@@ -6,7 +6,7 @@ import { type Label, labels, orderNumber, rounded, suppliesOf } from '../store/m
 import { newRequisition, receive, type Requisition, type Share, sharesOf } from '../store/requisitions';
 import { sum } from '../store/sum';
 import type { Deed, Task } from '../store/Task';
-import { inLanguage } from '../words';
+import { deedIn } from '../words';
 import { scanned } from './materialLabels';
 import { departmentsOf } from './users';
 
@@ -18,7 +18,7 @@ export const totalOf = (figures: (string | undefined)[]) => rounded(sum(figures.
 export const eventsOf = (call: Call, deeds: Deed[]) =>
   deeds.map(({ time, what, by, remark }) => {
     const [day, timePoint] = toMinute(time).split(' ');
-    return { day, timePoint, event: inLanguage(call, remark ? `${what}：${remark}` : what), operator: by };
+    return { day, timePoint, event: deedIn(call, { what, remark }), operator: by };
   });
 
 const headOf = ({ no, plan, product, machine }: Task) => ({

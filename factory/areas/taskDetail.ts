@@ -7,7 +7,7 @@ import { shiftAt } from '../store/periods';
 import { codeOf } from '../store/pieces';
 import type { Procedure } from '../store/Plant';
 import type { Task } from '../store/Task';
-import { inLanguage, wordsFor } from '../words';
+import { deedIn, inLanguage, wordsFor } from '../words';
 import { programsOf } from './chooseProcess';
 import { ofTasks, taskOf, taskRow } from './task';
 
@@ -157,7 +157,7 @@ export default [
     taskOf(call).deeds.map(({ time, what, by, remark }) => ({
       timeYM: toMinute(time).slice(0, 10),
       timeHM: toMinute(time).slice(11),
-      operationContent: inLanguage(call, what),
+      operationContent: deedIn(call, { what }),
       operationPerson: by,
       remark: remark ?? '',
     })),

@@ -3,7 +3,6 @@ import { coresOf, machinesFor, mouldName } from '../store/catalogue';
 import { beginAtOnce, moveTo, note, schedule } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Plan } from '../store/Plant';
-import { partsOf } from '../store/seed';
 import type { Task } from '../store/Task';
 import { addPlan, planOf } from './plans';
 import { taskOf } from './task';
@@ -114,7 +113,7 @@ export default [
       moldName: mould && mouldName(mould),
       macId: machine.id,
       macName: machine.name,
-      subProducts: partsOf(call.plant, product).map(({ part, each }) => ({
+      subProducts: product.parts.map(({ part, each }) => ({
         subProductName: part.name,
         bomNum: String(each),
         tasksNo: String(quantity * each),

@@ -4,7 +4,7 @@ import { toMinute } from '../store/Clock';
 import { shiftAt } from '../store/periods';
 import { linksOf } from '../store/sentForms';
 import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
-import { inLanguage } from '../words';
+import { deedIn, inLanguage } from '../words';
 import { keyOf } from './attachments';
 import { addDefect } from './defects';
 
@@ -116,7 +116,7 @@ function details(call: Call) {
     confirmInfo: confirmedBy && {
       confirmUserId: confirmedBy.id,
       confirmUserName: confirmedBy.name,
-      confirmResult: inLanguage(call, '通过'),
+      confirmResult: inLanguage(call, '已通过'),
       confirmTime: confirmedAt && toMinute(confirmedAt),
     },
   };
@@ -221,9 +221,9 @@ export default [
   }),
   get('v1/GET/productDefectiveDetail', details),
   get('v1/GET/processInfo', (call) =>
-    recordOf(call).log.map(({ time, event, by }) => {
+    recordOf(call).log.map(({ time, event: what, by }) => {
       const [date, timePoint] = toMinute(time).split(' ');
-      return { day: date, timePoint, event: inLanguage(call, `${by} ${event}`) };
+      return { day: date, timePoint, event: deedIn(call, { what, by }) };
     }),
   ),
   get('v1/GET/autoProductDefectiveNo', ({ store }) => ({ unqualifiedNo: `BHG${2001 + unqualified(store).length}` })),

@@ -1,6 +1,7 @@
 import type { Target } from '../../src/entity/Target';
 import type { Account } from '../accounts';
 import type { Draft, ItemTemplate } from '../store/checkItems';
+import type { MaterialKind } from '../store/materials';
 import type { MouldTool, PlantType } from '../store/Plant';
 
 /** The departments whose people have a part of their own in the records. */
@@ -60,6 +61,8 @@ export interface Names {
 
   /** Products with the icon of their picture, material, standard cycle in seconds, pieces a cycle, and grams of a piece. */
   products: Record<PlantType, [name: string, icon: string, material: string, cycle: number, pieces: number, weight: number][]>;
+  /** What some products are put together from: others of their plant, or what an assembly line buys, of which the first goes in once. */
+  partsLists: Record<string, [part: string, each: number][]>;
   productGroups: Record<PlantType, string[]>;
   colors: string[];
   customers: string[];
@@ -69,15 +72,14 @@ export interface Names {
   planNote: string;
   programNote: string;
 
-  /** An assembly line buys parts in place of a material. */
-  board: string;
-  housing: (color: string) => string;
   pigment: (color: string) => string;
   /** How material comes: parts in boxes, metal in bars, plastic in bags, and colour in small packs. */
-  packages: { box: string; bar: string; bag: string; pack: string; packUnit: string; boxUnit: string };
+  packages: Record<'box' | 'bar' | 'bag' | 'pack' | 'packUnit' | 'barUnit' | 'boxUnit', string>;
+  /** Metals that come in the shape of the product. */
+  castings: { materials: string[]; spec: string };
   /** What parts are counted in. */
   pieceUnit: string;
-  suppliers: [string, string, string, string];
+  suppliers: Record<MaterialKind, string[]>;
   place: (area: string, rack: string, shelf?: number) => string;
   deliveryNote: string;
   requisitionNotes: [string, string];

@@ -5,7 +5,7 @@ import type { Names } from './Names';
 const { judged, measured, sampled } = itemsIn({
   good: 'OK',
   wrong: 'Not OK',
-  within: (lower, upper, unit) => `${lower} to ${upper} ${unit}, measured ten minutes after the stop`,
+  within: (lower, upper, unit) => `${lower} to ${upper} ${unit}`.trimEnd(),
   bySample: 'Look at every piece of the sample',
 });
 const colours: Draft = {
@@ -13,6 +13,8 @@ const colours: Draft = {
   kind: '0',
   options: ['Matches the color plate', 'Slightly yellow', 'Slightly red', 'Out of tolerance'],
 };
+
+const packing = (standard: string) => judged('Packaging and labels', { standard, needsPicture: true });
 
 export const enChecks: Names['checks'] = {
   machineCare: [
@@ -64,7 +66,7 @@ export const enChecks: Names['checks'] = {
     judged('Emergency stop', { needsPicture: true, customs: [{ title: 'Reset by', value: '', type: '0' }] }),
     measured('Hydraulic oil temperature', '℃', [30, 55]),
     {
-      content: 'Look of the hydraulic oil',
+      content: 'Appearance of the hydraulic oil',
       kind: '0',
       options: ['Clear', 'Slightly cloudy', 'Cloudy', 'Contains particles'],
       standard: 'Compare with the sample bottle',
@@ -73,7 +75,7 @@ export const enChecks: Names['checks'] = {
       content: 'Lubrication',
       items: [judged('Oil film on the tie bars'), judged('Oil pump runs'), measured('Oil level', 'mm', [20, 80])],
     },
-    { content: 'On site', kind: '1' },
+    { content: 'Anything else seen', kind: '1' },
   ],
   mould: [
     judged('Parting line clean'),
@@ -84,15 +86,15 @@ export const enChecks: Names['checks'] = {
   ],
   trial: [
     judged('Final verdict', { options: ['Passed', 'Failed'] }),
-    judged('Look of the part', { options: ['Good', 'Flash', 'Sink marks'] }),
+    judged('Appearance of the part', { options: ['Good', 'Flash', 'Sink marks'] }),
     judged('Demolding', { options: ['Easy', 'Difficult'], preset: 'Easy' }),
     measured('Part weight', 'g', [10, 80]),
     { content: 'Gate vestige', kind: '0', options: ['None', 'Slight, can be trimmed', 'Rework the gate', 'Repair the mold'] },
     { content: 'Process parameters', kind: '100', standard: 'Keep the parameters of the trial' },
     { content: 'Suggestions', kind: '1' },
   ],
-  delivery: [
-    judged('Packaging and labels', { standard: 'Undamaged, and as the delivery note says', needsPicture: true }),
+  resin: [
+    packing('Undamaged, labels match the delivery note'),
     measured('Moisture', '%', [0, 0.2]),
     sampled('Visual sample', ['Good', 'Off color', 'Contaminated']),
     {
@@ -111,13 +113,58 @@ export const enChecks: Names['checks'] = {
     colours,
     { content: 'Remarks', kind: '1' },
   ],
+  pigment: [
+    packing('Sealed, color number matches the delivery note'),
+    measured('Color difference ΔE of the test plate', '', [0, 1]),
+    sampled('Test plates', ['Good', 'Off color', 'Specks']),
+    {
+      content: 'Papers',
+      items: [
+        judged('Test report of the maker'),
+        judged('Environmental report'),
+        measured('Net weight of a pack', 'kg', [0.99, 1.01]),
+      ],
+    },
+    { content: 'Remarks', kind: '1' },
+  ],
+  metal: [
+    packing('No dents, heat number matches the certificate'),
+    measured('Hardness', 'HB', [160, 230]),
+    sampled('Visual sample', ['Good', 'Rusty', 'Cracked']),
+    {
+      ...measured('Deviation of size, three points', 'mm', [0, 0.4]),
+      resultType: 'multi',
+      results: resultsOf(['Front', 'Middle', 'End']),
+    },
+    {
+      content: 'Papers',
+      items: [judged('Material certificate'), judged('Ultrasonic test report'), measured('Deviation of weight', '%', [0, 2])],
+    },
+    { content: 'Remarks', kind: '1' },
+  ],
+  part: [
+    packing('Undamaged, part numbers match the delivery note'),
+    judged('Function test', { standard: 'Works like the approved sample' }),
+    sampled('Visual sample', ['Good', 'Scratched', 'Deformed']),
+    {
+      ...measured('Deviation of size, three pieces', 'mm', [0, 0.1]),
+      resultType: 'multi',
+      results: resultsOf(['First', 'Middle', 'Last']),
+    },
+    {
+      content: 'Papers',
+      items: [judged('Test report of the maker'), judged('Environmental report'), judged('Pieces in a box as labeled')],
+    },
+    judged('Trial fit', { standard: 'Fits its counterpart without force or play' }),
+    { content: 'Remarks', kind: '1' },
+  ],
   deliverySheet: [
     measured('Warehouse temperature', '℃', [5, 35]),
-    { content: 'Best before', kind: '7' },
+    { content: 'Inspect again by', kind: '7' },
     { content: 'Delivery note', kind: '6' },
   ],
   sheet: [
-    measured('Humidity in the hall', '%', [40, 70]),
+    measured('Humidity in the workshop', '%', [40, 70]),
     judged('Packed in', { options: ['Cartons', 'Plastic crates'], required: false }),
   ],
   whole: Array.from({ length: 320 }, (_, n): Draft =>

@@ -5,9 +5,11 @@ import type { Names } from './Names';
 const { judged, measured, sampled } = itemsIn({
   good: '正常',
   wrong: '异常',
-  within: (lower, upper, unit) => `${lower}～${upper} ${unit}，停机十分钟后测量`,
+  within: (lower, upper, unit) => `${lower}～${upper} ${unit}`.trimEnd(),
   bySample: '按抽样数量逐件目检',
 });
+
+const packing = (standard: string) => judged('包装与标识', { standard, needsPicture: true });
 
 export const zhChecks: Names['checks'] = {
   machineCare: [
@@ -59,8 +61,8 @@ export const zhChecks: Names['checks'] = {
     { content: '工艺参数', kind: '100', standard: '记录试模时的设备参数' },
     { content: '改善建议', kind: '1' },
   ],
-  delivery: [
-    judged('包装与标识', { standard: '包装无破损，标签与送货单一致', needsPicture: true }),
+  resin: [
+    packing('包装无破损，标签与送货单一致'),
     measured('含水率', '%', [0, 0.2]),
     sampled('外观抽检', ['合格', '色差', '杂质']),
     { ...measured('三包熔融指数', 'g/10min', [18, 24]), resultType: 'multi', results: resultsOf(['首包', '中包', '末包']) },
@@ -68,7 +70,31 @@ export const zhChecks: Names['checks'] = {
     { content: '颜色', kind: '0', options: ['与色板一致', '轻微偏黄', '轻微偏红', '色差超标'] },
     { content: '说明', kind: '1' },
   ],
-  deliverySheet: [measured('仓库温度', '℃', [5, 35]), { content: '有效期至', kind: '7' }, { content: '送货单', kind: '6' }],
+  pigment: [
+    packing('包装密封，色号与送货单一致'),
+    measured('打板色差 ΔE', '', [0, 1]),
+    sampled('色板抽检', ['合格', '偏色', '色点']),
+    { content: '随货资料', items: [judged('出厂检验报告'), judged('环保检测报告'), measured('单包净重', 'kg', [0.99, 1.01])] },
+    { content: '说明', kind: '1' },
+  ],
+  metal: [
+    packing('无磕碰，炉号与材质证明一致'),
+    measured('硬度', 'HB', [160, 230]),
+    sampled('外观抽检', ['合格', '锈蚀', '裂纹']),
+    { ...measured('三处尺寸偏差', 'mm', [0, 0.4]), resultType: 'multi', results: resultsOf(['前端', '中间', '末端']) },
+    { content: '随货资料', items: [judged('材质证明'), judged('探伤报告'), measured('重量偏差', '%', [0, 2])] },
+    { content: '说明', kind: '1' },
+  ],
+  part: [
+    packing('包装无破损，料号与送货单一致'),
+    judged('功能测试', { standard: '按样品测试，功能正常' }),
+    sampled('外观抽检', ['合格', '划伤', '变形']),
+    { ...measured('三件尺寸偏差', 'mm', [0, 0.1]), resultType: 'multi', results: resultsOf(['首件', '中件', '末件']) },
+    { content: '随货资料', items: [judged('出厂检验报告'), judged('环保检测报告'), judged('每箱数量与标签一致')] },
+    judged('试装', { standard: '与配合件试装，无干涉、无松动' }),
+    { content: '说明', kind: '1' },
+  ],
+  deliverySheet: [measured('仓库温度', '℃', [5, 35]), { content: '复检日期', kind: '7' }, { content: '送货单', kind: '6' }],
   sheet: [measured('车间湿度', '%', [40, 70]), judged('包装方式', { options: ['纸箱', '胶框'], required: false })],
   whole: Array.from({ length: 320 }, (_, n): Draft =>
     n % 4 ? judged(`${n + 1} 号紧固点`) : measured(`${n + 1} 号轴承温度`, '℃', [20, 70]),

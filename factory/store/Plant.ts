@@ -41,10 +41,19 @@ export interface Product {
   pictures: string[];
   /** One of the plant's classes of products. */
   groupId: string;
+  /** Other products that it is put together from, … */
+  parts: Part[];
+  /** … and what an assembly line buys for it. */
+  bought: [name: string, each: number][];
   /** What its plant calls all that belongs to it. */
   names: Names;
   /** What its form has written down beside that, under the names that it sends; none until it was changed. */
   written?: Record<string, string>;
+}
+/** So many of one product go into another. */
+export interface Part {
+  part: Product;
+  each: number;
 }
 
 /** What is needed to install a mould in a machine. */

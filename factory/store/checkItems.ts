@@ -1,4 +1,5 @@
 import type { Names } from '../names/Names';
+import type { MaterialKind } from './materials';
 
 /** What is to be checked of a machine or a mould, in a spot check or in maintenance, and what somebody has found. A group holds items. */
 export interface CheckItem {
@@ -54,7 +55,7 @@ export type ItemTemplate =
   /** The trial of a mould: what came of it as a whole, and of all that is looked at. */
   | 'trial'
   /** What a supplier has brought, and what the plant has added to the sheets of that. */
-  | 'delivery'
+  | MaterialKind
   | 'deliverySheet';
 
 function make({ items = [], options = [], ...draft }: Draft, id: string, standard: string): CheckItem {

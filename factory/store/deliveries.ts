@@ -1,5 +1,5 @@
 import type { Names } from '../names/Names';
-import { type CheckItem, leavesOf, makeItems } from './checkItems';
+import { type CheckItem, leavesOf, makeItems, resultsOf } from './checkItems';
 import { toMinute } from './Clock';
 import { dice } from './dice';
 import { arrivalOf, type Material, materialsOf } from './materials';
@@ -62,7 +62,7 @@ export const newDelivery = (names: Names, number: number, draft: Draft): Deliver
       defectiveNum: undefined,
       inspectionUnit: undefined,
     },
-    items: makeItems(names, 'delivery', id),
+    items: makeItems(names, draft.material.kind, id),
     customs: makeItems(names, 'deliverySheet', `${id}9`),
     ...draft,
   };
@@ -76,12 +76,13 @@ function makeDeliveries(store: Store, type: PlantType, place: number) {
     const { pick, whole } = dice(type, 'delivery', n);
     const state = n < 9 ? '0' : n < 13 ? '1' : '2';
     const by = pick(inspectors);
-    const { at, batch, supplier } = arrivalOf(store, n);
+    const material = materials[n % materials.length]!;
+    const { at, batch, supplier } = arrivalOf(store, material, n);
     const arrivedAt = toMinute(at);
     const delivery = newDelivery(names, place * 100 + n, {
       no: `LL${arrivedAt.slice(0, 10).replaceAll('-', '')}${100 + n}`,
       type,
-      material: materials[n % materials.length]!,
+      material,
       quantity: String(whole(4, 80) * 25),
       batch,
       supplier,
@@ -95,16 +96,21 @@ function makeDeliveries(store: Store, type: PlantType, place: number) {
       isVoid: n === 17,
     });
     const found = leavesOf(delivery.items).slice(0, state === '2' ? undefined : 3);
-    if (state !== '0') for (const item of found) conclude(item, names);
-    if (state === '2') delivery.verdict = verdicts[n % 5 ? 0 : (n / 5) % 2 ? 1 : 2]!.conclusionId;
+    if (state !== '0') for (const item of found) conclude(item, type, names);
+    if (state === '2') {
+      delivery.verdict = verdicts[n % 5 ? 0 : (n / 5) % 2 ? 1 : 2]!.conclusionId;
+      Object.assign(delivery.head, n % 5 ? { standardNum: '10', defectiveNum: '0' } : { standardNum: '7', defectiveNum: '3' });
+    }
     return delivery;
   });
 }
 
-function conclude(item: CheckItem, { standard }: Names) {
-  item.conclusion = item.limits ? String(item.limits[1]) : item.options.length ? '1' : standard;
+function conclude(item: CheckItem, type: PlantType, { standard }: Names) {
+  if (type === 'CNC' && item.options.length) item.results ??= resultsOf(item); // it counts how many pieces were found so or so
+  const [lower, upper] = item.limits ?? [];
+  item.conclusion = upper !== undefined ? String(upper) : item.options.length ? '1' : standard;
   // Only some plants want to know more of an item than one conclusion.
-  item.results?.forEach((result, n) => (result.value = item.limits ? '21.5' : String(n ? 0 : 10)));
+  item.results?.forEach((result, n) => (result.value = String(lower !== undefined ? (lower + upper!) / 2 : n ? 0 : 10)));
 }
 
 /** The latest first. */

@@ -5,7 +5,9 @@ import type { Store } from './Store';
 import { sum } from './sum';
 import type { Task } from './Task';
 
+export type MaterialKind = 'resin' | 'pigment' | 'metal' | 'part';
 export interface Material {
+  kind: MaterialKind;
   id: string;
   name: string;
   no: string;
@@ -13,28 +15,29 @@ export interface Material {
   unit: string;
   /** How much of it is needed for one unit of the first material. */
   share: number;
-  /** What does not stay in the products is ground, and used again. */
-  isReused?: true;
 }
 
 /** What a product is made of: plastic, and a little that colours it; a metal; or the parts that an assembly line buys. */
-export function materialsOf(product: Product): Material[] {
-  const { id, type, material, no, color, names } = product;
-  if (!material) return [];
-  const { board, housing, pigment, packages, pieceUnit } = names;
-  const main = { id: `M${id}`, no: `CL-${no}` };
-  const second = { id: `S${id}`, no: `SF-${no}` };
+export function materialsOf({ id, type, material, no, color, bought, names }: Product): Material[] {
+  const { pigment, packages, castings, pieceUnit } = names;
+  const main = { id: `M${id}`, no: `CL-${no}`, share: 1 };
   if (type === 'ASSEMBLY') {
-    const part = { spec: packages.box, unit: pieceUnit, share: 1 };
-    return [
-      { ...main, name: board, ...part },
-      { ...second, name: housing(color), ...part },
-    ];
+    const part = { kind: 'part', spec: packages.box, unit: pieceUnit } as const;
+    return bought.map(([name, share], n) => ({
+      ...part,
+      ...(n ? { id: `S${n}${id}`, no: `${main.no}-${n + 1}` } : main),
+      name,
+      share,
+    }));
   }
-  if (type === 'CNC') return [{ ...main, name: material, spec: packages.bar, unit: 'kg', share: 1 }];
+  if (!material) return [];
+  if (type === 'CNC') {
+    const spec = castings.materials.includes(material) ? castings.spec : packages.bar;
+    return [{ ...main, kind: 'metal', name: material, spec, unit: 'kg' }];
+  }
   return [
-    { ...main, name: material, spec: packages.bag, unit: 'kg', share: 1, isReused: true },
-    { ...second, name: pigment(color), spec: packages.pack, unit: 'kg', share: 1 / 50 },
+    { ...main, kind: 'resin', name: material, spec: packages.bag, unit: 'kg' },
+    { kind: 'pigment', id: `S${id}`, no: `SF-${no}`, name: pigment(color), spec: packages.pack, unit: 'kg', share: 1 / 50 },
   ];
 }
 
@@ -133,11 +136,12 @@ export function readinessOf(task: Task): 'none' | 'some' | 'all' {
 }
 
 /** Suppliers bring a plant's materials by turns, the nth one so many times seven hours before the factory was opened. */
-export function arrivalOf({ names, openedAt }: Pick<Store, 'names' | 'openedAt'>, n: number) {
+export function arrivalOf({ names, openedAt }: Pick<Store, 'names' | 'openedAt'>, { kind }: Material, n: number) {
   const at = openedAt - n * 7 * hour;
   const date = new Date(at);
   const batch = [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
-  return { at, batch: `P${batch.join('')}`, supplier: names.suppliers[n % names.suppliers.length]! };
+  const suppliers = names.suppliers[kind];
+  return { at, batch: `P${batch.join('')}`, supplier: suppliers[(n >> 1) % suppliers.length]! }; // resins and pigments come by turns
 }
 
 /** What people call the nth order of its kind. */

@@ -69,10 +69,10 @@ export const newRequisition = (draft: NewRequisition): Requisition => ({
   ...draft,
 });
 
-/** Where material is used again, a tenth may be recycled. */
+/** What of a resin does not stay in the products is ground, and used again: a tenth may be recycled. */
 export function shareOf(task: Task, material: Material, amount: number): Share {
   const open = rounded(material.unit === 'kg' ? amount : Math.ceil(amount));
-  return { task, material, open, wanted: open, recycled: material.isReused ? rounded(amount / 10) : '', labels: [] };
+  return { task, material, open, wanted: open, recycled: material.kind === 'resin' ? rounded(amount / 10) : '', labels: [] };
 }
 /** All that tasks still need. */
 export const sharesOf = (tasks: Task[]) =>

@@ -79,7 +79,7 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
 
 function makeProducts(factoryId: string, type: PlantType, names: Names): Product[] {
   const { pick, whole } = dice(factoryId, type, 'products');
-  return names.products[type].map(([name, icon, material, cycle, pieces, weight], n) => {
+  const made = names.products[type].map(([name, icon, material, cycle, pieces, weight], n): Product => {
     const hue = type === 'CNC' ? 212 : n * 53 + 200; // metal has few colours
     return {
       id: `${type[0]}${201 + n}`,
@@ -93,9 +93,17 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
       weight,
       pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
       groupId: firstGroupOf(type, n, names),
+      parts: [],
+      bought: [],
       names,
     };
   });
+  for (const product of made) {
+    const listed = names.partsLists[product.name] ?? [];
+    if (type === 'ASSEMBLY') product.bought = listed;
+    else product.parts = listed.map(([name, each]) => ({ part: made.find((one) => one.name === name)!, each }));
+  }
+  return made;
 }
 
 const makeMoulds = (product: Product, n: number) =>
@@ -200,7 +208,7 @@ export function newPlan(plant: Plant, product: Product, start: number) {
   return { id, product, route, processTasks: [], urgent: false, createdAt: start - 2 * day, start, written: {} };
 }
 
-/** Orders that nobody has given to machines yet, or not as a whole; the last ones are of products made of several parts. */
+/** Orders that nobody has given to machines yet, or not as a whole. */
 function makeOpenPlans(plant: Plant, clock: Clock) {
   for (let n = 0; n < 30; n++) {
     const product = plant.products[n % plant.products.length]!;
@@ -221,12 +229,6 @@ function makeOpenPlans(plant: Plant, clock: Clock) {
   }
 }
 
-/** What a product is put together from: only the first of every eight is, and none that an assembly plant makes. */
-export const partsOf = ({ products: all, machines }: Plant, product: Product) => {
-  const n = all.indexOf(product);
-  return machines[0]?.type !== 'ASSEMBLY' && n % 8 === 0 ? all.slice(n + 1, n + 3).map((part, i) => ({ part, each: i + 2 })) : [];
-};
-
 /** What one work centre does of a plan. */
 const shareOf = ({ id, no, quantity }: Plan, workCentre: WorkCentre, n = 0): ProcessTask => ({
   id: `${id}-${n + 1}`,
@@ -237,7 +239,7 @@ const shareOf = ({ id, no, quantity }: Plan, workCentre: WorkCentre, n = 0): Pro
 });
 
 /** Divides a plan into those of its parts, or among the work centres of its route. */
-export function layOut(plant: Plant, plan: Plan, parts = partsOf(plant, plan.product)) {
+export function layOut(plant: Plant, plan: Plan, parts = plan.product.parts) {
   const workCentres = parts.length ? [] : (plan.route?.workCentres ?? []);
   plan.processTasks = workCentres.map((workCentre, n) => shareOf(plan, workCentre, n));
   for (const [n, { part, each }] of parts.entries()) {

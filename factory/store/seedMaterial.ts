@@ -1,9 +1,9 @@
 import { buckets } from './bindings';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
-import { leftOf, newReturn, putAway } from './materialReturns';
+import { leftOf, type MaterialReturn, newReturn, putAway } from './materialReturns';
 import { arrivalOf, type Label, type Material, materialsOf, needsOf, orderNumber, rounded } from './materials';
-import type { Plant, PlantType } from './Plant';
+import type { Person, Plant, PlantType } from './Plant';
 import { newRequisition, receive, type Requisition, shareOf } from './requisitions';
 import type { Store } from './Store';
 import type { Task } from './Task';
@@ -16,7 +16,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
   const keepers = store.staff('store');
   const materials = plant.products.flatMap(materialsOf);
   const arrivals = new Map(
-    materials.map(({ id }, n) => [id, [0, 1, 2, 3, 4].map((time) => arrivalOf(store, n + time * materials.length))]),
+    materials.map((one, n) => [one.id, [0, 1, 2, 3, 4].map((time) => arrivalOf(store, one, n + time * materials.length))]),
   );
 
   /** So much of what had been delivered by then. */
@@ -69,6 +69,15 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
   }
   const amountsOf = (all: Label[]) => all.map((one) => ({ label: one, amount: one.amount }));
 
+  /** What somebody has done with an order so long after it was written. */
+  function tell({ applied, deeds }: Requisition | MaterialReturn, what: string, by: Person, later = 2 * minute) {
+    deeds.unshift({ time: Math.min(openedAt, applied.at + later), what, by: by.name });
+  }
+  function tellEnd(order: Requisition | MaterialReturn) {
+    if (order.isBack) tell(order, '退回', people[0]!);
+    if (order.isRevoked) tell(order, '撤销', order.applied.by);
+  }
+
   /** What people have asked for, and what has come of it: none of it has reached its task yet. */
   function ask(kind: string, states: string[], forTasks: Task[]) {
     for (let n = 0; n < 32 && forTasks.length; n++) {
@@ -83,13 +92,15 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
         isRevoked: state === '5',
         isScanned: n % 4 === 1,
         remark: pick(['', '', ...names.requisitionNotes]),
-        applied: { by: n % 2 ? pick(people) : people[0]!, at },
+        applied: { by: n % 2 ? forTasks[0]!.operator : people[0]!, at },
         shares: forTasks
           .splice(0, whole(1, 3))
           .flatMap((task) =>
             needsOf(task).map(({ material, needed }) => shareOf(task, material, kind === '1' ? needed : needed / 20)),
           ),
       });
+      tellEnd(order);
+      if (kind === '2' && state === '4') tell(order, '审核通过', people[0]!);
       if (state === '4') prepare(order, at + 4 * minute);
       requisitions.push(order);
     }
@@ -109,13 +120,17 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
         isRevoked,
         reason: String(n % 3),
         remark: n % 4 ? '' : names.returnNotes.sealed,
-        applied: { by: n % 2 ? pick(people) : people[0]!, at },
+        applied: { by: n % 2 ? ended[0]!.operator : people[0]!, at },
         parts: leftOf(ended.splice(0, whole(1, 2))),
       });
       returns.push(order);
-      if (isRevoked || state < '3') continue;
+      tellEnd(order);
+      if (isRevoked || state < '2') continue;
+      tell(order, '审核通过', people[0]!);
+      if (state < '3') continue;
       const found = { result: String(n % 3), remark: names.returnNotes.fine, pictures: '' };
       order.inspected = { ...found, by: pick(inspectors), at: Math.min(openedAt, at + hour) };
+      tell(order, '填写结论', order.inspected.by, hour);
       if (state < '4') continue;
       for (const { material, quantity } of order.parts) {
         order.places[material.id] = { quantity, seat: `B-${whole(10, 40)}`, remark: '' };
