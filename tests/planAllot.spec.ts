@@ -114,13 +114,14 @@ test('a plan for several parts has a plan for each, which are given to machines 
   factory,
 }) => {
   const { products, plans } = factory.store.plants.IMM;
+  products[0]!.parts[1]!.each = 3;
   await page.goto('/#/PlanListPage');
   await button(page, '新增计划').tap();
   await field(page, '计划单号').fill('MY-9');
   await choose(page, '产品名称', products[0]!.name);
   await field(page, '数量').first().fill('0.1');
   await button(page, '›').tap();
-  await expect(field(page, '数量').last()).toHaveValue('0.3'); // three go into one
+  await expect(field(page, '数量').last()).toHaveValue('0.3');
   await field(page, '数量').first().fill('10');
   await chooseGrade(page);
   await button(page, '提交并排产').tap();

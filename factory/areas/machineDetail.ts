@@ -5,7 +5,7 @@ import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
 import { inspections } from '../store/inspections';
 import { type Machine, State } from '../store/Machine';
-import { materialsOf, weightsOf } from '../store/materials';
+import { pigmentOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
 import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
@@ -88,7 +88,7 @@ function ownRows(machine: Machine, task: Task, call: Call) {
 
 function production(machine: Machine, task: Task, call: Call) {
   const { plan, product, quantity, operator, no } = task;
-  const [, pigment] = materialsOf(product);
+  const pigment = pigmentOf(product);
   const isImm = machine.type === 'IMM';
   const { from } = shiftAt(product.names, machine.clock.now());
   const all = task.totals;

@@ -2,7 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { colorIdOf, machinesFor, mouldName, proceduresOf, workFor } from '../store/catalogue';
 import { day, toMinute } from '../store/Clock';
 import { freeFrom, openQuantity, removePlan } from '../store/dispatch';
-import { materialFor, weightsOf } from '../store/materials';
+import { materialFor, materialsOf, pigmentOf, rounded, weightsOf } from '../store/materials';
 import type { Part, Plan } from '../store/Plant';
 import { countOfPlans, layOut, newPlan } from '../store/seed';
 import { inLanguage } from '../words';
@@ -52,15 +52,19 @@ const writtenOf = ({ written }: Plan) =>
 export function planRow(plan: Plan, call: Call) {
   const { product, quantity, urgent, route } = plan;
   const open = openQuantity(call.plant, plan);
+  const pigment = pigmentOf(product);
   return {
     color: product.color,
     productColor: product.color,
     productColorId: colorIdOf(product),
+    materialNo: materialsOf(product)[0]?.no,
     materialName: product.material,
+    colorPowderNo: pigment?.no,
+    colorPowderName: pigment?.name,
     spec: product.material,
     specificationModel: product.material,
     productWeight: String(weightsOf(product).piece),
-    plannedSingleAccessVolume: String(materialFor(product, quantity)),
+    plannedSingleAccessVolume: rounded(materialFor(product, quantity)),
     endTime: toMinute(plan.due),
     planFinishDate: toMinute(plan.due),
     planEndDate: toMinute(plan.due),

@@ -1,7 +1,7 @@
 import { type Call, get, post, refuse } from '../area';
 import { colorsOf, mouldName, pieceRateOf, productGroups } from '../store/catalogue';
 import { dice } from '../store/dice';
-import { formUnits, materialsOf, weightsOf } from '../store/materials';
+import { formUnits, materialsOf, pigmentOf, weightsOf } from '../store/materials';
 import type { PlantType, Product } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
 import { inLanguage } from '../words';
@@ -11,7 +11,8 @@ const productOf = ({ plant, need }: Call) => plant.products.find(({ id }) => id 
 /** What its form shows of a product that has not been changed yet, beside what all records say of it. */
 function usualForm({ plant, type }: Call, product: Product): Record<string, string> {
   const { whole } = dice(product.id, 'form');
-  const [material, pigment] = materialsOf(product);
+  const [material] = materialsOf(product);
+  const pigment = pigmentOf(product);
   const perHour = Math.floor(3600 / product.cycle);
   const ofType: Record<PlantType, object> = {
     IMM: {

@@ -2,7 +2,7 @@ import { type Call, get, Page } from '../area';
 import { colorIdOf, mouldName, planNoteOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
-import { materialsOf, weightsOf } from '../store/materials';
+import { materialsOf, pigmentOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
 import { codeOf } from '../store/pieces';
 import type { Procedure } from '../store/Plant';
@@ -74,7 +74,8 @@ function taskDetail(task: Task, call: Call) {
   const { no, plan, product, mould, machine, operator } = task;
   const program = programFor(call, task);
   const shift = shiftAt(product.names, task.startedAt ?? task.plannedStart);
-  const [material, pigment] = materialsOf(product);
+  const [material] = materialsOf(product);
+  const pigment = pigmentOf(product);
   const weights = weightsOf(product);
   return {
     ...taskRow(task, call),

@@ -154,7 +154,7 @@ export const en: Names = {
       ['Toy brick 2×4', 'toy-brick', 'ABS HF-20', 14, 24, 2.3],
       ['Headphone headband', 'headphones', 'PA12 clear', 38, 2, 24],
       ['Router bottom housing', 'router-wireless', 'PC/ABS FR', 42, 1, 130],
-      ['45 L storage box lid', 'package-variant-closed', 'PP C12', 58, 1, 340],
+      ['Storage box lid', 'package-variant-closed', 'PP C12', 58, 1, 340],
       ['Remote control light guide', 'led-outline', 'PC 10', 18, 16, 0.6],
       ['Desk lamp shade', 'desk-lamp', 'PC 10', 36, 2, 75],
       ['USB connector insulator', 'usb-port', 'LCP GF35', 9, 32, 0.4],
@@ -226,9 +226,9 @@ export const en: Names = {
     ],
   },
   productGroups: {
-    IMM: ['Housings', 'Structural parts', 'Household goods'],
-    CNC: ['Shafts and discs', 'Housings'],
-    ASSEMBLY: ['Small appliances', 'Electronics'],
+    IMM: ['Key products', 'Regular products', 'Small batches'],
+    CNC: ['Series parts', 'Small batches'],
+    ASSEMBLY: ['Main models', 'New models'],
   },
   colors: ['Black', 'White', 'Gray', 'Clear', 'Navy blue', 'Off-white', 'Red', 'Natural'],
   customers: [

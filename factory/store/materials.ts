@@ -41,6 +41,9 @@ export function materialsOf({ id, type, material, no, color, bought, names }: Pr
   ];
 }
 
+/** What colours it; nothing outside moulding plants. */
+export const pigmentOf = (product: Product) => materialsOf(product).find(({ kind }) => kind === 'pigment');
+
 /** The forms of products that are cut have kilograms, all others grams. */
 export const formUnits = { IMM: 1, CNC: 1000, ASSEMBLY: 1 };
 /** Grams of a piece, and of its share of the sprue, as the product's form has them. */
