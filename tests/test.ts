@@ -1,6 +1,7 @@
 import { test as base, expect } from '@playwright/test';
 import { startFactory, type Factory } from '../factory/Factory';
 import { calmFinger } from './calmFinger';
+import { calmHand } from './calmHand';
 
 interface Fixtures {
   /** The stand-in factory, fresh for every test: it can answer late, wrongly or not at all, and says what it was asked. */
@@ -34,6 +35,7 @@ export const test = base.extend<Fixtures, { server: Factory }>({
   baseURL: async ({ server }, use) => use(server.url),
   page: async ({ page, factory, login, preferences, trembles }, use) => {
     if (!trembles) await page.addInitScript(calmFinger);
+    await calmHand(page);
     const stored = { ...(login && factory.signIn(login)), ...preferences };
     await page.addInitScript(
       (values) => {
