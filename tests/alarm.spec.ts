@@ -29,8 +29,8 @@ test.describe('on the third of May', () => {
     await button(page, '全部设备').click();
     await page.getByPlaceholder('搜索').fill(id.toLowerCase());
     await page.getByRole('menuitem', { name: `${name} | ${id}` }).click();
-    await expect(rows(page).filter({ hasNotText: name })).toHaveCount(0);
-    expect(asked().at(-1)).toMatchObject({ ...week, machineId: id, page: '1' });
+    await expect.poll(() => asked().at(-1)).toMatchObject({ ...week, machineId: id, page: '1' });
+    await expect(rows(page)).toHaveText([new RegExp(name)]);
 
     await button(page, /2024-05-03 17:30/).click();
     await turn(page, 1, 'ArrowUp');

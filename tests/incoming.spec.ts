@@ -164,7 +164,7 @@ test.describe('with a choice of before', () => {
   test('the phone keeps whose deliveries show', async ({ page, factory }) => {
     await page.goto('/#/InComingHomePage');
     await button(page, '我的申请').tap();
-    expect(factory.received('GET/getMaterialCheckRecords')[0]!.query.myFlag).toBe('1');
+    await expect.poll(() => factory.received('GET/getMaterialCheckRecords')[0]?.query.myFlag).toBe('1');
     await page.getByRole('menuitem', { name: '全部数据' }).tap();
     await expect(rows(page)).toHaveCount(9);
     expect(await page.evaluate(() => localStorage.getItem('incoming_data'))).toBe('0');
