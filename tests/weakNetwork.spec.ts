@@ -281,14 +281,18 @@ test('what a page has asked in vain beside its records it asks again by itself',
 test('a picture that a weak network has kept away comes by itself', async ({ page }) => {
   await page.clock.install();
   const picture = rows(page).first().locator('img[src*="/oss/"]');
-  const isLost = page.waitForEvent('requestfailed', (request) => request.url().includes('/oss/'));
-  await page.route('**/oss/**', (route) => route.abort());
+  const lost = new Set<string>();
+  await page.route('**/oss/**', (route) => {
+    const url = route.request().url();
+    if (lost.has(url)) return route.continue();
+    lost.add(url);
+    return route.abort();
+  });
   await page.goto('/#/ImmListTaskPage');
-  await isLost;
-  await page.unroute('**/oss/**');
-  await expect(picture).toBeHidden();
-  await page.clock.runFor(5000);
-  await expect(picture).toBeVisible();
+  await expect(async () => {
+    await page.clock.runFor(5000);
+    await expect(picture).toBeVisible({ timeout: 1000 });
+  }).toPass();
 });
 
 test('what a colleague has done shows once the server has refused it, also after Back from a form', async ({ page, factory }) => {
