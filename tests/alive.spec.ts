@@ -260,6 +260,27 @@ test('of two links that are followed while the app starts the newer one shows, h
   await expect(field(page, '输入旧密码')).toHaveValue('abc');
 });
 
+test('a page that is left the moment it has arrived leaves nothing of itself', async ({ page }) => {
+  await page.goto('/');
+  await tab(page, '我的').tap();
+  await button(page, '设置').waitFor();
+  await page.evaluate(() => {
+    const whenIdle = requestIdleCallback;
+    const leave = () => document.querySelector<HTMLElement>('[aria-label=返回]')?.click();
+    const leaveAtOnce = () => {
+      window.requestIdleCallback = (work) =>
+        whenIdle((time) => {
+          work(time);
+          leave();
+        });
+    };
+    addEventListener('animationend', leaveAtOnce, { capture: true, once: true });
+  });
+  await button(page, '设置').tap();
+  await expect(title(page, '设置')).toBeVisible();
+  await expect(title(page, '设置')).toBeHidden();
+});
+
 test('a link that is opened while the app goes back from a menu shows its page', async ({ page }) => {
   await page.goto('/');
   await tab(page, '全部').tap();
