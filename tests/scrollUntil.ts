@@ -8,12 +8,9 @@ export const scrollUntil = (page: Page, check: () => unknown) =>
     await check();
   }).toPass({ timeout: 10_000 });
 
-/** Scrolls down to a row that is far from the screen: till then, it does not exist. */
-export async function scrollTo(page: Page, row: Locator) {
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    const hasCome = await rows(page).count(); // before that, the wheel would turn past what stands first
-    if (hasCome && !(await row.count())) await page.mouse.wheel(0, 600);
+/** Scrolls down to a row that is far from the screen: till then, it does not exist. A wheel could turn past it while rows are drawn. */
+export const scrollTo = (page: Page, row: Locator) =>
+  expect(async () => {
+    if (!(await row.count())) await rows(page).last().scrollIntoViewIfNeeded({ timeout: 1000 });
     await expect(row).not.toHaveCount(0, { timeout: 300 });
-  }).toPass({ timeout: 10_000 });
-}
+  }).toPass({ timeout: 20_000 });
