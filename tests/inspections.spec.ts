@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
+import { suspend } from '../factory/store/dispatch';
 import { defectsOf, type Inspection, inspections, newPiece } from '../factory/store/inspections';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
@@ -116,6 +117,19 @@ test('nothing that was typed is lost by a weak network or by going back', async 
   await expect(tab(page, '已检')).toBeVisible();
   expect(itemOf(sheet, '外径').conclusion).toBe('25.02');
   await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
+});
+
+test('nothing is due for a task that waits', async ({ page, factory }) => {
+  const { task } = sheetOf(factory, 'IMM', ({ state, checkType }) => state + checkType === '00');
+  await page.goto(`/#/HomeDetailPage?macId=${task.machine.id}`);
+  await tab(page, '质检').tap();
+  const due = page.getByRole('listitem').filter({ visible: true, hasText: task.plan.no });
+  await expect(due).toHaveCount(1);
+  suspend(task, factory.store.people[0]!, '待料');
+  await page.reload();
+  await tab(page, '质检').tap();
+  await expect(page.getByText('暂无数据').filter({ visible: true })).toBeVisible();
+  await expect(due).toHaveCount(0);
 });
 
 /** Holds back what the server says of a sheet from now on, until the test lets it through. */

@@ -9,6 +9,7 @@ import {
   type Inspection,
   inspectionKinds,
   inspections,
+  isDue,
   newInspection,
   newPiece,
   progressOf,
@@ -101,8 +102,7 @@ function wanted(call: Call) {
       [task.machine.name, task.product.name, task.plan.no].some((text) => text.includes(searchContent)),
   );
 }
-const waiting = (call: Call, checkType: string) =>
-  wanted(call).filter((sheet) => sheet.state === '0' && sheet.checkType === checkType);
+const waiting = (call: Call, checkType: string) => wanted(call).filter((sheet) => isDue(sheet) && sheet.checkType === checkType);
 const list = (path: string, find: (call: Call) => Inspection[]) =>
   get(operation(`GET/${path}`), (call) => new Page(rowsOf(find(call), call), call.params.pageIndex));
 

@@ -89,32 +89,61 @@ function conclude(inspection: Inspection, share: number) {
   }
 }
 
+/** What is still to be inspected of the tasks in production, and what was: of them in the last hours, of others at their end. */
 function makeInspections(store: Store, type: PlantType) {
   const { tasks } = store.plants[type];
+  const now = store.openedAt;
+  const inspectors = store.staff('quality');
   const running = tasks.filter(({ state }) => state === '2');
   const done = tasks.filter(({ state }) => state === '3').sort((a, b) => b.endedAt! - a.endedAt!);
-  const inspectors = store.staff('quality');
-  return [...running.slice(0, 40), ...done.slice(0, 30)].map((task, n) => {
-    const hasEnded = n >= 36;
+
+  const open = running.slice(0, 36).map((task, n) => {
     const { checkType } = inspectionKinds[n % inspectionKinds.length]!;
     const by = inspectors[n % inspectors.length]!;
-    const now = task.machine.clock.now();
-    const plannedAt = (hasEnded ? (task.endedAt ?? now) : now + (n % 9) * hour) - 40 * minute;
+    const plannedAt = now + (n % 9) * hour - 40 * minute;
     const inspection = newInspection({ type, task, checkType, plannedAt, executors: [by.id], isGuarded: n % 3 === 1 });
-    if (n % 4 === 3 || hasEnded) {
-      conclude(inspection, hasEnded ? 1 : 0.4);
-      Object.assign(inspection, { state: hasEnded ? '2' : '1', by, at: Math.min(plannedAt, now) });
-    }
-    if (hasEnded) {
-      const verdict = n % 7 ? '1' : '0';
-      Object.assign(inspection, { verdict, review: n % 2 ? '2' : '1', isVoid: n === 38, isManual: n % 5 === 0 });
+    if (n % 4 === 3) {
+      conclude(inspection, 0.4);
+      Object.assign(inspection, { state: '1', by, at: Math.min(plannedAt, now) });
     }
     return inspection;
   });
+
+  const { whole } = dice(type, 'inspected');
+  const inspected = [
+    // By then, a machine has passed all that its quality control asks for after a change of mould.
+    ...running
+      .filter(({ startedAt }) => startedAt! < now - 2 * hour)
+      .slice(0, 24)
+      .map((task, n) => ({ task, checkType: n % 4 ? ('1' as const) : ('5' as const), at: now - whole(5, 110) * minute })),
+    ...done.slice(0, 20).map((task) => ({ task, checkType: '3' as const, at: task.endedAt! })),
+  ].sort((a, b) => b.at - a.at);
+  const ended = inspected.map(({ at, ...about }, n) => {
+    const by = inspectors[n % inspectors.length]!;
+    const inspection = newInspection({
+      type,
+      ...about,
+      state: '2',
+      plannedAt: at - 20 * minute,
+      executors: [by.id],
+      by,
+      at,
+      verdict: n % 7 ? '1' : '0',
+      review: n % 2 ? '2' : '1',
+      isVoid: n === 2,
+      isManual: n % 5 === 0,
+    });
+    conclude(inspection, 1);
+    return inspection;
+  });
+  return [...open, ...ended];
 }
 
 /** The latest first. */
 export const inspections = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
+
+/** Nobody has begun it yet. What the plant plans by itself waits as long as its task does, and falls away when that ends. */
+export const isDue = ({ state, isManual, task }: Inspection) => state === '0' && (isManual || task.state === '2');
 
 /** The bad pieces that it has found. */
 export const defectsOf = ({ id, task }: Inspection) => task.defects.filter(({ inspectionId }) => inspectionId === id);
