@@ -36,7 +36,7 @@ test('each step of a product gets a machine, and begins when the one before it i
 
   await row(page, '任务设备').tap();
   await entry(page, busy.name).tap();
-  const freeAt = runningOn(busy)[0]!.expectedEnd;
+  const freeAt = Math.max(...busy.tasks.map(({ expectedEnd }) => expectedEnd));
   await expect(row(page, '任务开工时间')).toContainText(toMinute(freeAt));
   await expect(row(page, '任务完工时间')).toContainText(toMinute(freeAt + workFor(products[0]!, 200)));
   await field(page, '任务数量').fill('300');

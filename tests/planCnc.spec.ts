@@ -65,7 +65,7 @@ test('each part of a product is planned with its own route, and its steps are gi
   await expect(field(page, '数量')).toHaveValue('210'); // no more than are planned
   await field(page, '数量').fill('200');
   await choose(page, '任务设备', busy.name);
-  const start = runningOn(busy)[0]!.expectedEnd;
+  const start = Math.max(...busy.tasks.map(({ expectedEnd }) => expectedEnd));
   await button(page, '提交').tap();
   await expect(cards(page).first()).toContainText('排产中');
   await expect(cards(page).nth(1)).toContainText(busy.name);

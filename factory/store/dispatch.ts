@@ -21,9 +21,9 @@ export const openQuantityOf = ({ tasks }: Plant, share: ProcessTask) =>
   Math.max(0, share.quantity - sumOf(tasks.filter(({ processTask }) => processTask === share)));
 const sumOf = (tasks: Task[]) => tasks.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** When a machine will have done what it works on. */
-export const freeFrom = (machine: Machine) =>
-  Math.max(machine.clock.now(), ...runningOn(machine).map(({ expectedEnd }) => expectedEnd));
+/** When a machine will have done all that it has been given. */
+export const freeFrom = ({ clock, tasks }: Machine) =>
+  Math.max(clock.now(), ...tasks.filter(({ state }) => state !== '3').map(({ expectedEnd }) => expectedEnd));
 
 /** Writes down what was done with a task. */
 export const note = (task: Task, what: string, by: Person, remark?: string) =>
