@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { reworks } from '../factory/areas/rework';
 import type { Factory } from '../factory/Factory';
-import { boxOf, codeOf } from '../factory/store/pieces';
+import { areLinePacked, boxOf } from '../factory/store/boxes';
+import { end } from '../factory/store/dispatch';
+import { codeOf } from '../factory/store/pieces';
 import { button, dialog, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
@@ -36,11 +38,9 @@ test('a single product tells what it has gone through', async ({ page, factory }
 
 test('of several products the user says which one; till then, the one before shows with its code', async ({ page, factory }) => {
   const { task, code } = repaired(factory);
-  await addScanner(page);
   await page.goto('/#/DateBack');
   await find(page, code!);
-  await tab(page, '装箱').tap();
-  await expect(rows(page)).toContainText(code!);
+  await expect(rows(page).nth(1)).toContainText(code!);
 
   factory.answer('GET/listRetrospect', { code: '0', msg: '服务器忙' }, { times: 1 });
   await find(page, task.no);
@@ -56,13 +56,38 @@ test('of several products the user says which one; till then, the one before sho
     .tap();
   await expect(bar(page)).toHaveText(task.no);
   await expect.poll(() => factory.received('GET/productRetrospect').at(-1)!.query.productCode).toBe(codeOf(task, 2));
+});
 
-  const box = boxOf(task, 25);
-  await lay(page, `https://example.com/box?packCode=${box}`);
+test('a piece lies in a box once it has been packed, and a scan of the box says the same', async ({ page, factory }) => {
+  const task = factory.store.plants.ASSEMBLY.tasks.find(
+    ({ state, plan, processTask, finished, perBox }) =>
+      state === '2' && areLinePacked(plan, processTask) && finished % perBox > 1 && finished > perBox,
+  )!;
+  const { finished, perBox, operator, no } = task;
+  await addScanner(page);
+  await page.goto('/#/DateBack');
+  await tab(page, '装箱').tap();
+  const lastPiece = codeOf(task, finished);
+  await find(page, lastPiece);
+  await expect(bar(page)).toHaveText(lastPiece);
+  await expect(page.getByText('暂无数据').filter({ visible: true })).toBeVisible(); // its box is not full yet
+
+  end(task, factory.store.people[0]!);
+  await find(page, lastPiece);
+  const box = boxOf(task, finished)!;
+  const said = [`箱码${box.code}`, `装箱人${operator.name}`, `装箱件数${finished % perBox}`, lastPiece];
+  for (const text of said) await expect(rows(page)).toContainText(text);
+  await find(page, codeOf(task, 1));
+  await expect(rows(page)).toContainText(`装箱件数${perBox}`);
+
+  await lay(page, `https://example.com/box?packCode=${box.code}`);
   await button(page, '扫码').tap();
-  await expect(page.getByText(codeOf(task, 25))).toBeVisible();
-  expect(factory.received('GET/productRetrospect').at(-1)!.query).toMatchObject({ productCode: '', packingCode: box });
+  for (const text of said) await expect(rows(page)).toContainText(text);
+  expect(factory.received('GET/productRetrospect').at(-1)!.query).toMatchObject({ productCode: '', packingCode: box.code });
   await tab(page, '绑定记录').tap();
   await expect.poll(() => factory.received('GET/productRetrospect').at(-1)!.query.retrospectType).toBe('1');
   expect(factory.received('GET/productRetrospect').at(-1)!.query).not.toHaveProperty('packingCode');
+
+  await page.goto(`/#/TaskPackingRecordPage?taskNo=${no}&procedureId=${task.processTask!.workCentre.id}`);
+  await expect(page.getByText(box.code).filter({ visible: true })).toBeVisible();
 });

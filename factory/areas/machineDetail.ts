@@ -1,4 +1,5 @@
 import { type Call, get } from '../area';
+import { areLinePacked } from '../store/boxes';
 import { mouldName, planNoteOf, shotsOf } from '../store/catalogue';
 import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
@@ -170,7 +171,7 @@ function stepsOf(task: Task) {
       finishPercent: quantity ? Math.min(100, rate).toFixed(1) : '0.0',
       operator: operator.name,
       operateTime: toMinute(machine.clock.now()),
-      isPacking: isLast ? 1 : 0,
+      isPacking: isLast && areLinePacked(task.plan, task.processTask) ? 1 : 0,
     };
   });
 }

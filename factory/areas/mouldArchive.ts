@@ -91,6 +91,7 @@ const nothing = {
   cycle: 0,
   pieces: 0,
   weight: 0,
+  perBox: 1,
   pictures: [],
   groupId: '',
   parts: [],

@@ -31,7 +31,7 @@ function usualForm({ plant, type }: Call, product: Product): Record<string, stri
     price: `${whole(1, 60)}.${whole(10, 99)}`,
     processPrice: `0.${whole(11, 89)}`,
     spec: product.material,
-    packageSpecQty: String(whole(2, 20) * 50),
+    packageSpecQty: String(product.perBox),
     packageSpecUnit: product.names.packages.boxUnit,
     weight: String(weightsOf(product).piece / formUnits[type]),
     headWeight: String(weightsOf(product).sprue),
@@ -84,6 +84,7 @@ function write({ need, params }: Call, product: Product) {
   product.material = params.materialName ?? '';
   product.color = params.productColorName ?? '';
   product.cycle = Number(params.cycletime ?? product.cycle);
+  product.perBox = Number(params.packageSpecQty) || product.perBox;
   product.pictures = keysOf(params.images).split(',').filter(Boolean);
   product.groupId = params.groupId ?? '0';
 }
@@ -103,6 +104,7 @@ export default [
       cycle: 30,
       pieces: 1,
       weight: 0,
+      perBox: 1,
       pictures: [],
       groupId: '0',
       parts: [],

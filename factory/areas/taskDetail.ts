@@ -1,4 +1,5 @@
 import { type Call, get, Page } from '../area';
+import { areLinePacked, boxesOf, piecesIn } from '../store/boxes';
 import { colorIdOf, mouldName, planNoteOf } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
 import { openQuantity } from '../store/dispatch';
@@ -113,7 +114,7 @@ function taskDetail(task: Task, call: Call) {
     noAssignPlanQty: String(openQuantity(call.plant, plan)),
     planPlanQty: String(plan.quantity),
     productWeight: String(weights.piece),
-    unitPackage: '50',
+    unitPackage: String(task.perBox),
     headWeight: String(weights.sprue),
     moldPosition: mould?.position,
     machineType: machine.model,
@@ -146,6 +147,20 @@ const progressOf = (task?: Task) => ({
   actInstockNum: String(task?.totals.reported ?? 0),
   defectiveNum: String(task?.totals.bad ?? 0),
 });
+
+/** The task that does a step of the plan, if there is one: not the one that is asked about, where another work centre does it. */
+function tasksOfStep(call: Call) {
+  const task = taskOf(call);
+  const share = task.plan.processTasks.find(({ workCentre }) => workCentre.id === call.need('processId'));
+  return share ? [task, ...call.plant.tasks].filter(({ processTask }) => processTask === share).slice(0, 1) : [task];
+}
+
+/** One page of a table that the server lays out; only its rows are made. */
+function tableOf(call: Call, titles: string[], rows: (() => string[])[]) {
+  const page = new Page(rows, call.params.pageIndex);
+  const reportData = (page.data as typeof rows).map((row) => ({ data: row().map((value) => ({ value })) }));
+  return Object.assign(page, { data: { reportCate: titles.map((title) => ({ title: inLanguage(call, title) })), reportData } });
+}
 
 export default [
   get(ofTasks('GET/isOnlyOneTaskOfPlan'), (call) => {
@@ -183,29 +198,29 @@ export default [
       taskProcessList: task.plan.processTasks.map((step, sort) => ({
         ...progressOf([task, ...call.plant.tasks].find(({ processTask }) => processTask === step)),
         processId: step.workCentre.id,
-        processNo: step.workCentre.procedures[0]!.no,
+        // The app knows by this that a step packs.
+        processNo: areLinePacked(task.plan, step) ? '系统' : step.workCentre.procedures[0]!.no,
         processName: step.workCentre.name,
         sort: String(sort + 1),
       })),
     };
   }),
 
-  // The pieces that have passed a step, the latest first.
-  get('nimbra_cnc_info_manage/{v1/assembly/GET/getPackRecords,v3/GET/getProPassRecords}', (call) => {
-    const task = taskOf(call);
-    const bad = new Set(task.defects.map(({ written }) => written.uniqueProductCode));
-    const { finished } = task;
-    const numbers = Array.from({ length: finished }, (_, n) => finished - n);
-    const page = new Page(numbers, call.params.pageIndex);
-    const reportData = (page.data as number[]).map((n) => {
-      const code = codeOf(task, n);
-      const cells = [code, toMinute(task.machine.ledger.madeAt(task, n)), bad.has(code) ? 'NG' : 'OK'];
-      return { data: cells.map((value) => ({ value })) };
+  // What has passed a step, the latest first: the pieces, or the boxes that they were packed into.
+  get('nimbra_cnc_info_manage/v3/GET/getProPassRecords', (call) => {
+    const rows = tasksOfStep(call).flatMap((task) => {
+      const { finished, machine, defects } = task;
+      const bad = new Set(defects.map(({ pieces, written }) => pieces && written.uniqueProductCode));
+      return Array.from({ length: finished }, (_, n) => () => {
+        const code = codeOf(task, finished - n);
+        return [code, toMinute(machine.ledger.madeAt(task, finished - n)), bad.has(code) ? 'NG' : 'OK'];
+      });
     });
-    const reportCate = inLanguage(
-      call,
-      ['产品条码', '过站时间', '结果'].map((title) => ({ title })),
-    );
-    return Object.assign(page, { data: call.need('processId') && { reportCate, reportData } });
+    return tableOf(call, ['产品条码', '过站时间', '结果'], rows);
+  }),
+  get('nimbra_cnc_info_manage/v1/assembly/GET/getPackRecords', (call) => {
+    const boxes = tasksOfStep(call).flatMap(boxesOf).reverse();
+    const rows = boxes.map((box) => () => [box.code, toMinute(box.at()), String(piecesIn(box).length), box.by]);
+    return tableOf(call, ['箱码', '装箱时间', '装箱件数', '装箱人'], rows);
   }),
 ];

@@ -1,6 +1,7 @@
 import { type Call, get, Page, refuse } from '../area';
+import { boxesOf, boxOf, piecesIn } from '../store/boxes';
 import { toMinute } from '../store/Clock';
-import { boxOf, builtInto, codeOf, pieceOf, piecesIn } from '../store/pieces';
+import { builtInto, codeOf, pieceOf } from '../store/pieces';
 import type { Task } from '../store/Task';
 import { reasonOf } from './defects';
 import { reworks, stationsOf } from './rework';
@@ -21,7 +22,12 @@ const common = (task: Task, n: number) => ({
   status: task.state === '2' ? '0' : '1',
   productOnlyUUID: `U${task.no}${n}`,
 });
-const pieceRow = (task: Task, n: number) => ({ ...common(task, n), productCode: codeOf(task, n), packingCode: boxOf(task, n) });
+const pieceRow = (task: Task, n: number) => ({
+  ...common(task, n),
+  productCode: codeOf(task, n),
+  packingCode: boxOf(task, n)?.code ?? '',
+});
+const boxNamed = (task: Task, code?: string) => boxesOf(task).find((box) => box.code === code);
 
 /** All plants ask the assembly paths. */
 const tasksOf = ({ store }: Call) => Object.values(store.plants).flatMap(({ tasks }) => tasks);
@@ -32,8 +38,8 @@ function found(call: Call) {
   for (const task of tasksOf(call).filter(({ no }) => word === no || word.startsWith(`${no}-`))) {
     const piece = pieceOf(task, word);
     if (piece) return [pieceRow(task, piece)];
-    const [first] = piecesIn(task, word);
-    if (first) return [{ ...common(task, first), productCode: '', packingCode: word }];
+    const box = boxNamed(task, word);
+    if (box) return [{ ...common(task, box.last), productCode: '', packingCode: box.code }];
     if (word === task.no) return Array.from({ length: Math.min(task.finished, 100) }, (_, i) => pieceRow(task, i + 1));
   }
   return [];
@@ -72,15 +78,15 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
     return { stationInfoList: stations.map((row) => ({ ...row, disabled: again && row.processId === again ? '1' : '0' })) };
   },
   '3': (_, task, [n]) => {
-    if (!n) return { packingList: [] };
-    const box = boxOf(task, n);
-    const inside = piecesIn(task, box);
+    const box = n && boxOf(task, n);
+    if (!box) return { packingList: [] };
+    const inside = piecesIn(box);
     const packing = {
-      packingCode: box,
-      packingTime: toMinute(doneAt(task, inside.at(-1)!)),
+      packingCode: box.code,
+      packingTime: toMinute(box.at()),
       packingNum: String(inside.length),
       productCodes: inside.map((one) => codeOf(task, one)).join(),
-      packingUserName: task.operator.name,
+      packingUserName: box.by,
     };
     return { packingList: [packing] };
   },
@@ -117,8 +123,9 @@ export default [
   get('nimbra_cnc_produce_task/v1/assembly/GET/productRetrospect', (call) => {
     const { params, need } = call;
     const task = tasksOf(call).find(({ no }) => no === need('taskNo')) ?? refuse('任务单不存在');
-    const { productCode: code, packingCode = '' } = params;
-    const pieces = code ? [pieceOf(task, code)].filter((n) => n !== undefined) : piecesIn(task, packingCode);
+    const { productCode: code, packingCode } = params;
+    const box = boxNamed(task, packingCode);
+    const pieces = code ? [pieceOf(task, code)].filter((n) => n !== undefined) : box ? piecesIn(box) : [];
     return parts[need('retrospectType')]!(call, task, pieces, code);
   }),
 ];

@@ -37,6 +37,8 @@ export interface Product {
   type: PlantType;
   /** Grams of a piece, until its form says otherwise. */
   weight: number;
+  /** How many pieces a box holds. */
+  perBox: number;
   /** The first one stands for the product. */
   pictures: string[];
   /** One of the plant's classes of products. */

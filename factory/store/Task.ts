@@ -30,6 +30,8 @@ export class Task {
   readonly written: Record<string, string> = {};
   /** The latest first. */
   readonly deeds: Deed[] = [];
+  /** How many pieces a box holds. */
+  readonly perBox: number;
   /** How fast this machine is against the standard cycle. */
   readonly #pace: number;
   readonly #seed: string;
@@ -49,6 +51,7 @@ export class Task {
     const { between, chance } = dice(this.#seed);
     this.urgent = chance(0.1);
     this.#pace = between(0.96, 1.06);
+    this.perBox = plan.product.perBox;
   }
 
   get product() {

@@ -12,16 +12,6 @@ export function pieceOf(task: Task, code: string) {
   return n > 0 && n <= task.finished && codeOf(task, n) === code ? n : undefined;
 }
 
-/** So many pieces lie in a box. */
-const boxSize = 20;
-export const boxOf = (task: Task, n: number) => `${task.no}-X${String(Math.ceil(n / boxSize)).padStart(3, '0')}`;
-/** The pieces that lie in a box so far. */
-export function piecesIn(task: Task, box: string) {
-  const first = (Number(box.slice(task.no.length + 2)) - 1) * boxSize + 1;
-  if (!(first > 0) || boxOf(task, first) !== box) return [];
-  return Array.from({ length: Math.min(boxSize, task.finished - first + 1) }, (_, i) => first + i);
-}
-
 export const stepsOf = (task: Task): Procedure[] => task.processTask?.workCentre.procedures ?? [];
 
 /** What the machines of each step measure: those of a line differ. */

@@ -1,5 +1,6 @@
 import { accounts } from '../accounts';
 import type { Names } from '../names/Names';
+import { pack } from './boxes';
 import { defectReasons, firstGroupOf } from './catalogue';
 import { type Clock, day, hour, minute } from './Clock';
 import { dice } from './dice';
@@ -91,6 +92,7 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
       cycle,
       pieces,
       weight,
+      perBox: boxSizeFor(weight),
       pictures: Array.from({ length: whole(1, 3) }, (_, view) => `drawn/${icon}/${(hue + view * 24) % 360}.png`),
       groupId: firstGroupOf(type, n, names),
       parts: [],
@@ -105,6 +107,9 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
   }
   return made;
 }
+
+/** Pieces in a box that somebody can lift. */
+const boxSizeFor = (weight: number) => [2, 5, 10, 20, 50, 100, 200, 500].findLast((pieces) => pieces * weight <= 12_000) ?? 1;
 
 const makeMoulds = (product: Product, n: number) =>
   ['A', 'B'].map((copy, c): Mould => {
@@ -250,6 +255,20 @@ export function layOut(plant: Plant, plan: Plan, parts = plan.product.parts) {
   }
 }
 
+/** Lets a report count boxes, as its form would. */
+function reportBoxes(report: Report) {
+  const { task, good } = report;
+  const { perBox } = task;
+  const [full, rest] = [Math.floor(good / perBox), good % perBox];
+  report.mode = '2';
+  report.packing = pack(task, perBox, good, Infinity);
+  Object.assign(report.written, {
+    unitPackage: String(perBox),
+    standardPackage: String(full),
+    mantissaPackage: String(rest),
+  });
+}
+
 /**
  * What people have said of a task: at the end of every shift what was made in it, unless nobody reports on that task before it ends; and of the
  * shift that is on only that a few pieces were no good.
@@ -259,6 +278,8 @@ function writeReports(task: Task, isReported: boolean, head: Person) {
   const { ledger, clock } = machine;
   if (startedAt === undefined) return;
   const { between, pick, whole } = dice(no, 'reports');
+  // Lines pack by themselves; at some machines, people do.
+  const packs = machine.type !== 'ASSEMBLY' && dice(machine.id, 'packs').chance(0.3);
   const end = endedAt ?? clock.now();
   let from = startedAt;
   while (from < end) {
@@ -288,6 +309,7 @@ function writeReports(task: Task, isReported: boolean, head: Person) {
             written,
           }
         : undefined;
+    if (report && packs) reportBoxes(report);
     if (report) ledger.reports.push(report);
     const reasonId = pick(defectReasons(product.names, product.type)).id;
     const defect: Defect = { id: ledger.newId('CP'), task, reasonId, pieces, time, by: operator.name, report, written };
