@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { reasonOf } from '../factory/areas/defects';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
@@ -241,7 +242,7 @@ test('shows what has gone wrong before with a product and its mould', async ({ p
   await expect(rows).toHaveText(['杯盖飞边3', '杯身']);
   await tab('不合格记录').tap();
   await expect(rows.first()).toContainText(task.machine.name);
-  await expect(rows.first()).toContainText(defects[0]!.defective);
+  await expect(rows.first()).toContainText(reasonOf(defects[0]!.defect)!);
 
   factory.answer('moldFix/v2/GET/getFixProcess', { code: '0', msg: '服务器忙' }, { times: 1 });
   await tab('模具维修记录').tap();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { boundOf } from '../factory/store/bindings';
+import { boxesOf } from '../factory/store/boxes';
 import { mouldName, pieceRateOf } from '../factory/store/catalogue';
 import { hour, toMinute } from '../factory/store/Clock';
 import type { Scope } from '../factory/store/Ledger';
@@ -48,7 +49,10 @@ test('a task says the same on every page, from its plan to the trace of its piec
   await button(page, '保存').tap();
   await expect(rows(page).filter({ hasText: '划伤' }).first()).toContainText('12');
   await tab(page, '报工').tap();
-  await field(page, '合格数').fill('30');
+  await page.getByRole('radio', { name: '装箱模式' }).tap();
+  await field(page, '每箱数量').fill('20');
+  await field(page, '合格整箱数').fill('1');
+  await field(page, '合格尾箱数量').fill('10');
   await button(page, '提交').tap();
   await expect.poll(() => task.totals).toMatchObject({ bad: 12, reported: 30 });
 
@@ -72,15 +76,18 @@ test('a task says the same on every page, from its plan to the trace of its piec
 
   await open(page, 'DateBack');
   await tab(page, '装箱').tap();
-  for (const [n, found] of [
-    [made + 1, '暂无数据'],
-    [made, '箱码'],
+  const [, rest] = boxesOf(task);
+  for (const [code, found] of [
+    [codeOf(task, made + 1), '暂无数据'],
+    [codeOf(task, 30), rest!.code],
+    [codeOf(task, 31), '暂无数据'],
+    [rest!.code, codeOf(task, 30)],
   ] as const) {
     await page.getByRole('search').getByRole('button').first().tap();
-    await dialog(page).getByRole('textbox').fill(codeOf(task, n));
+    await dialog(page).getByRole('textbox').fill(code);
     await button(page, '确认').tap();
-    await expect(button(page, codeOf(task, n))).toBeVisible(); // it has been looked for
-    await expect(shown(page, found)).toBeVisible();
+    await expect(button(page, code)).toBeVisible(); // it has been looked for
+    await expect(page.getByText(found).filter({ visible: true }).first()).toBeVisible();
   }
 });
 
@@ -197,6 +204,45 @@ test('material says the same on every page, from the store into a piece and back
   await button(page, '确定').tap();
   await expect.poll(() => ledger.returns[0]!.state).toBe('4');
   await seeMaterial('已齐套', 2 * had, 1.5);
+});
+
+test('bad pieces say the same on every page, from their record to the verdict', async ({ page, factory }) => {
+  test.slow();
+  const { machines } = factory.store.plants.IMM;
+  const machine = machines.find(({ task }) => task?.together.length === 1)!;
+  const task = machine.task!;
+  const { good, bad, reported } = task.totals;
+  await open(page, 'AddUnqualifiedPage');
+  await row(page, '不合格类型').tap();
+  await dialog(page).getByText('制程检验').tap();
+  await row(page, '产品名称').tap();
+  await page.getByRole('main').last().getByText(task.product.name, { exact: true }).tap();
+  await button(page, '请选择').first().tap();
+  await dialog(page).getByRole('button', { name: '划伤' }).tap();
+  await page.getByRole('textbox', { name: /次品明细/ }).fill('12');
+  await row(page, '任务单').tap();
+  await rows(page).filter({ hasText: task.plan.no }).first().tap();
+  await button(page, '提交').tap();
+  await expect.poll(() => task.totals.bad).toBe(bad + 12);
+
+  const see = async (isBad: number) => {
+    await open(page, `HomeDetailPage?macId=${machine.id}`);
+    await expect(shown(page, `${good - isBad}/${bad + isBad}/${reported}`)).toBeVisible();
+    await tab(page, '次品').tap();
+    await expect(rows(page).first()).toContainText(`划伤`);
+    await expect(rows(page).first()).toContainText(String(isBad));
+  };
+  await see(12);
+  await open(page, 'UnqualifiedHomePage');
+  const record = rows(page).filter({ hasText: machine.name }).filter({ hasText: '划伤:12' });
+  await record.getByRole('button', { name: '开始评审' }).tap();
+  await tab(page, '评审中').tap();
+  await record.getByRole('button', { name: '结论填写' }).tap();
+  await page.getByRole('radio', { name: '挑选' }).tap();
+  await page.getByRole('textbox', { name: /不合格/ }).fill('5');
+  await button(page, '提交').tap();
+  await expect.poll(() => task.totals.bad).toBe(bad + 5);
+  await see(5);
 });
 
 test('a spare part that a repair has used has left the store', async ({ page, factory }) => {

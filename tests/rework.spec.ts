@@ -73,6 +73,9 @@ test('a rework that a colleague has finished can’t be started any more', async
 
 test('of a number of products it is said how many have ended how', async ({ page, factory }) => {
   const rework = find(factory, ({ state, code }) => state === '1' && !code);
+  const bad = factory.store.plants.ASSEMBLY.ledger.defects.find(({ pieces }) => pieces > 3)!;
+  const { pieces } = bad;
+  rework.defects = [bad];
   const [first] = rework.task.processTask!.workCentre.procedures;
   factory.answer('GET/getRepairResultList', { status: 502 }, { times: 1 });
   await open(page, rework, 'Edit');
@@ -87,6 +90,7 @@ test('of a number of products it is said how many have ended how', async ({ page
     inputMode: '0',
     repairResult: `[{"repairResult": "合格", "resultNum":"3"}${others.join('')}]`,
   });
+  expect(bad.pieces).toBe(pieces - 3); // their task has so many more good ones
 });
 
 test('the labels of material that was replaced are scanned or typed anew', async ({ page, factory }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { unqualified } from '../factory/store/unqualified';
+import { type DefectLine, unqualified } from '../factory/store/unqualified';
 import { gate, holdAnswers } from './gate';
 import { button, dialog, field, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
@@ -15,7 +15,7 @@ test('what one writes is saved by itself, at the latest when one leaves', async 
   factory.answer('GET/conclusionsDetail', { code: '0', msg: '服务器忙' }, { times: 1 });
   await page.reload();
   await button(page, '重新加载').tap();
-  await expect(field(page, '原因分析')).toHaveValue('模具磨损');
+  await expect(field(page, '原因分析')).toHaveValue(record.reason);
   await field(page, '预防措施').fill('');
   await expect(page.getByText('请输入预防措施')).toBeVisible();
   expect(factory.received('POST/saveMeasure')).toHaveLength(0);
@@ -36,7 +36,7 @@ test('what one writes is saved by itself, at the latest when one leaves', async 
 
 test('products are reviewed, sorted and analysed', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state, task }) => state === '0' && task.machine.type === 'IMM')!;
-  const all = record.defects[0]!.defectiveNum;
+  const all = record.defects[0]!.defect.pieces;
   await page.goto('/#/UnqualifiedHomePage');
   const own = card(page, record.task.machine.name).filter({ hasText: record.task.product.name }).first();
   await own.getByRole('button', { name: '开始评审' }).tap();
@@ -60,7 +60,8 @@ test('products are reviewed, sorted and analysed', async ({ page, factory }) => 
   await field(page, '备注').fill('逐件检查');
   await button(page, '提交').tap();
   await expect.poll(() => record.state).toBe('2');
-  expect(record.defects[0]).toMatchObject({ standNum: all - 1, defectiveNum: 1 });
+  const [{ passed, defect }] = record.defects as [DefectLine];
+  expect([passed, defect.pieces]).toEqual([all - 1, 1]);
   expect(record.verdict.remark).toBe('逐件检查');
 });
 
@@ -129,7 +130,7 @@ test('a further conclusion shows what the server makes of it, and undoes nothing
   const renewed = page.waitForResponse('**/conclusionsDetail*');
   await page.getByRole('radio', { name: '注塑' }).tap();
   await renewed;
-  await expect.poll(() => record.defects[0]!.defectiveNum).toBe(1);
+  await expect.poll(() => record.defects[0]!.defect.pieces).toBe(1);
   await expect(bad).toHaveValue('1');
 });
 
@@ -228,5 +229,17 @@ test.describe('in English', () => {
     const record = unqualified(factory.store).find(({ defects }) => defects.length === 1)!;
     await page.goto(`/#/UnqualifiedDetailPage?unqualifiedId=${record.id}`);
     await expect(page.getByText('Total 1 items')).toBeVisible();
+  });
+
+  test('a verdict counts for all pieces whatever it is called', async ({ page, factory }) => {
+    const record = unqualified(factory.store).find(({ state }) => state === '1')!;
+    const { defect } = record.defects[0]!;
+    const { pieces } = defect;
+    await page.goto(`/#/UnqualifiedVerdictPage?unqualifiedId=${record.id}`);
+    await page.getByRole('radio', { name: 'concession' }).tap();
+    await expect(page.getByText(`Qualified:${pieces}`, { exact: true })).toBeVisible();
+    await expect.poll(() => defect.pieces).toBe(0);
+    await page.getByRole('radio', { name: 'Scrap' }).tap();
+    await expect.poll(() => defect.pieces).toBe(pieces);
   });
 });

@@ -9,8 +9,9 @@ import { defectRanges } from './dropdowns';
 import { addRework } from './rework';
 import { ofTasks, periodOf, taskOf, taskRow } from './task';
 
-/** The latest first. */
-export const entriesOf = ({ plant }: Call) => plant.ledger.defects.toSorted((a, b) => b.time - a.time);
+/** The latest first, without those whose pieces have all passed since. */
+export const entriesOf = ({ plant }: Call) =>
+  plant.ledger.defects.filter(({ pieces }) => pieces).toSorted((a, b) => b.time - a.time);
 const entryOf = (call: Call, field: string) =>
   call.plant.ledger.defects.find(({ id }) => id === call.need(field)) ?? refuse('次品记录不存在');
 
@@ -85,7 +86,7 @@ function enter(call: Call) {
   const task = plant.tasks.find(({ no }) => no === need('taskNo').split(',')[0]) ?? refuse('任务单不存在');
   const sent = JSON.parse(need('badData')) as Record<string, string>[];
   if (!sent.length) refuse('请输入次品数量');
-  for (const line of sent) {
+  const defects = sent.map((line) =>
     addDefect(task, call, {
       reasonId: line.rejectsReasonId!,
       pieces: Number(line.rejectsNumber ?? 1),
@@ -100,14 +101,18 @@ function enter(call: Call) {
         customs: params.customs,
         processId: params.processId,
       },
-    });
-  }
+    }),
+  );
   if (params.entryType !== '1') return;
   // They go back to be repaired: those with a code one by one.
   const returned = sent.map((line) => ({ reason: line.rejectsReasonName!, quantity: Number(line.rejectsNumber ?? 1) }));
   const remark = params.remarks ?? '';
-  if (params.inputMode === '0') addRework(call, task, { returned, remark });
-  else sent.forEach(({ uniqueProductCode: code }, n) => addRework(call, task, { code, returned: [returned[n]!], remark }));
+  if (params.inputMode === '0') addRework(call, task, { returned, remark, defects });
+  else {
+    for (const [n, { uniqueProductCode: code }] of sent.entries()) {
+      addRework(call, task, { code, returned: [returned[n]!], remark, defects: [defects[n]!] });
+    }
+  }
 }
 
 function details(call: Call) {

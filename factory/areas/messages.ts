@@ -64,7 +64,8 @@ const kinds: Kind[] = [
       plantsOf(store)
         .flatMap(({ ledger }) => ledger.in(ledger.defects, { from: start - day }))
         .flatMap(({ task: { product, machine }, reasonId, pieces, time }) => {
-          const reason = defectReasons(store.names, product.type).find(({ id }) => id === reasonId)!.name;
+          // A report may give none.
+          const reason = defectReasons(store.names, product.type).find(({ id }) => id === reasonId)?.name ?? '-';
           if (pieces < manyDefects) return [];
           return { time, message: store.names.messages.bad(product.name, product.no, machine.name, reason, pieces) };
         }),

@@ -1,7 +1,8 @@
 import { type Call, get, Page, post, refuse } from '../area';
+import { pack } from '../store/boxes';
 import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
-import type { Defect, Ledger, Report } from '../store/Ledger';
+import type { Ledger, Report } from '../store/Ledger';
 import { shiftAt } from '../store/periods';
 import type { Task } from '../store/Task';
 import { customFields } from './customFields';
@@ -95,11 +96,21 @@ interface SentDefect {
 function writeDefects({ plant: { ledger } }: Call, report: Report, all: number, sent: SentDefect[]) {
   const { task, time, reporter: by, written } = report;
   const lines = sent.length ? sent : [{ badReasonId: '', count: all }];
+  const before = defectsOf(ledger, report);
   let left = all;
-  const defects = lines.map(({ badReasonId: reasonId, count, weight }, n): Defect => {
+  const defects = lines.map(({ badReasonId: reasonId, count, weight }, n) => {
     const pieces = n === lines.length - 1 ? left : Math.min(left, Number(count));
     left -= pieces;
-    return { id: ledger.newId('CP'), task, reasonId, pieces, time, by, report, written: { ...written, defectiveWeight: weight } };
+    // A review may be about the same pieces.
+    const defect = before.find((one) => one.reasonId === reasonId) ?? {
+      id: ledger.newId('CP'),
+      task,
+      reasonId,
+      time,
+      by,
+      report,
+    };
+    return Object.assign(defect, { pieces, written: { ...written, defectiveWeight: weight } });
   });
   removeDefects(ledger, report);
   ledger.defects.push(...defects.filter(({ pieces }) => pieces));
@@ -153,6 +164,9 @@ function add(call: Call, task: Task, parts: Sent[]) {
           .map(([name, value]) => [name, String(value)]),
       ),
     };
+    if (report.mode === '2' && report.good) {
+      report.packing = pack(task, Number(written.unitPackage) || report.good, report.good, task.finished);
+    }
     ledger.reports.push(report);
     writeDefects(call, report, qtyDefectiveProducts ?? 0, badData);
   }
@@ -180,7 +194,7 @@ function details(call: Call) {
     qtyDefectiveProducts: badOf(report),
     checkStatus: report.check,
     badData: defectsOf(call.plant.ledger, report)
-      .filter(({ reasonId }) => reasonId)
+      .filter(({ reasonId, pieces }) => reasonId && pieces)
       .map((defect) => ({
         badReasonId: defect.reasonId,
         badReason: reasonOf(defect),

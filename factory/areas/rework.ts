@@ -2,10 +2,12 @@ import { type Call, get, Page, post, refuse } from '../area';
 import type { Names } from '../names/Names';
 import { day, hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
+import type { Defect } from '../store/Ledger';
 import { labels } from '../store/materials';
 import { builtInto, codeOf, passagesOf, pieceOf, stepsOf } from '../store/pieces';
 import type { Person, Procedure } from '../store/Plant';
 import { kept } from '../store/Store';
+import { sum } from '../store/sum';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
 
@@ -29,6 +31,8 @@ export interface Rework {
   /** Of the one product that it is about; without a code it is about a number of them. */
   code?: string;
   returned: { reason: string; quantity: number }[];
+  /** If they were bad when they were made: those that are mended count as good. */
+  defects?: Defect[];
   by: Person;
   at: number;
   remark: string;
@@ -95,7 +99,7 @@ export const reworks = kept(({ plants, people, openedAt, names }) => {
 });
 
 /** Sends products back; those with a code are told apart by what is bound in them. */
-export function addRework({ store, user }: Call, task: Task, about: Pick<Rework, 'code' | 'returned' | 'remark'>) {
+export function addRework({ store, user }: Call, task: Task, about: Pick<Rework, 'code' | 'returned' | 'remark' | 'defects'>) {
   const id = `RW${1001 + reworks(store).length}`;
   // What a repair has replaced stays in the piece.
   const last = about.code && reworks(store).find(({ code }) => code === about.code);
@@ -230,7 +234,13 @@ export default [
     if (rework.state !== '1') refuse('返修已结束，请刷新');
     const { happenProcessId, happenProcessName, returnProcessId, returnProcessName, remark } = call.params;
     const written = { happenProcessId, happenProcessName, returnProcessId, returnProcessName, remark };
-    const results = JSON.parse(call.need('repairResult'));
+    const results = JSON.parse(call.need('repairResult')) as { repairResult: string; resultNum?: string }[];
+    let mended = sum(results.map(({ repairResult, resultNum = 1 }) => (repairResult === '无法返修' ? 0 : Number(resultNum))));
+    for (const defect of rework.defects ?? []) {
+      const good = Math.min(mended, defect.pieces);
+      call.plant.ledger.correct(defect, defect.pieces - good);
+      mended -= good;
+    }
     Object.assign(rework, { state: '2', ended: { by: call.user, at: call.store.clock.now(), results, written } });
   }),
 

@@ -1,12 +1,13 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import { mouldName } from '../store/catalogue';
 import { toMinute } from '../store/Clock';
+import type { Defect } from '../store/Ledger';
 import { shiftAt } from '../store/periods';
-import { linksOf } from '../store/sentForms';
-import { furtherConclusions, note, unqualified, type Unqualified } from '../store/unqualified';
+import { keysOf, linksOf } from '../store/sentForms';
+import { type DefectLine, furtherConclusions, note, stepsToBlame, unqualified, type Unqualified } from '../store/unqualified';
 import { deedIn, inLanguage } from '../words';
 import { keyOf } from './attachments';
-import { addDefect } from './defects';
+import { reasonOf } from './defects';
 
 const types = ['来料检验', '制程检验', '成品检验', '客户投诉', '其它'];
 const verdicts = [
@@ -38,21 +39,33 @@ function wanted({ store, plant, user, params }: Call) {
 const isInCharge = ({ state, applicant, executors }: Unqualified, { user }: Call) =>
   applicant === user || ('23'.includes(state) && executors.ids.split(',').includes(user.id));
 
+const lineOf = ({ id, defect, passed, isSplit }: DefectLine) => ({
+  id,
+  defectiveId: defect.reasonId,
+  defective: reasonOf(defect),
+  defectiveNum: defect.pieces,
+  standNum: passed,
+  recordFlag: isSplit ? '1' : '0',
+});
+
 export const rowOf = (record: Unqualified, call: Call) => {
   const { id, no, task, written, applicant, executors } = record;
+  // Without a task, nobody knows the machine.
+  const machine = written.orderNo ? task.machine : undefined;
   return {
     unqualifiedId: id,
     unqualifiedNo: no,
     unqualifiedType: written.unqualifiedType,
     unqualifiedTypeDesc: inLanguage(call, types[Number(written.unqualifiedType)]),
-    machineId: task.machine.id,
-    machineName: task.machine.name,
+    machineId: machine?.id,
+    machineName: machine?.name,
     productId: task.product.id,
     productNum: task.product.no,
     productName: task.product.name,
     productPic: task.product.pictures[0],
     allProductPic: task.product.pictures.join(),
-    defectiveDetail: record.defects.map(({ defectiveId, defective, defectiveNum }) => ({ defectiveId, defective, defectiveNum })),
+    // As they were found, whatever has been decided since.
+    defectiveDetail: record.defects.map((line) => ({ ...lineOf(line), defectiveNum: line.defect.pieces + line.passed })),
     createUserId: applicant.id,
     createUserName: applicant.name,
     createTime: toMinute(record.time),
@@ -65,7 +78,7 @@ export const rowOf = (record: Unqualified, call: Call) => {
   };
 };
 
-const checkInfo = ({ id, verdict, further }: Unqualified, call: Call) => ({
+const checkInfo = ({ id, task, verdict, further }: Unqualified, call: Call) => ({
   resultId: `${id}-R`,
   resultName: inLanguage(call, '最终结论'),
   resultContentId: verdict.id,
@@ -79,7 +92,7 @@ const checkInfo = ({ id, verdict, further }: Unqualified, call: Call) => ({
     conclusionChooseValueType: n ? 'intType' : 'selectType',
     conclusionChooseValue: n
       ? []
-      : call.store.names.unqualified.steps.map((name) => ({ conclusionId: name, conclusionName: name })),
+      : stepsToBlame(call.store.names, task.product.type).map((name) => ({ conclusionId: name, conclusionName: name })),
     isMust: n ? '0' : '1',
     isCanChange: 1,
   })),
@@ -88,21 +101,21 @@ const checkInfo = ({ id, verdict, further }: Unqualified, call: Call) => ({
 function details(call: Call) {
   const record = recordOf(call);
   const { task, written, defects, reason, measures, confirmedBy, confirmedAt } = record;
-  const { plan, product, mould, machine, quantity } = task;
+  const { plan, product, mould, quantity } = task;
   const shift = shiftAt(call.store.names, record.time);
   return {
     ...rowOf(record, call),
-    planNo: plan.no,
-    orderNo: task.no,
-    orderNum: quantity,
+    ...(written.orderNo && {
+      planNo: plan.no,
+      orderNum: quantity,
+      moldId: mould?.id,
+      moldNum: mould?.no,
+      moldName: mould && mouldName(mould),
+      customerName: plan.customer,
+    }),
     spec: product.material,
     materialNo: `CL-${product.no}`,
     materialName: product.material,
-    machineName: machine.name,
-    moldId: mould?.id,
-    moldNum: mould?.no,
-    moldName: mould && mouldName(mould),
-    customerName: plan.customer,
     produceDate: toMinute(shift.date).slice(0, 10),
     tourId: shift.id,
     tour: shift.name,
@@ -110,8 +123,7 @@ function details(call: Call) {
     customs: JSON.parse(record.customs ?? '[]'),
     ...written,
     isApplyUser: isInCharge(record, call) ? '1' : '0',
-    defectiveDetail: defects,
-    checkInfo: { ...checkInfo(record, call), unqualifiedDefectiveDetailModels: defects },
+    checkInfo: { ...checkInfo(record, call), unqualifiedDefectiveDetailModels: defects.map(lineOf) },
     analyseInfo: { reason, measures },
     confirmInfo: confirmedBy && {
       confirmUserId: confirmedBy.id,
@@ -122,27 +134,38 @@ function details(call: Call) {
   };
 }
 
-/** What a form says of a record. */
-function write(record: Unqualified, { params }: Call) {
-  const { key: _key, systemType: _type, language: _language, type: _app, defectiveDetail, customs, ...sent } = params;
+/** The task that a form names; if it names none, one that gives the plant and the product. */
+function taskFor({ plant, params, need }: Call) {
+  const ofProduct = plant.tasks.filter(({ product }) => product.id === need('productId'));
+  return ofProduct.find(({ no }) => no === params.orderNo) ?? ofProduct[0] ?? refuse('产品没有任务单');
+}
+
+/** What a form says of a record. The task has these bad pieces, too, if it says so. */
+function write(record: Unqualified, call: Call) {
+  const { key: _key, systemType: _type, language: _language, type: _app, defectiveDetail, customs, ...sent } = call.params;
+  const { ledger } = call.plant;
+  const task = taskFor(call);
+  const isRecorded = sent.isRecord === '1';
+  const before = record.defects.map(({ defect }) => defect);
+  for (const defect of before) ledger.correct(defect, 0);
+  const areSame = task === record.task && isRecorded === (record.written.isRecord === '1');
+  const basis = { task, pieces: 0, time: record.time, by: record.applicant.name };
+  const written = { note: sent.remark, images: keysOf(sent.imgs), shiftId: sent.tourId, productDate: sent.produceDate };
+  const lines = JSON.parse(defectiveDetail ?? '[]') as { defectiveId: string; defectiveNum: string }[];
+  record.defects = lines.map(({ defectiveId: reasonId, defectiveNum }, n) => {
+    const defect: Defect = (areSame && before[n]) || { ...basis, id: ledger.newId('CP'), reasonId, written };
+    Object.assign(defect, { reasonId, written });
+    if (isRecorded && !ledger.defects.includes(defect)) ledger.defects.push(defect);
+    ledger.correct(defect, Number(defectiveNum));
+    return { id: `${record.id}-D${n + 1}`, defect, passed: 0, isSplit: false };
+  });
   Object.assign(record.written, sent);
-  record.customs = customs ?? record.customs;
-  record.no = sent.unqualifiedNo ?? record.no;
-  record.defects = (JSON.parse(defectiveDetail ?? '[]') as Record<string, string>[]).map((line, n) => ({
-    id: `${record.id}-D${n + 1}`,
-    defectiveId: line.defectiveId!,
-    defective: line.defective!,
-    defectiveNum: Number(line.defectiveNum),
-    standNum: 0,
-    recordFlag: '0',
-  }));
+  Object.assign(record, { task, customs: customs ?? record.customs, no: sent.unqualifiedNo ?? record.no });
 }
 
 function addRecord(call: Call) {
-  const { store, plant, params, need, user } = call;
-  const ofProduct = plant.tasks.filter(({ product }) => product.id === need('productId'));
-  const task = ofProduct.find(({ no }) => no === params.orderNo) ?? ofProduct[0] ?? refuse('产品没有任务单');
-  const id = `UQ${unqualified(store).length + 1}`;
+  const { store, plant, user } = call;
+  const id = plant.ledger.newId(`UQ${call.type[0]}`);
   const record: Unqualified = {
     id,
     no: id,
@@ -150,12 +173,12 @@ function addRecord(call: Call) {
     isReturn: false,
     isRevoke: false,
     applicant: user,
-    time: task.machine.clock.now(),
-    task,
+    time: store.clock.now(),
+    task: taskFor(call),
     defects: [],
     executors: { ids: '', names: '' },
     verdict: { id: '', name: '', remark: '', pictures: '' },
-    further: furtherConclusions(call.store.names, id),
+    further: furtherConclusions(store.names, id),
     reason: '',
     measures: '',
     written: {},
@@ -164,10 +187,6 @@ function addRecord(call: Call) {
   write(record, call);
   note(record, '新增不合格品处理', user);
   unqualified(store).unshift(record);
-  if (params.isRecord !== '1') return;
-  for (const { defectiveId, defectiveNum } of record.defects) {
-    addDefect(task, call, { reasonId: defectiveId, pieces: defectiveNum, written: { note: params.remark } });
-  }
 }
 
 /** Moves a record to another state. */
@@ -181,19 +200,18 @@ const move =
 
 function saveConclusion(call: Call) {
   const record = recordOf(call);
-  const { params, need } = call;
+  const { params, need, plant } = call;
   const [{ conclusionContent = '', remark = '' } = {}] = JSON.parse(need('conclusions')) as Record<string, string>[];
-  record.verdict = {
-    id: conclusionContent,
-    name: conclusionContent,
-    remark,
-    pictures: params.pics ?? record.verdict.pictures,
-  };
-  for (const line of JSON.parse(params.defectiveDetail ?? '[]') as Record<string, string>[]) {
-    const defect = record.defects.find(({ id }) => id === line.id)!;
-    const all = defect.defectiveNum + defect.standNum;
-    const passed = conclusionContent === '让步' ? all : conclusionContent === '报废' ? 0 : Number(line.standNum || 0);
-    Object.assign(defect, { standNum: passed, defectiveNum: all - passed, recordFlag: line.recordFlag ?? '0' });
+  // The app sends what the user has read.
+  const verdict =
+    verdicts.find(({ conclusionName }) => inLanguage(call, conclusionName) === conclusionContent)?.conclusionId ?? '';
+  record.verdict = { id: verdict, name: verdict, remark, pictures: params.pics ?? record.verdict.pictures };
+  for (const sent of JSON.parse(params.defectiveDetail ?? '[]') as Record<string, string>[]) {
+    const line = record.defects.find(({ id }) => id === sent.id)!;
+    const all = line.defect.pieces + line.passed;
+    line.passed = verdict === '让步' ? all : verdict === '报废' ? 0 : Math.min(all, Number(sent.standNum || 0));
+    line.isSplit = sent.recordFlag === '1';
+    plant.ledger.correct(line.defect, all - line.passed);
   }
   Object.assign(record, {
     reason: params.reason ?? '',
@@ -226,7 +244,10 @@ export default [
       return { day: date, timePoint, event: deedIn(call, { what, by }) };
     }),
   ),
-  get('v1/GET/autoProductDefectiveNo', ({ store }) => ({ unqualifiedNo: `BHG${2001 + unqualified(store).length}` })),
+  get('v1/GET/autoProductDefectiveNo', ({ store }) => {
+    const numbers = unqualified(store).map(({ no }) => Number(no.replace('BHG', '')) || 0);
+    return { unqualifiedNo: `BHG${Math.max(1000, ...numbers) + 1}` };
+  }),
   post('v1/POST/addProductDefective', addRecord),
   post('v1/POST/editProductDefective', (call) => {
     write(recordOf(call), call);
@@ -253,7 +274,7 @@ export default [
     return {
       checkInfo: checkInfo(record, call),
       analyseInfo: { reason: record.reason, measures: record.measures },
-      unqualifiedDefectiveDetailModels: record.defects,
+      unqualifiedDefectiveDetailModels: record.defects.map(lineOf),
       customs: JSON.parse(record.customs ?? '[]'),
     };
   }),

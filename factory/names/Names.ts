@@ -97,7 +97,13 @@ export interface Names {
   defectReasons: Record<PlantType, string[]>;
   reworkReasons: string[];
   reworkNote: string;
-  unqualified: { remark: string; reason: string; measures: string; questions: [string, string]; steps: string[] };
+  unqualified: {
+    /** What people write of products with each of these defects, in the same order. */
+    findings: Record<PlantType, [remark: string, reason: string, measures: string][]>;
+    questions: [step: string, hours: string];
+    /** Moulding plants have no work centres that could be named. */
+    mouldingSteps: string[];
+  };
   inspectionTemplates: string[];
 
   /** What is to be checked, by templates. `fine` is written where there is nothing to choose, and `standard` holds for the rest. */

@@ -306,11 +306,74 @@ export const en: Names = {
   reworkReasons: ['Part missing', 'Housing scratched', 'Function test failed', 'Stripped screw'],
   reworkNote: 'Returned by the customer, please do this first',
   unqualified: {
-    remark: 'Clearly visible flash',
-    reason: 'Worn mold',
-    measures: 'Check the cavities every week',
+    findings: {
+      IMM: [
+        [
+          'Clear flash along one side of the parting line',
+          'Worn parting line, clamping force too low',
+          'Regrind the parting line, check the gap every week',
+        ],
+        [
+          'Sink marks near the gate',
+          'Holding time too short, mold too warm',
+          'Hold 1.5 s longer, measure the wall of the first piece',
+        ],
+        [
+          'Not filled at the end of the flow',
+          'Worn check ring, shot size varies',
+          'Replace the check ring, compare the cushion every shift',
+        ],
+        [
+          'Scratches, all on one side',
+          'Old suction cups of the robot rub on removal',
+          'Replace the cups, put layers into the totes',
+        ],
+        [
+          'Yellowish against the color sample',
+          'Barrel not purged well after the change of color',
+          'Compare with the sample after each change of color',
+        ],
+        ['Bent, does not lie flat', 'Cooled too briefly, stacked too high', 'Cool 2 s longer, lay out on cooling fixtures'],
+      ],
+      CNC: [
+        [
+          'Outer diameter 0.03 mm above the limit',
+          'Worn tool, offset not corrected in time',
+          'Measure every 50 pieces and correct the offset',
+        ],
+        ['Burrs left at the holes', 'Blunt drill, chamfer left out', 'Replace the drill, add the chamfer to the program'],
+        [
+          'Visible tool marks on the face',
+          'Finishing feed too fast, holder runs out',
+          'Lower the finishing feed, check the holder every shift',
+        ],
+        ['Scratches where it was clamped', 'Chips in the fixture', 'Blow out chips before clamping, put copper on the jaws'],
+        [
+          'Edge broken out where the tool leaves',
+          'Cut too deep, no chamfer at the exit',
+          'Halve the last cut, feed from the outside in',
+        ],
+        [
+          'Thin wall not flat within tolerance',
+          'Clamped too hard, stress left from roughing',
+          'Clamp anew between roughing and finishing',
+        ],
+      ],
+      ASSEMBLY: [
+        [
+          'Part missing, whole batch checked again',
+          'Parts refilled too late, station left one out',
+          'Hand out parts in sets, stop the line if one is left',
+        ],
+        ['Screw in the bottom shell does not hold', 'Torque of the screwdriver too high', 'Check the torque every shift'],
+        ['Gap between the shells above 0.5 mm', 'Clips not pressed in fully', 'Add a press fixture, check with a feeler gauge'],
+        ['Scratches on the housing', 'Bare bench, units rub in the totes', 'Put mats on the benches and dividers into the totes'],
+        ['Dead in the power-on test', 'Harness plug not pushed in fully', 'Mark each plug once it sits, look before the test'],
+        ['Noise when running', 'Loose screw inside', 'Count the screws of each unit, turn it over before closing'],
+      ],
+    },
     questions: ['Responsible step', 'Hours of rework'],
-    steps: ['Molding', 'Trimming', 'Packing'],
+    mouldingSteps: ['Molding', 'Trimming', 'Packing'],
   },
   inspectionTemplates: ['Appearance and dimensions', 'Customer-specific inspection'],
 

@@ -1,4 +1,5 @@
 import type { Binding } from './bindings';
+import type { Packing } from './boxes';
 import type { Clock } from './Clock';
 import { type Machine, State } from './Machine';
 import type { MaterialReturn } from './materialReturns';
@@ -42,6 +43,8 @@ export interface Report {
   /** "0" by quantity, "1" by weight, "2" by package */
   mode: string;
   good: number;
+  /** The boxes that were counted. */
+  packing?: Packing;
   personIds: string;
   personNames: string;
   reporter: string;
@@ -181,6 +184,12 @@ export class Ledger {
     const reportedGood = sum(this.in(this.reports, scope).map(({ good }) => good));
     const reportedBad = sum(defects.filter(({ report }) => report).map(({ pieces }) => pieces));
     return { made, good: Math.max(0, made - bad), bad, reportedGood, reportedBad, reported: reportedGood + reportedBad };
+  }
+
+  /** Only so many of some pieces are bad after all: the others are good, also in the report that spoke of them. */
+  correct(defect: Defect, pieces: number) {
+    if (defect.report) defect.report.good += defect.pieces - pieces;
+    defect.pieces = pieces;
   }
 
   /** Of some entries, those that a sum is about. */

@@ -2,7 +2,8 @@ import type { Names } from '../names/Names';
 import { defectReasons } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
-import type { Person } from './Plant';
+import type { Defect } from './Ledger';
+import type { Person, PlantType } from './Plant';
 import { kept, type Store } from './Store';
 import type { Task } from './Task';
 
@@ -12,15 +13,14 @@ interface Event {
   event: string;
   by: string;
 }
-/** One kind of defect: how many pieces have passed after all, and how many have not. */
+/** One kind of defect: the pieces that are bad, and how many have passed after all. */
 export interface DefectLine {
   id: string;
-  defectiveId: string;
-  defective: string;
-  defectiveNum: number;
-  standNum: number;
-  /** "1": somebody has split them. */
-  recordFlag: string;
+  /** In the ledger, if the record says so. */
+  defect: Defect;
+  passed: number;
+  /** Somebody has counted both. */
+  isSplit: boolean;
 }
 /** A further question that the plant asks of each review. */
 export interface FurtherConclusion {
@@ -62,61 +62,74 @@ export interface Unqualified {
 export const note = (record: Unqualified, event: string, by: Person) =>
   record.log.unshift({ time: record.task.machine.clock.now(), event, by: by.name });
 
-export const furtherConclusions = (names: Names, id: string): FurtherConclusion[] =>
+/** Where the fault of a product can lie. */
+export const stepsToBlame = ({ unqualified, workCentres }: Names, type: PlantType) =>
+  type === 'IMM' ? unqualified.mouldingSteps : workCentres[type].map(([name]) => name);
+
+export const furtherConclusions = (names: Names, id: string, contents: string[] = []): FurtherConclusion[] =>
   names.unqualified.questions.map((conclusionName, n) => ({
     conclusionId: `${id}-${n + 1}`,
     conclusionName,
-    conclusionContentId: '',
-    conclusionContent: '',
+    conclusionContentId: contents[n] ?? '',
+    conclusionContent: contents[n] ?? '',
     remark: '',
     imgs: '',
   }));
 
-/** Of the latest tasks that gave bad pieces. Only the newest records are still on their way. */
-const makeRecords = ({ plants, people, names }: Store): Unqualified[] =>
+/** What happens to a record, state by state. */
+const events = ['新增不合格品处理', '开始评审', '评审完成', '提交措施', '确认通过'];
+
+/** Those of the newest records; all others have ended. */
+const states = [0, 0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3];
+
+/** Every few hours, somebody has recorded what was bad. */
+const makeRecords = ({ plants, people, names, openedAt }: Store): Unqualified[] =>
   Object.values(plants).flatMap(({ ledger }) => {
-    const defects = ledger.defects.toSorted((a, b) => b.time - a.time);
-    const tasks = [...new Set(defects.map(({ task }) => task))];
-    return tasks.slice(0, 40).map((task, n): Unqualified => {
-      const defect = defects.find((one) => one.task === task)!;
-      const { pick } = dice(task.no, 'unqualified');
-      const id = `UQ${task.no}`;
-      const state = n < 12 ? String(n % 5) : '4';
-      const reason = defectReasons(names, task.product.type).find(({ id }) => id === defect.reasonId)!;
+    const defects = ledger.defects.filter(({ time }) => time < openedAt).sort((a, b) => b.time - a.time);
+    const found = Array.from({ length: 40 }, (_, n) => defects.find(({ time }) => time < openedAt - n * 3 * hour));
+    const recorded = [...new Set(found)].filter((defect) => defect !== undefined);
+    return recorded.map((defect, n): Unqualified => {
+      const { task } = defect;
+      const { type } = task.product;
+      const { pick, whole } = dice(defect.id, 'unqualified');
+      const id = `UQ${type[0]}${defect.id}`;
+      const state = states[n] ?? 4;
+      const isRevoke = n === 15;
+      const isDecided = state > 1 && !isRevoke;
+      const isAnalysed = state > 2 && !isRevoke;
+      const step = task.processTask?.workCentre.name ?? names.unqualified.mouldingSteps[0]!;
+      const kind = defectReasons(names, type).findIndex(({ id }) => id === defect.reasonId);
+      const [remark, reason, measures] = names.unqualified.findings[type][kind]!;
+      const verdict = isDecided ? pick(['返工', '挑选', '报废']) : '';
+      const passed = ['返工', '挑选'].includes(verdict) ? whole(1, 1 + defect.pieces) : 0;
       // Every other one was recorded by the first user.
       const applicant = n % 2 ? people[0]! : pick(people);
-      const time = defect.time + 10 * minute;
+      const executor = people[1]!;
+      const happened = isRevoke ? [events[0]!, '撤销'] : events.slice(0, state + 1);
+      const pause = Math.min(40 * minute, (openedAt - defect.time) / (happened.length + 1));
+      const log = happened.map((event, place) => {
+        const by = place === 0 || place === 4 || isRevoke ? applicant : executor;
+        return { time: defect.time + (place + 1) * pause, event, by: by.name };
+      });
       return {
         id,
-        no: `BHG${String(1001 + n)}`,
-        state,
-        isReturn: n === 6,
-        isRevoke: n === 9,
+        no: `BHG${1000 + recorded.length - n}`,
+        state: String(state),
+        isReturn: n === 5,
+        isRevoke,
         applicant,
-        time,
+        time: log[0]!.time,
         task,
-        defects: [
-          {
-            id: `${id}-D1`,
-            defectiveId: reason.id,
-            defective: reason.name,
-            defectiveNum: defect.pieces,
-            standNum: 0,
-            recordFlag: '0',
-          },
-        ],
-        executors: { ids: people[1]!.id, names: people[1]!.name },
-        verdict:
-          state > '1'
-            ? { id: '返工', name: '返工', remark: names.unqualified.remark, pictures: '' }
-            : { id: '', name: '', remark: '', pictures: '' },
-        further: furtherConclusions(names, id),
-        reason: state > '2' ? names.unqualified.reason : '',
-        measures: state > '2' ? names.unqualified.measures : '',
-        confirmedBy: state === '4' ? applicant : undefined,
-        confirmedAt: state === '4' ? time + hour : undefined,
-        written: { unqualifiedType: String(n % 4), isRecord: '1', remark: '' },
-        log: [{ time, event: '新增不合格品处理', by: applicant.name }],
+        defects: [{ id: `${id}-D1`, defect, passed, isSplit: passed > 0 }],
+        executors: { ids: executor.id, names: executor.name },
+        verdict: { id: verdict, name: verdict, remark: '', pictures: '' },
+        further: furtherConclusions(names, id, isDecided ? [step, String(whole(1, 4))] : []),
+        reason: isAnalysed ? reason : '',
+        measures: isAnalysed ? measures : '',
+        confirmedBy: state === 4 && !isRevoke ? applicant : undefined,
+        confirmedAt: state === 4 && !isRevoke ? log.at(-1)!.time : undefined,
+        written: { unqualifiedType: n % 3 ? '1' : '2', orderNo: task.no, isRecord: '1', remark },
+        log: log.toReversed(),
       };
     });
   });
