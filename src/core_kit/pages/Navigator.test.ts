@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { DvPageController } from './DvPageController';
-import { openLayers } from './layers';
 import { Navigator } from './Navigator';
 
 vi.stubGlobal('history', { pushState() {}, go() {} });
@@ -36,17 +35,20 @@ test('a page answers for the one that it has replaced, and says by Back that it 
   expect(await form).toBe(true);
 });
 
-test('of two pages that are on their way, the one that was asked for last opens', async () => {
+test('of records that are tapped one after the other while their page is on its way, the last one opens', async () => {
   const arrivals: (() => void)[] = [];
+  const opened: unknown[] = [];
+  class Controller extends DvPageController {
+    override onInit = () => void opened.push(this.route.args);
+  }
   Navigator.init(async () => {
     await new Promise<void>((arrive) => arrivals.push(arrive));
-    return { Controller: DvPageController, View: () => null };
+    return { Controller, View: () => null };
   }, vi.fn());
-  const depth = openLayers().length;
-  const first = Navigator.push('/First');
-  void Navigator.push('/Second');
+  const others = Promise.allSettled([Navigator.push('/List'), Navigator.push('/Detail', { id: '1' })]);
+  void Navigator.push('/Detail', { id: '2' });
   arrivals.forEach((arrive) => arrive());
-  await expect(first).rejects.toMatchObject({ name: 'AbortError' });
-  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/Second'));
-  expect(openLayers()).toHaveLength(depth + 1);
+  expect(await others).toMatchObject([{ reason: { name: 'AbortError' } }, { reason: { name: 'AbortError' } }]);
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/Detail'));
+  expect(opened).toEqual([{ id: '2' }]);
 });

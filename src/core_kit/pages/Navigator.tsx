@@ -74,19 +74,20 @@ const notOpened = () => Promise.reject<never>(AbortSignal.abort().reason);
 /** Loads a page and lets `arrange` put it among the open layers. The promise holds the page's result. */
 async function open(name: string, args: unknown, { params, again, isLink }: OpenOptions, arrange: (layer: PageLayer) => Layer[]) {
   const whole = params ? `${name}?${new URLSearchParams(params)}` : name;
-  if (whole === opening?.name || (!again && pages().at(-1)?.name === name)) return notOpened();
+  const isAlone = arrange === alone;
   const from = pages().at(-1);
+  if ((isAlone && whole === opening?.name) || (!again && from?.name === name)) return notOpened();
   const release = Loading.hold();
   const own = { name: whole, giveUp: () => {} };
   opening?.giveUp(); // the user has changed his mind
   opening = own;
   const givenUp = new Promise<null>((done) => {
-    if (arrange !== alone) own.giveUp = () => done(null); // the sign-in page comes whatever one does
+    if (!isAlone) own.giveUp = () => done(null); // the sign-in page comes whatever one does
   });
   try {
     const page = await Promise.race([findPage(pathOf(name), isLink ? queryOf(name) : undefined), givenUp]);
     // Whoever has signed out meanwhile no longer wants the page either.
-    const isWanted = page !== null && (!from || arrange === alone || openLayers().includes(from));
+    const isWanted = isAlone || (opening === own && page !== null && (!from || openLayers().includes(from)));
     if (!isWanted) return notOpened();
     if (page) {
       const layer = new PageLayer(page, whole, args);
