@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { reasonOf } from '../factory/areas/defects';
+import { mouldsFor } from '../factory/areas/moulds';
 import { mouldScan } from '../factory/areas/taskOperations';
-import { workFor } from '../factory/store/catalogue';
+import { mouldName, workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
+import { repairs } from '../factory/store/repairs';
 import { unqualified } from '../factory/store/unqualified';
 import { gate } from './gate';
 import { button, field, row } from './locators';
@@ -158,6 +160,8 @@ test('a machine that is not connected needs no mould', async ({ page, factory })
   const { machines, products, tasks } = factory.store.plants.IMM;
   const { id: machineId, name: machineName } = machines[0]!;
   factory.answer('GET/getDeviceListChoose', { data: { monitor: [{ machineId, machineName, connectWay: '3', underRepair: 1 }] } });
+  const [mould, ...others] = mouldsFor(factory.store, products[1]!);
+  for (const other of others) other.status = '5'; // scrapped
   await page.goto('/#/ImmAddTaskPage');
   await field(page, '材料名称').fill('回料');
   await choose(page, '产品名称', products[1]!.name);
@@ -165,7 +169,7 @@ test('a machine that is not connected needs no mould', async ({ page, factory })
   await expect(field(page, '材料名称')).toHaveValue('回料');
   await field(page, '数量').fill('10');
   await chooseGrade(page);
-  await expect(row(page, '模具名称')).toContainText(`${products[1]!.name}模具`); // its only one
+  await expect(row(page, '模具名称')).toContainText(mouldName(mould!)); // its only one
   await button(page, '提交').tap();
   await expect(page.getByText('请选择任务设备')).toBeVisible();
   await choose(page, '任务设备', machineName);
@@ -238,7 +242,8 @@ test('shows what has gone wrong before with a product and its mould', async ({ p
     },
   });
   const { task, defects } = unqualified(factory.store).find(({ task }) => task.machine.type === 'IMM')!;
-  await page.goto(`/#/HistoryIssuesPage?productId=${task.product.id}&moldId=302A`);
+  const { object: mould } = repairs(factory.store).orders.find(({ target, state }) => target === 'mold' && state === 'ended')!;
+  await page.goto(`/#/HistoryIssuesPage?productId=${task.product.id}&moldId=${mould.id}`);
   await expect(rows).toHaveText(['杯盖飞边3', '杯身']);
   await tab('不合格记录').tap();
   await expect(rows.first()).toContainText(task.machine.name);
@@ -247,5 +252,5 @@ test('shows what has gone wrong before with a product and its mould', async ({ p
   factory.answer('moldFix/v2/GET/getFixProcess', { code: '0', msg: '服务器忙' }, { times: 1 });
   await tab('模具维修记录').tap();
   await button(page, '重新加载').tap();
-  await expect(rows.first()).toContainText('电源适配器外壳模具');
+  await expect(rows.first()).toContainText(mould.name);
 });

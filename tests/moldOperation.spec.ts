@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
+import { stateOf } from '../factory/areas/moulds';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
-import { writeShots } from '../factory/store/catalogue';
+import { mouldName, writeShots } from '../factory/store/catalogue';
 import { button, field, title } from './locators';
 import { openHome, scan } from './scanner';
 import { expect, test } from './test';
 
-/** A mould that no machine needs now. */
-function freeMould({ store }: Factory) {
-  const { moulds, machines } = store.plants.IMM;
-  return moulds.find((mould) => machines.every(({ task }) => task?.mould !== mould))!;
-}
+/** A mould that nobody needs now. */
+const freeMould = ({ store }: Factory) => store.plants.IMM.moulds.find((mould) => stateOf(store, mould) === '0')!;
 
 const scanMould = async (page: Page, { id }: { id: string }) => {
   await openHome(page);
@@ -24,7 +22,7 @@ test('shows a scanned mould and its tools', async ({ page, factory }) => {
   Object.assign(mould, { status: '5', life: 1000 });
   writeShots(factory.store.plants.IMM, mould, 1200);
   await scanMould(page, mould);
-  for (const seen of [`${mould.product.name}模具`, '已报废', mould.no, mould.position]) {
+  for (const seen of [mouldName(mould), '已报废', mould.no, mould.position]) {
     await expect(page.getByText(seen, { exact: true })).toBeVisible();
   }
   await expect(page.getByText('1200')).toHaveCSS('color', 'rgb(236, 64, 59)');
@@ -38,7 +36,6 @@ test('shows a scanned mould and its tools', async ({ page, factory }) => {
 test('moves a mould out of the store and back', async ({ page, factory }) => {
   test.slow();
   const mould = freeMould(factory);
-  mould.status = '0';
   const movements = () => factory.received('POST/moldInStockAndOutStock').map(({ form }) => form);
   await scanMould(page, mould);
   await expect(buttons(page)).toHaveText(['出库', ...operations]);

@@ -44,7 +44,7 @@ test('a new mould stands in the archive, however often its form was refused', as
 });
 
 test('a mould is changed on the page that shows it, and the archive follows', async ({ page, factory }) => {
-  const mould = mouldsOf(factory)[4]!; // 车灯支架
+  const mould = mouldsOf(factory).find(({ product }) => product.name === '车灯支架')!;
   await page.goto('/#/MoldManageListPage');
   await page.getByRole('textbox').fill(mould.no.toLowerCase());
   await button(page, new RegExp(mould.no)).tap();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { mouldsFor } from '../factory/areas/moulds';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { openQuantity } from '../factory/store/dispatch';
 import { gate, holdAnswers, loseAnswer } from './gate';
@@ -190,9 +191,9 @@ for (const [name, shown] of [
 }
 
 test('a task that is to begin at once has its mould scanned, and its machine looked at', async ({ page, factory }) => {
-  const { plans, machines, moulds } = factory.store.plants.IMM;
+  const { plans, machines } = factory.store.plants.IMM;
   const plan = plans.find(({ no }) => no === 'JH07002')!;
-  const mould = moulds.find(({ product, status }) => product === plan.product && status === '0')!;
+  const mould = mouldsFor(factory.store, plan.product)[0]!;
   mould.life = 1;
   mouldScan(factory.store).isOn = '1';
   await addScanner(page);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { mouldsFor } from '../factory/areas/moulds';
 import type { Factory } from '../factory/Factory';
 import { machinesFor } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
@@ -76,7 +77,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       test.slow();
       const plant = factory.store.plants[type];
       const { tasks } = plant;
-      const mould = plant.moulds.find(({ product, status }) => product === plant.products[1] && status === '0');
+      const [mould] = mouldsFor(factory.store, plant.products[1]!);
       const machines = mould ? [...machinesFor(plant, mould.id)] : plant.machines;
       const [first, second] = machines.filter(({ task }) => task);
       const card = page.getByRole('listitem').filter({ hasText: 'MY-8', visible: true });

@@ -2,19 +2,23 @@ import { type Call, get, refuse } from '../area';
 import { mouldGroup, mouldName, mouldPictures, productGroups, shotsOf } from '../store/catalogue';
 import type { Mould } from '../store/Plant';
 import { inLanguage } from '../words';
+import { stateOf } from './moulds';
 
-const mouldRow = (call: Call, mould: Mould) => ({
-  moldId: mould.id,
-  moldNo: mould.no,
-  moldName: mouldName(mould),
-  picUrl: mould.picture,
-  allMoldPic: mouldPictures(mould).join(),
-  output: mould.product.pieces,
-  underRepair: ['3', '4'].includes(mould.status) ? 1 : 0,
-  underMaintain: mould.status === '2' ? 1 : 0,
-  underProduce: call.plant.machines.some(({ task }) => task?.mould === mould) ? 1 : 0,
-  moldCustomizedStatus: shotsOf(call.plant, mould) > mould.life ? inLanguage(call, '待大修') : '',
-});
+function mouldRow(call: Call, mould: Mould) {
+  const state = stateOf(call.store, mould);
+  return {
+    moldId: mould.id,
+    moldNo: mould.no,
+    moldName: mouldName(mould),
+    picUrl: mould.picture,
+    allMoldPic: mouldPictures(mould).join(),
+    output: mould.product.pieces,
+    underRepair: '34'.includes(state) ? 1 : 0,
+    underMaintain: state === '2' ? 1 : 0,
+    underProduce: state === '1' ? 1 : 0,
+    moldCustomizedStatus: shotsOf(call.plant, mould) > mould.life ? inLanguage(call, '待大修') : '',
+  };
+}
 
 export default [
   get('v3/GET/getMoldListChoose', (call) => {

@@ -8,7 +8,6 @@ import { inspections } from '../store/inspections';
 import { type Machine, State } from '../store/Machine';
 import { pigmentOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
-import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
@@ -67,12 +66,12 @@ const counts = (id: string, ...[first, bad, reported]: [number, number, number])
     },
   });
 
-const mouldRows = (machine: Machine, mould: Mould | undefined) =>
+const mouldRows = (machine: Machine, { mould, product }: Task) =>
   mould
     ? [
         row('模具编号', mould.no, { linkType: '1', relativeId: mould.id }),
         row('模具名称', mouldName(mould), { linkType: '1', relativeId: mould.id }),
-        row('单模产量(标准/实际)', `${mould.product.pieces}/${mould.product.pieces}`),
+        row('单模产量(标准/实际)', `${product.pieces}/${product.pieces}`),
         row('目前合模数', shotsOf(machine, mould)),
       ]
     : [];
@@ -80,7 +79,7 @@ const mouldRows = (machine: Machine, mould: Mould | undefined) =>
 /** The part of a production line, or of a program, that only the other plant types have. */
 function ownRows(machine: Machine, task: Task, call: Call) {
   const { type } = machine;
-  if (type === 'IMM') return mouldRows(machine, task.mould);
+  if (type === 'IMM') return mouldRows(machine, task);
   const procedure = row('工序名称', task.processTask?.workCentre.name);
   if (type === 'ASSEMBLY') return [row('工序类型', '流水装配'), procedure];
   const program = programFor(call, task);

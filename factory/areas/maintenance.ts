@@ -1,6 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import { type Call, get, Page, post, refuse } from '../area';
-import { machinesFor } from '../store/catalogue';
+import { machinesFor, shotsOf } from '../store/catalogue';
 import { detailOf, doneOf, findItem, isWrong, leavesOf, rowOf, writeDown } from '../store/checkItems';
 import { day, toMinute } from '../store/Clock';
 import { carePlans, hasBegun, type Maintenance, maintenances, newMaintenance, nextId } from '../store/maintenances';
@@ -49,7 +49,9 @@ const commonOf = ({ id, plan, object, items, isManual, isApproved, written }: Ma
 });
 
 function taskRow(call: Call, task: Maintenance) {
-  const { target, object, plan, due, shotsOver, isVoid, type } = task;
+  const { target, object, plan, due, dueShots = plan.shots ?? 0, isVoid, type, state } = task;
+  const mould = state === '0' && call.store.plants.IMM.moulds.find(({ id }) => id === object.id);
+  const shotsOver = mould ? shotsOf(call.store.plants.IMM, mould) - dueShots : 0;
   const late = Math.floor((now(call) - due) / day);
   return {
     ...commonOf(task),
@@ -64,8 +66,8 @@ function taskRow(call: Call, task: Maintenance) {
       ? { systemType: type }
       : {
           deviceName: object.machineName,
-          nextProtectMoldCount: String(plan.shots),
-          overMoldCount: shotsOver ? inLanguage(call, `${shotsOver}模`) : '',
+          nextProtectMoldCount: String(dueShots),
+          overMoldCount: shotsOver > 0 ? inLanguage(call, `${shotsOver}模`) : '',
         }),
   };
 }

@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { defectReasons, mouldName, shotsOf } from '../store/catalogue';
+import { defectReasons, mixedMoulds, mouldName, shotsOf } from '../store/catalogue';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { State } from '../store/Machine';
 import { kept, type Store } from '../store/Store';
@@ -86,10 +86,12 @@ const kinds: Kind[] = [
     icon: 'drawn/wrench/260.png',
     unread: 0,
     notes: ({ plants: { IMM }, names: { messages } }, start) =>
-      IMM.moulds.slice(3, 12).map((mould, n) => {
-        const time = start - (n + 1) * day + n * 13 * minute;
-        return { time, message: messages.care(mould.no, mouldName(mould), shotsOf(IMM, mould, time)) };
-      }),
+      mixedMoulds(IMM)
+        .slice(3, 12)
+        .map((mould, n) => {
+          const time = start - (n + 1) * day + n * 13 * minute;
+          return { time, message: messages.care(mould.no, mouldName(mould), shotsOf(IMM, mould, time)) };
+        }),
   },
   {
     id: '16',

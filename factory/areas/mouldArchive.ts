@@ -1,6 +1,6 @@
 import { type Call, get, Page, post } from '../area';
 import { coresOf, mouldGroup, mouldName, mouldPictures, shotsOf, writeShots } from '../store/catalogue';
-import { day, toMinute } from '../store/Clock';
+import { day, hour, second, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Mould, Plant } from '../store/Plant';
 import { customsOf, keysOf } from '../store/sentForms';
@@ -42,6 +42,7 @@ function recordOf(call: Call, mould: Mould) {
   const { store, plant } = call;
   const { id, no, life, position, tools, written } = mould;
   const shots = shotsOf(plant, mould);
+  const lastUse = plant.ledger.runs({ mould }).at(-1);
   const form = texts({ ...usualForm(store, plant, mould), ...written });
   const group = mouldGroup(plant, mould);
   return {
@@ -53,8 +54,8 @@ function recordOf(call: Call, mould: Mould) {
     groupId: group?.id ?? '0',
     groupName: group?.name,
     status: stateOf(store, mould),
-    totalOnboardTime: inLanguage(call, `${Math.round(shots / 90)}小时`),
-    lastOperateTime: toMinute(store.clock.now() - day),
+    totalOnboardTime: inLanguage(call, `${Math.round((shots * mould.product.cycle * second) / hour)}小时`),
+    lastOperateTime: toMinute(lastUse ? (lastUse.to ?? store.clock.now()) : plant.ledger.since - day),
     worknum: String(shots),
     lifecycle: String(life),
     remainingDieLife: String(Math.max(life - shots, 0)),
@@ -118,6 +119,7 @@ export default [
       id: String(900 + moulds.length),
       no: '',
       product: { ...nothing, type: 'IMM', names: call.store.names },
+      copy: 1,
       picture: '',
       shotsBefore: 0,
       life: 0,
@@ -155,7 +157,7 @@ export default [
     const mould = mouldOf(call);
     const sent = JSON.parse(call.need('status')) as { status: string; isSelect: string }[];
     const [status = '0', ...marks] = sent.filter(({ isSelect }) => isSelect === '1').map((one) => one.status);
-    mould.status = status === '1' ? '0' : status; // a machine says that
+    mould.status = '12348'.includes(status) ? '0' : status; // what is done with it says these
     mould.written.marks = marks.join();
     return { status };
   }),
@@ -175,11 +177,9 @@ export default [
           remark,
         },
       }));
-    const uses = store.plants.IMM.ledger
-      .runs({})
-      .filter(({ task }) => task.mould === mould)
-      .toSorted((a, b) => b.from - a.from)
-      .map(({ from: time, machine }) => ({
+    // Several products can be made in it at the same time.
+    const uses = [...new Map(store.plants.IMM.ledger.runs({ mould }).map((run) => [run.from, run.machine]))].map(
+      ([time, machine]) => ({
         time,
         row: {
           moldType: inLanguage(call, '上机'),
@@ -188,7 +188,8 @@ export default [
           workNum: shotsOf(store.plants.IMM, mould, time),
           moldLifeTime: mould.life,
         },
-      }));
+      }),
+    );
     const rows = [...moves, ...uses]
       .toSorted((a, b) => b.time - a.time)
       .map(({ time, row }) => ({ ...row, timeYM: toMinute(time).slice(0, 10), timeHM: toMinute(time).slice(11) }));

@@ -3,6 +3,7 @@ import { mouldName, mouldPictures } from '../store/catalogue';
 import { detailOf, rowOf as itemRow, writeDown } from '../store/checkItems';
 import { toMinute } from '../store/Clock';
 import { sheetTypeOf } from '../store/craftSheets';
+import { fetchMould } from '../store/dispatch';
 import { type MouldTrial, mouldTrials, newTrial, type TrialStage } from '../store/mouldTrials';
 import { repairs } from '../store/repairs';
 import { customsOf, linksOf, peopleOf } from '../store/sentForms';
@@ -235,6 +236,8 @@ export default [
   }),
   post('moldTest/v2/POST/moldTrialBegin', (call) => {
     const trial = trialIn(call, 'toStart');
+    const machine = machineIn(call, trial);
+    if (machine) fetchMould(mouldIn(call, trial), machine, call.user);
     lead(call, trial, 'inTrial', '开始试模');
     return trial.written.generateTaskList === '1' ? '已开始试模，并生成任务单' : '';
   }),

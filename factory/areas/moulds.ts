@@ -1,6 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
-import { mouldName, mouldPictures, shotsOf } from '../store/catalogue';
-import type { Mould } from '../store/Plant';
+import { machineWith, mouldName, mouldPictures, shotsOf } from '../store/catalogue';
+import { maintenances } from '../store/maintenances';
+import { mouldTrials } from '../store/mouldTrials';
+import type { Mould, Product } from '../store/Plant';
+import { repairs } from '../store/repairs';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
 
@@ -19,10 +22,21 @@ export const mouldStates: Record<string, string> = {
 export const mouldOf = ({ need, store }: Call) =>
   store.plants.IMM.moulds.find(({ id }) => id === need('moldId')) ?? refuse('模具不存在');
 
-/** As it is now: one that is free may be on a machine. */
-export function stateOf({ plants }: Store, mould: Mould) {
-  const inUse = plants.IMM.machines.some(({ task }) => task?.mould === mould);
-  return mould.status === '0' && inUse ? '1' : mould.status;
+/** As it is now: what somebody has said of it, or else what is done with it. */
+export function stateOf(store: Store, mould: Mould) {
+  if (mould.status !== '0') return mould.status;
+  if (machineWith(store.plants.IMM, mould)) return '1';
+  if (maintenances(store).some(({ state, object }) => state === '1' && object.id === mould.id)) return '2';
+  const orders = repairs(store).orders.filter(({ object }) => object.id === mould.id);
+  if (orders.some(({ state }) => state === 'fixing')) return '4';
+  if (mouldTrials(store).all.some(({ stage, written }) => stage === 'inTrial' && written.moldId === mould.id)) return '8';
+  return orders.some(({ state }) => state === 'waiting') ? '3' : '0';
+}
+
+/** With which a product can be made now; those that are on no machine come first. */
+export function mouldsFor(store: Store, product: Product) {
+  const ready = store.plants.IMM.moulds.filter((mould) => mould.product === product && '01'.includes(stateOf(store, mould)));
+  return ready.sort((a, b) => Number(stateOf(store, a)) - Number(stateOf(store, b)));
 }
 
 /** Who has brought which mould into the store or out of it, the latest first. */

@@ -6,6 +6,7 @@ import { materialFor, materialsOf, pigmentOf, rounded, weightsOf } from '../stor
 import type { Part, Plan } from '../store/Plant';
 import { countOfPlans, layOut, newPlan } from '../store/seed';
 import { inLanguage } from '../words';
+import { mouldsFor } from './moulds';
 import { ofTasks, taskRow } from './task';
 
 export const planOf = ({ plant, need }: Call, field = 'planId') =>
@@ -233,10 +234,10 @@ export default [
 
   // What forms ask while they are filled in.
   get(ofTasks('GET/getAutomaticPlanNumber'), ({ plant }) => [{ PlanNumber: `JH${8000 + countOfPlans(plant)}` }]),
-  get('v2/GET/getBOMChildProduct', ({ plant, need }) => {
+  get('v2/GET/getBOMChildProduct', ({ store, plant, need }) => {
     const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
     return product.parts.map(({ part, each }) => {
-      const mould = plant.moulds.find((one) => one.product === part);
+      const [mould] = mouldsFor(store, part);
       const [machine] = mould ? machinesFor(plant, mould.id) : [];
       return {
         productId: part.id,

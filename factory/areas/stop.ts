@@ -1,5 +1,5 @@
 import { type Call, get, Page, post, refuse } from '../area';
-import { stopReasons, stopStateOf } from '../store/catalogue';
+import { mouldName, stopReasons, stopStateOf } from '../store/catalogue';
 import { day, minute, toMinute } from '../store/Clock';
 import { endStop, runningOn, stop as begin } from '../store/dispatch';
 import type { Stop } from '../store/Ledger';
@@ -60,7 +60,7 @@ function start(call: Call) {
     const mould = runningOn(machine)[0]?.mould;
     return {
       repairStatus: repairs[reason.id] ?? '0',
-      mold: mould && { moldId: mould.id, moldName: mould.product.name, moldNo: mould.no },
+      mold: mould && { moldId: mould.id, moldName: mouldName(mould), moldNo: mould.no },
     };
   });
 }

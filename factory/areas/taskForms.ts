@@ -4,9 +4,10 @@ import { beginAtOnce, moveTo, note, schedule } from '../store/dispatch';
 import { State } from '../store/Machine';
 import type { Plan } from '../store/Plant';
 import type { Task } from '../store/Task';
+import { mouldsFor } from './moulds';
 import { addPlan, planOf } from './plans';
 import { taskOf } from './task';
-import { addFromForm } from './taskOperations';
+import { addFromForm, machineOf } from './taskOperations';
 
 /** What a task's record calls the fields of its forms, where they have names of their own. */
 const recordNames: Record<string, string> = {
@@ -42,10 +43,9 @@ export function edit(call: Call, names = recordNames) {
   const before = task.quantity;
   const quantity = Number(sent.planQuantity ?? sent.shotNum ?? sent.qty);
   const machineId = sent.macId ?? sent.machineId;
-  const machine = plant.machines.find(({ id }) => id === machineId);
-  if (machineId && !machine) refuse('设备不存在');
-  if (machine && machine !== task.machine) moveTo(machine, task);
-  task.mould = plant.moulds.find(({ id, no }) => id === sent.moldId || no === sent.moldNo) ?? task.mould;
+  const machine = machineId ? machineOf(call, machineId) : task.machine;
+  const mould = plant.moulds.find(({ id, no }) => id === sent.moldId || no === sent.moldNo) ?? task.mould;
+  moveTo(task, machine, mould, call.user);
   if (quantity) task.quantity = quantity;
   if (sent.urgent) task.urgent = sent.urgent === '1' || sent.urgent === 'true';
   if (sent.isPlanChange === '1') task.plan.quantity += task.quantity - before;
@@ -123,11 +123,14 @@ export default [
   }),
 
   // What forms ask about moulds and what they make.
-  get('v2/GET/getMoldListOfProduct', ({ plant, need }) =>
-    plant.moulds
-      .filter(({ product, status }) => product.id === need('productId') && status === '0')
-      .map((mould) => ({ moldId: mould.id, moldName: mouldName(mould), moldQty: String(mould.product.pieces) })),
-  ),
+  get('v2/GET/getMoldListOfProduct', ({ store, plant, need }) => {
+    const product = plant.products.find(({ id }) => id === need('productId')) ?? refuse('产品不存在');
+    return mouldsFor(store, product).map((mould) => ({
+      moldId: mould.id,
+      moldName: mouldName(mould),
+      moldQty: String(product.pieces),
+    }));
+  }),
   get('v3/GET/getProductListOfMold', (call) => {
     const { product } = mouldOf(call);
     return [{ productId: product.id, productName: product.name, productNo: product.no }];

@@ -1,11 +1,11 @@
 import { type Call, get, post, refuse } from '../area';
-import { mouldName, shotsOf } from '../store/catalogue';
+import { machineWith, mouldName, shotsOf } from '../store/catalogue';
 import { addTask, end, note, removePlan, removeTask, reopen, replace, runningOn, schedule, suspend } from '../store/dispatch';
 import { State } from '../store/Machine';
-import type { Mould } from '../store/Plant';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { flowOf } from './machineDetail';
+import { stateOf } from './moulds';
 import { ofTasks, taskOf } from './task';
 
 /** "1": who begins a task scans its mould. */
@@ -22,19 +22,12 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
 export const machineOf = ({ plant }: Call, id: string | undefined) =>
   plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
 
-const runsElsewhere = ({ plant }: Call, mould: Mould | undefined, here: Task) =>
-  Boolean(mould) && plant.machines.some(({ task }) => task?.mould === mould && task?.machine !== here.machine);
-
 /** Tasks begin on a machine in place of others. With another mould, quality control begins anew. */
 function changeOver({ store, user }: Call, running: Task[], next: Task[]) {
   const isMounted = ({ mould }: Task) => running.some((task) => task.mould === mould);
   if (!next.every(isMounted)) flowOf(store).get(next[0]!.machine)?.clear();
   replace(running, next, user);
 }
-
-/** Moulds in need of care, by the codes that the app reads. */
-const repair = ['3', '4'];
-const maintenance = '2';
 
 export default [
   post(ofTasks('POST/taskCheck'), (call) => {
@@ -88,6 +81,7 @@ export default [
     (call) =>
       tasksOf(call, '0123').map((task) => {
         const { machine, mould } = task;
+        const state = mould && stateOf(call.store, mould);
         return {
           macId: machine.id,
           macName: machine.name,
@@ -95,9 +89,9 @@ export default [
           isDeviceMaintenance: 0,
           moldId: mould?.id,
           moldName: mould && mouldName(mould),
-          isMoldFix: mould && repair.includes(mould.status) ? 1 : 0,
-          isMoldMaintenance: mould?.status === maintenance ? 1 : 0,
-          isMoldProduce: runsElsewhere(call, mould, task) ? 1 : 0,
+          isMoldFix: state === '3' || state === '4' ? 1 : 0,
+          isMoldMaintenance: state === '2' ? 1 : 0,
+          isMoldProduce: state === '1' && machineWith(call.plant, mould!) !== machine ? 1 : 0,
         };
       }),
   ),

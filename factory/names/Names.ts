@@ -85,7 +85,9 @@ export interface Names {
   requisitionNotes: [string, string];
   returnNotes: { sealed: string; fine: string };
 
-  mould: (product: string) => string;
+  mould: (product: string, copy: number) => string;
+  /** Why a task waits whose mould another machine needs. */
+  mouldTaken: (machine: string) => string;
   mouldTools: MouldTool[];
   mouldMakers: string[];
   mouldFiles: string[];

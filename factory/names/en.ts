@@ -282,7 +282,8 @@ export const en: Names = {
   requisitionNotes: ['Needed by the night shift', 'Only what the tasks need'],
   returnNotes: { sealed: 'Opened bags are resealed', fine: 'Looks good' },
 
-  mould: (product) => `${product} mold`,
+  mould: (product, copy) => `${product} mold${copy > 1 ? ` ${copy}` : ''}`,
+  mouldTaken: (machine) => `Mold moved to ${machine}`,
   mouldTools: [
     { name: 'Eye bolt', spec: 'M20', num: 2, unit: 'pcs', remark: 'Check the thread before lifting; screw in at least 30 mm' },
     { name: 'Clamp', spec: '120×60×16', num: 8, unit: 'pcs', remark: '' },

@@ -216,7 +216,8 @@ export const zh: Names = {
   requisitionNotes: ['夜班急用', '按单领料，勿超领'],
   returnNotes: { sealed: '余料已封口', fine: '外观无异常' },
 
-  mould: (product) => `${product}模具`,
+  mould: (product, copy) => `${product}模具${copy > 1 ? ` ${copy}#` : ''}`,
+  mouldTaken: (machine) => `模具调至 ${machine}`,
   mouldTools: [
     { name: '吊环', spec: 'M20', num: 2, unit: '个', remark: '起吊前检查螺纹，旋入不少于 30 mm' },
     { name: '压板', spec: '120×60×16', num: 8, unit: '块', remark: '' },

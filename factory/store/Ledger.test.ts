@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Clock, day, hour, toMinute } from './Clock';
-import { begin, end, suspend } from './dispatch';
+import { begin, end, moveTo, suspend } from './dispatch';
+import { State } from './Machine';
 import { lately, shiftAt, shiftsOn } from './periods';
 import { Store } from './Store';
 
@@ -25,6 +26,40 @@ test('a task makes something only from its begin to its end, whatever was planne
   expect(made).toBeGreaterThan(0);
   clock.pass(day);
   expect([running.finished, next.finished]).toEqual([before, made]);
+});
+
+test('a mould is on one machine at a time, in what was, is and will be', () => {
+  const { store } = open();
+  const { moulds, tasks } = store.plants.IMM;
+  for (const mould of moulds) {
+    const uses = tasks
+      .filter((task) => task.mould === mould)
+      .map(({ machine, startedAt, plannedStart, expectedEnd }) => ({ machine, from: startedAt ?? plannedStart, to: expectedEnd }))
+      .sort((a, b) => a.from - b.from);
+    const tooEarly = uses.filter(({ machine, from }, n) =>
+      uses.slice(0, n).some((one) => one.machine !== machine && one.to > from),
+    );
+    expect(tooEarly, mould.no).toEqual([]);
+  }
+});
+
+test('whoever begins to work with a mould takes it from the machine where it was, and its shots stay its own', () => {
+  const { clock, store, ledger, machine, by } = open();
+  const { machines, moulds } = store.plants.IMM;
+  const [running, next] = [machine.task!, machines.find((one) => one !== machine && one.task)!.tasks.at(-1)!];
+  const [mould, other] = [running.mould!, moulds.find((one) => !ledger.runs({ mould: one, from: clock.now() }).length)!];
+  moveTo(next, next.machine, mould, by);
+  expect(running.state, 'a plan takes nothing').toBe('2');
+  begin(next, by);
+  expect(running).toMatchObject({ state: '1', suspended: true, hangUpReason: `模具调至 ${next.machine.name}` });
+  next.machine.state = State.working;
+  const before = ledger.shots(mould);
+  clock.pass(hour);
+  const shots = ledger.shots(mould);
+  expect(shots - before).toBeCloseTo(3600 / next.usualCycle, -1);
+  moveTo(next, next.machine, other, by);
+  clock.pass(hour);
+  expect(ledger.shots(mould)).toBe(shots);
 });
 
 test('shifts, tasks and machines add up to the same', () => {

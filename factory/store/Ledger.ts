@@ -13,6 +13,7 @@ import type { Task } from './Task';
 export interface Run {
   task: Task;
   machine: Machine;
+  mould?: Mould;
   from: number;
   /** None as long as it goes on. */
   to?: number;
@@ -109,8 +110,11 @@ export interface Scope {
   to?: number;
 }
 
-const isAbout = (one: Task, on: Machine, { task = one, machine = on, product = one.product, mould = one.mould }: Scope) =>
-  one === task && on === machine && one.product === product && one.mould === mould;
+const isAbout = (
+  one: Task,
+  on: Task | Run,
+  { task = one, machine = on.machine, product = one.product, mould = on.mould }: Scope,
+) => one === task && on.machine === machine && one.product === product && on.mould === mould;
 
 /**
  * All that has happened in a plant, in the order in which it was written down. Before the start that was `seed.ts`; since then it is people's
@@ -151,7 +155,7 @@ export class Ledger {
   runs(scope: Scope): Run[] {
     const { task, from = 0, to = Infinity } = scope;
     const runs = task ? (this.#runsOf.get(task) ?? []) : this.#runs;
-    return runs.filter((run) => run.from < to && (run.to ?? Infinity) > from && isAbout(run.task, run.machine, scope));
+    return runs.filter((run) => run.from < to && (run.to ?? Infinity) > from && isAbout(run.task, run, scope));
   }
 
   /** The pieces that have come out of the machines. */
@@ -163,6 +167,18 @@ export class Ledger {
   /** What a machine had made by then. */
   #count({ machine, from, to = Infinity, perPiece }: Run, time: number) {
     return Math.floor(machine.worked(from, Math.min(time, to, this.clock.now())) / perPiece);
+  }
+
+  /** How often a mould has closed, up to a time: once for all products that come out of it together. */
+  shots(mould: Mould, to = Infinity) {
+    let [shots, counted] = [0, 0];
+    for (const run of this.runs({ mould, to })) {
+      const end = Math.min(run.to ?? Infinity, to);
+      if (end <= counted) continue;
+      shots += Math.floor((this.#count(run, end) - this.#count(run, Math.max(run.from, counted))) / run.task.product.pieces);
+      counted = end;
+    }
+    return shots;
   }
 
   /** When the nth piece of a task came out. */
@@ -193,9 +209,14 @@ export class Ledger {
   }
 
   /** Of some entries, those that a sum is about. */
-  in<T extends { task: Task; time: number }>(entries: T[], scope: Scope) {
+  in<T extends { task: Task; time: number }>(entries: T[], scope: Scope): T[] {
     const { from = 0, to = Infinity } = scope;
-    return entries.filter(({ task, time }) => time >= from && time < to && isAbout(task, task.machine, scope));
+    return entries.filter(({ task, time }) => {
+      if (time < from || time >= to) return false;
+      // Where the task was made then: it can have another machine or mould by now.
+      const run = this.#runsOf.get(task)?.findLast((one) => one.from <= time);
+      return isAbout(task, run ?? task, scope);
+    });
   }
 
   /** The times in which machines stood still, the last one first: a machine is always either at work or in one of them. */
@@ -221,8 +242,8 @@ export class Ledger {
   }
 
   begin(task: Task, from = this.clock.now()) {
-    const { machine, perPiece } = task;
-    const run = { task, machine, from, perPiece };
+    const { machine, mould, perPiece } = task;
+    const run: Run = { task, machine, mould, from, perPiece };
     this.#runs.push(run);
     this.#runsOf.set(task, [...(this.#runsOf.get(task) ?? []), run]);
   }

@@ -71,6 +71,8 @@ export interface Mould {
   id: string;
   no: string;
   product: Product;
+  /** Which one it is of those that make the same. */
+  copy: number;
   picture: string;
   /** Shots made before the plant's ledger begins (`shotsOf` counts all), and how many it is good for. */
   shotsBefore: number;
@@ -78,7 +80,7 @@ export interface Mould {
   tools: MouldTool[];
   /** Its place in the store. */
   position: string;
-  /** A code that the app reads; one that is free may be on a machine. */
+  /** A code that the app reads: what somebody has said of it. One that is free may be on a machine, or in repair. */
   status: string;
   /** What its form has written down, under the names that it sends. */
   written: Record<string, string>;

@@ -93,9 +93,9 @@ export class Task {
     return this.machine.clock.now() + Math.max(0, this.quantity - this.finished) * this.perPiece;
   }
 
-  /** Seconds that a cycle takes on this machine. */
+  /** Seconds that a cycle takes on this machine: it is as fast with all that comes out of it together. */
   get usualCycle() {
-    return this.product.cycle * this.#pace;
+    return this.product.cycle * this.together[0]!.#pace;
   }
 
   /** The last one: a little off, and new every minute. */

@@ -17,7 +17,7 @@ export const productGroups = (type: PlantType, { products, names }: Plant) =>
     return { id, name, products: products.filter(({ groupId }) => groupId === id) };
   });
 
-export const mouldName = ({ product, written }: Mould) => written.moldName ?? product.names.mould(product.name);
+export const mouldName = ({ product, copy, written }: Mould) => written.moldName ?? product.names.mould(product.name, copy);
 /** The first one stands for the mould. */
 export const mouldPictures = ({ picture, product, written }: Mould) =>
   written.images === undefined ? [picture, ...product.pictures] : written.images.split(',').filter(Boolean);
@@ -28,12 +28,21 @@ export const mouldGroup = (plant: Plant, { product, written }: Mould) =>
     written.groupId === undefined ? products.includes(product) : id === written.groupId,
   );
 /** How often a mould has closed, up to a time. */
-export const shotsOf = ({ ledger }: { ledger: Ledger }, mould: Mould, to?: number) =>
-  mould.shotsBefore + Math.floor(ledger.made({ mould, to }) / (mould.product.pieces || 1));
+export const shotsOf = ({ ledger }: { ledger: Ledger }, mould: Mould, to?: number) => mould.shotsBefore + ledger.shots(mould, to);
 /** From now on, it has closed so many times. */
 export const writeShots = (plant: { ledger: Ledger }, mould: Mould, shots: number) => {
   mould.shotsBefore += shots - shotsOf(plant, mould);
 };
+/** The machine that a mould is on. */
+export const machineWith = ({ ledger }: { ledger: Ledger }, mould: Mould) =>
+  ledger.runs({ mould }).find(({ to }) => !to)?.machine;
+/** One of each product, then the next copies: so a list that begins with them shows several products. */
+export const mixedMoulds = ({ moulds }: Plant) => moulds.toSorted((a, b) => a.copy - b.copy);
+/** Some moulds that are on no machine, others for each kind of work. */
+export const freeFor = (work: 'repair' | 'maintenance' | 'trial', plant: Plant) =>
+  mixedMoulds(plant).filter(
+    (mould, n) => n % 3 === ['repair', 'maintenance', 'trial'].indexOf(work) && !machineWith(plant, mould),
+  );
 /** The machines that have worked with a mould, or are going to. */
 export const machinesFor = ({ tasks }: Plant, mouldId: string) =>
   new Set<Machine>(tasks.filter(({ mould }) => mould?.id === mouldId).map(({ machine }) => machine));

@@ -80,9 +80,20 @@ const rest = (machine: Machine) => {
   if (!runningOn(machine).length && !openStopOf(machine)) machine.state = State.idle;
 };
 
+/** A mould is on one machine at a time: what another one makes with it has to wait. */
+export function fetchMould(mould: Mould, machine: Machine, by: Person) {
+  const others = machine.ledger.runs({ mould }).filter((run) => !run.to && run.machine !== machine);
+  for (const { task } of others) suspend(task, by, task.product.names.mouldTaken(machine.name));
+}
+
+function run(task: Task, by: Person) {
+  if (task.mould) fetchMould(task.mould, task.machine, by);
+  task.machine.ledger.begin(task);
+}
+
 export function begin(task: Task, by: Person) {
   const { machine } = task;
-  machine.ledger.begin(task);
+  run(task, by);
   task.suspended = false;
   if (machine.state !== State.working) endStop(machine, by);
   note(task, '切单', by);
@@ -122,14 +133,20 @@ export function replace(running: Iterable<Task>, next: Task[], by: Person) {
 export const beginAtOnce = (tasks: Task[], by: Person) =>
   replace(new Set(tasks.flatMap(({ machine }) => runningOn(machine))), tasks, by);
 
-/** A task that runs goes on where it is moved to. */
-export function moveTo(machine: Machine, task: Task) {
+/** Gives a task to another machine, or another mould: if it runs, it goes on there. */
+export function moveTo(task: Task, machine: Machine, mould: Mould | undefined, by: Person) {
+  const before = task.machine;
+  if (machine === before && mould === task.mould) return;
   const runs = task.state === '2';
   if (runs) machine.ledger.end(task);
-  drop(task.machine.tasks, task);
-  machine.tasks.push(task);
-  task.machine = machine;
-  if (runs) machine.ledger.begin(task);
+  if (machine !== before) {
+    drop(before.tasks, task);
+    machine.tasks.push(task);
+  }
+  Object.assign(task, { machine, mould });
+  if (!runs) return;
+  run(task, by);
+  rest(before);
 }
 
 /** Ends a task, and gives what it has not made to another machine. */

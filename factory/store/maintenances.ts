@@ -1,5 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
+import { freeFor, mixedMoulds, shotsOf } from './catalogue';
 import { doneOf, type CheckItem, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
@@ -37,8 +38,8 @@ export interface Maintenance {
   plan: CarePlan;
   /** The day by which it should be done. */
   due: number;
-  /** Shots that the mould has made beyond its plan. */
-  shotsOver: number;
+  /** How many shots the mould will have made when it should be done, if it comes before that day. */
+  dueShots?: number;
   items: CheckItem[];
   /** "0" waits, "1" has begun, "2" has ended. */
   state: '0' | '1' | '2';
@@ -61,7 +62,6 @@ export function newMaintenance(names: Names, draft: Draft): Maintenance {
   return {
     id,
     items: makeItems(names, draft.plan.items ?? 'machineCare', id),
-    shotsOver: 0,
     state: '0',
     people: [],
     written: { protectStartTime: '', protectEndTime: '', protectNote: '' },
@@ -85,29 +85,34 @@ function carryOut(store: Store, task: Maintenance, share: number, start: number)
   task.written.protectStartTime = toMinute(start);
 }
 
+/** By the interval of its plan; a mould that is little beyond that has waited for it. */
+const nextShots = (shots: number, every: number) => Math.max(1, Math.ceil(shots / every - 0.1)) * every;
+
 /** Those of one plant and one kind: what is due, what somebody works on, and what was done. */
 function makeTasks(store: Store, type: PlantType, target: Target) {
   const { plants, clock, names } = store;
-  const { machines, moulds } = plants[type];
-  const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const plant = plants[type];
   const plans = carePlans(store).filter((plan) => plan.target === target);
   const { today } = clock;
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
-  const cared = objects.slice(0, 48);
-  const firstBegun = Math.ceil(cared.length * 0.54);
-  const firstEnded = Math.ceil(cared.length * 0.64);
-  return cared.map((object, n) => {
+  const count = Math.min(48, (target === 'device' ? plant.machines : plant.moulds).length);
+  const firstBegun = Math.ceil(count * 0.54);
+  const firstEnded = Math.ceil(count * 0.64);
+  const [moulds, free] = [mixedMoulds(plant), freeFor('maintenance', plant)];
+  return Array.from({ length: count }, (_, n) => {
     const state = n < firstBegun ? '0' : n < firstEnded ? '1' : '2';
+    const plan = plans[n % 4 === 3 ? 1 : 0]!;
+    const mould = target === 'mold' ? (state === '1' ? free[n % free.length]! : moulds[n]!) : undefined;
     /** How many have ended since. */
     const later = n - firstEnded;
     const task = newMaintenance(names, {
       id: `${target === 'device' ? 81 : 82}${plantTypes.indexOf(type)}${String(n + 1).padStart(3, '0')}`,
       type,
       target,
-      object,
-      plan: plans[n % 4 === 3 ? 1 : 0]!,
+      object: mould ? mouldChecked(plant, mould) : machineChecked(plant.machines[n]!),
+      plan,
       due: today + (state === '0' ? n - 4 : -1 - later) * day,
-      shotsOver: target === 'mold' && n < 3 ? 4200 - n * 1300 : 0,
+      dueShots: mould && nextShots(shotsOf(plant, mould), plan.shots!),
       state,
       people: [staff[n % staff.length]!],
       needsScan: n === 1,

@@ -1,6 +1,7 @@
 import type { Names } from '../names/Names';
+import { freeFor, mixedMoulds } from './catalogue';
 import { type CheckItem, makeItems } from './checkItems';
-import { day, hour, toMinute } from './Clock';
+import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
 import type { Person } from './Plant';
 import { type RepairOrder, repairs } from './repairs';
@@ -41,6 +42,7 @@ const way: [TrialStage, string][] = [
   ['toConclude', '结束试模'],
   ['ended', '提交试模结论'],
 ];
+const begun = way.findIndex(([stage]) => stage === 'inTrial');
 /** How many trials there are in each state at first. */
 const amounts: [TrialStage, number][] = [
   ['toSubmit', 3],
@@ -77,9 +79,21 @@ function conclude({ verdict, items }: MouldTrial, isGood: boolean, { trials, fin
   for (const item of items) item.conclusion = item.limits ? String(item.limits[0] + 1) : item.kind === '1' ? fine : '1';
 }
 
+/** The same list, beginning elsewhere. */
+const turned = <T>(list: T[], n: number) => [...list.slice(n % list.length), ...list.slice(0, n % list.length)];
+
+/** When a trial takes place that somebody has asked for. */
+function timeOf(stage: TrialStage, askedAt: number, now: number, n: number) {
+  if (stage === 'ended') return askedAt + day;
+  if (stage === 'toConclude') return now - (n % 5) * 3 * hour - 2 * hour;
+  return stage === 'inTrial' ? now - (n % 4) * 12 * minute - 5 * minute : now + n * 3 * hour;
+}
+
 function makeTrials(store: Store): MouldTrial[] {
   const { plants, people, clock, names } = store;
-  const { moulds, machines } = plants.IMM;
+  const { machines, tasks } = plants.IMM;
+  const moulds = mixedMoulds(plants.IMM);
+  const resting = machines.filter(({ rests }) => rests);
   const staff = store.staff('moulds');
   const repaired = repairs(store).orders.filter(
     ({ target, state, isCancelled }) => target === 'mold' && state === 'ended' && !isCancelled,
@@ -87,9 +101,15 @@ function makeTrials(store: Store): MouldTrial[] {
   const stages = amounts.flatMap(([stage, count]) => Array.from({ length: count }, () => stage));
   return stages.map((stage, n) => {
     const { pick, whole, chance } = dice('trial', n);
-    const repair = n % 6 === 1 ? repaired[n % repaired.length] : undefined;
-    const mould = moulds.find(({ id }) => id === repair?.object.id) ?? moulds[n % moulds.length]!;
     const askedAt = clock.now() - n * 14 * hour - whole(1, 5) * hour;
+    const time = timeOf(stage, askedAt, clock.now(), n);
+    const isFree = ({ id }: { id: string }) =>
+      tasks
+        .filter(({ mould }) => mould?.id === id)
+        .every((task) => (task.startedAt ?? task.plannedStart) > time + 2 * hour || task.expectedEnd < time);
+    const repair = n % 6 === 1 ? turned(repaired, n).find(({ object }) => isFree(object)) : undefined;
+    const candidates = turned(stage === 'inTrial' ? freeFor('trial', plants.IMM) : moulds, n);
+    const mould = moulds.find(({ id }) => id === repair?.object.id) ?? candidates.find(isFree) ?? candidates[0]!;
     const hasEnded = stage === 'ended';
     const isScheduled = way.findIndex(([one]) => one === stage) > 1;
     const { product } = mould;
@@ -104,8 +124,8 @@ function makeTrials(store: Store): MouldTrial[] {
       materialName: product.material,
       materialQty: `CL-${product.no}`,
       ...(isScheduled && {
-        trialTime: toMinute(askedAt + day),
-        deviceId: machines[n % machines.length]!.id,
+        trialTime: toMinute(time),
+        deviceId: resting[n % resting.length]!.id,
         singleModeOutput: String(product.pieces),
       }),
     });
@@ -119,7 +139,10 @@ function makeTrials(store: Store): MouldTrial[] {
       isSuspended: stage === 'inTrial' && n % 4 === 1,
       executors: isScheduled ? [n % 2 ? people[0]! : pick(staff), ...(n % 5 ? [] : [staff[0]!])] : [],
       deeds: steps
-        .map(([, what], step): Deed => ({ what, by: step ? people[0]!.name : trial.applicant.name, time: askedAt + step * hour }))
+        .map(([, what], step): Deed => {
+          const at = step < begun ? askedAt + step * hour : time + (step - begun) * hour;
+          return { what, by: step ? people[0]!.name : trial.applicant.name, time: at };
+        })
         .toReversed(),
     });
     if (hasEnded && !isCancelled) conclude(trial, chance(0.8), names);

@@ -1,9 +1,9 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
-import { mouldName, mouldPictures } from './catalogue';
+import { freeFor, machineWith, mixedMoulds, mouldName, mouldPictures } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
-import { type Person, type PlantType, plantTypes } from './Plant';
+import { type Mould, type Person, type PlantType, plantTypes } from './Plant';
 import { spareParts, type UsedPart, usedPart } from './spareParts';
 import { kept, type Store } from './Store';
 import type { Deed } from './Task';
@@ -96,17 +96,17 @@ const amounts: Record<RepairProcess, [RepairState, number][]> = {
   ],
 };
 
+const mouldObject = (mould: Mould): RepairOrder['object'] => ({
+  id: mould.id,
+  no: mould.no,
+  name: mouldName(mould),
+  pictures: mouldPictures(mould),
+  type: 'IMM',
+});
+
 /** What can break: the machines and other devices of all plants, or the moulds. */
 export function repairObjects({ plants }: Store, target: Target): RepairOrder['object'][] {
-  if (target === 'mold') {
-    return plants.IMM.moulds.map((mould) => ({
-      id: mould.id,
-      no: mould.no,
-      name: mouldName(mould),
-      pictures: mouldPictures(mould),
-      type: 'IMM',
-    }));
-  }
+  if (target === 'mold') return plants.IMM.moulds.map(mouldObject);
   return plantTypes.flatMap((type) =>
     [...plants[type].machines, ...plants[type].otherMachines].map(({ id, no, name, picture }) => ({
       id,
@@ -130,6 +130,12 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
   const { names } = store;
   const faults = names.faults[target];
   const objects = repairObjects(store, target);
+  const { IMM } = store.plants;
+  // Nobody repairs a mould that is on a machine: it waits until it comes off.
+  const mouldsIn: Partial<Record<RepairState, Mould[]>> = {
+    waiting: mixedMoulds(IMM).filter((mould) => machineWith(IMM, mould)),
+    fixing: freeFor('repair', IMM),
+  };
   const part = spareParts(store)[target][0]!.parts[0]!;
   const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
@@ -148,12 +154,13 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
     });
     const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
     const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
+    const moulds = target === 'mold' ? mouldsIn[state] : undefined;
     const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
     return {
       id: `${(target === 'device' ? 61000 : 62000) + n}`,
       no: `WX${9000 - n}`,
       target,
-      object: objects[(n * 7) % objects.length]!,
+      object: moulds ? mouldObject(moulds[n % moulds.length]!) : objects[(n * 7) % objects.length]!,
       state,
       process,
       isCancelled,

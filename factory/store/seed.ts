@@ -70,7 +70,7 @@ export function makePlant(factoryId: string, type: PlantType, clock: Clock, name
     picture: `drawn/${icon}/${(n * 53 + 200) % 360}.png`,
     kind,
   }));
-  for (const machine of plant.machines) if (!machine.rests) planWork(plant, machine, operators);
+  planWork(plant, operators);
   addCompanions(plant);
   for (const [n, task] of plant.tasks.entries()) writeReports(task, n % 3 > 0, head);
   enterStops(plant, operators);
@@ -111,21 +111,23 @@ function makeProducts(factoryId: string, type: PlantType, names: Names): Product
 /** Pieces in a box that somebody can lift. */
 const boxSizeFor = (weight: number) => [2, 5, 10, 20, 50, 100, 200, 500].findLast((pieces) => pieces * weight <= 12_000) ?? 1;
 
+/** So many that every machine finds one, and some can be repaired. */
 const makeMoulds = (product: Product, n: number) =>
-  ['A', 'B'].map((copy, c): Mould => {
+  [...'ABCDE'].map((letter, c): Mould => {
     const { mouldTools, place } = product.names;
-    const { chance, pick, whole } = dice(product.id, copy);
-    const life = pick([300_000, 500_000, 1_000_000]);
+    const { pick, whole } = dice(product.id, letter);
+    const life = pick([300_000, 500_000, 1_000_000]) * (product.cycle < 20 ? 3 : 1); // quick ones are built for more shots
     return {
-      id: `${301 + n}${copy}`,
-      no: `MJ-${1001 + n}${copy}`,
+      id: `${301 + n}${letter}`,
+      no: `MJ-${1001 + n}${letter}`,
       product,
+      copy: c + 1,
       picture: `drawn/mould/${(n * 53) % 360}.png`,
       shotsBefore: whole(0, life * 0.4),
       life,
       tools: mouldTools.slice(0, whole(2, mouldTools.length)),
       position: place('ABCD'[n % 4]!, padded(1 + (n >> 2), 2), c + 1),
-      status: chance(0.8) ? '0' : pick(['2', '3', '4', '8']),
+      status: '0',
       written: {},
     };
   });
@@ -152,26 +154,26 @@ function makeMachines(factoryId: string, type: PlantType, { names, groups, ledge
   );
 }
 
-/** Some machines make several products at once: they have a task for each. */
+/** Some machines make several products at once, in one mould where they have any: they have a task for each. */
 function addCompanions(plant: Plant) {
   for (const machine of plant.machines.filter(({ id, task }) => task && /[46]$/.test(id))) {
     const first = machine.task!;
-    const others = plant.products.filter((product) => product !== first.product);
+    const isAlike = ({ material }: Product) => Number(material === first.product.material);
+    const others = plant.products.filter((product) => product !== first.product).sort((a, b) => isAlike(b) - isAlike(a));
     for (const [n, product] of others.slice(0, machine.id.endsWith('4') ? 1 : 5).entries()) {
       const speed = (product.pieces / product.cycle / first.product.pieces) * first.product.cycle;
       const no = `${first.no}-${n + 2}`;
-      const quantity = Math.ceil((first.quantity * speed) / 100) * 100;
+      const quantity = Math.floor((first.quantity * speed) / 100) * 100; // done no later than the first
       const plan: Plan = { ...first.plan, ...newPlan(plant, product, first.plannedStart), no: `P${no}`, quantity };
-      const mould = plant.moulds.find((mould) => mould.product === product);
-      const task = new Task(no, plan, machine, mould, first.operator, first.plannedStart);
+      const task = new Task(no, plan, machine, first.mould, first.operator, first.plannedStart);
       const step = plan.route?.workCentres.find(({ id }) => id === first.processTask?.workCentre.id);
       if (step) plan.processTasks = [(task.processTask = shareOf(plan, step))];
+      task.together = first.together;
+      first.together.push(task);
       plant.ledger.begin(task, first.startedAt);
       task.plannedEnd = first.plannedEnd;
       task.checked = true;
       task.deeds.push(...first.deeds);
-      task.together = first.together;
-      first.together.push(task);
       plant.plans.push(plan);
       plant.tasks.push(task);
       machine.tasks.push(task);
@@ -334,15 +336,24 @@ function enterStops({ machines, ledger }: Plant, operators: Person[]) {
  */
 const days = () => ({ before: Number(process.env.DAYS_BEFORE ?? 6), ahead: Number(process.env.DAYS_AHEAD ?? 7) });
 
-/** Fills a machine's last weeks and the next days with one task after the other. */
-function planWork(plant: Plant, machine: Machine, operators: Person[]) {
-  const { clock, type } = machine;
+/** Fills the machines' last weeks and the next days with one task after the other, as time goes on: so that each finds a mould that is free. */
+function planWork(plant: Plant, operators: Person[]) {
+  const { clock } = plant.ledger;
   const now = clock.now();
   const { before, ahead } = days();
-  const { between, chance, pick, whole } = dice(machine.id, 'work');
-  let time = clock.today - before * day - whole(0, 2 * day) + whole(0, 59) * minute;
-  while (time < clock.today + ahead * day) {
-    const product = pick(plant.products);
+  const machines = plant.machines.filter(({ rests }) => !rests);
+  const free = machines.map((machine) => {
+    const luck = dice(machine.id, 'work');
+    return { machine, luck, time: clock.today - before * day - luck.whole(0, 2 * day) + luck.whole(0, 59) * minute };
+  });
+  const nextFree = () => free.reduce((first, one) => (one.time < first.time ? one : first));
+  const takenUntil = new Map<Mould, number>();
+  for (let next = nextFree(); next.time < clock.today + ahead * day; next = nextFree()) {
+    const { machine, time } = next;
+    const { type } = machine;
+    const { between, chance, pick, whole } = next.luck;
+    const mould = plant.moulds.length ? pick(plant.moulds.filter((one) => (takenUntil.get(one) ?? 0) <= time)) : undefined;
+    const product = mould?.product ?? pick(plant.products);
     const date = new Date(time);
     const stamp = `${date.getFullYear() % 100}${padded(date.getMonth() + 1, 2)}${padded(date.getDate(), 2)}`;
     const no = `${type[0]}${stamp}-${padded(plant.tasks.length + 1, 3)}`;
@@ -356,7 +367,6 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
       due: time + whole(3, 9) * day,
       written: plant.plans.length % 2 ? { [type === 'IMM' ? 'remarks' : 'comments']: plant.names.planNote } : {},
     };
-    const mould = plant.moulds.length ? pick(plant.moulds.filter((mould) => mould.product === product)) : undefined;
     const task = new Task(no, plan, machine, mould, pick(operators), time);
     if (plan.route) {
       task.processTask = shareOf(plan, pick(plan.route.workCentres));
@@ -385,6 +395,7 @@ function planWork(plant: Plant, machine: Machine, operators: Person[]) {
     plant.plans.push(plan);
     plant.tasks.push(task);
     machine.tasks.push(task);
-    time = task.expectedEnd;
+    next.time = task.expectedEnd;
+    if (mould) takenUntil.set(mould, next.time);
   }
 }

@@ -1,6 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
-import { mouldName, mouldPictures } from './catalogue';
+import { machineWith, mixedMoulds, mouldName, mouldPictures } from './catalogue';
 import { type CheckItem, doneOf, type ItemTemplate, leavesOf, makeItems } from './checkItems';
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
@@ -65,8 +65,7 @@ export const machineChecked = ({ id, name, picture = '' }: Machine | OtherMachin
   pictures: picture,
   machineName: '',
 });
-export function mouldChecked(mould: Mould, machines: Machine[]): Checked {
-  const machine = machines.find(({ task }) => task?.mould === mould);
+export function mouldChecked(plant: Plant, mould: Mould): Checked {
   const pictures = mouldPictures(mould).join();
   return {
     id: mould.id,
@@ -74,7 +73,9 @@ export function mouldChecked(mould: Mould, machines: Machine[]): Checked {
     number: mould.no,
     picture: mould.picture,
     pictures,
-    machineName: machine?.name ?? '',
+    get machineName() {
+      return machineWith(plant, mould)?.name ?? '';
+    },
   };
 }
 
@@ -106,16 +107,17 @@ function conclude(check: SpotCheck, share: number, by: Person, { fine }: Names) 
 }
 
 /** All that somebody can choose to check or to maintain. */
-export const checkables = ({ machines, otherMachines, moulds }: Plant, target: Target) =>
+export const checkables = (plant: Plant, target: Target) =>
   target === 'device'
-    ? [...machines, ...otherMachines].map(machineChecked)
-    : moulds.map((mould) => mouldChecked(mould, machines));
+    ? [...plant.machines, ...plant.otherMachines].map(machineChecked)
+    : plant.moulds.map((mould) => mouldChecked(plant, mould));
 
 /** The checks of one plant and one kind: those of today in all states, and what was done on the days before. */
 function makeChecks(store: Store, type: PlantType, target: Target) {
   const { plants, clock, names } = store;
-  const { machines, moulds } = plants[type];
-  const objects = target === 'device' ? machines.map(machineChecked) : moulds.map((mould) => mouldChecked(mould, machines));
+  const plant = plants[type];
+  const objects =
+    target === 'device' ? plant.machines.map(machineChecked) : mixedMoulds(plant).map((mould) => mouldChecked(plant, mould));
   const [daily, shift, whole] = checkTemplates(store).filter((template) => template.target === target);
   const { today } = clock;
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
