@@ -31,7 +31,7 @@ const chooseMould = (page: Page, { no }: { no: string }) => find(page, row(page,
 
 test('a mould is tried out, from the request to the conclusion', async ({ page, factory }) => {
   const { moulds, products } = factory.store.plants.IMM;
-  const mould = moulds[4]!;
+  const mould = moulds.find(({ product }) => product !== products[0])!;
   await page.goto('/');
   await tab(page, '工作台').tap();
   await button(page, '模具试模').tap();

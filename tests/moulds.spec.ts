@@ -9,6 +9,8 @@ import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const mouldsOf = ({ store }: Factory) => store.plants.IMM.moulds;
+/** The list of all moulds begins with it. */
+const firstShown = (factory: Factory) => mouldsOf(factory).find(({ product }) => product.name === '车灯支架')!;
 const openMould = (page: Page, { id }: { id: string }) => page.goto(`/#/MoldEditManagePage?moldId=${id}`);
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
 
@@ -44,7 +46,7 @@ test('a new mould stands in the archive, however often its form was refused', as
 });
 
 test('a mould is changed on the page that shows it, and the archive follows', async ({ page, factory }) => {
-  const mould = mouldsOf(factory).find(({ product }) => product.name === '车灯支架')!;
+  const mould = firstShown(factory);
   await page.goto('/#/MoldManageListPage');
   await page.getByRole('textbox').fill(mould.no.toLowerCase());
   await button(page, new RegExp(mould.no)).tap();
@@ -100,7 +102,7 @@ test('who comes after another user does not see what that one was allowed to see
 });
 
 test('a mould is deleted by those who may', async ({ page, factory }) => {
-  const mould = mouldsOf(factory)[2]!;
+  const mould = firstShown(factory);
   forbidden(factory.store).add('v2/POST/updateMoldInfo');
   await page.goto('/#/MoldManageListPage');
   await button(page, new RegExp(mould.no)).tap();
@@ -166,18 +168,18 @@ test('the history of a mould leads to its repairs, maintenance and trials', asyn
 });
 
 test('a mould to repair is found under its letter or by its code', async ({ page, factory }) => {
-  const [other, , , , mould] = mouldsOf(factory);
+  const [other, mould] = [mouldsOf(factory)[0]!, firstShown(factory)];
   await addScanner(page);
   await page.goto('/#/FixMoldComplexAddPage?processType=1');
   await row(page, '故障模具').tap();
-  await button(page, new RegExp(mould!.no)).tap();
-  await expect(row(page, '故障模具')).toContainText(mould!.no);
+  await button(page, new RegExp(mould.no)).tap();
+  await expect(row(page, '故障模具')).toContainText(mould.no);
   await row(page, '故障模具').tap();
-  await lay(page, 'SN:1', `quorvanta:{"type":"mold","moldId":"${other!.id}"}`);
+  await lay(page, 'SN:1', `quorvanta:{"type":"mold","moldId":"${other.id}"}`);
   await button(page, '扫码').tap();
   await expect(page.getByText('二维码与模具不符')).toBeVisible();
   await button(page, '扫码').tap();
-  await expect(row(page, '故障模具')).toContainText(other!.no);
+  await expect(row(page, '故障模具')).toContainText(other.no);
 });
 
 test('a scanned mould follows what was changed in its detail', async ({ page, factory }) => {

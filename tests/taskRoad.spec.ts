@@ -3,7 +3,7 @@ import { mouldsFor } from '../factory/areas/moulds';
 import type { Factory } from '../factory/Factory';
 import { machinesFor } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
-import type { Machine } from '../factory/store/Machine';
+import { type Machine, State } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import { button, field } from './locators';
 import { agree, fromMenu } from './steps';
@@ -80,6 +80,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       const [mould] = mouldsFor(factory.store, plant.products[1]!);
       const machines = mould ? [...machinesFor(plant, mould.id)] : plant.machines;
       const [first, second] = machines.filter(({ task }) => task);
+      second!.state = State.working; // one under repair would be asked about
       const card = page.getByRole('listitem').filter({ hasText: 'MY-8', visible: true });
       const tick = () => card.getByRole('checkbox').check();
       const openTasks = async ({ id }: Machine) => {

@@ -1,9 +1,10 @@
-import { type Call, get, post, refuse } from '../area';
+import { Answer, type Call, get, post, refuse } from '../area';
 import { machineWith, mouldName, shotsOf } from '../store/catalogue';
 import { addTask, end, note, removePlan, removeTask, reopen, replace, runningOn, schedule, suspend } from '../store/dispatch';
 import { State } from '../store/Machine';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
+import { inLanguage } from '../words';
 import { flowOf } from './machineDetail';
 import { stateOf } from './moulds';
 import { ofTasks, taskOf } from './task';
@@ -22,11 +23,17 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
 export const machineOf = ({ plant }: Call, id: string | undefined) =>
   plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
 
-/** Tasks begin on a machine in place of others. With another mould, quality control begins anew. */
-function changeOver({ store, user }: Call, running: Task[], next: Task[]) {
+/** Tasks begin on a machine in place of others. With another mould, quality control begins anew. Says which moulds other machines had. */
+function changeOver(call: Call, running: Task[], next: Task[]) {
+  const { store, user, plant } = call;
   const isMounted = ({ mould }: Task) => running.some((task) => task.mould === mould);
   if (!next.every(isMounted)) flowOf(store).get(next[0]!.machine)?.clear();
+  const taken = next.flatMap(({ mould, machine }) => {
+    const from = mould && machineWith(plant, mould);
+    return from && from !== machine ? inLanguage(call, `模具 ${mould.no} 从 ${from.name} 调来，那里的任务已挂起`) : [];
+  });
   replace(running, next, user);
+  return [...new Set(taken)];
 }
 
 export default [
@@ -65,15 +72,16 @@ export default [
   // What runs on the machine gives way, and the tasks begin.
   post(ofTasks('POST/taskSingleCut'), (call) => {
     const data = JSON.parse(call.need('data')) as Record<string, string>;
-    for (const [id, numbers] of Object.entries(data)) {
+    const taken = Object.entries(data).flatMap(([id, numbers]) => {
       const machine = machineOf(call, id);
-      changeOver(call, runningOn(machine), findTasks(machine.tasks, numbers, '01'));
-    }
+      return changeOver(call, runningOn(machine), findTasks(machine.tasks, numbers, '01'));
+    });
+    return new Answer({ msg: taken.join('\n') });
   }),
   post(ofTasks('POST/swopTask'), (call) => {
     const running = tasksOf(call, '2', 'oldTaskNo');
     const next = tasksOf(call, '01', 'newTaskNo');
-    changeOver(call, running, next);
+    return new Answer({ msg: changeOver(call, running, next).join('\n') });
   }),
 
   get(
