@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
 import { pdf } from '../factory/pdf';
-import { button, rows } from './locators';
+import { gate } from './gate';
+import { button, rows, title } from './locators';
 import { expect, test } from './test';
 
 /** Opens a file that a record names: no link leads to one. */
@@ -31,6 +32,18 @@ test('a PDF is drawn, with Chinese letters that it does not bring along', async 
     });
   await expect.poll(darkPixels).toBeGreaterThan(500);
   expect((await sheet.boundingBox())!.width).toBe(414);
+});
+
+test('Back leaves a PDF that is still being drawn, which is no error', async ({ page, factory }) => {
+  await serve(page, pdf('模具'));
+  const letters = gate();
+  await page.route('**/UniGB-UCS2-H-*.bcmap', (route) => letters.opened.then(() => route.abort()));
+  const asked = page.waitForRequest('**/UniGB-UCS2-H-*.bcmap');
+  await open(page, factory, 'manual.PDF');
+  await asked;
+  await page.goBack();
+  await expect(title(page, 'manual.PDF')).toBeHidden();
+  letters.open();
 });
 
 test('the manual of a machine opens here when it is a PDF', async ({ page, factory }) => {

@@ -10,7 +10,7 @@ import { PdfView } from './PdfView';
 import style from './FilePreviewPage.module.css';
 
 function Content({
-  controller: { title, isLoading, progress, pdf, text, address, failure },
+  controller: { title, isLoading, progress, pdf, text, address, failure, cancelToken },
 }: {
   controller: FilePreviewController;
 }) {
@@ -25,7 +25,7 @@ function Content({
     );
   }
   if (failure) return <DvEmptyView text={failure} />;
-  if (pdf) return <PdfView {...pdf} />;
+  if (pdf) return <PdfView {...pdf} signal={cancelToken} />;
   if (address) return <DvWebView title={title} url={address} keepsData />;
   return <pre class={`${style.file} ${style.text}`}>{text}</pre>;
 }

@@ -10,6 +10,8 @@ interface Props {
   zoom: number;
   /** Width by height of the first page, which most others have too. */
   ratio: number;
+  /** Aborted when the document closes. */
+  signal: AbortSignal;
 }
 
 /** A phone has no memory for larger drawings. */
@@ -27,14 +29,14 @@ export class PdfPage extends Component<Props, { ratio: number }> {
     const canvas = this.canvas.current!;
     const follow = (entries: IntersectionObserverEntry[]) => {
       this.isNear = entries.at(-1)!.isIntersecting;
-      void this.draw();
+      this.draw();
     };
     this.observer = new IntersectionObserver(follow, { root: scrollerOf(canvas), rootMargin: '100%' });
     this.observer.observe(canvas);
   }
 
   override componentDidUpdate({ zoom }: Props) {
-    if (zoom !== this.props.zoom) void this.draw();
+    if (zoom !== this.props.zoom) this.draw();
   }
 
   override componentWillUnmount() {
@@ -42,7 +44,13 @@ export class PdfPage extends Component<Props, { ratio: number }> {
     this.observer!.disconnect();
   }
 
-  private async draw() {
+  private draw() {
+    this.paint().catch((error) => {
+      this.props.signal.throwIfAborted(); // the reader calls that an error of its own
+      throw error;
+    });
+  }
+  private async paint() {
     const drawing = ++this.lastDrawing;
     const canvas = this.canvas.current!;
     if (!this.isNear) {
