@@ -13,6 +13,19 @@ test('whoever waits for a page that does not open is told, and the user is told 
   expect(failed).toHaveBeenCalledOnce();
 });
 
+test('a link that is followed while the app starts opens over the main page', async () => {
+  let arrive = () => {};
+  Navigator.init(async (path) => {
+    if (path === '/Linked') await new Promise<void>((done) => (arrive = done));
+    return { Controller: DvPageController, View: () => null };
+  }, vi.fn());
+  void Navigator.push('/Linked', undefined, { isLink: true });
+  void Navigator.clearAndPush('/MainPage');
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/MainPage'));
+  arrive();
+  await vi.waitFor(() => expect(Navigator.currentName()).toBe('/Linked'));
+});
+
 test('a page answers for the one that it has replaced, and says by Back that it has changed something', async () => {
   let opened: DvPageController | undefined;
   class Controller extends DvPageController {

@@ -79,16 +79,21 @@ async function open(name: string, args: unknown, { params, again, isLink }: Open
   if ((isAlone && whole === opening?.name) || (!again && from?.name === name)) return notOpened();
   const release = Loading.hold();
   const own = { name: whole, giveUp: () => {} };
-  opening?.giveUp(); // the user has changed his mind
+  if (!isAlone) opening?.giveUp(); // the user has changed his mind; a link that he follows while the app starts comes over the main page
   opening = own;
-  const givenUp = new Promise<null>((done) => {
-    if (!isAlone) own.giveUp = () => done(null); // the sign-in page comes whatever one does
+  let isGivenUp = false;
+  const givenUp = new Promise<void>((done) => {
+    if (isAlone) return; // the sign-in page comes whatever one does
+    own.giveUp = () => {
+      isGivenUp = true;
+      done();
+    };
   });
   try {
     const page = await Promise.race([findPage(pathOf(name), isLink ? queryOf(name) : undefined), givenUp]);
     // Whoever has signed out meanwhile no longer wants the page either.
-    const isWanted = isAlone || (opening === own && page !== null && (!from || openLayers().includes(from)));
-    if (!isWanted) return notOpened();
+    const isWanted = isAlone || !from || openLayers().includes(from);
+    if (isGivenUp || !isWanted) return notOpened();
     if (page) {
       const layer = new PageLayer(page, whole, args);
       setLayers(arrange(layer));
