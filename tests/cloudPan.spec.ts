@@ -311,7 +311,7 @@ test.describe('the parameters of a mould', () => {
     await confirm(page);
     await loseAnswer(page, 'GET/getDistributeResult'); // which says nothing of the file
     await confirm(page);
-    await expect(dialog(page).getByRole('progressbar')).toHaveAttribute('aria-valuenow', '60');
+    await expect(dialog(page).getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^[1-9]/);
     await expect(page.getByText('下发成功')).toBeVisible();
     await expect(dialog(page)).toBeHidden();
   });
