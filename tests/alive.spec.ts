@@ -264,20 +264,23 @@ test('a page that is left the moment it has arrived leaves nothing of itself', a
   await page.goto('/');
   await tab(page, '我的').tap();
   await button(page, '设置').waitFor();
-  await page.evaluate(() => {
-    const whenIdle = requestIdleCallback;
-    const leave = () => document.querySelector<HTMLElement>('[aria-label=返回]')?.click();
-    const leaveAtOnce = () => {
-      window.requestIdleCallback = (work) =>
-        whenIdle((time) => {
-          work(time);
-          leave();
-        });
-    };
-    addEventListener('animationend', leaveAtOnce, { capture: true, once: true });
-  });
+  const isLeft = page.evaluate(
+    () =>
+      new Promise<void>((done) => {
+        const whenIdle = requestIdleCallback;
+        const leaveAtOnce = () => {
+          window.requestIdleCallback = (work) =>
+            whenIdle((time) => {
+              work(time);
+              document.querySelector<HTMLElement>('[aria-label=返回]')?.click();
+              done();
+            });
+        };
+        addEventListener('animationend', leaveAtOnce, { capture: true, once: true });
+      }),
+  );
   await button(page, '设置').tap();
-  await expect(title(page, '设置')).toBeVisible();
+  await isLeft;
   await expect(title(page, '设置')).toBeHidden();
 });
 

@@ -103,7 +103,7 @@ test('production records of own days are asked for with days, also when the user
 test('a production record says what has been reported of it', async ({ page, factory }) => {
   await page.goto('/#/IMMChooseProductionRecordPage');
   const record = rows(page)
-    .filter({ has: button(page, /^详情[1-9]/) })
+    .filter({ has: page.getByRole('button', { name: /^详情[1-9]/ }) })
     .first();
   await record.getByRole('button', { name: /^详情/ }).tap();
   await expect(page.getByRole('heading', { name: '报工明细' })).toBeVisible();

@@ -80,7 +80,7 @@ test('arranges the tasks in groups, which are chosen and folded as a whole', asy
   await expect(arrangement(page)).toContainText('按任务单显示');
   await arrangement(page).tap();
   await expect(arrangement(page)).toContainText('按模具显示');
-  const head = (name: string) => page.getByRole('listitem').filter({ has: button(page, name) });
+  const head = (name: string) => page.getByRole('listitem').filter({ has: page.getByRole('button', { name, exact: true }) });
   const all = head(second!.no).getByRole('checkbox', { name: '全选' });
 
   await task(page, tasks[0]!).tap();

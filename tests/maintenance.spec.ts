@@ -2,11 +2,11 @@ import type { Page, Route } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate, loseAnswer } from './gate';
-import { button, dialog, row, rows, tab } from './locators';
+import { button, dialog, row, rows, shown, tab } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name }).filter({ visible: true });
 const option = (page: Page, item: string, name: string) =>
   page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
 

@@ -4,16 +4,18 @@ import type { Factory } from '../factory/Factory';
 import { organisation, takenRights } from '../factory/store/organisation';
 import type { Person } from '../factory/store/Plant';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, rows, tab } from './locators';
+import { button, dialog, field, row, rows, shown, tab } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
 /** The page below no longer shows. */
-const arrivesAt = (page: Page, name: string) => expect(page.getByRole('banner').filter({ visible: true })).toHaveText([name]);
-const tick = (page: Page, name: string | RegExp) => page.getByRole('checkbox', { name }).filter({ visible: true }).first();
-const rightSwitch = (page: Page, name: string) => page.getByRole('switch', { name, exact: true }).filter({ visible: true });
+const arrivesAt = (page: Page, name: string) =>
+  expect(shown(page).getByRole('banner').filter({ visible: true })).toHaveText([name]);
+const tick = (page: Page, name: string | RegExp) => shown(page).getByRole('checkbox', { name }).filter({ visible: true }).first();
+const rightSwitch = (page: Page, name: string) =>
+  shown(page).getByRole('switch', { name, exact: true }).filter({ visible: true });
 const ownQuestion = (page: Page) => dialog(page).getByText('这会收回您自己的权限');
 const roleOf = ({ store }: Factory, name: string) => organisation(store).roles.find((role) => role.name === name)!;
 const openPerson = (page: Page, { id }: { id: string }) => page.goto(`/#/UserEditManagePage?recordId=${id}`);

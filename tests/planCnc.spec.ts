@@ -3,13 +3,13 @@ import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row } from './locators';
+import { button, dialog, field, row, shown } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'CNC' } });
 
-const cards = (page: Page) => page.getByRole('article').filter({ visible: true });
+const cards = (page: Page) => shown(page).getByRole('article').filter({ visible: true });
 const choose = async (page: Page, name: string, entry: string) => {
   const asked = row(page, name);
   await asked.tap();

@@ -4,11 +4,12 @@ import { hour, toMinute } from '../factory/store/Clock';
 import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
 import type { Target } from '../src/entity/Target';
 import { holdAnswers, loseAnswer } from './gate';
-import { dialog, tab } from './locators';
+import { dialog, shown, tab } from './locators';
 import { agree, fromGallery } from './steps';
 import { expect, test } from './test';
 
-const button = (page: Page, name: string, exact = false) => page.getByRole('button', { name, exact }).filter({ visible: true });
+const button = (page: Page, name: string, exact = false) =>
+  shown(page).getByRole('button', { name, exact }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 const orderIn = ({ store }: Factory, state: RepairState, target: Target = 'device') =>

@@ -11,6 +11,7 @@ export const scrollUntil = (page: Page, check: () => unknown) =>
 /** Scrolls down to a row that is far from the screen: till then, it does not exist. A wheel could turn past it while rows are drawn. */
 export const scrollTo = (page: Page, row: Locator) =>
   expect(async () => {
-    if (!(await row.count())) await rows(page).last().scrollIntoViewIfNeeded({ timeout: 1000 });
+    const last = (await rows(page).elementHandles()).at(-1); // first: those that come meanwhile may hold the row
+    if (!(await row.count())) await last?.scrollIntoViewIfNeeded({ timeout: 1000 });
     await expect(row).not.toHaveCount(0, { timeout: 300 });
   }).toPass({ timeout: 20_000 });

@@ -3,12 +3,12 @@ import { forbidden } from '../factory/areas/permissions';
 import { findItem } from '../factory/store/checkItems';
 import { spotChecks } from '../factory/store/spotChecks';
 import { loseAnswer } from './gate';
-import { button, dialog, rows, tab } from './locators';
+import { button, dialog, rows, shown, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { agree, fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name }).filter({ visible: true });
 const option = (page: Page, item: string, name: string) =>
   page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
 /** The name of an item, which begins with a star where it has to be judged. */
@@ -198,7 +198,7 @@ test('a check that a colleague has finished goes from the list, once the server 
 test('starts a check of a mould that nobody has planned', async ({ page, factory }) => {
   await page.goto('/#/MoldSpotCheckTaskListPage');
   await button(page, '临时点检').tap();
-  const row = (name: string) => page.getByRole('button', { name }).filter({ visible: true });
+  const row = (name: string) => shown(page).getByRole('button', { name }).filter({ visible: true });
   await row('点检模板').tap();
   await expect(page.getByText('请先选择模具')).toBeVisible();
   await row('点检模具').tap();

@@ -7,13 +7,13 @@ import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { gate } from './gate';
-import { button } from './locators';
+import { button, shown } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const details = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
 /** A row to choose something in is called by its title and what it holds. */
-const row = (page: Page, title: string) => page.getByRole('button', { name: title }).filter({ visible: true });
+const row = (page: Page, title: string) => shown(page).getByRole('button', { name: title }).filter({ visible: true });
 const dialog = (page: Page) => page.getByRole('dialog').last();
 
 /** A task in production is suspended, with those that come out of the machine at the same time. */

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { type DefectLine, unqualified } from '../factory/store/unqualified';
 import { gate, holdAnswers } from './gate';
-import { button, dialog, field, tab, title } from './locators';
+import { button, dialog, field, shown, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromGallery } from './steps';
 import { expect, test } from './test';
 
-const card = (page: Page, text: string) => page.getByRole('listitem').filter({ visible: true, hasText: text });
+const card = (page: Page, text: string) => shown(page).getByRole('listitem').filter({ visible: true, hasText: text });
 
 test('what one writes is saved by itself, at the latest when one leaves', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '3')!;
@@ -178,7 +178,9 @@ test('a product that is only chosen once more leaves the task that goes with it'
   const { id, task } = unqualified(factory.store).find(({ state }) => state === '0')!;
   await page.goto(`/#/EditUnqualifiedPage?unqualifiedId=${id}`);
   await button(page, /产品名称/).tap();
-  const product = page.getByRole('button', { name: new RegExp(`^${task.product.name}`) }).filter({ visible: true });
+  const product = shown(page)
+    .getByRole('button', { name: new RegExp(`^${task.product.name}`) })
+    .filter({ visible: true });
   await scrollTo(page, product);
   await product.tap();
   await button(page, '提交').tap();
