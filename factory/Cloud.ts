@@ -32,6 +32,7 @@ export class Cloud {
       store = new Store(factoryId, this.clock);
       this.#stores.set(factoryId, store);
     }
+    if (this.clock.runs) store.goOn();
     return store;
   }
 

@@ -33,4 +33,19 @@ export class Clock {
   run() {
     this.#held = undefined;
   }
+
+  get runs() {
+    return this.#held === undefined;
+  }
+
+  /** What is done meanwhile is done at that time. */
+  during<T>(time: number, act: () => T): T {
+    const held = this.#held;
+    this.#held = time;
+    try {
+      return act();
+    } finally {
+      this.#held = held;
+    }
+  }
 }

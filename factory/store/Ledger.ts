@@ -210,8 +210,9 @@ export class Ledger {
 
   /** Of some entries, those that a sum is about. */
   in<T extends { task: Task; time: number }>(entries: T[], scope: Scope): T[] {
-    const { from = 0, to = Infinity } = scope;
-    return entries.filter(({ task, time }) => {
+    const { task: wanted, from = 0, to = Infinity } = scope;
+    const own = wanted ? entries.filter(({ task }) => task === wanted) : entries; // by itself, as this is asked most
+    return own.filter(({ task, time }) => {
       if (time < from || time >= to) return false;
       // Where the task was made then: it can have another machine or mould by now.
       const run = this.#runsOf.get(task)?.findLast((one) => one.from <= time);

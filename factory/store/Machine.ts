@@ -50,8 +50,10 @@ const cut = (stretches: Stretch[], start: number, end: number) =>
 export class Machine {
   /** Done, in work and planned. */
   readonly tasks: Task[] = [];
-  /** States set by hand; from the first of them on, the machine does nothing by itself. */
+  /** States set by hand, … */
   readonly #set: Stretch[] = [];
+  /** … and the times in which the machine does what it does by itself. */
+  readonly #own = [{ from: -Infinity, to: Infinity }];
   /** In the archive. */
   no: string;
   /** What the archive's form has written down beside that, under the names that it sends; none until it was changed. */
@@ -85,13 +87,25 @@ export class Machine {
     return this.stretches(now, now + 1)[0]!.state;
   }
 
-  /** The machine stays so until it is set again. */
+  /** The machine stays so until it is set again, or let go. */
   set state(state: State) {
     const from = this.clock.now();
-    const last = this.#set.at(-1);
-    if (last?.from === from) this.#set.pop();
-    else if (last) last.to = from;
+    if (this.setAt === from) this.#set.pop();
+    for (const last of [this.#set.at(-1), this.#own.at(-1)!]) if (last) last.to = Math.min(last.to, from);
     this.#set.push({ state, from, to: Infinity });
+  }
+
+  /** When that was done last. */
+  get setAt() {
+    return this.#set.at(-1)?.from;
+  }
+
+  /** From then on, the machine again does what it does by itself. */
+  letGo(from: number) {
+    const last = this.#set.at(-1);
+    if (last?.to !== Infinity) return;
+    last.to = from;
+    this.#own.push({ from, to: Infinity });
   }
 
   /** What the machine did in a time: from this come its output, its stops and its rates. */
@@ -101,29 +115,33 @@ export class Machine {
 
   /** The same, with their beginning before that time and their end after it. */
   wholeStretches(from: number, to: number): Stretch[] {
-    const free = this.#set[0]?.from ?? Infinity;
-    const own = [];
-    for (let date = this.#dateOf(from); date < Math.min(to, free); date += day) own.push(...cut(this.#day(date), date, free));
-    return [...own, ...this.#set].filter((stretch) => stretch.from < to && stretch.to > from);
+    const all = [...this.#set];
+    for (const own of this.#own) {
+      const [start, end] = [Math.max(from, own.from), Math.min(to, own.to)];
+      for (let date = this.#dateOf(start); date < end; date += day) all.push(...cut(this.#day(date), own.from, own.to));
+    }
+    return all.filter((stretch) => stretch.from < to && stretch.to > from).sort((a, b) => a.from - b.from);
   }
 
   /** Milliseconds of work in a time. */
   worked(from: number, to: number) {
     let work = 0;
-    const add = (one: Stretch, end: number) => {
-      if (one.state === State.working) work += Math.max(0, Math.min(one.to, end) - Math.max(one.from, from));
+    const add = (one: Stretch, start: number, end: number) => {
+      if (one.state === State.working) work += Math.max(0, Math.min(one.to, end) - Math.max(one.from, start));
     };
-    const free = Math.min(to, this.#set[0]?.from ?? to);
-    for (let date = this.#dateOf(from); date < free; date += day) for (const stretch of this.#day(date)) add(stretch, free);
-    for (const stretch of this.#set) add(stretch, to);
+    for (const own of this.#own) {
+      const [start, end] = [Math.max(from, own.from), Math.min(to, own.to)];
+      for (let date = this.#dateOf(start); date < end; date += day) for (const one of this.#day(date)) add(one, start, end);
+    }
+    for (const stretch of this.#set) add(stretch, from, to);
     return work;
   }
 
   /** When a machine that started then had worked so many milliseconds; nothing if it has not yet. */
   doneAt(start: number, work: number) {
     const now = this.clock.now();
-    for (let date = start; date < now; date += day) {
-      for (const { state, from, to } of this.stretches(date, Math.min(date + day, now))) {
+    for (let date = this.#dateOf(start); date < now; date += day) {
+      for (const { state, from, to } of this.stretches(Math.max(date, start), Math.min(date + day, now))) {
         if (state !== State.working) continue;
         if (to - from >= work) return from + work;
         work -= to - from;

@@ -2,7 +2,8 @@ import { factories } from '../accounts';
 import { en } from '../names/en';
 import type { Department, Names } from '../names/Names';
 import { zh } from '../names/zh';
-import type { Clock } from './Clock';
+import { type Clock, minute } from './Clock';
+import { Crew } from './Crew';
 import type { Person, Plant, PlantType } from './Plant';
 import { makePeople, makePlant } from './seed';
 import { supply } from './seedMaterial';
@@ -31,6 +32,8 @@ export class Store {
   readonly plants: Record<PlantType, Plant>;
   /** What is older was made up; since then, nothing happens that nobody does. */
   readonly openedAt: number;
+  readonly #crews: Crew[] = [];
+  #seen = 0;
 
   constructor(
     factoryId: string,
@@ -41,9 +44,15 @@ export class Store {
     this.announcement = this.names.announcement;
     this.people = makePeople(factoryId, this.names);
     const plant = (type: PlantType, department: Department) => {
-      const made = makePlant(factoryId, type, clock, this.names, this.staff(department), this.people[0]!);
-      supply(this, type, made);
-      return made;
+      const crew = clock.during(this.openedAt, () => {
+        const made = makePlant(factoryId, type, clock, this.names);
+        const crew = new Crew(made, this.staff(department), this.people[0]!);
+        crew.supplier = supply(this, type, made);
+        return crew;
+      });
+      this.#crews.push(crew);
+      if (clock.runs) crew.goOn(); // the factory may have been opened days ago
+      return crew.plant;
     };
     // Most tests look at one of them.
     this.plants = madeWhenAsked({
@@ -51,6 +60,13 @@ export class Store {
       CNC: () => plant('CNC', 'machining'),
       ASSEMBLY: () => plant('ASSEMBLY', 'assembly'),
     });
+  }
+
+  /** Lets the people of the plants do what they have had to do since the last time. Without that, only the user does anything. */
+  goOn() {
+    if (this.clock.now() < this.#seen + minute) return;
+    this.#seen = this.clock.now();
+    for (const crew of this.#crews) crew.goOn();
   }
 
   staff(department: Department) {

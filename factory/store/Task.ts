@@ -20,6 +20,9 @@ export class Task {
   checked = false;
   /** When somebody ended it. */
   endedAt?: number;
+  /** Up to then its operator has looked at what came of it, and so many good pieces of that he has still to report. */
+  reportedUntil?: number;
+  unreported = 0;
   /** Why it was suspended last. */
   hangUpReason = '';
   /** What comes out of the machine at the same time, this product included. */

@@ -19,6 +19,24 @@ export const openQuantity = (plant: Plant, plan: Plan) =>
     : Math.max(0, plan.quantity - sumOf(plant.tasks.filter((task) => task.plan === plan)));
 export const openQuantityOf = ({ tasks }: Plant, share: ProcessTask) =>
   Math.max(0, share.quantity - sumOf(tasks.filter(({ processTask }) => processTask === share)));
+/** What one machine can be given of a plan. */
+export interface OpenPart {
+  plan: Plan;
+  share?: ProcessTask;
+  quantity: number;
+}
+/** All that nobody has been told to make yet: of the plans of its parts, if it has any, and of each of their work centres. */
+export function openPartsOf(plant: Plant, whole: Plan): OpenPart[] {
+  const parts = plant.plans.filter(({ parent }) => parent === whole);
+  const plans = parts.length ? parts : plant.plans.filter((plan) => plan === whole); // it may have been deleted
+  return plans
+    .flatMap((plan): OpenPart[] =>
+      plan.processTasks.length
+        ? plan.processTasks.map((share) => ({ plan, share, quantity: openQuantityOf(plant, share) }))
+        : [{ plan, quantity: openQuantity(plant, plan) }],
+    )
+    .filter(({ quantity }) => quantity);
+}
 const sumOf = (tasks: Task[]) => tasks.reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** When a machine will have done all that it has been given. */

@@ -1,5 +1,5 @@
 import { buckets } from './bindings';
-import { hour, minute } from './Clock';
+import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import { leftOf, type MaterialReturn, newReturn, putAway } from './materialReturns';
 import { arrivalOf, type Label, type Material, materialsOf, needsOf, orderNumber, rounded } from './materials';
@@ -8,10 +8,11 @@ import { newRequisition, receive, type Requisition, shareOf } from './requisitio
 import type { Store } from './Store';
 import type { Task } from './Task';
 
-/** How material came in and went out before the factory was opened, and what people have asked for since. */
+/** How material came in and went out before the factory was opened, and what people have asked for since; and how they go on with that. */
 export function supply(store: Store, type: PlantType, plant: Plant) {
   const { openedAt, people, names } = store;
   const { ledger, tasks } = plant;
+  const { clock } = ledger;
   const { labels, requisitions, bindings, returns } = ledger;
   const keepers = store.staff('store');
   const materials = plant.products.flatMap(materialsOf);
@@ -61,21 +62,38 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
       shareOf(task, material, material.unit === 'kg' ? needed : needed + 50),
     );
     const applied = { by: task.operator, at: at - 2 * hour };
-    const order = newRequisition({ id: ledger.newId('LL'), applied, isScanned: true, shares });
+    const no = orderNumber('LL', type, requisitions.length + 1);
+    const order = newRequisition({ id: ledger.newId('LL'), no, applied, isScanned: true, shares });
     prepare(order, at - hour);
     receive(ledger, order, task.operator, at - 40 * minute);
     requisitions.push(order);
-    return order.shares.flatMap((share) => share.labels);
+    return order;
   }
   const amountsOf = (all: Label[]) => all.map((one) => ({ label: one, amount: one.amount }));
 
   /** What somebody has done with an order so long after it was written. */
   function tell({ applied, deeds }: Requisition | MaterialReturn, what: string, by: Person, later = 2 * minute) {
-    deeds.unshift({ time: Math.min(openedAt, applied.at + later), what, by: by.name });
+    deeds.unshift({ time: Math.min(clock.now(), applied.at + later), what, by: by.name });
   }
   function tellEnd(order: Requisition | MaterialReturn) {
     if (order.isBack) tell(order, '退回', people[0]!);
     if (order.isRevoked) tell(order, '撤销', order.applied.by);
+  }
+
+  /** Before a task begins, it gets what was asked for, or else all. */
+  function bring(task: Task, asked: Requisition[] = []) {
+    const { startedAt: at, operator: by, processTask } = task;
+    if (at === undefined) return;
+    for (const order of asked.filter(({ state }) => state !== '5')) {
+      order.isScanned ||= order.state === '2';
+      if (order.state === '2') prepare(order, at - hour);
+      receive(ledger, order, by, at - 40 * minute);
+    }
+    const orders = asked.length ? asked : [fetch(task, at)];
+    const shares = orders.flatMap((order) => order.shares.filter((share) => share.task === task));
+    const parts = amountsOf(shares.flatMap((share) => share.labels));
+    const procedureId = type === 'ASSEMBLY' ? processTask?.workCentre.procedures[0]?.id : undefined;
+    bindings.push({ sign: ledger.newId('BD'), task, procedureId, by, at: at - 10 * minute, parts });
   }
 
   /** What people have asked for, and what has come of it: none of it has reached its task yet. */
@@ -83,16 +101,17 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     for (let n = 0; n < 32 && forTasks.length; n++) {
       const { pick, whole } = dice(type, 'requisition', kind, n);
       const state = states[n % states.length]!;
-      const at = openedAt - n * 3 * hour - whole(5, 50) * minute;
+      const at = clock.now() - n * 3 * hour - whole(5, 50) * minute;
       const order = newRequisition({
         id: ledger.newId('LL'),
+        no: orderNumber('LL', type, requisitions.length + 1),
         kind,
         state,
         isBack: state === '0',
         isRevoked: state === '5',
         isScanned: n % 4 === 1,
         remark: pick(['', '', ...names.requisitionNotes]),
-        applied: { by: n % 2 ? forTasks[0]!.operator : people[0]!, at },
+        applied: { by: n % 2 || at > openedAt ? forTasks[0]!.operator : people[0]!, at },
         shares: forTasks
           .splice(0, whole(1, 3))
           .flatMap((task) =>
@@ -145,13 +164,7 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     for (let page = 1; page <= 6; page++) label(material, amount, openedAt, id, page, 6);
   }
   const waiting = tasks.filter(({ state }) => state < '2').toSorted((a, b) => a.plannedStart - b.plannedStart);
-  for (const task of tasks) {
-    const { startedAt: at, operator: by, processTask } = task;
-    if (at === undefined) continue;
-    const parts = amountsOf(fetch(task, at));
-    const procedureId = type === 'ASSEMBLY' ? processTask?.workCentre.procedures[0]?.id : undefined;
-    bindings.push({ sign: ledger.newId('BD'), task, procedureId, by, at: at - 10 * minute, parts });
-  }
+  for (const task of tasks) bring(task);
   for (const task of waiting.splice(0, 6)) fetch(task, openedAt);
   ask('1', ['2', '2', '4', '2', '0', '4', '2', '5'], waiting);
   ask(
@@ -169,9 +182,30 @@ export function supply(store: Store, type: PlantType, plant: Plant) {
     }
   }
 
-  requisitions.sort((a, b) => b.applied.at - a.applied.at);
-  returns.sort((a, b) => b.applied.at - a.applied.at);
-  bindings.sort((a, b) => b.at - a.at);
+  const sort = () => {
+    requisitions.sort((a, b) => b.applied.at - a.applied.at);
+    returns.sort((a, b) => b.applied.at - a.applied.at);
+    bindings.sort((a, b) => b.at - a.at);
+  };
+  sort();
   for (const [n, order] of requisitions.entries()) order.no = orderNumber('LL', type, requisitions.length - n);
   for (const [n, order] of returns.entries()) order.no = orderNumber('TL', type, returns.length - n);
+
+  return {
+    bring: (task: Task) => {
+      const isFor = ({ shares }: Requisition) => shares.some((share) => share.task === task);
+      bring(
+        task,
+        requisitions.filter((order) => order.kind === '1' && order.state > '1' && !order.isRevoked && isFor(order)),
+      );
+      sort();
+    },
+    /** People ask for what the tasks of the day after tomorrow need. */
+    askAhead: () => {
+      const seen = new Set(requisitions.flatMap(({ shares }) => shares.map(({ task }) => task)));
+      const isNext = (task: Task) => task.state === '1' && task.plannedStart > clock.now() + day && !seen.has(task);
+      ask('1', ['2', '2', '4'], tasks.filter(isNext).slice(0, 16));
+      sort();
+    },
+  };
 }

@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { Clock, day, hour, minute } from './Clock';
+import { begin, end, runningOn, suspend } from './dispatch';
+import { plantTypes } from './Plant';
+import { Store } from './Store';
+
+const open = () => {
+  const clock = new Clock();
+  const store = new Store('1001', clock);
+  const { machines, ledger, tasks } = store.plants.IMM;
+  return {
+    clock,
+    store,
+    ledger,
+    tasks,
+    machine: machines.find(({ task }) => task?.together.length === 1)!,
+    user: store.people[0]!,
+  };
+};
+
+test.each([1, 3, 10])('who comes back after %i days finds every plant at work', (days) => {
+  const { clock, store } = open();
+  const plants = plantTypes.map((type) => store.plants[type]);
+  clock.pass(days * day);
+  store.goOn();
+  for (const { machines, tasks, plans, moulds, ledger } of plants) {
+    const working = machines.filter(({ rests }) => !rests);
+    for (const machine of working) {
+      expect(runningOn(machine).length).toBeGreaterThan(0);
+      const ends = machine.tasks.filter(({ state }) => state !== '3').map(({ expectedEnd }) => expectedEnd);
+      expect(Math.max(...ends)).toBeGreaterThan(clock.now() + 4 * day);
+    }
+    expect(Math.max(...tasks.map(({ rate }) => rate))).toBeLessThan(150);
+    for (const mould of moulds) {
+      const places = working.filter((machine) => runningOn(machine).some((task) => task.mould === mould));
+      expect(places.length).toBeLessThan(2);
+    }
+    expect(plans.filter((plan) => plan.no.startsWith('JH') && plan.start > clock.now()).length).toBeGreaterThan(20);
+
+    const { made, bad, reported } = ledger.totals({ from: clock.today - 4 * hour, to: clock.today + 8 * hour });
+    expect(bad).toBeGreaterThan(0);
+    expect(reported / made).toBeCloseTo(1, 1); // of the night shift
+    const written = [...ledger.reports, ...ledger.defects, ...tasks.flatMap(({ deeds }) => deeds)];
+    expect(Math.max(...written.map(({ time }) => time))).toBeLessThanOrEqual(clock.now());
+  }
+});
+
+test('it does not matter whether the factory ran or slept', () => {
+  const [awake, asleep] = [open(), open()];
+  for (let n = 0; n < 9; n++) {
+    awake.clock.pass(5 * hour + 7 * minute);
+    awake.store.goOn();
+  }
+  asleep.clock.hold(awake.clock.now());
+  asleep.store.goOn();
+  const said = ({ tasks }: typeof awake) =>
+    tasks.map(({ no, quantity, mould, runs, endedAt, plannedStart }) => [
+      no,
+      quantity,
+      mould?.no,
+      runs[0]?.from,
+      endedAt,
+      plannedStart,
+    ]);
+  expect(said(asleep)).toEqual(said(awake));
+});
+
+test('nobody takes from the user what he has just had in his hands', () => {
+  const { clock, store, machine, user } = open();
+  const { ledger } = machine;
+  const pass = (time: number) => {
+    clock.pass(time);
+    store.goOn();
+  };
+  const task = machine.task!;
+  task.quantity = 1; // has long been made
+  suspend(task, user, '');
+  begin(task, user);
+  pass(29 * minute);
+  expect(task.state).toBe('2');
+  pass(2 * minute);
+  expect([task.state, runningOn(machine).length]).toEqual(['3', 1]);
+
+  const next = machine.task!;
+  end(next, user);
+  pass(29 * minute);
+  expect([runningOn(machine).length, ledger.totals({ task: next }).reported]).toEqual([0, 0]);
+  pass(2 * minute);
+  expect(runningOn(machine)).toHaveLength(1);
+  expect(machine.worked(clock.now() - 10 * minute, clock.now() + day)).toBeGreaterThan(0);
+  expect(ledger.totals({ task: next }).reported).toBe(next.finished);
+});
+
+test('what the user has reported, nobody reports again', () => {
+  const { clock, store, machine, ledger, user } = open();
+  const task = machine.task!;
+  clock.pass(3 * hour);
+  const by = { personIds: user.id, personNames: user.name, reporter: user.name, reporterId: user.id };
+  ledger.reports.push({ ...by, id: 'X', task, mode: '0', good: 30, time: clock.now(), check: '0', written: {} });
+  clock.hold(clock.today + 20 * hour + minute);
+  store.goOn();
+  const { made, reportedGood, bad } = ledger.totals({ task, to: clock.today + 20 * hour });
+  expect(reportedGood + bad).toBe(made);
+});

@@ -1,0 +1,144 @@
+import { workFor } from './catalogue';
+import { day, hour, minute } from './Clock';
+import { dice } from './dice';
+import { inOrder, type OpenPart, openPartsOf } from './dispatch';
+import type { Machine } from './Machine';
+import type { Mould, Person, Plan, Plant, Product } from './Plant';
+import { days, newPlan, openPlan, padded, rounded, shareOf } from './seed';
+import { Task } from './Task';
+
+/** A machine, and when it needs somebody next, be it to change its task or to plan another one. */
+export interface Place {
+  machine: Machine;
+  luck: ReturnType<typeof dice>;
+  /** What it works on, and when its operators have to end that. */
+  running: { task: Task; due: number }[];
+  time: number;
+}
+export const firstOf = (places: Place[]) => places.reduce((first, one) => (one.time < first.time ? one : first));
+
+/** So many are made in a time. */
+const piecesIn = (time: number, product: Product) => time / workFor(product, 1);
+
+/** Takes what customers order, and gives it to the machines. */
+export class Planner {
+  readonly places: Place[];
+  /** Orders that still lie here: until the eve of their start, the user has time to allot them himself. */
+  readonly #openPlans: Plan[] = [];
+  readonly #operatorIds: Set<string>;
+  #openedPlans = 0;
+  #lastTask = 0;
+
+  constructor(
+    readonly plant: Plant,
+    readonly operators: Person[],
+  ) {
+    this.#operatorIds = new Set(operators.map(({ id }) => id));
+    this.places = plant.machines.map((machine) => {
+      const luck = dice(machine.id, 'work');
+      const begin = plant.ledger.since - luck.whole(0, 2 * day) + luck.whole(0, 59) * minute;
+      return { machine, luck, running: [], time: machine.rests ? Infinity : begin };
+    });
+  }
+
+  isOperator = (id: string) => this.#operatorIds.has(id);
+
+  /** Who works on a task: nobody speaks for the user. */
+  operatorOf = ({ operator, machine }: Task) =>
+    this.isOperator(operator.id) ? operator : dice(machine.id, 'operator').pick(this.operators);
+
+  /** Gives every machine work for the coming days. */
+  plan() {
+    const { places } = this;
+    const { moulds, ledger } = this.plant;
+    const { clock } = ledger;
+    const now = clock.now();
+    const takenUntil = new Map<Mould | undefined, number>();
+    const take = (place: Place, { mould, expectedEnd }: Task) => {
+      place.time = Math.max(place.time, expectedEnd);
+      takenUntil.set(mould, Math.max(takenUntil.get(mould) ?? 0, expectedEnd));
+    };
+    const freeMoulds = ({ time }: Place) =>
+      moulds.filter((mould) => mould.status === '0' && (takenUntil.get(mould) ?? 0) <= time);
+
+    for (const place of places) {
+      const { machine } = place;
+      place.time = machine.rests ? Infinity : now;
+      for (const task of machine.tasks.filter(({ state }) => state !== '3').sort(inOrder)) {
+        // What can't begin in time is put off, unless the user has planned it.
+        if (task.state !== '2' && this.isOperator(task.operator.id)) task.plannedStart = Math.max(task.plannedStart, place.time);
+        take(place, task);
+        if (task.state === '0' && task.deeds[0]!.time < now - day) this.#check(task, now);
+      }
+    }
+    for (const plan of this.#openPlans.filter(({ start }) => start < now + day)) {
+      const parts = openPartsOf(this.plant, plan);
+      if (!parts.length) this.#openPlans.splice(this.#openPlans.indexOf(plan), 1);
+      for (const part of parts) {
+        const { product } = part.plan;
+        const place = firstOf(places);
+        const isIts = (mould: Mould) => mould.product === product;
+        const mould = freeMoulds(place).find(isIts) ?? moulds.find(isIts);
+        const quantity = Math.min(part.quantity, rounded(piecesIn(60 * hour, product))); // the rest tomorrow
+        take(place, this.#give(place, { ...part, quantity }, mould, place.luck.pick(this.operators)));
+      }
+    }
+    for (let next = firstOf(places); next.time < clock.today + days().ahead * day; next = firstOf(places)) {
+      take(next, this.order(next, freeMoulds(next)));
+    }
+    const from = clock.today + (this.#openedPlans ? 7 * day : 0); // the first ones were ordered a week ago
+    for (let n = 0; this.#openPlans.length < 30; n++) {
+      this.#openPlans.push(openPlan(this.plant, this.#openedPlans++, clock.today - n * 5 * hour, from));
+    }
+  }
+
+  /** A customer orders something, and the machine is to make it next. */
+  order(place: Place, moulds: Mould[]) {
+    const { plant, operators } = this;
+    const { luck, machine, time } = place;
+    const { between, pick, whole } = luck;
+    const mould = moulds.length ? pick(moulds) : undefined;
+    const product = mould?.product ?? pick(plant.products);
+    const no = this.#newNumber(place);
+    const plan: Plan = {
+      ...newPlan(plant, product, time),
+      no: `P${no}`,
+      orderNo: `DD${no.slice(1, 7)}${padded(whole(1, 60), 2)}`,
+      customer: pick(plant.names.customers),
+      quantity: rounded(piecesIn(between(8, 60) * hour, product)),
+      due: time + whole(3, 9) * day,
+      written: plant.plans.length % 2 ? { [machine.type === 'IMM' ? 'remarks' : 'comments']: plant.names.planNote } : {},
+    };
+    const share = plan.route && shareOf(plan, pick(plan.route.workCentres));
+    if (share) plan.processTasks = [share];
+    plant.plans.push(plan);
+    return this.#give(place, { plan, share, quantity: plan.quantity }, mould, pick(operators), no);
+  }
+
+  /** With the day on which the task is to begin. */
+  #newNumber({ machine, time }: Place) {
+    const date = new Date(time);
+    const stamp = [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()].map((n) => padded(n, 2)).join('');
+    return `${machine.type[0]}${stamp}-${padded(++this.#lastTask, 3)}`;
+  }
+
+  #give(place: Place, { plan, share, quantity }: OpenPart, mould: Mould | undefined, by: Person, no = this.#newNumber(place)) {
+    const { plant } = this;
+    const { machine, time } = place;
+    const task = new Task(no, plan, machine, mould, by, time, quantity);
+    task.processTask = share;
+    const at = Math.min(time, plant.ledger.clock.now()) - day;
+    task.deeds.push({ time: at, what: '新增任务单', by: by.name });
+    this.#check(task, at + hour);
+    plant.tasks.push(task);
+    machine.tasks.push(task);
+    return task;
+  }
+
+  /** What begins later is left to the user. */
+  #check(task: Task, time: number) {
+    if (task.plannedStart >= this.plant.ledger.clock.today + 3 * day) return;
+    task.checked = true;
+    task.deeds.unshift({ time, what: '审核', by: this.operatorOf(task).name });
+  }
+}
