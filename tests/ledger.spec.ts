@@ -140,9 +140,7 @@ test('material says the same on every page, from the store into a piece and back
   const chooseTask = async () => {
     await row(page, '* 任务单').tap();
     await tab(page, '生产中').tap();
-    const entry = rows(page).filter({ hasText: task!.plan.no });
-    await scrollTo(page, entry);
-    await entry.getByRole('checkbox').tap();
+    await rows(page).filter({ hasText: task!.plan.no }).first().getByRole('checkbox').tap();
     await button(page, '确定').tap();
   };
   await chooseTask();

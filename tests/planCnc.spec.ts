@@ -71,7 +71,8 @@ test('each part of a product is planned with its own route, and its steps are gi
   await expect(cards(page).nth(1)).toContainText(busy.name);
   const task = tasks.at(-1)!;
   expect(task).toMatchObject({ plan: parts[0], quantity: 200, machine: { id: busy.id } });
-  expect([task.plannedStart, task.plannedEnd].map(toMinute)).toEqual([toMinute(start), toMinute(start + workFor(part!, 200))]);
+  const begin = Date.parse(toMinute(start)); // forms know no seconds
+  expect([task.plannedStart, task.plannedEnd].map(toMinute)).toEqual([toMinute(start), toMinute(begin + workFor(part!, 200))]);
 
   for (let n = 2; n <= 10; n++) await button(page, '›').tap();
   await expect(page.getByText('第 10 道/共 10 道工序')).toBeVisible();

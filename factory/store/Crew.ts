@@ -124,7 +124,7 @@ export class Crew {
     const taken = new Set<Mould | undefined>();
     for (const { running } of this.#planner.places) for (const { task } of running) taken.add(task.mould);
     const isFree = (mould: Mould) => mould.status === '0' && !taken.has(mould);
-    const waiting = machine.tasks
+    const waiting = machine.tasks // whoever has suspended one has a day to begin it again
       .filter(({ state, suspended, deeds }) => state === '1' && (!suspended || deeds[0]!.time < time - day))
       .sort((a, b) => a.plannedStart - b.plannedStart);
     for (const task of waiting) {
