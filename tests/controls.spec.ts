@@ -18,6 +18,7 @@ const test = base.extend<object, { gallery: string }>({
     await use(page);
   },
 });
+test.describe.configure({ mode: 'default' }); // in one worker: each other would read all sources anew
 
 test('a choice of several counts only once it is confirmed', async ({ page, gallery }) => {
   await page.goto(`${gallery}#DvDialog`);
