@@ -17,10 +17,7 @@ const choose = async (page: Page, name: string, entry: string) => {
   await expect(asked).toBeHidden(); // a list below the form may hold the same names
   await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
 };
-const goBack = async (page: Page) => {
-  await expect(button(page, '返回')).toHaveCount(1); // the last page has gone
-  await button(page, '返回').tap();
-};
+const goBack = (page: Page) => button(page, '返回').tap();
 
 test('a plan is made with its route, and a work centre gives its share to a production line', async ({ page, factory }) => {
   const { products, plans, machines, routes } = factory.store.plants.ASSEMBLY;

@@ -10,11 +10,6 @@ import { expect, test } from './test';
 
 const requisition = ({ store }: Factory, fits: (order: Requisition) => boolean) =>
   store.plants.IMM.ledger.requisitions.find(fits)!;
-/** On the page that has just come, once the one before has gone. */
-async function tapAlone(page: Page, name: string) {
-  await expect(button(page, name)).toHaveCount(1);
-  await button(page, name).tap();
-}
 /** The first tasks that are offered. */
 async function chooseTasks(page: Page, count: number) {
   await row(page, '* 任务单').tap();
@@ -39,7 +34,7 @@ test.describe('with a scanner', () => {
 
     // Whoever leaves the scanner at once has changed nothing.
     await lay(page, { code: 2 });
-    await tapAlone(page, '扫码添加');
+    await button(page, '扫码添加').tap();
     await expect(page.locator('body')).not.toHaveAttribute('data-scanned');
     await expect(title(page, '物料条码')).toBeHidden();
 
@@ -52,7 +47,7 @@ test.describe('with a scanner', () => {
       codeOf(c!, 'CNC'),
       codeOf(bound),
     );
-    await tapAlone(page, '扫码添加');
+    await button(page, '扫码添加').tap();
     for (const refusal of ['与备料物料不符', '该物料条码已添加', '无法绑定CNC车间物料']) {
       await expect(dialog(page)).toContainText(refusal);
       await button(page, '我知道了').tap();
@@ -63,16 +58,16 @@ test.describe('with a scanner', () => {
 
     // An answer that does not come costs no label, and a second try books none twice.
     await loseAnswer(page, 'POST/saveMaterialLabel');
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect(title(page, '物料条码')).toBeVisible();
     await button(page, '返回').tap();
     await expect(dialog(page)).toContainText('是否放弃编辑内容');
     await button(page, '取消').tap();
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect(page.getByText(`备料 ${50 + Number(bound.amount)}`)).toBeVisible();
     expect(share!.labels).toEqual([a, b, bound]);
     await expect(field(page, '存放位置')).toHaveValue('A-12');
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect.poll(() => order.places[share!.material.id]).toBe('A-12');
   });
 
@@ -98,7 +93,7 @@ test.describe('with a scanner', () => {
     await button(page, '明细').first().tap();
     factory.answer('POST/checkoutLabel', { never: true }, { times: 1 });
     await lay(page, codeOf(label), codeOf(label));
-    await tapAlone(page, '扫码添加');
+    await button(page, '扫码添加').tap();
     await expect.poll(() => factory.received('POST/checkoutLabel').length).toBe(1);
     await expect(page.getByRole('status')).toBeVisible();
     await page.goBack();
@@ -110,28 +105,28 @@ test.describe('with a scanner', () => {
     await page.goto(`/#/MaterialReceiveForPrepareAdd?id=${order.id}&isScan=1`);
     await button(page, '明细').first().tap();
     await lay(page, 'SUP-0815');
-    await tapAlone(page, '扫码添加');
+    await button(page, '扫码添加').tap();
     await title(page, '物料信息').waitFor();
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect(page.getByText('请输入数量')).toBeVisible();
     await field(page, '数量').fill('12.5');
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await button(page, '编辑 SUP-0815').tap();
     await expect(field(page, '数量')).toHaveValue('12.5');
     await field(page, '批次号：').fill('B7');
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect(rows(page)).toHaveCount(1);
 
     // Nor can another one be called the same.
     await lay(page, 'SUP-0816');
-    await tapAlone(page, '扫码添加');
+    await button(page, '扫码添加').tap();
     await field(page, '数量').fill('5');
     await field(page, '扫码内容').fill('SUP-0815');
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect(page.getByText('该物料条码已添加')).toBeVisible();
     await page.goBack();
     await expect(rows(page)).toHaveCount(1);
-    await tapAlone(page, '保存');
+    await button(page, '保存').tap();
     await expect(page.getByText('备料 12.5 kg')).toBeVisible();
     expect(order.shares[0]!.labels).toMatchObject([{ code: 'SUP-0815', amount: '12.5', batch: 'B7' }]);
   });
@@ -166,9 +161,9 @@ test('materials are prepared one after the other', async ({ page, factory }) => 
   await expect(page.getByText('服务器忙')).toBeVisible();
   await button(page, '明细').first().tap();
   await expect(page.getByText('备料数量 0.7 kg')).toBeVisible();
-  await tapAlone(page, '返回');
+  await button(page, '返回').tap();
   await expect(page.getByText('0.7 kg', { exact: true })).toBeVisible();
-  await tapAlone(page, '保存');
+  await button(page, '保存').tap();
   await tab(page, '待使用').tap();
   await card(page, order.no).getByRole('button', { name: '确认使用' }).tap();
   await button(page, '确认').tap();

@@ -16,10 +16,7 @@ const choose = async (page: Page, name: string, entry: string) => {
   await expect(asked).toBeHidden();
   await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
 };
-const goBack = async (page: Page) => {
-  await expect(button(page, '返回')).toHaveCount(1); // the last page has gone
-  await button(page, '返回').tap();
-};
+const goBack = (page: Page) => button(page, '返回').tap();
 test('each part of a product is planned with its own route, and its steps are given to machines', async ({ page, factory }) => {
   const { products, plans, machines, routes, tasks } = factory.store.plants.CNC;
   const [whole, part, other] = products;
