@@ -27,8 +27,8 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await tab(page, '质检').tap();
   await button(page, '立即添加').tap();
   await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
-  await button(page, /成品外观与尺寸/).tap();
-  await expect(button(page, /成品外观与尺寸/).locator('i')).toBeVisible(); // it is marked
+  await button(page, /标准检验/).tap();
+  await expect(button(page, /标准检验/).locator('i')).toBeVisible(); // it is marked
   await button(page, '立即生成检验任务').tap();
   await expect(page.getByRole('radiogroup', { name: '结论' })).toBeVisible();
   const sheet = inspections(factory.store)[0]!;
@@ -40,12 +40,12 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   await field(page, '合格数量').fill('8');
   await expect(field(page, '次品数量')).toHaveValue('2');
   await choose(page, '外观无飞边', '正常');
-  await field(page, '外径').fill('25.');
+  await field(page, '浇口残留').fill('0.');
   await button(page, '完成检验').tap();
   await button(page, '确认').tap();
   await expect.poll(() => sheet.state).toBe('2');
   expect(sheet).toMatchObject({ verdict: '1', head: { standardNum: '8', defectiveNum: '2' } });
-  expect(itemOf(sheet, '外径').conclusion).toBe('25');
+  expect(itemOf(sheet, '浇口残留').conclusion).toBe('0');
 
   await tab(page, '已检').tap();
   await page.getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();
@@ -75,7 +75,7 @@ test('a new inspection whose answer was lost is made once more only if the user 
   await tab(page, '质检').tap();
   await button(page, '立即添加').tap();
   await page.getByRole('button', { name: machine.task!.plan.no }).first().tap();
-  await button(page, /成品外观与尺寸/).tap();
+  await button(page, /标准检验/).tap();
   await loseAnswer(page, 'POST/addInspectionOrFirstInspection');
   await button(page, '立即生成检验任务').tap();
   await expect(page.getByText('网络中断，数据可能已提交')).toBeVisible();
@@ -91,7 +91,7 @@ test('a new inspection whose answer was lost is made once more only if the user 
 test('nothing that was typed is lost by a weak network or by going back', async ({ page, factory }) => {
   const sheet = sheetOf(factory, 'IMM', ({ state, checkType, isGuarded }) => state + checkType === '00' && !isGuarded);
   await fill(page, sheet);
-  await field(page, '外径').waitFor();
+  await field(page, '浇口残留').waitFor();
   const changeQuantity = async (quantity: string) => {
     await button(page, '修改数量').tap();
     await dialog(page).getByRole('textbox').fill(quantity);
@@ -103,19 +103,19 @@ test('nothing that was typed is lost by a weak network or by going back', async 
   await changeQuantity('11');
   await expect(page.getByText('请稍后再试')).toBeVisible();
   factory.answer('POST/justSaveInspectionItemConclusion', { code: '0', msg: '网络繁忙' }, { times: 1 });
-  await field(page, '外径').fill('25.01');
+  await field(page, '浇口残留').fill('0.11');
   await expect(page.getByText('网络繁忙')).toBeVisible();
   const items = page.waitForResponse(/getQualityInspectionListItems/);
   await changeQuantity('12');
   await items;
   await expect(page.getByText('0/12')).toBeVisible();
-  await expect(field(page, '外径')).toHaveValue('25.01');
+  await expect(field(page, '浇口残留')).toHaveValue('0.11');
 
-  await field(page, '外径').fill('25.02');
+  await field(page, '浇口残留').fill('0.12');
   await field(page, '备注').fill('左侧有划痕');
   await button(page, '返回').last().tap();
   await expect(tab(page, '已检')).toBeVisible();
-  expect(itemOf(sheet, '外径').conclusion).toBe('25.02');
+  expect(itemOf(sheet, '浇口残留').conclusion).toBe('0.12');
   await expect.poll(() => sheet.head.remarks).toBe('左侧有划痕');
 });
 
@@ -193,7 +193,7 @@ test('where not everybody may change an item, the server is asked first', async 
 
   // The page of an item asks once, for all that it holds.
   factory.answer('POST/validInspectionItemPermission', { data: { hasPermission: '0' } }, { times: 1 });
-  await button(page, /外径/).tap();
+  await button(page, /浇口残留/).tap();
   await expect(page.getByText('没有功能权限，请联系管理员')).toBeVisible();
   await expect(button(page, '下一项')).toBeVisible();
   await expect(button(page, '保存')).toBeHidden();
@@ -204,10 +204,10 @@ test('several results of an item are noted on its own page', async ({ page, fact
   const sheet = sheetOf(factory, 'IMM', ({ state, isGuarded }) => state === '0' && !isGuarded);
   await open(page, sheet);
   await button(page, /三点壁厚/).tap();
-  for (const place of ['上', '中', '下']) await page.getByRole('textbox', { name: place, exact: true }).fill('2.05');
+  for (const place of ['上', '中', '下']) await page.getByRole('textbox', { name: place, exact: true }).fill('0.05');
   await button(page, '保存').tap();
   await expect(page.getByText('3/3')).toBeVisible();
-  expect(itemOf(sheet, '三点壁厚').results!.map(({ value }) => value)).toEqual(['2.05', '2.05', '2.05']);
+  expect(itemOf(sheet, '三点壁厚偏差').results!.map(({ value }) => value)).toEqual(['0.05', '0.05', '0.05']);
 });
 
 test('a count that could not be saved does not replace what is said later on the page of its item', async ({ page, factory }) => {
@@ -234,7 +234,7 @@ test.describe('in a plant that machines its products', () => {
     await open(page, sheet);
     await field(page, '合格').fill('7');
     await field(page, '划伤').fill('1');
-    await expect(field(page, '缩水')).toHaveValue('2');
+    await expect(field(page, '刀纹')).toHaveValue('2');
     await expect.poll(() => itemOf(sheet, '外观抽检').results!.map(({ value }) => value)).toEqual(['7', '1', '2']);
     await button(page, '立即添加').tap();
     await expect(page.getByText('第2件 / 共送检2件')).toBeVisible();
@@ -274,7 +274,7 @@ test.describe('in a plant that machines its products', () => {
 
   test('what could not be saved of one piece is still there after a look at another', async ({ page, factory }) => {
     const sheet = sheetOf(factory, 'CNC', ({ state, checkType }) => state === '0' && checkType === '0');
-    sheet.pieces.push(newPiece(factory.store.names));
+    sheet.pieces.push(newPiece(sheet.task));
     await open(page, sheet);
     const remark = field(page, '说明');
     factory.answer('POST/justSaveInspectionItemConclusion', { status: 502 });

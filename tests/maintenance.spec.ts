@@ -18,9 +18,9 @@ test('starts a maintenance, carries it out with a spare part, finishes it and ha
   await row(page, '保养设备').tap();
   await row(page, 'A02-160T SB-').tap();
   // There are several plans: he is asked at once. One of them has nothing to do.
-  await row(page, '节能改造保养').tap();
-  await expect(page.getByText('节能改造保养 未添加保养项')).toBeVisible();
-  await row(page, '设备年度保养').tap();
+  await row(page, '注塑机节能改造').tap();
+  await expect(page.getByText('注塑机节能改造 未添加保养项')).toBeVisible();
+  await row(page, '注塑机年度保养').tap();
   await button(page, '保存').tap();
 
   await option(page, '清洁冷却器水垢', '正常').tap();
@@ -137,7 +137,7 @@ test('shows another workshop without what was chosen for the last, and begins a 
   };
   const asked = () => factory.received('GET/getPreDeviceProtectList').at(-1)!.form;
   await page.goto('/#/MacMaintainHome');
-  await choose('全部方案', '设备年度保养', '确定');
+  await choose('全部方案', '注塑机年度保养', '确定');
   await expect.poll(asked).toMatchObject({ searchType: '0', planId: '802' });
   await choose('全部车间', 'CNC车间');
   await expect.poll(asked).toMatchObject({ searchType: '2' });

@@ -228,7 +228,7 @@ test('shows the mould checks of all days to a plant that wants it so', async ({ 
 });
 
 test('saves what was typed though its row has scrolled away, among hundreds', async ({ page, factory }) => {
-  const check = spotChecks(factory.store).find(({ template }) => template.items === 'whole')!;
+  const check = spotChecks(factory.store).find(({ template }) => template.name.includes('年度全面点检'))!;
   await page.goto(`/#/MacSpotCheckTaskDetail?spotCheckId=${check.id}`);
   await field(page, '1 号轴承温度').first().fill('99');
   const list = page.getByRole('list').locator('..');

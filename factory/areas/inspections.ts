@@ -191,7 +191,7 @@ function changePieces(call: Call) {
     sheet.pieces = sheet.pieces.filter(({ id }) => id !== call.need('inspectionRecordId'));
     return undefined;
   }
-  const piece = newPiece(call.store.names);
+  const piece = newPiece(sheet.task);
   sheet.pieces.push(piece);
   return { inspectionRecordId: piece.id };
 }

@@ -147,10 +147,10 @@ function start(call: Call, target: Target) {
   return { recordId: task.id };
 }
 
-/** The plans that fit; some machines have none of their own, and are offered all. */
+/** The plans that fit, those of all workshops when none is named; some machines have none of their own, and are offered all. */
 function plansFor({ store, params }: Call, target: Target) {
   const templateList = carePlans(store)
-    .filter((plan) => plan.target === target)
+    .filter((plan) => plan.target === target && (!params.sysType || plan.type === params.sysType))
     .map(({ id, name, items }) => ({ planId: id, planName: name, planItemFlag: items ? '1' : '0' }));
   return { hasTemplate: params[`${target}Id`]?.endsWith('3') ? '0' : '1', templateList };
 }

@@ -186,7 +186,7 @@ const operations = (['device', 'mold'] as const).flatMap((target) => {
   return [
     get(twin.templates, ({ store, type }) => {
       const templateList = checkTemplates(store)
-        .filter((template) => template.target === target)
+        .filter((template) => template.target === target && (target === 'mold' || template.type === type))
         .map(({ id, name, shift, items }) => ({ templateId: id, name, checkType: shift, templateItemFlag: items ? 1 : 0 }));
       return type === 'ASSEMBLY' ? templateList : { hasTemplate: '1', templateList };
     }),

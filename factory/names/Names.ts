@@ -1,6 +1,6 @@
 import type { Target } from '../../src/entity/Target';
 import type { Account } from '../accounts';
-import type { Draft, ItemTemplate } from '../store/checkItems';
+import type { Draft } from '../store/checkItems';
 import type { MaterialKind } from '../store/materials';
 import type { MouldTool, PlantType } from '../store/Plant';
 
@@ -19,6 +19,24 @@ export interface CallType {
 
 type Message = [title: string, text: string];
 export type SparePartLine = [name: string, spec: string, unit: string, quantity: number];
+
+/** What is checked by the plant's templates, and done by its plans for maintenance. */
+export interface Checks extends Record<MaterialKind, Draft[]> {
+  machine: Record<PlantType, Draft[]>;
+  machineCare: Record<PlantType, Draft[]>;
+  mould: Draft[];
+  mouldCare: Draft[];
+  /** Hundreds of items, as once a year. */
+  whole: Draft[];
+  product: Record<PlantType, Draft[]>;
+  /** The machine's parameters, which have a page of their own. */
+  craft: Draft[];
+  /** The trial of a mould: what came of it as a whole, and of all that is looked at. */
+  trial: Draft[];
+  /** What the plant has added to the sheets of its inspections, and of what suppliers bring. */
+  sheet: Draft[];
+  deliverySheet: Draft[];
+}
 
 /** All that a plant has written down in its own language: its records are made from it. `zh.ts` and `en.ts` are the two that there are. */
 export interface Names {
@@ -108,14 +126,21 @@ export interface Names {
   };
   inspectionTemplates: string[];
 
-  /** What is to be checked, by templates. `fine` is written where there is nothing to choose, and `standard` holds for the rest. */
-  checks: Record<ItemTemplate, Draft[]>;
+  /** What is to be checked: see `Checks`. `fine` is written where there is nothing to choose, and `standard` holds for the rest. */
+  checks: Checks;
   fine: string;
   standard: string;
-  /** Spot checks and plans of maintenance by their ids. */
-  spotChecks: Record<string, string>;
+  /** What the machines of a plant are called in the names of its checks and plans. */
+  machineKinds: Record<PlantType, string>;
+  spotChecks: {
+    machine: (kind: string) => [daily: string, handover: string, yearly: string, energy: string];
+    mould: [beforeUse: string, monthly: string];
+  };
   always: string;
-  carePlans: Record<string, string>;
+  carePlans: {
+    machine: (kind: string) => [quarterly: string, yearly: string, energy: string];
+    mould: [service: string, beforeStorage: string];
+  };
 
   /** What breaks, how, and what people write of it. */
   faults: Record<Target, [part: string, problem: string, words: string][]>;

@@ -376,26 +376,25 @@ export const en: Names = {
     questions: ['Responsible step', 'Hours of rework'],
     mouldingSteps: ['Molding', 'Trimming', 'Packing'],
   },
-  inspectionTemplates: ['Appearance and dimensions', 'Customer-specific inspection'],
+  inspectionTemplates: ['Standard inspection', 'Customer-specific inspection'],
 
   checks: enChecks,
   fine: 'All OK',
   standard: 'Nothing unusual',
+  machineKinds: { IMM: 'molding machine', CNC: 'machine tool', ASSEMBLY: 'line' },
   spotChecks: {
-    501: 'Daily machine check',
-    502: 'Shift handover check',
-    503: 'Full yearly check',
-    504: 'Energy-saving check',
-    511: 'Mold check before production',
-    512: 'Monthly mold check',
+    machine: (kind) => [
+      `Daily ${kind} check`,
+      `Shift handover check, ${kind}`,
+      `Full yearly ${kind} check`,
+      `Energy-saving check, ${kind}`,
+    ],
+    mould: ['Mold check before production', 'Monthly mold check'],
   },
   always: 'Any time',
   carePlans: {
-    801: 'Quarterly machine service',
-    802: 'Yearly machine service',
-    803: 'Energy-saving service',
-    811: 'Level 2 mold service',
-    812: 'Mold service before storage',
+    machine: (kind) => [`Quarterly ${kind} service`, `Yearly ${kind} service`, `Energy-saving ${kind} upgrade`],
+    mould: ['Level 2 mold service', 'Mold service before storage'],
   },
 
   faults: {

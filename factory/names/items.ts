@@ -31,8 +31,9 @@ export function itemsIn({ good, wrong, within, bySample }: Words) {
       resultType: 'quantity',
       results: resultsOf(names),
     }),
+    /** What was measured at each of several places. */
+    atPlaces: (item: Draft, places: string[]): Draft => ({ ...item, resultType: 'multi', results: resultsOf(places) }),
   };
 }
 
-/** What was found at each of several places. */
-export const resultsOf = (names: string[]) => names.map((name, n) => ({ id: String(n + 1), name, value: '' }));
+const resultsOf = (names: string[]) => names.map((name, n) => ({ id: String(n + 1), name, value: '' }));

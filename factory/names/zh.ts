@@ -267,21 +267,21 @@ export const zh: Names = {
     questions: ['责任工序', '返工工时'],
     mouldingSteps: ['注塑', '修边', '包装'],
   },
-  inspectionTemplates: ['成品外观与尺寸', '客户专用检验'],
+  inspectionTemplates: ['标准检验', '客户专用检验'],
 
   checks: zhChecks,
   fine: '一切正常',
   standard: '无异常',
+  machineKinds: { IMM: '注塑机', CNC: '机床', ASSEMBLY: '产线' },
   spotChecks: {
-    501: '设备日常点检',
-    502: '设备交接班点检',
-    503: '设备年度全面点检',
-    504: '设备节能点检',
-    511: '模具产前点检',
-    512: '模具月度点检',
+    machine: (kind) => [`${kind}日常点检`, `${kind}交接班点检`, `${kind}年度全面点检`, `${kind}节能点检`],
+    mould: ['模具产前点检', '模具月度点检'],
   },
   always: '日常',
-  carePlans: { 801: '设备季度保养', 802: '设备年度保养', 803: '节能改造保养', 811: '模具二级保养', 812: '模具入库保养' },
+  carePlans: {
+    machine: (kind) => [`${kind}季度保养`, `${kind}年度保养`, `${kind}节能改造`],
+    mould: ['模具二级保养', '模具入库保养'],
+  },
 
   faults: {
     device: [

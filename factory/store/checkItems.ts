@@ -1,5 +1,6 @@
 import type { Names } from '../names/Names';
-import type { MaterialKind } from './materials';
+import { dice } from './dice';
+import type { PlantType } from './Plant';
 
 /** What is to be checked of a machine or a mould, in a spot check or in maintenance, and what somebody has found. A group holds items. */
 export interface CheckItem {
@@ -39,25 +40,6 @@ export type Draft = Partial<Omit<CheckItem, 'items' | 'options'>> & { content: s
 /** All options but the first are not as it should be, and are marked with this. */
 const wrong = '#ec403b';
 
-/** What is checked by the plant's templates, and done by its plans for maintenance. */
-export type ItemTemplate =
-  | 'machineCare'
-  | 'mouldCare'
-  | 'machine'
-  | 'mould'
-  /** Hundreds of items, as once a year. */
-  | 'whole'
-  | 'product'
-  /** The machine's parameters, which have a page of their own. */
-  | 'craft'
-  /** What the plant has added to the sheets of its inspections. */
-  | 'sheet'
-  /** The trial of a mould: what came of it as a whole, and of all that is looked at. */
-  | 'trial'
-  /** What a supplier has brought, and what the plant has added to the sheets of that. */
-  | MaterialKind
-  | 'deliverySheet';
-
 function make({ items = [], options = [], ...draft }: Draft, id: string, standard: string): CheckItem {
   return {
     id,
@@ -77,8 +59,8 @@ function make({ items = [], options = [], ...draft }: Draft, id: string, standar
   };
 }
 /** The items of one record, whose id theirs begin with. */
-export const makeItems = ({ checks, standard }: Names, template: ItemTemplate, recordId: string) =>
-  checks[template].map((draft, n) => make(draft, `${recordId}${String(n + 1).padStart(3, '0')}`, standard));
+export const makeItems = ({ standard }: Names, drafts: Draft[], recordId: string) =>
+  drafts.map((draft, n) => make(draft, `${recordId}${String(n + 1).padStart(3, '0')}`, standard));
 
 /** Those that are concluded: groups are not. */
 export const leavesOf = (items: CheckItem[]): CheckItem[] =>
@@ -89,6 +71,21 @@ export const doneOf = (items: CheckItem[]) =>
   leavesOf(items).filter(({ conclusion, results }) => conclusion || results?.some(({ value }) => value));
 export const findItem = (items: CheckItem[], id: string): CheckItem | undefined =>
   items.find((item) => item.id === id) ?? items.map((item) => findItem(item.items, id)).find(Boolean);
+
+/** Fills in what somebody has found who found nothing wrong. CNC plants count of each sample how many pieces were so or so. */
+export function findFine(items: CheckItem[], type: PlantType, { fine }: Names) {
+  for (const item of leavesOf(items)) {
+    const { limits, options } = item;
+    const { between } = dice(item.id, 'found');
+    const measure = ([lower, upper]: [number, number]) => {
+      const digits = Math.max(...[lower, upper].map((limit) => String(limit).split('.')[1]?.length ?? 0));
+      return between(lower, upper).toFixed(digits);
+    };
+    if (type === 'CNC' && options.length) item.results ??= resultsOf(item);
+    item.conclusion = limits ? measure(limits) : options.length ? '1' : fine;
+    item.results?.forEach((result, n) => (result.value = limits ? measure(limits) : n ? '0' : '10'));
+  }
+}
 
 /** Whether what was found is not as it should be. */
 export function isWrong({ conclusion, limits, options }: CheckItem) {

@@ -1,5 +1,5 @@
 import type { Names } from '../names/Names';
-import { type CheckItem, leavesOf, makeItems, resultsOf } from './checkItems';
+import { type CheckItem, findFine, makeItems } from './checkItems';
 import { toMinute } from './Clock';
 import { dice } from './dice';
 import { arrivalOf, type Material, materialsOf } from './materials';
@@ -62,8 +62,8 @@ export const newDelivery = (names: Names, number: number, draft: Draft): Deliver
       defectiveNum: undefined,
       inspectionUnit: undefined,
     },
-    items: makeItems(names, draft.material.kind, id),
-    customs: makeItems(names, 'deliverySheet', `${id}9`),
+    items: makeItems(names, names.checks[draft.material.kind], id),
+    customs: makeItems(names, names.checks.deliverySheet, `${id}9`),
     ...draft,
   };
 };
@@ -95,22 +95,13 @@ function makeDeliveries(store: Store, type: PlantType, place: number) {
       executors: n % 4 ? [by.id] : n % 8 ? [by.id, people[0]!.id] : [],
       isVoid: n === 17,
     });
-    const found = leavesOf(delivery.items).slice(0, state === '2' ? undefined : 3);
-    if (state !== '0') for (const item of found) conclude(item, type, names);
+    if (state !== '0') findFine(delivery.items.slice(0, state === '2' ? undefined : 3), type, names);
     if (state === '2') {
       delivery.verdict = verdicts[n % 5 ? 0 : (n / 5) % 2 ? 1 : 2]!.conclusionId;
       Object.assign(delivery.head, n % 5 ? { standardNum: '10', defectiveNum: '0' } : { standardNum: '7', defectiveNum: '3' });
     }
     return delivery;
   });
-}
-
-function conclude(item: CheckItem, type: PlantType, { standard }: Names) {
-  if (type === 'CNC' && item.options.length) item.results ??= resultsOf(item); // it counts how many pieces were found so or so
-  const [lower, upper] = item.limits ?? [];
-  item.conclusion = upper !== undefined ? String(upper) : item.options.length ? '1' : standard;
-  // Only some plants want to know more of an item than one conclusion.
-  item.results?.forEach((result, n) => (result.value = String(lower !== undefined ? (lower + upper!) / 2 : n ? 0 : 10)));
 }
 
 /** The latest first. */

@@ -1,5 +1,4 @@
-import type { Names } from '../names/Names';
-import { type CheckItem, doneOf, leavesOf, makeItems, resultsOf } from './checkItems';
+import { type CheckItem, doneOf, findFine, leavesOf, makeItems } from './checkItems';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
@@ -47,9 +46,13 @@ export interface Inspection {
 }
 
 let lastId = 0;
-export function newPiece(names: Names, checkType?: CheckType) {
+export function newPiece({ product: { names, type } }: Task, checkType?: CheckType) {
   const id = String(910_000 + ++lastId);
-  return { id, items: [...makeItems(names, 'product', id), ...(checkType === '5' ? makeItems(names, 'craft', `${id}9`) : [])] };
+  const { product, craft } = names.checks;
+  return {
+    id,
+    items: [...makeItems(names, product[type], id), ...(checkType === '5' ? makeItems(names, craft, `${id}9`) : [])],
+  };
 }
 type Draft = Pick<Inspection, 'type' | 'task' | 'checkType'> & Partial<Inspection>;
 export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): Inspection => ({
@@ -66,27 +69,14 @@ export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): In
   note: '',
   verdict: '',
   head: { remarks: '', checkNumber: '', standardNum: '', defectiveNum: '', inspectionNum: '10' },
-  customs: makeItems(draft.task.product.names, 'sheet', id),
-  pieces: [newPiece(draft.task.product.names, draft.checkType)],
+  customs: makeItems(draft.task.product.names, draft.task.product.names.checks.sheet, id),
+  pieces: [newPiece(draft.task, draft.checkType)],
   ...draft,
 });
 
 /** Fills in what somebody has found. */
-function conclude(inspection: Inspection, share: number) {
-  const { whole } = dice(inspection.task.no, 'inspection');
-  for (const { items } of inspection.pieces) {
-    for (const item of leavesOf(items.slice(0, Math.ceil(items.length * share)))) {
-      if (inspection.type === 'CNC' && item.options.length) item.results ??= resultsOf(item);
-      if (item.results) {
-        item.results.forEach((result, n) => (result.value = item.limits ? '2.0' : String(n ? 0 : 10)));
-      } else
-        item.conclusion = item.limits
-          ? String(whole(...item.limits))
-          : item.options.length
-            ? '1'
-            : inspection.task.product.names.fine;
-    }
-  }
+function conclude({ pieces, type, task }: Inspection, share: number) {
+  for (const { items } of pieces) findFine(items.slice(0, Math.ceil(items.length * share)), type, task.product.names);
 }
 
 /** What is still to be inspected of the tasks in production, and what was: of them in the last hours, of others at their end. */

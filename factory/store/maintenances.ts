@@ -1,7 +1,7 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
 import { freeFor, mixedMoulds, shotsOf } from './catalogue';
-import { doneOf, type CheckItem, type ItemTemplate, leavesOf, makeItems } from './checkItems';
+import { doneOf, type CheckItem, type Draft as ItemDraft, findFine, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
@@ -12,20 +12,32 @@ import { kept, type Store } from './Store';
 /** What is done to a machine or a mould again and again. */
 export interface CarePlan {
   id: string;
+  /** Whose machines or moulds it is for. */
+  type: PlantType;
   target: Target;
   name: string;
   /** In days; for moulds also in shots. */
   every: number;
   shots?: number;
-  items?: ItemTemplate;
+  items?: ItemDraft[];
 }
-export const carePlans = kept(({ names: { carePlans: names } }): CarePlan[] => [
-  { id: '801', target: 'device', name: names[801]!, every: 90, items: 'machineCare' },
-  { id: '802', target: 'device', name: names[802]!, every: 365, items: 'machineCare' },
-  { id: '803', target: 'device', name: names[803]!, every: 180 },
-  { id: '811', target: 'mold', name: names[811]!, every: 60, shots: 50_000, items: 'mouldCare' },
-  { id: '812', target: 'mold', name: names[812]!, every: 180, shots: 200_000, items: 'mouldCare' },
-]);
+export const carePlans = kept(({ names: { checks, carePlans: names, machineKinds } }): CarePlan[] => {
+  const ofMachines = plantTypes.flatMap((type, place) => {
+    const [quarterly, yearly, energy] = names.machine(machineKinds[type]);
+    const common = { type, target: 'device' } as const;
+    return [
+      { ...common, id: `8${place}1`, name: quarterly, every: 90, items: checks.machineCare[type] },
+      { ...common, id: `8${place}2`, name: yearly, every: 365, items: checks.machineCare[type] },
+      { ...common, id: `8${place}3`, name: energy, every: 180 },
+    ];
+  });
+  const [service, storage] = names.mould;
+  return [
+    ...ofMachines,
+    { id: '831', type: 'IMM', target: 'mold', name: service, every: 60, shots: 50_000, items: checks.mouldCare },
+    { id: '832', type: 'IMM', target: 'mold', name: storage, every: 180, shots: 200_000, items: checks.mouldCare },
+  ];
+});
 
 export interface CarePart extends UsedPart {
   id: string;
@@ -61,7 +73,7 @@ export function newMaintenance(names: Names, draft: Draft): Maintenance {
   const id = draft.id ?? nextId();
   return {
     id,
-    items: makeItems(names, draft.plan.items ?? 'machineCare', id),
+    items: makeItems(names, draft.plan.items ?? [], id),
     state: '0',
     people: [],
     written: { protectStartTime: '', protectEndTime: '', protectNote: '' },
@@ -77,9 +89,7 @@ export function newMaintenance(names: Names, draft: Draft): Maintenance {
 /** Fills in what was found and used by somebody who has begun, or has ended. */
 function carryOut(store: Store, task: Maintenance, share: number, start: number) {
   const { whole } = dice(task.id, 'found');
-  for (const item of leavesOf(task.items.slice(0, Math.ceil(task.items.length * share)))) {
-    item.conclusion = item.limits ? String(item.limits[1] / 2) : item.options.length ? '1' : store.names.fine;
-  }
+  findFine(task.items.slice(0, Math.ceil(task.items.length * share)), task.type, store.names);
   const [part] = spareParts(store)[task.target][0]!.parts;
   task.spareParts = [{ id: nextId(), ...usedPart(store, part!.id, whole(1, 4), 'uncommitted') }];
   task.written.protectStartTime = toMinute(start);
@@ -92,7 +102,7 @@ const nextShots = (shots: number, every: number) => Math.max(1, Math.ceil(shots 
 function makeTasks(store: Store, type: PlantType, target: Target) {
   const { plants, clock, names } = store;
   const plant = plants[type];
-  const plans = carePlans(store).filter((plan) => plan.target === target);
+  const plans = carePlans(store).filter((plan) => plan.target === target && plan.type === type);
   const { today } = clock;
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
   const count = Math.min(48, (target === 'device' ? plant.machines : plant.moulds).length);

@@ -1,6 +1,6 @@
 import type { Names } from '../names/Names';
 import { freeFor, mixedMoulds } from './catalogue';
-import { type CheckItem, makeItems } from './checkItems';
+import { type CheckItem, findFine, makeItems } from './checkItems';
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
 import type { Person } from './Plant';
@@ -56,7 +56,7 @@ const amounts: [TrialStage, number][] = [
 ];
 
 export function newTrial(names: Names, id: string, applicant: Person, written: MouldTrial['written']): MouldTrial {
-  const [verdict, ...items] = makeItems(names, 'trial', id);
+  const [verdict, ...items] = makeItems(names, names.checks.trial, id);
   return {
     id,
     stage: 'toReview',
@@ -73,10 +73,10 @@ export function newTrial(names: Names, id: string, applicant: Person, written: M
   };
 }
 
-function conclude({ verdict, items }: MouldTrial, isGood: boolean, { trials, fine }: Names) {
+function conclude({ verdict, items }: MouldTrial, isGood: boolean, names: Names) {
   verdict.conclusion = isGood ? '1' : '2';
-  verdict.note = isGood ? trials.good : trials.bad;
-  for (const item of items) item.conclusion = item.limits ? String(item.limits[0] + 1) : item.kind === '1' ? fine : '1';
+  verdict.note = isGood ? names.trials.good : names.trials.bad;
+  findFine(items, 'IMM', names);
 }
 
 /** The same list, beginning elsewhere. */

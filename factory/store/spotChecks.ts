@@ -1,7 +1,7 @@
 import type { Target } from '../../src/entity/Target';
 import type { Names } from '../names/Names';
 import { machineWith, mixedMoulds, mouldName, mouldPictures } from './catalogue';
-import { type CheckItem, doneOf, type ItemTemplate, leavesOf, makeItems } from './checkItems';
+import { type CheckItem, doneOf, type Draft as ItemDraft, findFine, makeItems } from './checkItems';
 import { day, hour, minute } from './Clock';
 import { dice } from './dice';
 import type { Machine } from './Machine';
@@ -10,20 +10,33 @@ import { kept, type Store } from './Store';
 
 export interface CheckTemplate {
   id: string;
+  /** Whose machines or moulds it is for. */
+  type: PlantType;
   target: Target;
   name: string;
   /** When it is done. */
   shift: string;
-  items?: ItemTemplate;
+  items?: ItemDraft[];
 }
-export const checkTemplates = kept(({ names: { spotChecks: names, shifts, always } }): CheckTemplate[] => [
-  { id: '501', target: 'device', name: names[501]!, shift: shifts[0], items: 'machine' },
-  { id: '502', target: 'device', name: names[502]!, shift: shifts[1], items: 'machine' },
-  { id: '503', target: 'device', name: names[503]!, shift: always, items: 'whole' },
-  { id: '504', target: 'device', name: names[504]!, shift: always },
-  { id: '511', target: 'mold', name: names[511]!, shift: shifts[0], items: 'mould' },
-  { id: '512', target: 'mold', name: names[512]!, shift: always, items: 'mould' },
-]);
+export const checkTemplates = kept(({ names }): CheckTemplate[] => {
+  const { checks, spotChecks, machineKinds, shifts, always } = names;
+  const ofMachines = plantTypes.flatMap((type, place) => {
+    const [daily, handover, yearly, energy] = spotChecks.machine(machineKinds[type]);
+    const common = { type, target: 'device' } as const;
+    return [
+      { ...common, id: `5${place}1`, name: daily, shift: shifts[0], items: checks.machine[type] },
+      { ...common, id: `5${place}2`, name: handover, shift: shifts[1], items: checks.machine[type] },
+      { ...common, id: `5${place}3`, name: yearly, shift: always, items: checks.whole },
+      { ...common, id: `5${place}4`, name: energy, shift: always },
+    ];
+  });
+  const [before, monthly] = spotChecks.mould;
+  return [
+    ...ofMachines,
+    { id: '531', type: 'IMM', target: 'mold', name: before, shift: shifts[0], items: checks.mould },
+    { id: '532', type: 'IMM', target: 'mold', name: monthly, shift: always, items: checks.mould },
+  ];
+});
 
 /** A machine or a mould, as checks name it. */
 export interface Checked {
@@ -85,7 +98,7 @@ export function newSpotCheck(names: Names, draft: Draft): SpotCheck {
   const id = draft.id ?? String(730_000 + ++lastId);
   return {
     id,
-    items: makeItems(names, draft.template.items ?? 'machine', id),
+    items: makeItems(names, draft.template.items ?? [], id),
     state: '0',
     at: draft.date + 8 * hour,
     isManual: false,
@@ -98,11 +111,9 @@ export function newSpotCheck(names: Names, draft: Draft): SpotCheck {
 }
 
 /** Fills in what a check of yesterday, or of an hour ago, has found. */
-function conclude(check: SpotCheck, share: number, by: Person, { fine }: Names) {
+function conclude(check: SpotCheck, share: number, by: Person, names: Names) {
   const { whole } = dice(check.id, 'found');
-  for (const item of leavesOf(check.items.slice(0, Math.ceil(check.items.length * share)))) {
-    item.conclusion = item.limits ? String(whole(...item.limits)) : item.options.length ? '1' : fine;
-  }
+  findFine(check.items.slice(0, Math.ceil(check.items.length * share)), check.type, names);
   Object.assign(check, { by, at: check.date + 8 * hour + whole(5, 110) * minute });
 }
 
@@ -118,7 +129,7 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
   const plant = plants[type];
   const objects =
     target === 'device' ? plant.machines.map(machineChecked) : mixedMoulds(plant).map((mould) => mouldChecked(plant, mould));
-  const [daily, shift, whole] = checkTemplates(store).filter((template) => template.target === target);
+  const [daily, shift, whole] = checkTemplates(store).filter((one) => one.target === target && one.type === type);
   const { today } = clock;
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
   return objects.slice(0, 40).map((object, n) => {
