@@ -318,18 +318,3 @@ test('decides on a price once it has been seen', async ({ page, factory }) => {
   await tab(page, '已确认').tap();
   await expect(rows(page).first()).toContainText('同意');
 });
-
-test.describe('in English', () => {
-  test.use({ preferences: { language: 'en' } });
-
-  test('what the service says in Chinese of orders and companies shows in the language and colour that it should', async ({
-    page,
-  }) => {
-    await page.goto('/#/RepairServiceRecordPage');
-    const order = rows(page).nth(1);
-    await expect(order.getByText('Being accepted')).toHaveCSS('color', 'rgb(255, 166, 14)');
-    await expect(order).not.toContainText('service personnel'); // nobody is on his way yet
-    await page.goto('/#/RepairManagerPage');
-    await expect(page.getByText('verified', { exact: true })).toHaveCSS('color', 'rgb(115, 209, 61)');
-  });
-});

@@ -248,7 +248,7 @@ export default [
         caseType: kind,
         caseTypeValue: inLanguage(call, kindNames[kind]),
         status: listOf(status),
-        statusValue: status, // in Chinese, whatever the user's language
+        statusValue: inLanguage(call, status),
         sourceValue: inLanguage(call, 'APP 报修'),
         createdDate: toMinute(at),
         description,

@@ -23,16 +23,12 @@ interface Props {
   controller: CompaniesController;
 }
 
-/** The service names them in Chinese, whatever the user's language. */
-function markOf(status: string | null | undefined) {
-  const t = S.loaded;
-  const known: Record<string, { text: string; color: string; icon: string }> = {
-    待认证: { text: t.bk_awaits_certification, color: '#faad14', icon: yellow },
-    未认证: { text: t.bk_uncertified, color: '#bfbfbf', icon: grey },
-    已认证: { text: t.bk_certified, color: '#73d13d', icon: green },
-  };
-  return known[status ?? ''];
-}
+/** By what the service calls them. */
+const marks: Record<string, [color: string, icon: string]> = {
+  待认证: ['#faad14', yellow],
+  未认证: ['#bfbfbf', grey],
+  已认证: ['#73d13d', green],
+};
 
 function Head({ controller, title, action }: Props & { title: string; action?: Action }) {
   const [button] = action ? buttonsOf(controller, [action], undefined) : [];
@@ -50,15 +46,15 @@ function Head({ controller, title, action }: Props & { title: string; action?: A
 
 function Company({ controller }: Props) {
   const { company, changeCompany } = controller;
-  const mark = markOf(company?.status);
+  const [color, icon] = marks[company?.status ?? ''] ?? [];
   const items = buttonsOf(controller, changeCompany, undefined).map((button) => ({ ...button, title: button.text }));
   return (
     company && (
       <div class={style.company}>
         <span>{company.corporateName}</span>
-        {mark && (
-          <DvCircleView color={mark.color} icon={mark.icon}>
-            {mark.text}
+        {color && (
+          <DvCircleView color={color} icon={icon}>
+            {company.status}
           </DvCircleView>
         )}
         <DvHeadMenuButton icon={down} tooltip={S.loaded.more} items={items} onSelected={({ onTap }) => onTap()} />

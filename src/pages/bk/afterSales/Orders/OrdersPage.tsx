@@ -8,22 +8,18 @@ import { DvTagView } from '@/ui_kit/DvTagView/DvTagView';
 import { Lines } from '../Lines';
 import { OrdersController, OrderState } from './OrdersController';
 
-/** The service names the states in Chinese, whatever the user's language. One that is not known shows as it comes. */
-function stateOf(name: string | null): { text: string | null; color: string } {
-  const t = S.loaded;
-  const known: Record<string, { text: string; color: string }> = {
-    '二次派工-不满意': { text: t.bk_again_dissatisfied, color: '#fc4242' },
-    '二次派工-技术': { text: t.bk_again_technical, color: '#3180f6' },
-    '二次派工-配件': { text: t.bk_again_parts, color: '#3180f6' },
-    未派工: { text: t.bk_order_undispatched, color: '#ffa60e' },
-    进行中: { text: t.bk_order_in_progress, color: '#ffa60e' },
-    '已完成-未评价': { text: t.bk_order_unrated, color: '#ffa60e' },
-    受理中: { text: t.bk_order_accepting, color: '#ffa60e' },
-    已派工: { text: t.bk_order_dispatched, color: '#ffa60e' },
-    关闭: { text: t.bk_order_closed, color: '#7c90a4' },
-  };
-  return known[name ?? ''] ?? { text: name, color: '#0ddf66' };
-}
+/** By what the service calls the states; any other is green. */
+const colors: Record<string, string> = {
+  '二次派工-不满意': '#fc4242',
+  '二次派工-技术': '#3180f6',
+  '二次派工-配件': '#3180f6',
+  未派工: '#ffa60e',
+  进行中: '#ffa60e',
+  '已完成-未评价': '#ffa60e',
+  受理中: '#ffa60e',
+  已派工: '#ffa60e',
+  关闭: '#7c90a4',
+};
 
 type Line = [title: string, value: string | null];
 
@@ -49,7 +45,7 @@ const Card = ({ row: order, tab, controller }: CardProps<OrdersController>) => (
     title={order.machineNo}
     tags={
       <>
-        <DvTagView {...stateOf(order.statusValue)} />
+        <DvTagView text={order.statusValue} color={colors[order.statusValue ?? ''] ?? '#0ddf66'} />
         <DvTagView text={order.sourceValue} color="#3180f6" />
       </>
     }
