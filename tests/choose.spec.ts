@@ -63,13 +63,13 @@ test.describe('in a CNC plant', () => {
     await page.goto('/#/ChooseProgramPage');
     await rows(page).getByText(folder.name).tap();
     await expect(rows(page).first()).toContainText('.NC');
-    await search(page).fill('粗车');
+    await search(page).fill('粗加工');
     expect(asked().searchContent).toBe(''); // only once the keyboard's search key is pressed
     await search(page).press('Enter');
     await expect(rows(page)).toHaveCount(1);
-    expect(asked()).toMatchObject({ programId: folder.id, searchContent: '粗车', pageIndex: '1' });
+    expect(asked()).toMatchObject({ programId: folder.id, searchContent: '粗加工', pageIndex: '1' });
     await button(page, '根目录 >').tap();
-    await expect.poll(asked).toMatchObject({ programId: '0', searchContent: '粗车' });
+    await expect.poll(asked).toMatchObject({ programId: '0', searchContent: '粗加工' });
   });
 
   test('asks for the production records of a time and a state', async ({ page, factory }) => {

@@ -135,7 +135,7 @@ test('a plan is edited with its parts, and so is a step; both can be deleted', a
   await goBack(page);
 
   await button(page, '排产').tap();
-  await button(page, /下料/).tap();
+  await button(page, /平端面/).tap();
   await fromMenu(page, '编辑');
   await field(page, '数量').fill('70');
   await button(page, '保存').tap();

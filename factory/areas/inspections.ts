@@ -102,7 +102,11 @@ function wanted(call: Call) {
       [task.machine.name, task.product.name, task.plan.no].some((text) => text.includes(searchContent)),
   );
 }
-const waiting = (call: Call, checkType: string) => wanted(call).filter((sheet) => isDue(sheet) && sheet.checkType === checkType);
+/** What is due first comes first. */
+const waiting = (call: Call, checkType: string) =>
+  wanted(call)
+    .filter((sheet) => isDue(sheet) && sheet.checkType === checkType)
+    .sort((a, b) => a.plannedAt - b.plannedAt);
 const list = (path: string, find: (call: Call) => Inspection[]) =>
   get(operation(`GET/${path}`), (call) => new Page(rowsOf(find(call), call), call.params.pageIndex));
 

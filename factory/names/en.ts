@@ -243,11 +243,11 @@ export const en: Names = {
   workCentres: {
     IMM: [],
     CNC: [
-      ['Sawing', 'Blanks', ['Saw to length']],
-      ['Roughing', 'Turning', ['Rough-turn outside']],
-      ['Finishing', 'Milling', ['Finish-mill contour']],
-      ['Drilling', 'Drilling', ['Drill and tap holes']],
-      ['Deburring', 'Bench work', ['Deburr and chamfer']],
+      ['Facing', 'Datum faces', ['Face to length']],
+      ['Roughing', 'Rough cuts', ['Rough outside']],
+      ['Finishing', 'Fine cuts', ['Finish contour']],
+      ['Drilling', 'Holes', ['Drill and tap holes']],
+      ['Chamfering', 'Edges', ['Chamfer and deburr']],
     ],
     ASSEMBLY: [
       ['Pre-assembly', 'Assembly', ['Screw on bottom shell', 'Mount motor', 'Solder harness']],
@@ -494,7 +494,7 @@ export const en: Names = {
       id: '3',
       name: 'Out of material',
       department: 'store',
-      notes: ['Resin will last another half hour', 'No more cartons', 'Material does not match the task'],
+      notes: ['Material will last another half hour', 'No more cartons', 'Material does not match the task'],
       found: 'Getting the material ready',
       done: 'Material is at the machine',
     },

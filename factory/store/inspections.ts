@@ -87,10 +87,18 @@ function makeInspections(store: Store, type: PlantType) {
   const running = tasks.filter(({ state }) => state === '2');
   const done = tasks.filter(({ state }) => state === '3').sort((a, b) => b.endedAt! - a.endedAt!);
 
-  const open = running.slice(0, 36).map((task, n) => {
+  const rest = running.toSorted((a, b) => a.startedAt! - b.startedAt!).slice(-36);
+  const ending = rest.toSorted((a, b) => b.expectedEnd - a.expectedEnd);
+  const take = (task: Task) => {
+    for (const all of [rest, ending]) all.splice(all.indexOf(task), 1);
+    return task;
+  };
+  const open = Array.from({ length: rest.length }, (_, n) => {
     const { checkType } = inspectionKinds[n % inspectionKinds.length]!;
+    // The first piece of those that have just begun, the last one of those that will end next.
+    const task = take(checkType === '0' ? rest.at(-1)! : checkType === '3' ? ending.at(-1)! : rest[0]!);
     const by = inspectors[n % inspectors.length]!;
-    const plannedAt = now + (n % 9) * hour - 40 * minute;
+    const plannedAt = checkType === '0' ? now - (n % 4) * 10 * minute : now + (n % 9) * hour - 40 * minute;
     const inspection = newInspection({ type, task, checkType, plannedAt, executors: [by.id], isGuarded: n % 3 === 1 });
     if (n % 4 === 3) {
       conclude(inspection, 0.4);
@@ -129,8 +137,50 @@ function makeInspections(store: Store, type: PlantType) {
   return [...open, ...ended];
 }
 
-/** The latest first. */
-export const inspections = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
+const planned = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
+
+/** How long the inspectors leave an inspection to the user before they do it themselves, and when they look at a task again. */
+const patience = 2 * hour;
+const interval = 8 * hour;
+
+/** In a factory that runs, what is overdue has been inspected by now, and the next inspection waits. */
+function catchUp(store: Store, all: Inspection[]) {
+  const overdue = store.clock.now() - patience;
+  for (const sheet of all.filter((one) => isDue(one) && !one.isManual && one.plannedAt < overdue)) {
+    const { type, task, checkType, executors } = sheet;
+    const by = store.people.find(({ id }) => id === executors[0]) ?? store.staff('quality')[0]!;
+    const end = (one: Inspection) => {
+      conclude(one, 1);
+      Object.assign(one, { state: '2', by, at: one.plannedAt + 20 * minute, verdict: '1', review: '2' });
+    };
+    if (checkType === '0' || checkType === '3') {
+      end(sheet);
+      continue;
+    }
+    const { plannedAt } = sheet;
+    sheet.plannedAt += Math.ceil((overdue - plannedAt) / interval) * interval;
+    const done = newInspection({ type, task, checkType, executors, plannedAt: sheet.plannedAt - interval });
+    end(done);
+    all.unshift(done);
+  }
+}
+
+/** All of them, the latest first. The first pieces of what has begun since the start are to be inspected, too. */
+export function inspections(store: Store) {
+  const all = planned(store);
+  const { openedAt, clock } = store;
+  const inspected = new Set(all.filter(({ checkType }) => checkType === '0').map(({ task }) => task));
+  for (const type of plantTypes) {
+    for (const { task, from } of store.plants[type].ledger.runs({ from: clock.now() })) {
+      if (from < openedAt || inspected.has(task)) continue;
+      inspected.add(task);
+      const executors = [store.staff('quality')[inspected.size % 3]!.id];
+      all.unshift(newInspection({ type, task, checkType: '0', plannedAt: from + 20 * minute, executors }));
+    }
+  }
+  if (clock.runs) catchUp(store, all);
+  return all;
+}
 
 /** Nobody has begun it yet. What the plant plans by itself waits as long as its task does, and falls away when that ends. */
 export const isDue = ({ state, isManual, task }: Inspection) => state === '0' && (isManual || task.state === '2');
