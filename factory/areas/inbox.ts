@@ -362,7 +362,8 @@ export default [
   }),
   post(url, (call) => descriptionOf(call.need('buttonId')).deal(call)),
   get('processHandle/v2/GET/getRepairers', ({ store }) => optionsOf(store.staff('machines'))),
-  get('processHandle/v2/GET/getFaultLocations', (call) =>
-    optionsOf(repairEntries(call.store.names, orderOf(call).target, '0'), 1),
-  ),
+  get('processHandle/v2/GET/getFaultLocations', (call) => {
+    const { target, object } = orderOf(call);
+    return optionsOf(repairEntries(call.store.names, target, '0', object.type), 1);
+  }),
 ];

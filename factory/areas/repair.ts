@@ -12,8 +12,8 @@ const orderOf = ({ store, need }: Call) =>
   repairs(store).orders.find(({ id }) => id === need('recordId')) ?? refuse('维修单不存在');
 
 const dictionary = (target: Target) =>
-  get(`${target}Fix/v2/GET/getDictionaryData`, ({ store, need }) =>
-    repairEntries(store.names, target, need('dataType')).map(({ id, name }, n) => ({
+  get(`${target}Fix/v2/GET/getDictionaryData`, ({ store, need, params }) =>
+    repairEntries(store.names, target, need('dataType'), params.sysType).map(({ id, name }, n) => ({
       dicId: id,
       dicName: name,
       showType: n ? '0' : '1',

@@ -1,4 +1,3 @@
-import type { Target } from '../../src/entity/Target';
 import type { Account } from '../accounts';
 import type { Draft } from '../store/checkItems';
 import type { MaterialKind } from '../store/materials';
@@ -18,6 +17,8 @@ export interface CallType {
 }
 
 type Message = [title: string, text: string];
+/** What breaks, how, what people write of it, and the spare part that mends it. */
+export type Fault = [part: string, problem: string, words: string, sparePart?: string];
 export type SparePartLine = [name: string, spec: string, unit: string, quantity: number];
 
 /** What is checked by the plant's templates, and done by its plans for maintenance. */
@@ -142,12 +143,14 @@ export interface Names {
     mould: [service: string, beforeStorage: string];
   };
 
-  /** What breaks, how, and what people write of it. */
-  faults: Record<Target, [part: string, problem: string, words: string][]>;
+  /** What breaks in the machines of each plant, in what stands beside them, and in moulds. */
+  faults: Record<PlantType | 'other' | 'mould', Fault[]>;
   urgencies: [usual: string, urgent: string];
   repairResults: string[];
   repairPauses: [name: string, text: string][];
   spareParts: Record<'machine' | 'mould', [category: string, parts: SparePartLine[]][]>;
+  /** Those that each maintenance uses up. */
+  careParts: Record<PlantType | 'mould', string>;
   sparePartPlace: (rack: string) => string;
   calls: CallType[];
   /** In this order: no material, change of mould, machine and mould out of order, setup, quality, planned, nobody there, power, maintenance, sampling. */

@@ -398,17 +398,35 @@ export const en: Names = {
   },
 
   faults: {
-    device: [
-      ['Hydraulic system', 'Oil leak', 'Leaking hose fitting, oil on the floor'],
+    IMM: [
+      ['Hydraulic system', 'Oil leak', 'Leaking hose fitting, oil on the floor', 'High-pressure hose'],
       ['Lubrication', 'Low oil level', 'Lube oil is low, the alarm keeps coming back'],
-      ['Electrical system', 'Stopped by an alarm', 'Safety gate alarm, reset does not help'],
-      ['Drive', 'Unusual noise', 'Noisy when running, vibrates more than usual'],
+      ['Electrical system', 'Stopped by an alarm', 'Safety gate alarm, reset does not help', 'Proximity switch'],
+      ['Drive', 'Unusual noise', 'Noisy when the mold opens or closes, vibrates more than usual'],
       ['Cooling system', 'Blocked', 'Low cooling water flow, temperature alarm'],
+      ['Heating', 'Does not heat', 'Barrel zone 3 stays cold', 'Heater band'],
     ],
-    mold: [
-      ['Ejector', 'Broken', 'Ejector pin broken, parts come out tilted'],
+    CNC: [
+      ['Spindle', 'Unusual noise', 'Noisy at high speed, chatter marks on the parts', 'Spindle belt'],
+      ['Tool changer', 'Jammed', 'Sticks when changing tools, times out again and again'],
+      ['Lubrication', 'Low oil level', 'Way oil is low, the alarm keeps coming back'],
+      ['Electrical system', 'Stopped by an alarm', 'Door alarm, reset does not help', 'Proximity switch'],
+      ['Cooling system', 'Blocked', 'Little coolant, tools get hot', 'Coolant pump strainer'],
+    ],
+    ASSEMBLY: [
+      ['Conveyor', 'Off center', 'Belt runs to one side and rubs on the frame', 'Conveyor belt'],
+      ['Pneumatics', 'Air leak', 'Stopper cylinder leaks and moves slowly', 'Stopper cylinder'],
+      ['Electrical system', 'Stopped by an alarm', 'Light curtain alarm, reset does not help'],
+      ['Drive', 'Unusual noise', 'Gear motor is noisy, belt speed varies'],
+    ],
+    other: [
+      ['Power supply', 'Does not start', 'Nothing happens when it is switched on'],
+      ['Cables', 'Loose contact', 'Plug is loose, works only now and then'],
+    ],
+    mould: [
+      ['Ejector', 'Broken', 'Ejector pin broken, parts come out tilted', 'Ejector pin'],
       ['Parting line', 'Worn', 'Flash along the parting line'],
-      ['Cooling lines', 'Water leak', 'Water coupling leaks, mold temperature is unstable'],
+      ['Cooling lines', 'Water leak', 'Water coupling leaks, mold temperature is unstable', 'Quick coupling'],
       ['Slide', 'Jammed', 'Slide is jammed, the mold does not open'],
     ],
   },
@@ -443,6 +461,21 @@ export const en: Names = {
           ['Check ring', 'φ45', 'pcs', 6],
         ],
       ],
+      [
+        'Machine tool parts',
+        [
+          ['Spindle belt', '8YU-1200', 'pcs', 6],
+          ['Coolant pump strainer', 'φ90', 'pcs', 15],
+        ],
+      ],
+      [
+        'Line parts',
+        [
+          ['Conveyor belt', 'PVC 300×6000', 'pcs', 4],
+          ['Stopper cylinder', 'φ32×20', 'pcs', 8],
+          ['Air filter', '5 μm', 'pcs', 20],
+        ],
+      ],
     ],
     mould: [
       [
@@ -468,6 +501,7 @@ export const en: Names = {
       ],
     ],
   },
+  careParts: { IMM: 'Hydraulic oil filter', CNC: 'Coolant pump strainer', ASSEMBLY: 'Air filter', mould: 'Ejector pin' },
   sparePartPlace: (rack) => `Spare parts, rack ${rack}`,
   calls: [
     {
@@ -477,7 +511,7 @@ export const en: Names = {
       notes: [
         'Stopped with an alarm, reset does not help',
         'Strange noise, please come soon',
-        'Oil too hot, alarm keeps coming back',
+        'Control panel is dark, nothing responds',
       ],
       found: 'On site, looking for the cause',
       done: 'New sensor fitted, runs normally',

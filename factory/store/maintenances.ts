@@ -5,7 +5,7 @@ import { doneOf, type CheckItem, type Draft as ItemDraft, findFine, makeItems } 
 import { day, hour, minute, toMinute } from './Clock';
 import { dice } from './dice';
 import { type Person, type PlantType, plantTypes } from './Plant';
-import { spareParts, type UsedPart, usedPart } from './spareParts';
+import { partNamed, type UsedPart, usedPart } from './spareParts';
 import { type Checked, machineChecked, mouldChecked } from './spotChecks';
 import { kept, type Store } from './Store';
 
@@ -90,8 +90,8 @@ export function newMaintenance(names: Names, draft: Draft): Maintenance {
 function carryOut(store: Store, task: Maintenance, share: number, start: number) {
   const { whole } = dice(task.id, 'found');
   findFine(task.items.slice(0, Math.ceil(task.items.length * share)), task.type, store.names);
-  const [part] = spareParts(store)[task.target][0]!.parts;
-  task.spareParts = [{ id: nextId(), ...usedPart(store, part!.id, whole(1, 4), 'uncommitted') }];
+  const part = partNamed(store, store.names.careParts[task.target === 'mold' ? 'mould' : task.type]);
+  task.spareParts = [{ id: nextId(), ...usedPart(store, part.id, whole(1, 4), 'uncommitted') }];
   task.written.protectStartTime = toMinute(start);
 }
 

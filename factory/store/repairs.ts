@@ -1,10 +1,10 @@
 import type { Target } from '../../src/entity/Target';
-import type { Names } from '../names/Names';
+import type { Fault, Names } from '../names/Names';
 import { freeFor, machineWith, mixedMoulds, mouldName, mouldPictures } from './catalogue';
 import { hour, minute } from './Clock';
 import { dice } from './dice';
 import { type Mould, type Person, type PlantType, plantTypes } from './Plant';
-import { spareParts, type UsedPart, usedPart } from './spareParts';
+import { partNamed, type UsedPart, usedPart } from './spareParts';
 import { kept, type Store } from './Store';
 import type { Deed } from './Task';
 
@@ -39,16 +39,28 @@ export interface RepairOrder {
   deeds: Deed[];
 }
 
-/** What a repair can be described with, by the `dataType` under which forms ask for it. */
-export const repairEntries = ({ faults, urgencies, repairResults }: Names, target: Target, dataType: string) => {
-  const entries: Record<string, string[]> = {
-    '0': faults[target].map(([part]) => part),
-    '1': faults[target].map(([, problem]) => problem),
-    '2': urgencies,
-    '3': repairResults,
+/** What can go wrong with moulds, or with the machines of one plant, or of all, and what stands beside them. */
+function faultsOf({ faults }: Names, target: Target, type?: string) {
+  if (target === 'mold') return faults.mould;
+  const types = plantTypes.filter((one) => !type || one === type);
+  return [...types.flatMap((one) => faults[one]), ...faults.other];
+}
+/** What a repair can be described with, by the `dataType` under which forms ask for it; of one plant or of all. */
+export function repairEntries(names: Names, target: Target, dataType: string, type?: string) {
+  const namesIn = (faults: Fault[]) => {
+    const entries: Record<string, string[]> = {
+      '0': faults.map(([part]) => part),
+      '1': faults.map(([, problem]) => problem),
+      '2': names.urgencies,
+      '3': names.repairResults,
+    };
+    return entries[dataType]!;
   };
-  return entries[dataType]!.map((name, n) => ({ id: dataType + n, name }));
-};
+  const fitting = namesIn(faultsOf(names, target, type));
+  return [...new Set(namesIn(faultsOf(names, target)))]
+    .map((name, n) => ({ id: dataType + n, name }))
+    .filter(({ name }) => fitting.includes(name));
+}
 export const entryNames = (names: Names, target: Target, dataType: string, ids = '') =>
   repairEntries(names, target, dataType)
     .filter(({ id }) => ids.split(',').includes(id))
@@ -128,7 +140,8 @@ function stepsTo(state: RepairState, process: RepairProcess, isCancelled: boolea
 
 function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairOrder[] {
   const { names } = store;
-  const faults = names.faults[target];
+  const parts = repairEntries(names, target, '0');
+  const problems = repairEntries(names, target, '1');
   const objects = repairObjects(store, target);
   const { IMM } = store.plants;
   // Nobody repairs a mould that is on a machine: it waits until it comes off.
@@ -136,12 +149,14 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
     waiting: mixedMoulds(IMM).filter((mould) => machineWith(IMM, mould)),
     fixing: freeFor('repair', IMM),
   };
-  const part = spareParts(store)[target][0]!.parts[0]!;
   const repairers = store.staff(target === 'device' ? 'machines' : 'moulds');
   const states = amounts[usual].flatMap(([state, count]) => Array.from({ length: count }, () => state));
   return states.map((state, n) => {
     const { pick, chance, whole } = dice(target, 'repair', n);
-    const place = whole(0, faults.length - 1);
+    const moulds = target === 'mold' ? mouldsIn[state] : undefined;
+    const object = moulds ? mouldObject(moulds[n % moulds.length]!) : objects[(n * 7) % objects.length]!;
+    const isMachine = store.plants[object.type].machines.some(({ id }) => id === object.id);
+    const [part, problem, words, sparePart] = pick(names.faults[target === 'mold' ? 'mould' : isMachine ? object.type : 'other']);
     const head = store.people[0]!;
     const isEntered = state === 'ended' && n % 9 === 0; // from before there was a process
     const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
@@ -154,13 +169,12 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
     });
     const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
     const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
-    const moulds = target === 'mold' ? mouldsIn[state] : undefined;
     const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
     return {
       id: `${(target === 'device' ? 61000 : 62000) + n}`,
       no: `WX${9000 - n}`,
       target,
-      object: moulds ? mouldObject(moulds[n % moulds.length]!) : objects[(n * 7) % objects.length]!,
+      object,
       state,
       process,
       isCancelled,
@@ -172,8 +186,12 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
       startedAt,
       endedAt: isEntered ? appliedAt : timeOf('confirming'),
       confirmers: [],
-      written: { fixObjId: `0${place}`, questionTypeId: `1${place}`, faultPhenomenon: faults[place]![2] },
-      spareParts: n % 2 ? [] : [usedPart(store, part.id, 2, 'committed')],
+      written: {
+        fixObjId: parts.find(({ name }) => name === part)!.id,
+        questionTypeId: problems.find(({ name }) => name === problem)!.id,
+        faultPhenomenon: words,
+      },
+      spareParts: sparePart && startedAt ? [usedPart(store, partNamed(store, sparePart).id, 1, 'committed')] : [],
       deeds: steps.map(({ time, what, by }) => ({ time, what, by })).toReversed(),
     };
   });

@@ -38,11 +38,12 @@ const makeParts = ({ names }: Store, target: 'machine' | 'mould') =>
 /** The spare parts of all machines and of all moulds, by category. */
 export const spareParts = kept((store) => ({ device: makeParts(store, 'machine'), mold: makeParts(store, 'mould') }));
 
-export const partOf = (store: Store, id: string) =>
+const allParts = (store: Store) =>
   Object.values(spareParts(store))
     .flat()
-    .flatMap(({ parts }) => parts)
-    .find((part) => part.id === id) ?? refuse('备件不存在');
+    .flatMap(({ parts }) => parts);
+export const partOf = (store: Store, id: string) => allParts(store).find((part) => part.id === id) ?? refuse('备件不存在');
+export const partNamed = (store: Store, name: string) => allParts(store).find((part) => part.name === name)!;
 
 export function usedPart(store: Store, spareId: string, useQuantity: number, objectState: string): UsedPart {
   const { name: spareName, unit } = partOf(store, spareId);
