@@ -3,19 +3,19 @@ import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
 import { openQuantityOf } from '../factory/store/dispatch';
 import { State } from '../factory/store/Machine';
-import { button, field, row } from './locators';
+import { button, field, front, row } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'ASSEMBLY' } });
 
 const seen = (page: Page) => page.locator(':visible');
-const cards = (page: Page) => page.getByRole('article').and(seen(page));
+const cards = (page: Page) => front(page).getByRole('article').and(seen(page));
 const choose = async (page: Page, name: string, entry: string) => {
   const asked = row(page, name);
   await asked.tap();
   await expect(asked).toBeHidden(); // a list below the form may hold the same names
-  await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
+  await front(page).getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
 };
 const goBack = (page: Page) => button(page, '返回').tap();
 
@@ -64,7 +64,7 @@ test('a plan is made with its route, and a work centre gives its share to a prod
   await page.goto('/#/AssemblyListTaskPage');
   await page.getByRole('tab', { name: '待生产' }).tap();
   await page.getByRole('search').getByRole('textbox').fill('ZP-1');
-  await expect(page.getByRole('listitem').filter({ hasText: 'ZP-1', visible: true })).toContainText(line.name);
+  await expect(front(page).getByRole('listitem').filter({ hasText: 'ZP-1', visible: true })).toContainText(line.name);
 });
 
 test('a plan and the share of a work centre are edited where they show, and deleted', async ({ page, factory }) => {
@@ -86,7 +86,7 @@ test('a plan and the share of a work centre are edited where they show, and dele
   await choose(page, '工艺路线', other.name);
   await button(page, '保存').tap();
   await expect(page.getByText('操作成功')).toBeVisible();
-  await expect(page.getByText(plan.orderNo).and(seen(page))).toBeVisible(); // an empty number does not count as one
+  await expect(front(page).getByText(plan.orderNo).and(seen(page))).toBeVisible(); // an empty number does not count as one
   const sent = factory.received('POST/editProducePlan')[0]!.form;
   expect(sent).toMatchObject({ planId: plan.id, qty: '80', processRouteId: other.id, urgent: '1', option3: '防潮' });
   expect(sent).not.toHaveProperty('orderNo');

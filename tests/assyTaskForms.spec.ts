@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
-import { button, field, shown } from './locators';
+import { button, field, front } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'ASSEMBLY' } });
 test.beforeEach(({ page, factory }) => page.clock.setFixedTime(factory.clock.now()));
 
-const row = (page: Page, name: string) => shown(page).getByRole('button', { name }).filter({ visible: true }).last();
+const row = (page: Page, name: string) => front(page).getByRole('button', { name }).filter({ visible: true }).last();
 const entry = (page: Page, name: string) => page.getByRole('main').last().getByRole('listitem').getByText(name, { exact: true });
 
 test('each work centre of a route gets a line, and its task is changed later', async ({ page, factory }) => {
@@ -51,7 +51,7 @@ test('each work centre of a route gets a line, and its task is changed later', a
   expect(added[0]).toMatchObject({ quantity: 300, written: { taskComments: '先装样机' } });
 
   await page.getByPlaceholder('搜索').fill('JH-2');
-  const cards = shown(page).getByRole('listitem').filter({ visible: true, hasText: 'JH-2' });
+  const cards = front(page).getByRole('listitem').filter({ visible: true, hasText: 'JH-2' });
   await expect(cards).toHaveCount(3);
   await cards.filter({ hasText: machines[2]!.name }).tap();
   await fromMenu(page, '编辑');

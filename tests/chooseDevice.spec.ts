@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { State } from '../factory/store/Machine';
-import { button, row, rows, shown, title } from './locators';
+import { button, front, row, rows, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
 /** That of the page on top: while it slides in, another one shows below it. */
-const search = (page: Page) => shown(page).getByRole('search').filter({ visible: true }).last().getByRole('textbox');
+const search = (page: Page) => front(page).getByRole('search').filter({ visible: true }).last().getByRole('textbox');
 
 async function openFromCall(page: Page) {
   await page.goto('/#/AddCall');

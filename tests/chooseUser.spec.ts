@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { calls } from '../factory/areas/call';
 import type { Factory } from '../factory/Factory';
-import { button, shown } from './locators';
+import { button, front } from './locators';
 import { expect, test } from './test';
 
-const people = (page: Page) => shown(page).getByRole('listitem').filter({ visible: true });
+const people = (page: Page) => front(page).getByRole('listitem').filter({ visible: true });
 const person = (page: Page, name: string) => people(page).filter({ hasText: name });
 const chosen = (page: Page) => people(page).filter({ has: page.getByAltText('✓') });
 

@@ -4,7 +4,7 @@ import { backupDisk } from '../factory/store/backups';
 import { documents } from '../factory/store/documents';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, rows, shown, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { expect, test } from './test';
 
 test('a moulding machine has the parameters of its task, and the documents of all that takes part', async ({ page, factory }) => {
@@ -40,7 +40,7 @@ for (const type of ['CNC', 'ASSEMBLY'] satisfies PlantType[]) {
 const confirm = (page: Page) => button(page, '确认').tap();
 /** A file or a folder in a list. */
 const file = (page: Page, name: string | RegExp) => rows(page).filter({ hasText: name });
-const ticks = (page: Page) => shown(page).getByRole('checkbox').filter({ visible: true });
+const ticks = (page: Page) => front(page).getByRole('checkbox').filter({ visible: true });
 
 test.describe('the folders of the cloud pan', () => {
   const hold = (page: Page, name: string) => file(page, name).getByText(name).click({ button: 'right' });

@@ -3,7 +3,7 @@ import { workFor } from '../factory/store/catalogue';
 import { day, toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { gate } from './gate';
-import { button, field, shown } from './locators';
+import { button, field, front } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
@@ -11,7 +11,7 @@ test.use({ login: { systemType: 'CNC' } });
 test.beforeEach(({ page, factory }) => page.clock.setFixedTime(factory.clock.now()));
 
 /** A row that something is chosen for; those of the shown step come after those of the whole. */
-const row = (page: Page, name: string) => shown(page).getByRole('button', { name }).filter({ visible: true }).last();
+const row = (page: Page, name: string) => front(page).getByRole('button', { name }).filter({ visible: true }).last();
 const entry = (page: Page, name: string, exact = true) =>
   page.getByRole('main').last().getByRole('listitem').getByText(name, { exact });
 
@@ -61,7 +61,7 @@ test('each step of a product gets a machine, and begins when the one before it i
   expect(added[0]!.written).toMatchObject({ custom1: 'C', programName: expect.stringContaining('钻孔') });
 
   await page.getByPlaceholder('搜索').fill('JH-1');
-  const cards = shown(page).getByRole('listitem').filter({ visible: true, hasText: 'JH-1' });
+  const cards = front(page).getByRole('listitem').filter({ visible: true, hasText: 'JH-1' });
   await expect(cards).toHaveCount(2);
   await cards.filter({ hasText: idle.name }).tap();
   await fromMenu(page, '编辑');
@@ -134,7 +134,7 @@ test('a step keeps what its route was given, and no other step gets it', async (
   await row(page, '产品名称').tap();
   await entry(page, products[0]!.name).tap();
   await expect(page.getByText('第 1 道/共 5 道工序')).toBeVisible();
-  const route = shown(page).getByRole('button', { name: '工艺路线' }).filter({ visible: true });
+  const route = front(page).getByRole('button', { name: '工艺路线' }).filter({ visible: true });
   const name = (await route.textContent())!.replace('工艺路线', '');
   await row(page, '任务设备').tap();
   await entry(page, machines[1]!.name).tap();

@@ -1,5 +1,5 @@
 import { holdAnswers } from './gate';
-import { button, field, row, rows, title } from './locators';
+import { button, field, front, row, rows, title } from './locators';
 import { expect, test } from './test';
 
 test('a question goes to the service, and its chat opens', async ({ page, factory }) => {
@@ -10,7 +10,7 @@ test('a question goes to the service, and its chat opens', async ({ page, factor
   const chooseMachine = async (name: string) => {
     await row(page, '设备').first().tap();
     await page.getByRole('search').getByRole('textbox').fill(name);
-    await page.getByRole('button', { name }).filter({ visible: true }).last().tap();
+    await front(page).getByRole('button', { name }).filter({ visible: true }).last().tap();
   };
   await page.goto('/#/ProcessConsultPage');
   await button(page, '提交').tap();

@@ -4,7 +4,7 @@ import { type Sheet, sheetTypeOf } from '../factory/store/craftSheets';
 import { inspections } from '../factory/store/inspections';
 import { mouldTrials } from '../factory/store/mouldTrials';
 import { endsWith, gate, holdAnswers } from './gate';
-import { button, dialog, tab, title } from './locators';
+import { button, dialog, front, tab, title } from './locators';
 import { pullDown } from './pullDown';
 import { expect, test } from './test';
 
@@ -39,7 +39,7 @@ test('the parameters of a machine are changed in a copy, which Back does not los
   await expect(cell(page, '合模位置1')).toBeHidden(); // only to read
   await button(page, '编辑').tap();
   await type(page, '合模位置1', '250.5');
-  await expect(page.getByText('250.5').filter({ visible: true }), 'where the mould opens to').toHaveCount(2);
+  await expect(front(page).getByText('250.5').filter({ visible: true }), 'where the mould opens to').toHaveCount(2);
   await page.goBack();
   await expect(dialog(page)).toContainText('是否放弃编辑内容');
   await button(page, '取消').tap();
@@ -47,7 +47,7 @@ test('the parameters of a machine are changed in a copy, which Back does not los
   await page.goBack();
   await button(page, '确认').tap();
   await expect(button(page, '编辑')).toBeVisible();
-  await expect(page.getByText('250.5').filter({ visible: true })).toHaveCount(0);
+  await expect(front(page).getByText('250.5').filter({ visible: true })).toHaveCount(0);
 });
 
 test('an item of an inspection keeps the sheet, whatever happens on the way', async ({ page, factory }) => {
@@ -148,7 +148,7 @@ test('tabs lead to the sections of a sheet that the plant has arranged, and foll
   await tab(page, '储料').tap();
   await expect(page.getByRole('heading', { name: '储料', exact: true })).toBeInViewport();
   await expect(tab(page, '储料')).toHaveAttribute('aria-selected', 'true');
-  await page.getByRole('button', { name: '速度 (%)' }).filter({ visible: true }).first().hover();
+  await front(page).getByRole('button', { name: '速度 (%)' }).filter({ visible: true }).first().hover();
   await page.mouse.wheel(0, -9999);
   await expect(tab(page, '料筒温度')).toHaveAttribute('aria-selected', 'true');
   await cell(page, String.raw`1区温度 \(℃\)`).tap();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { defectiveEntry } from '../factory/areas/machineActions';
 import type { PlantType } from '../factory/store/Plant';
-import { button, dialog, field, row, tab } from './locators';
+import { button, dialog, field, front, row, tab } from './locators';
 import { openHome, scan } from './scanner';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -31,7 +31,7 @@ test('defects of a machine are counted, corrected and deleted', async ({ page, f
   await save(page);
   await expect.poll(() => task.totals.bad).toBe(before + 12);
 
-  const entered = page.getByRole('listitem').filter({ visible: true }).first();
+  const entered = front(page).getByRole('listitem').filter({ visible: true }).first();
   await expect(entered).toContainText('划伤');
   await entered.tap();
   await fromMenu(page, '编辑');
@@ -50,7 +50,7 @@ test('defects of several tasks are entered at once, though what the plant quotes
   const { tasks } = factory.store.plants.IMM;
   await page.goto('/#/AddDefectiveNumberPage');
   await row(page, '任务单').tap();
-  const offered = page.getByRole('checkbox').filter({ visible: true });
+  const offered = front(page).getByRole('checkbox').filter({ visible: true });
   for (const place of [0, 1]) await offered.nth(place).tap();
   await button(page, '确定').tap();
   await expect(row(page, '任务单')).toContainText('共2条');

@@ -7,7 +7,7 @@ import { toMinute } from '../factory/store/Clock';
 import { repairs } from '../factory/store/repairs';
 import { unqualified } from '../factory/store/unqualified';
 import { gate } from './gate';
-import { button, field, row } from './locators';
+import { button, field, front, row } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -68,12 +68,12 @@ test('a new task waits for its machine, and is edited with its plan', async ({ p
   expect(taskEndDate).toBe(toMinute(Date.parse(taskStartDate!) + workFor(mould.product, 200)));
   const task = tasks.at(-1)!;
   expect(task).toMatchObject({ machine, mould, quantity: 200, state: '0' });
-  await expect(page.getByRole('listitem').filter({ visible: true })).not.toHaveCount(0);
+  await expect(front(page).getByRole('listitem').filter({ visible: true })).not.toHaveCount(0);
   const waiting = factory.received('GET/getAllMacTaskListDynamic').filter(({ query }) => query.taskType === '1');
   expect(waiting, 'the list that shows for the first time').toHaveLength(1);
 
   await field(page, '搜索').fill('MY-7');
-  await page.getByRole('listitem').filter({ hasText: 'MY-7', visible: true }).getByText(machine.name).tap();
+  await front(page).getByRole('listitem').filter({ hasText: 'MY-7', visible: true }).getByText(machine.name).tap();
   await fromMenu(page, '编辑');
   await expect(field(page, '材料名称')).toHaveValue('回料');
   await field(page, '数量').fill('300');
@@ -232,7 +232,7 @@ test('tasks that need no mould are edited together without one', async ({ page, 
 
 test('shows what has gone wrong before with a product and its mould', async ({ page, factory }) => {
   const tab = (name: string) => page.getByRole('tab', { name });
-  const rows = page.getByRole('listitem').and(seen(page));
+  const rows = front(page).getByRole('listitem').and(seen(page));
   factory.answer('GET/getQualityListByProductId', {
     data: {
       currentPage: '1',

@@ -5,7 +5,7 @@ import { suspend } from '../factory/store/dispatch';
 import { defectsOf, type Inspection, inspections, newPiece } from '../factory/store/inspections';
 import type { PlantType } from '../factory/store/Plant';
 import { gate, holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, tab } from './locators';
+import { button, dialog, field, front, tab } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
@@ -48,7 +48,7 @@ test('an inspection is begun at a machine, filled in, ended, reviewed and repeat
   expect(itemOf(sheet, '浇口残留').conclusion).toBe('0');
 
   await tab(page, '已检').tap();
-  await page.getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();
+  await front(page).getByRole('article').filter({ visible: true }).first().getByRole('button').first().tap();
   const menu = async (name: string) => {
     await fromMenu(page, name);
   };
@@ -123,12 +123,12 @@ test('nothing is due for a task that waits', async ({ page, factory }) => {
   const { task } = sheetOf(factory, 'IMM', ({ state, checkType }) => state + checkType === '00');
   await page.goto(`/#/HomeDetailPage?macId=${task.machine.id}`);
   await tab(page, '质检').tap();
-  const due = page.getByRole('listitem').filter({ visible: true, hasText: task.plan.no });
+  const due = front(page).getByRole('listitem').filter({ visible: true, hasText: task.plan.no });
   await expect(due).toHaveCount(1);
   suspend(task, factory.store.people[0]!, '待料');
   await page.reload();
   await tab(page, '质检').tap();
-  await expect(page.getByText('暂无数据').filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText('暂无数据').filter({ visible: true })).toBeVisible();
   await expect(due).toHaveCount(0);
 });
 

@@ -9,13 +9,14 @@ import { codeOf as codeOfLabel, materialFor, materialsOf, rounded } from '../fac
 import { codeOf } from '../factory/store/pieces';
 import type { PlantType } from '../factory/store/Plant';
 import { repairs } from '../factory/store/repairs';
-import { button, dialog, field, row, rows, tab } from './locators';
+import { button, dialog, field, front, row, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
 import { agree } from './steps';
 import { expect, test } from './test';
 
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).first();
+const shown = (page: Page, text: string | RegExp) =>
+  front(page).getByText(text, { exact: true }).filter({ visible: true }).first();
 const open = async (page: Page, address: string) => {
   await page.goto('about:blank');
   await page.goto(`/#/${address}`);
@@ -87,7 +88,7 @@ test('a task says the same on every page, from its plan to the trace of its piec
     await dialog(page).getByRole('textbox').fill(code);
     await button(page, '确认').tap();
     await expect(button(page, code)).toBeVisible(); // it has been looked for
-    await expect(page.getByText(found).filter({ visible: true }).first()).toBeVisible();
+    await expect(front(page).getByText(found).filter({ visible: true }).first()).toBeVisible();
   }
 });
 

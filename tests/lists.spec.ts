@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { holdAnswers } from './gate';
-import { button, dialog, rows, tab, title } from './locators';
+import { button, dialog, front, rows, tab, title } from './locators';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -63,7 +63,7 @@ test('a period that was chosen shows, and can be taken off again', async ({ page
 });
 
 test('Back ends the ticking that a long press has begun, and only then leaves the page', async ({ page }) => {
-  const boxes = page.getByRole('checkbox').filter({ visible: true });
+  const boxes = front(page).getByRole('checkbox').filter({ visible: true });
   await page.goto('/#/Call');
   await expect(rows(page).first()).toBeVisible();
   await page.goto('/#/MacSpotCheckTaskListPage');

@@ -5,17 +5,17 @@ import type { Page } from '@playwright/test';
 
 const visible = { visible: true };
 /** For a moment, one page slides over another, or away from it: only the one that stays is meant. */
-export const shown = (page: Page) =>
+export const front = (page: Page) =>
   page.locator('//body/*[not(following-sibling::*[contains(@class, "_arriving_")] or contains(@class, "_leaving_"))]');
 
 export const button = (page: Page, name: string | RegExp) =>
-  shown(page).getByRole('button', { name, exact: true }).filter(visible);
-export const tab = (page: Page, name: string | RegExp) => shown(page).getByRole('tab', { name }).filter(visible);
-export const title = (page: Page, name: string) => shown(page).getByRole('heading', { name, exact: true }).filter(visible);
+  front(page).getByRole('button', { name, exact: true }).filter(visible);
+export const tab = (page: Page, name: string | RegExp) => front(page).getByRole('tab', { name }).filter(visible);
+export const title = (page: Page, name: string) => front(page).getByRole('heading', { name, exact: true }).filter(visible);
 /** The records of a list. */
-export const rows = (page: Page) => shown(page).getByRole('listitem').filter(visible);
+export const rows = (page: Page) => front(page).getByRole('listitem').filter(visible);
 /** A row of a form that is tapped, by its title: its name also says what has been chosen. */
-export const row = (page: Page, title: string) => shown(page).getByRole('button', { name: title }).filter(visible);
+export const row = (page: Page, title: string) => front(page).getByRole('button', { name: title }).filter(visible);
 /** A text to fill in. */
-export const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name, exact: true }).filter(visible);
+export const field = (page: Page, name: string) => front(page).getByRole('textbox', { name, exact: true }).filter(visible);
 export const dialog = (page: Page) => page.getByRole('dialog');

@@ -4,7 +4,7 @@ import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { repairs } from '../factory/store/repairs';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, rows, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -115,7 +115,7 @@ test('the label of a box says whether it needs a main station', async ({ page, f
   await open(page, 'ImmMonitorDevice', factory.store.plants.IMM.machines[1]!);
   await fromMenu(page, '编辑');
   await expect(row(page, 'D-Avu')).toContainText('主站');
-  const scan = page.getByRole('button', { name: '扫码' }).filter({ visible: true }).first();
+  const scan = front(page).getByRole('button', { name: '扫码' }).filter({ visible: true }).first();
   await lay(page, 'SOFTWARE V1_M SN:9', 'SOFTWARE V2_S BOX-4G SN:ZA77');
   await scan.tap();
   await expect(page.getByText('该二维码为D-Avu二维码')).toBeVisible();
@@ -344,7 +344,7 @@ test('the history of a machine opens from its page, and each repair from there',
   await page.getByRole('radio', { name: '保养记录' }).tap();
   await expect(
     rows(page)
-      .or(page.getByText('暂无数据').filter({ visible: true }))
+      .or(front(page).getByText('暂无数据').filter({ visible: true }))
       .first(),
   ).toBeVisible();
   expect(factory.received('GET/getEndDeviceProtectList')[0]!.form).toMatchObject({ deviceId: object.id, ifWasted: '1' });

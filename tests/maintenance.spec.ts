@@ -2,13 +2,13 @@ import type { Page, Route } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { maintenances } from '../factory/store/maintenances';
 import { gate, loseAnswer } from './gate';
-import { button, dialog, row, rows, shown, tab } from './locators';
+import { button, dialog, front, row, rows, tab } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
-const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => front(page).getByRole('textbox', { name }).filter({ visible: true });
 const option = (page: Page, item: string, name: string) =>
-  page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
+  front(page).getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
 
 test('starts a maintenance, carries it out with a spare part, finishes it and has it approved', async ({ page, factory }) => {
   await page.goto('/#/MacMaintainHome');
@@ -83,7 +83,7 @@ test('loses nothing that was noted when the server fails', async ({ page, factor
   const refused = { code: '0', msg: '人员已离职' };
   factory.answer('POST/updateDeviceProtect', refused, { times: 1 });
   await row(page, '保养人员').tap();
-  await page.getByRole('checkbox').filter({ visible: true }).nth(1).tap();
+  await front(page).getByRole('checkbox').filter({ visible: true }).nth(1).tap();
   await button(page, '确定').tap();
   await expect(page.getByText('人员已离职')).toBeVisible();
   await expect(row(page, '保养人员')).toHaveText(`保养人员${person!.name}`);
@@ -133,7 +133,7 @@ test('a part is gone once it was taken away, though the answer was lost', async 
 test('shows another workshop without what was chosen for the last, and begins a maintenance there', async ({ page, factory }) => {
   const choose = async (column: string, ...options: string[]) => {
     await button(page, column).tap();
-    for (const option of options) await page.getByText(option, { exact: true }).filter({ visible: true }).last().tap();
+    for (const option of options) await front(page).getByText(option, { exact: true }).filter({ visible: true }).last().tap();
   };
   const asked = () => factory.received('GET/getPreDeviceProtectList').at(-1)!.form;
   await page.goto('/#/MacMaintainHome');
@@ -219,6 +219,6 @@ test('finds a spare part by its name, or among those of its kind', async ({ page
   await field(page, '搜索').focus();
   await button(page, '取消').tap();
   await button(page, '全部备件').tap();
-  await page.getByText('机械件').filter({ visible: true }).tap();
-  await expect(page.getByRole('listitem').filter({ visible: true })).toHaveCount(2);
+  await front(page).getByText('机械件').filter({ visible: true }).tap();
+  await expect(front(page).getByRole('listitem').filter({ visible: true })).toHaveCount(2);
 });

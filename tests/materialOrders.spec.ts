@@ -4,7 +4,7 @@ import { boundOf } from '../factory/store/bindings';
 import { codeOf, labels } from '../factory/store/materials';
 import type { Requisition } from '../factory/store/requisitions';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, rows, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
@@ -186,7 +186,7 @@ test('a requisition is written by tasks or by materials', async ({ page, factory
   const [product] = (await amounts.first().getAttribute('aria-label'))!.slice(3).split(' | ');
   await amounts.first().fill('0.1');
   await row(page, '* 任务单').tap();
-  await page.getByRole('listitem').filter({ hasNotText: product, visible: true }).getByRole('checkbox').first().tap();
+  await front(page).getByRole('listitem').filter({ hasNotText: product, visible: true }).getByRole('checkbox').first().tap();
   await button(page, '确定').tap();
   await expect(amounts).toHaveCount(4);
   await page.getByRole('button', { name: '按任务单显示' }).tap();

@@ -4,14 +4,14 @@ import { machinesFor, mouldName } from '../factory/store/catalogue';
 import { mouldTrials, type TrialStage } from '../factory/store/mouldTrials';
 import { repairs } from '../factory/store/repairs';
 import { holdAnswers } from './gate';
-import { button, dialog, field, row, rows, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const trials = (factory: Factory) => mouldTrials(factory.store).all;
 const trialIn = (factory: Factory, stage: TrialStage) => trials(factory).find((trial) => trial.stage === stage)!;
 const option = (page: Page, item: string, name: string) =>
-  page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name, exact: true });
+  front(page).getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name, exact: true });
 /** Opens a page to choose something. While it slides in, those below show, too. */
 async function open(opener: Locator) {
   await opener.tap();
@@ -19,7 +19,7 @@ async function open(opener: Locator) {
 }
 async function find(page: Page, opener: Locator, text: string) {
   await open(opener);
-  await page.getByRole('search').filter({ visible: true }).getByRole('textbox').fill(text);
+  await front(page).getByRole('search').filter({ visible: true }).getByRole('textbox').fill(text);
   await expect(rows(page)).toHaveCount(1);
   await rows(page).tap();
 }
@@ -249,7 +249,7 @@ test('what came of a trial is kept item by item, and nothing is lost while the s
   for (const item of trial.items.slice(1)) {
     if (item.kind === '100') continue;
     await button(page, '下一项').tap();
-    await expect(page.getByText(item.content).filter({ visible: true }).last()).toBeVisible();
+    await expect(front(page).getByText(item.content).filter({ visible: true }).last()).toBeVisible();
   }
   expect(look).toMatchObject({ conclusion: '2', note: '浇口侧' });
   await button(page, '下一项').tap();
@@ -292,9 +292,9 @@ test('the page of a trial says what can still be changed, and shows the repair t
   await tab(page, '试模中').tap();
   await rows(page).filter({ hasText: trial.written.trialNo }).getByRole('button').first().tap();
   await tab(page, '维修信息').tap();
-  await expect(page.getByText(repair.written.faultPhenomenon!).filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText(repair.written.faultPhenomenon!).filter({ visible: true })).toBeVisible();
   await tab(page, '时间轴').tap();
-  await expect(page.getByText('开始试模').filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText('开始试模').filter({ visible: true })).toBeVisible();
   await expect(button(page, '编辑')).toBeHidden();
   await tab(page, '试模信息').tap();
 
@@ -303,7 +303,7 @@ test('the page of a trial says what can still be changed, and shows the repair t
   await expect(field(page, '单模产量')).toHaveCount(0);
   await field(page, '试模数量').fill('77');
   await button(page, '保存').tap();
-  await expect(page.getByText('77', { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText('77', { exact: true }).filter({ visible: true })).toBeVisible();
   expect(trial.written).toMatchObject({ trialNum: '77', fixId: repair.id });
 });
 

@@ -3,7 +3,7 @@ import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { maintenances } from '../factory/store/maintenances';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, rows, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -160,7 +160,7 @@ test('the history of a mould leads to its repairs, maintenance and trials', asyn
   await tab(page, '维修记录').tap();
   await expect(
     rows(page)
-      .or(page.getByText('暂无数据').filter({ visible: true }))
+      .or(front(page).getByText('暂无数据').filter({ visible: true }))
       .first(),
   ).toBeVisible();
   const question = { moldId: mould.id, processType: '1', callType: '1' };

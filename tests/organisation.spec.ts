@@ -4,7 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { organisation, takenRights } from '../factory/store/organisation';
 import type { Person } from '../factory/store/Plant';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, rows, shown, tab } from './locators';
+import { button, dialog, field, front, row, rows, tab } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
@@ -12,10 +12,10 @@ import { expect, test } from './test';
 const sent = (factory: Factory, operation: string) => factory.received(`POST/${operation}`).map(({ form }) => form);
 /** The page below no longer shows. */
 const arrivesAt = (page: Page, name: string) =>
-  expect(shown(page).getByRole('banner').filter({ visible: true })).toHaveText([name]);
-const tick = (page: Page, name: string | RegExp) => shown(page).getByRole('checkbox', { name }).filter({ visible: true }).first();
+  expect(front(page).getByRole('banner').filter({ visible: true })).toHaveText([name]);
+const tick = (page: Page, name: string | RegExp) => front(page).getByRole('checkbox', { name }).filter({ visible: true }).first();
 const rightSwitch = (page: Page, name: string) =>
-  shown(page).getByRole('switch', { name, exact: true }).filter({ visible: true });
+  front(page).getByRole('switch', { name, exact: true }).filter({ visible: true });
 const ownQuestion = (page: Page) => dialog(page).getByText('这会收回您自己的权限');
 const roleOf = ({ store }: Factory, name: string) => organisation(store).roles.find((role) => role.name === name)!;
 const openPerson = (page: Page, { id }: { id: string }) => page.goto(`/#/UserEditManagePage?recordId=${id}`);
@@ -74,7 +74,7 @@ test('a person is changed on the page that shows him, his roles at once', async 
   await page.goto('/#/OrgManageHome');
   await button(page, /安静/).tap();
   await button(page, '重新加载').tap();
-  await expect(page.getByText(person.phone).filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText(person.phone).filter({ visible: true })).toBeVisible();
   await fromMenu(page, '编辑');
   await field(page, '姓名').fill('');
   await button(page, '保存').tap();
@@ -196,7 +196,7 @@ test('people are moved to another role, taken out of it and added', async ({ pag
   await fromMenu(page, '添加人员');
   await button(page, '确定').tap();
   await expect(page.getByText('请先选择人员')).toBeVisible();
-  await page.getByRole('textbox').filter({ visible: true }).fill(factory.store.people[0]!.phone);
+  await front(page).getByRole('textbox').filter({ visible: true }).fill(factory.store.people[0]!.phone);
   await tick(page, factory.store.people[0]!.name).tap();
   await button(page, '确定').tap();
   await expect(rows(page)).toHaveCount(2);
@@ -238,7 +238,7 @@ test.describe('in a CNC plant', () => {
 
     await button(page, '搜索').tap();
     await arrivesAt(page, '查找');
-    await page.getByRole('textbox').filter({ visible: true }).fill('部');
+    await front(page).getByRole('textbox').filter({ visible: true }).fill('部');
     await page.keyboard.press('Enter');
     await button(page, '计划部').tap();
     await arrivesAt(page, '计划部');
@@ -276,7 +276,7 @@ test('production users are added together, found, changed and deleted', async ({
   await button(page, '搜索').tap();
   await arrivesAt(page, '查找');
   const find = async () => {
-    await page.getByRole('textbox').filter({ visible: true }).fill('SC900');
+    await front(page).getByRole('textbox').filter({ visible: true }).fill('SC900');
     await page.keyboard.press('Enter');
     await expect(button(page, /阿福/)).toBeVisible();
   };

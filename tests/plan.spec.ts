@@ -1,6 +1,6 @@
 import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
-import { button, dialog, field, row } from './locators';
+import { button, dialog, field, front, row } from './locators';
 import { scrollTo } from './scrollUntil';
 import { expect, test } from './test';
 
@@ -81,7 +81,7 @@ test('the colour of a plan stays while its parts show, unless they have one of t
   await page.goto('/#/IMMPlanAddPage');
   const choose = async (name: string, entry: string) => {
     await row(page, name).tap();
-    const found = page.getByRole('listitem').filter({ hasText: entry, visible: true }).first();
+    const found = front(page).getByRole('listitem').filter({ hasText: entry, visible: true }).first();
     await scrollTo(page, found);
     await found.tap();
   };

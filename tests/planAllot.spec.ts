@@ -3,20 +3,21 @@ import { mouldsFor } from '../factory/areas/moulds';
 import { mouldScan } from '../factory/areas/taskOperations';
 import { openQuantity } from '../factory/store/dispatch';
 import { gate, holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row } from './locators';
+import { button, dialog, field, front, row } from './locators';
 import { addScanner, lay } from './scanner';
 import { scrollTo } from './scrollUntil';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
-const cards = (page: Page) => page.getByRole('article').and(seen(page));
+const cards = (page: Page) => front(page).getByRole('article').and(seen(page));
 /** The page with this title has slid in, and hides those below, which may hold the same names. */
-const arrive = (page: Page, title: string) => expect(page.getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);
+const arrive = (page: Page, title: string) =>
+  expect(front(page).getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);
 const choose = async (page: Page, name: string, entry: string) => {
   await row(page, name).tap();
   await expect(row(page, name)).toBeHidden();
-  const found = page.getByRole('listitem').filter({ hasText: entry, visible: true }).first();
+  const found = front(page).getByRole('listitem').filter({ hasText: entry, visible: true }).first();
   await scrollTo(page, found);
   await found.tap();
 };
@@ -60,7 +61,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   await expect(page.getByText('产品编号')).toBeVisible();
   await fromMenu(page, '编辑');
   await expect(page.getByText('产品编号')).toBeHidden();
-  await expect(page.getByRole('switch').and(seen(page))).toBeChecked();
+  await expect(front(page).getByRole('switch').and(seen(page))).toBeChecked();
   await expect(row(page, '客户等级')).toContainText('B');
   await field(page, '订单编号').fill('');
   await field(page, '材料名称').fill('');
@@ -92,7 +93,7 @@ test('a plan is made, found, edited, given to a machine and deleted', async ({ p
   expect(openQuantity(factory.store.plants.IMM, plan)).toBe(50);
   await cards(page).last().getByRole('button').tap();
   await arrive(page, '任务单明细');
-  await expect(page.getByText(machine.name).and(seen(page))).toBeVisible();
+  await expect(front(page).getByText(machine.name).and(seen(page))).toBeVisible();
   await page.goBack();
   await arrive(page, '计划排产');
   await button(page, '排产').tap();

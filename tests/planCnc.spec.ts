@@ -3,18 +3,18 @@ import { workFor } from '../factory/store/catalogue';
 import { toMinute } from '../factory/store/Clock';
 import { runningOn } from '../factory/store/dispatch';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, field, row, shown } from './locators';
+import { button, dialog, field, front, row } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
 test.use({ login: { systemType: 'CNC' } });
 
-const cards = (page: Page) => shown(page).getByRole('article').filter({ visible: true });
+const cards = (page: Page) => front(page).getByRole('article').filter({ visible: true });
 const choose = async (page: Page, name: string, entry: string) => {
   const asked = row(page, name);
   await asked.tap();
   await expect(asked).toBeHidden();
-  await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
+  await front(page).getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
 };
 const goBack = (page: Page) => button(page, '返回').tap();
 test('each part of a product is planned with its own route, and its steps are given to machines', async ({ page, factory }) => {

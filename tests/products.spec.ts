@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Factory } from '../factory/Factory';
-import { button, dialog, field, row, rows, title } from './locators';
+import { button, dialog, field, front, row, rows, title } from './locators';
 import { fromMenu } from './steps';
 import { expect, test } from './test';
 
@@ -116,7 +116,7 @@ test('what was not changed goes out as it came, a colour without an id too, and 
 
 test('a product is deleted, unless the page was opened only to look at it', async ({ page, factory }) => {
   const [product] = productsOf(factory);
-  const shown = page.getByText(product!.no, { exact: true }).filter({ visible: true });
+  const shown = front(page).getByText(product!.no, { exact: true }).filter({ visible: true });
   await page.goto(`/#/ProductDetailPage?partId=${product!.id}&canEdit=0`);
   await expect(shown).toBeVisible();
   await expect(button(page, '更多')).toHaveCount(0);

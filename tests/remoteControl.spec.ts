@@ -3,7 +3,7 @@ import { auxiliaries } from '../factory/areas/auxiliaries';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { holdAnswers, loseAnswer } from './gate';
-import { button, dialog, tab, title } from './locators';
+import { button, dialog, front, tab, title } from './locators';
 import { expect, test } from './test';
 
 const sent = (factory: Factory) =>
@@ -19,7 +19,9 @@ async function openSettings(page: Page, factory: Factory, code: string, kind: st
   return one;
 }
 const card = (page: Page, id: string) =>
-  page.getByRole('article').filter({ visible: true, hasText: `-${id.split('-').at(-1)}号` });
+  front(page)
+    .getByRole('article')
+    .filter({ visible: true, hasText: `-${id.split('-').at(-1)}号` });
 
 test('a machine shows what it does once it was told, not what it was told', async ({ page, factory }) => {
   const heater = await openSettings(page, factory, '4', '模温机');

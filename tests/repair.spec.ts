@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import { forbidden } from '../factory/areas/permissions';
 import { type RepairOrder, repairs, type RepairState } from '../factory/store/repairs';
-import { button, dialog, shown, tab } from './locators';
+import { button, dialog, front, tab } from './locators';
 import { agree } from './steps';
 import { expect, test } from './test';
 
-const cards = (page: Page) => shown(page).getByRole('listitem').filter({ visible: true });
+const cards = (page: Page) => front(page).getByRole('listitem').filter({ visible: true });
 
 test('an order is claimed far down the list, and the list stays there', async ({ page, factory }) => {
   await page.goto('/#/FixListPage?fixType=0');
-  const list = shown(page).getByRole('list').filter({ visible: true }).locator('..');
+  const list = front(page).getByRole('list').filter({ visible: true }).locator('..');
   await expect(cards(page).first()).toBeVisible();
   const waiting = repairs(factory.store).orders.filter(({ target, state }) => target === 'mold' && state === 'waiting');
   const [neighbourOrder, order] = waiting.slice(-2) as [RepairOrder, RepairOrder];

@@ -4,12 +4,12 @@ import { hour, toMinute } from '../factory/store/Clock';
 import { type RepairProcess, repairs, type RepairState } from '../factory/store/repairs';
 import type { Target } from '../src/entity/Target';
 import { holdAnswers, loseAnswer } from './gate';
-import { dialog, shown, tab } from './locators';
+import { dialog, front, tab } from './locators';
 import { agree, fromGallery } from './steps';
 import { expect, test } from './test';
 
 const button = (page: Page, name: string, exact = false) =>
-  shown(page).getByRole('button', { name, exact }).filter({ visible: true });
+  front(page).getByRole('button', { name, exact }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 const orderIn = ({ store }: Factory, state: RepairState, target: Target = 'device') =>
@@ -182,12 +182,12 @@ test('what a repairer has kept stands in his form again and in the detail, pictu
   await expect(field(page, '维修内容')).toHaveValue('更换油封');
   await page.goto(`/#/FixMacComplexDetailPage?fixRecordId=${order.id}&processType=2`);
   await page.reload();
-  await expect(page.getByText('更换油封').filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText('更换油封').filter({ visible: true })).toBeVisible();
   await expect(page.getByText('液压油滤芯 1个')).toBeVisible();
   await expect(page.getByText('审核信息')).toBeVisible();
   await expect(button(page, '重新提交')).toHaveCount(0);
   await tab(page, '时间轴').tap();
-  await expect(page.getByRole('listitem').filter({ visible: true }).first()).toContainText('认领维修单');
+  await expect(front(page).getByRole('listitem').filter({ visible: true }).first()).toContainText('认领维修单');
 });
 
 test('a revoked order is handed in again under its own number, or deleted', async ({ page, factory }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { holdAnswers } from './gate';
-import { button, dialog, field, rows, tab, title } from './locators';
+import { button, dialog, field, front, rows, tab, title } from './locators';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -8,8 +8,8 @@ async function back(page: Page) {
   await expect(button(page, '返回'), 'the page below is covered').toHaveCount(1);
   await button(page, '返回').tap();
 }
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
-const tag = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).filter({ visible: true });
+const shown = (page: Page, text: string | RegExp) => front(page).getByText(text, { exact: true }).filter({ visible: true });
+const tag = (page: Page, name: string) => front(page).getByRole('radio', { name, exact: true }).filter({ visible: true });
 const choice = (page: Page, name: string) => page.getByRole('menuitem', { name, exact: true });
 
 const numbersIn = (text: string) => (text.match(/\d[\d,.]*/g) ?? []).map((number) => Number(number.replaceAll(',', '')));
@@ -259,7 +259,7 @@ test('production records are those of all machines, of one, or of a product', as
   await button(page, '全部设备').tap();
   await choice(page, machine.name).tap();
   await expect.poll(asked).toMatchObject({ machineId: machine.id });
-  const search = page.getByRole('search').filter({ visible: true });
+  const search = front(page).getByRole('search').filter({ visible: true });
   await search.getByRole('textbox').fill('灯');
   await search.getByRole('textbox').press('Enter');
   await expect.poll(asked).toMatchObject({ productNameOrNoOrSpec: '灯' });

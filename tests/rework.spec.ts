@@ -3,7 +3,7 @@ import { type Rework, reworks } from '../factory/areas/rework';
 import type { Factory } from '../factory/Factory';
 import { codeOf as codeOfLabel, labels } from '../factory/store/materials';
 import { codeOf } from '../factory/store/pieces';
-import { button, dialog, field, row, rows, tab, title } from './locators';
+import { button, dialog, field, front, row, rows, tab, title } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
@@ -99,7 +99,7 @@ test('the labels of material that was replaced are scanned or typed anew', async
   const [first, second, ...others] = rework.bindings;
   await open(page, rework, 'Edit');
   await button(page, '编辑').tap();
-  const codes = page.getByRole('textbox', { name: first!.material }).filter({ visible: true });
+  const codes = front(page).getByRole('textbox', { name: first!.material }).filter({ visible: true });
   await expect(codes).toHaveCount(2);
   await expect(page.getByText('已更换')).toHaveCount(0);
 

@@ -3,17 +3,19 @@ import { forbidden } from '../factory/areas/permissions';
 import { findItem } from '../factory/store/checkItems';
 import { spotChecks } from '../factory/store/spotChecks';
 import { loseAnswer } from './gate';
-import { button, dialog, rows, shown, tab } from './locators';
+import { button, dialog, front, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { agree, fromGallery, fromMenu } from './steps';
 import { expect, test } from './test';
 
-const field = (page: Page, name: string) => shown(page).getByRole('textbox', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => front(page).getByRole('textbox', { name }).filter({ visible: true });
 const option = (page: Page, item: string, name: string) =>
-  page.getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
+  front(page).getByRole('radiogroup', { name: item }).filter({ visible: true }).getByRole('radio', { name });
 /** The name of an item, which begins with a star where it has to be judged. */
 const item = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^(\\* )?${name}$`) }).filter({ visible: true });
+  front(page)
+    .getByRole('button', { name: new RegExp(`^(\\* )?${name}$`) })
+    .filter({ visible: true });
 
 test('judges the items of a check, half today and half later, and hands it in', async ({ page, factory }) => {
   const check = spotChecks(factory.store)[0]!;
@@ -134,7 +136,7 @@ test('wants the machine scanned before anything is noted of it', async ({ page, 
 test('makes one check of several, and takes one out again', async ({ page, factory }) => {
   await page.goto('/#/MacSpotCheckTaskListPage');
   await button(page, 'A01-200T').dispatchEvent('contextmenu'); // a long press
-  await expect(page.getByRole('checkbox').filter({ visible: true })).toHaveCount(6);
+  await expect(front(page).getByRole('checkbox').filter({ visible: true })).toHaveCount(6);
   await button(page, '合并点检').tap();
   await expect(page.getByText('请选择至少两个点检任务进行合并')).toBeVisible();
   await page.getByRole('checkbox', { name: 'A02' }).tap();
@@ -198,11 +200,11 @@ test('a check that a colleague has finished goes from the list, once the server 
 test('starts a check of a mould that nobody has planned', async ({ page, factory }) => {
   await page.goto('/#/MoldSpotCheckTaskListPage');
   await button(page, '临时点检').tap();
-  const row = (name: string) => shown(page).getByRole('button', { name }).filter({ visible: true });
+  const row = (name: string) => front(page).getByRole('button', { name }).filter({ visible: true });
   await row('点检模板').tap();
   await expect(page.getByText('请先选择模具')).toBeVisible();
   await row('点检模具').tap();
-  await page.getByRole('checkbox').filter({ visible: true, hasText: 'MJ-' }).first().tap();
+  await front(page).getByRole('checkbox').filter({ visible: true, hasText: 'MJ-' }).first().tap();
   await button(page, '确定').tap();
   await row('点检模板').tap();
   await row('模具产前点检').tap();

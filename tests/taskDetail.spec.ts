@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { beginAtOnce } from '../factory/store/dispatch';
 import type { PlantType } from '../factory/store/Plant';
-import { button } from './locators';
+import { button, front } from './locators';
 import { agree } from './steps';
 import { expect, test } from './test';
 
@@ -31,7 +31,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       expect(task.state).toBe('1');
 
       await expect(page.getByRole('tab', { selected: true })).toHaveText('时间轴'); // though another tab has joined it
-      await expect(page.getByRole('listitem').filter({ visible: true }).first()).toContainText('审核');
+      await expect(front(page).getByRole('listitem').filter({ visible: true }).first()).toContainText('审核');
       await choose(page, '编辑');
       await expect(page.getByText('请先反审核后再编辑')).toBeVisible();
 
@@ -72,14 +72,14 @@ test('nothing is asked about a plan that went with its last task', async ({ page
   await button(page, '待排产').first().tap();
   await menu(page).getByText('全部状态').tap();
   await page.getByRole('search').getByRole('textbox').fill(task.plan.no);
-  const cards = page.getByRole('article').filter({ hasText: task.plan.no, visible: true });
+  const cards = front(page).getByRole('article').filter({ hasText: task.plan.no, visible: true });
   await expect(cards).toHaveCount(1);
   await button(page, '排产').tap();
   await expect(cards).toHaveCount(2);
   await cards.last().getByRole('button').tap();
   await choose(page, '删除');
   await agree(page);
-  await expect(page.getByRole('heading', { level: 1 }).filter({ visible: true })).toHaveText(['计划单']);
+  await expect(front(page).getByRole('heading', { level: 1 }).filter({ visible: true })).toHaveText(['计划单']);
   await expect(cards).toHaveCount(0);
   await expect(page.getByText('计划单不存在')).toHaveCount(0);
 });

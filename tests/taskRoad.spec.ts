@@ -5,18 +5,19 @@ import { machinesFor } from '../factory/store/catalogue';
 import { hour } from '../factory/store/Clock';
 import { type Machine, State } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
-import { button, field } from './locators';
+import { button, field, front } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const seen = (page: Page) => page.locator(':visible');
 const dialog = (page: Page) => page.getByRole('dialog').last();
-const arrive = (page: Page, title: string) => expect(page.getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);
+const arrive = (page: Page, title: string) =>
+  expect(front(page).getByRole('heading', { level: 1 }).and(seen(page))).toHaveText([title]);
 const choose = async (page: Page, name: string, entry: string) => {
-  const row = page.getByRole('button', { name }).and(seen(page));
+  const row = front(page).getByRole('button', { name }).and(seen(page));
   await row.tap();
   await expect(row).toBeHidden(); // a list below the form may hold the same names
-  await page.getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
+  await front(page).getByRole('listitem').filter({ hasText: entry, visible: true }).first().tap();
 };
 
 /** Whoever types a specification before he chooses the product does not lose it. */
@@ -81,7 +82,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       const machines = mould ? [...machinesFor(plant, mould.id)] : plant.machines;
       const [first, second] = machines.filter(({ task }) => task);
       second!.state = State.working; // one under repair would be asked about
-      const card = page.getByRole('listitem').filter({ hasText: 'MY-8', visible: true });
+      const card = front(page).getByRole('listitem').filter({ hasText: 'MY-8', visible: true });
       const tick = () => card.getByRole('checkbox').check();
       const openTasks = async ({ id }: Machine) => {
         await page.goto('about:blank');
@@ -99,7 +100,7 @@ for (const type of ['IMM', 'CNC', 'ASSEMBLY'] satisfies PlantType[]) {
       await card.getByText('22000').tap();
       await fromMenu(page, '审核');
       await agree(page);
-      await expect(page.getByText('已审核').and(seen(page))).toBeVisible();
+      await expect(front(page).getByText('已审核').and(seen(page))).toBeVisible();
 
       await openTasks(first!);
       await tick();

@@ -7,13 +7,13 @@ import type { Machine } from '../factory/store/Machine';
 import type { PlantType } from '../factory/store/Plant';
 import type { Task } from '../factory/store/Task';
 import { gate } from './gate';
-import { button, shown } from './locators';
+import { button, front } from './locators';
 import { agree, fromMenu } from './steps';
 import { expect, test } from './test';
 
 const details = { IMM: 'ImmTaskDetailPage', CNC: 'CncTaskDetailPage', ASSEMBLY: 'AssyTaskDetailPage' };
 /** A row to choose something in is called by its title and what it holds. */
-const row = (page: Page, title: string) => shown(page).getByRole('button', { name: title }).filter({ visible: true });
+const row = (page: Page, title: string) => front(page).getByRole('button', { name: title }).filter({ visible: true });
 const dialog = (page: Page) => page.getByRole('dialog').last();
 
 /** A task in production is suspended, with those that come out of the machine at the same time. */
@@ -33,8 +33,8 @@ async function openMenu(page: Page, type: PlantType, task: Task, name: string) {
 }
 async function chooseMachine(page: Page, { name }: Machine, title = '转单设备') {
   await row(page, title).tap();
-  await page.getByRole('textbox', { name: '搜索' }).filter({ visible: true }).fill(name);
-  await page.getByRole('listitem').filter({ visible: true }).getByText(name, { exact: true }).tap();
+  await front(page).getByRole('textbox', { name: '搜索' }).filter({ visible: true }).fill(name);
+  await front(page).getByRole('listitem').filter({ visible: true }).getByText(name, { exact: true }).tap();
   await expect(row(page, title)).toContainText(name);
 }
 
@@ -125,7 +125,7 @@ test('a mould brings its first machine with it, and the server says when that is
   factory.answer('GET/calculationTaskDate', { data: { endTime: '2099-01-02 08:00', onOff: false } });
   await page.goto(`/#/TaskTransferPage?taskNo=${task.no}`);
   await row(page, '模具名称').tap();
-  await page.getByRole('listitem').filter({ visible: true, hasNotText: task.mould!.no }).first().tap();
+  await front(page).getByRole('listitem').filter({ visible: true, hasNotText: task.mould!.no }).first().tap();
   await expect(row(page, '转单设备')).toContainText(first!.name);
   await expect(row(page, '任务完工时间')).toContainText('2099-01-02 08:00');
 });

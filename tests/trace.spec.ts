@@ -4,7 +4,7 @@ import type { Factory } from '../factory/Factory';
 import { areLinePacked, boxOf } from '../factory/store/boxes';
 import { end } from '../factory/store/dispatch';
 import { codeOf } from '../factory/store/pieces';
-import { button, dialog, rows, tab } from './locators';
+import { button, dialog, front, rows, tab } from './locators';
 import { addScanner, lay } from './scanner';
 import { expect, test } from './test';
 
@@ -70,7 +70,7 @@ test('a piece lies in a box once it has been packed, and a scan of the box says 
   const lastPiece = codeOf(task, finished);
   await find(page, lastPiece);
   await expect(bar(page)).toHaveText(lastPiece);
-  await expect(page.getByText('暂无数据').filter({ visible: true })).toBeVisible(); // its box is not full yet
+  await expect(front(page).getByText('暂无数据').filter({ visible: true })).toBeVisible(); // its box is not full yet
 
   end(task, factory.store.people[0]!);
   await find(page, lastPiece);
@@ -89,5 +89,5 @@ test('a piece lies in a box once it has been packed, and a scan of the box says 
   expect(factory.received('GET/productRetrospect').at(-1)!.query).not.toHaveProperty('packingCode');
 
   await page.goto(`/#/TaskPackingRecordPage?taskNo=${no}&procedureId=${task.processTask!.workCentre.id}`);
-  await expect(page.getByText(box.code).filter({ visible: true })).toBeVisible();
+  await expect(front(page).getByText(box.code).filter({ visible: true })).toBeVisible();
 });

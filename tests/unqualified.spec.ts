@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { type DefectLine, unqualified } from '../factory/store/unqualified';
 import { gate, holdAnswers } from './gate';
-import { button, dialog, field, shown, tab, title } from './locators';
+import { button, dialog, field, front, tab, title } from './locators';
 import { scrollTo } from './scrollUntil';
 import { fromGallery } from './steps';
 import { expect, test } from './test';
 
-const card = (page: Page, text: string) => shown(page).getByRole('listitem').filter({ visible: true, hasText: text });
+const card = (page: Page, text: string) => front(page).getByRole('listitem').filter({ visible: true, hasText: text });
 
 test('what one writes is saved by itself, at the latest when one leaves', async ({ page, factory }) => {
   const record = unqualified(factory.store).find(({ state }) => state === '3')!;
@@ -178,7 +178,7 @@ test('a product that is only chosen once more leaves the task that goes with it'
   const { id, task } = unqualified(factory.store).find(({ state }) => state === '0')!;
   await page.goto(`/#/EditUnqualifiedPage?unqualifiedId=${id}`);
   await button(page, /产品名称/).tap();
-  const product = shown(page)
+  const product = front(page)
     .getByRole('button', { name: new RegExp(`^${task.product.name}`) })
     .filter({ visible: true });
   await scrollTo(page, product);
