@@ -113,10 +113,12 @@ const list = (path: string, find: (call: Call) => Inspection[]) =>
 function ended(call: Call) {
   const { inspectType = '0', checkPid } = call.params;
   const kind = inspectionKinds.find((one) => one.inspectType === inspectType);
-  return wanted(call).filter(
-    ({ state, checkType, by }) =>
-      state === '2' && (!kind || kind.checkType === checkType) && (!checkPid || checkPid.split(',').includes(by?.id ?? '')),
-  );
+  return wanted(call)
+    .filter(
+      ({ state, checkType, by }) =>
+        state === '2' && (!kind || kind.checkType === checkType) && (!checkPid || checkPid.split(',').includes(by?.id ?? '')),
+    )
+    .sort((a, b) => b.at - a.at);
 }
 
 function details(call: Call) {

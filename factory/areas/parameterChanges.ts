@@ -40,7 +40,7 @@ function changesOf(machine: Machine, from: number, to: number) {
       const middle = Math.floor((low + high) / 2);
       const values = [whole(low, middle), whole(middle + 1, high)].map((value) => value + unit);
       return { machine, time, task, text: `${name}：${(n % 2 ? values : values.toReversed()).join(' → ')}` };
-    }).filter(({ time }) => time >= from && time <= Math.min(to, clock.now()));
+    }).filter(({ time, task }) => task && time >= from && time <= Math.min(to, clock.now()));
   });
 }
 

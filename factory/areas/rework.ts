@@ -165,7 +165,7 @@ const materialsByStep = ({ bindings, task }: Rework) =>
     }))
     .filter(({ materialBindList }) => materialBindList.length);
 /** The stations that a piece has passed, as all pages show them. */
-export const stationsOf = (task: Task, n: number) =>
+export const stationsOf = (call: Call, task: Task, n: number) =>
   passagesOf(task, n).map(({ procedure, time, values }) => ({
     processId: procedure.id,
     processName: procedure.name,
@@ -174,11 +174,11 @@ export const stationsOf = (task: Task, n: number) =>
     productCodeAfter: codeOf(task, n),
     operatorName: task.operator.name,
     createDate: toMinute(time),
-    parameterList: [{ machineId: task.machine.id, machineName: task.machine.name, dataDetailVOList: values }],
+    parameterList: [{ machineId: task.machine.id, machineName: task.machine.name, dataDetailVOList: inLanguage(call, values) }],
   }));
-const stationsIn = ({ task, code }: Rework) => {
+const stationsIn = (call: Call, { task, code }: Rework) => {
   const n = code && pieceOf(task, code);
-  return n ? stationsOf(task, n) : [];
+  return n ? stationsOf(call, task, n) : [];
 };
 
 const area = 'nimbra_cnc_produce_task/v1/assembly';
@@ -262,6 +262,8 @@ export default [
   }),
   get(`${area}/GET/getProductInfo`, (call) => {
     const rework = reworkOf(call);
-    return call.need('getType') === '1' ? { materialInfoList: materialsByStep(rework) } : { stationInfoList: stationsIn(rework) };
+    return call.need('getType') === '1'
+      ? { materialInfoList: materialsByStep(rework) }
+      : { stationInfoList: stationsIn(call, rework) };
   }),
 ];

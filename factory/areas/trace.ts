@@ -71,9 +71,9 @@ const parts: Record<string, (call: Call, task: Task, pieces: number[], code?: st
     });
     return { materialBindList: [...before, ...(since ?? [])] };
   },
-  '2': ({ store }, task, [n], code) => {
-    const rework = reworks(store).find((one) => code && one.code === code && one.state === '2');
-    const stations = code && n ? stationsOf(task, n) : [];
+  '2': (call, task, [n], code) => {
+    const rework = reworks(call.store).find((one) => code && one.code === code && one.state === '2');
+    const stations = code && n ? stationsOf(call, task, n) : [];
     const again = rework?.ended?.written.returnProcessId;
     return { stationInfoList: stations.map((row) => ({ ...row, disabled: again && row.processId === again ? '1' : '0' })) };
   },

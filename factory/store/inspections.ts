@@ -139,29 +139,31 @@ function makeInspections(store: Store, type: PlantType) {
 
 const planned = kept((store) => plantTypes.flatMap((type) => makeInspections(store, type)));
 
-/** How long the inspectors leave an inspection to the user before they do it themselves, and when they look at a task again. */
-const patience = 2 * hour;
+/** How long inspectors leave an inspection to the user before they begin it, and how long it takes them. */
+const patience = hour;
+/** When they look at a task again. */
 const interval = 8 * hour;
 
-/** In a factory that runs, what is overdue has been inspected by now, and the next inspection waits. */
-function catchUp(store: Store, all: Inspection[]) {
-  const overdue = store.clock.now() - patience;
-  for (const sheet of all.filter((one) => isDue(one) && !one.isManual && one.plannedAt < overdue)) {
+/** In a factory that runs, inspectors begin what is overdue, and end what they have begun. */
+function goOn(store: Store, all: Inspection[]) {
+  const now = store.clock.now();
+  const inspectors = store.staff('quality');
+  for (const sheet of all.filter(({ state, isManual }) => state !== '2' && !isManual)) {
     const { type, task, checkType, executors } = sheet;
-    const by = store.people.find(({ id }) => id === executors[0]) ?? store.staff('quality')[0]!;
-    const end = (one: Inspection) => {
-      conclude(one, 1);
-      Object.assign(one, { state: '2', by, at: one.plannedAt + 20 * minute, verdict: '1', review: '2' });
-    };
-    if (checkType === '0' || checkType === '3') {
-      end(sheet);
-      continue;
+    if (isDue(sheet) && sheet.plannedAt + patience < now) {
+      conclude(sheet, 0.4);
+      const by = inspectors.find(({ id }) => id === executors[0]) ?? inspectors[0]!;
+      Object.assign(sheet, { state: '1', by, at: sheet.plannedAt + patience });
     }
-    const { plannedAt } = sheet;
-    sheet.plannedAt += Math.ceil((overdue - plannedAt) / interval) * interval;
-    const done = newInspection({ type, task, checkType, executors, plannedAt: sheet.plannedAt - interval });
-    end(done);
-    all.unshift(done);
+    if (sheet.state !== '1' || !inspectors.includes(sheet.by!) || sheet.at + patience > now) continue;
+    conclude(sheet, 1);
+    Object.assign(sheet, { state: '2', at: sheet.at + patience, verdict: '1', review: '2' });
+    if (checkType === '3' || task.state !== '2') continue;
+    const missed = Math.floor((now - sheet.plannedAt) / interval);
+    const next = sheet.plannedAt + (missed + 1) * interval;
+    const isLast = task.expectedEnd < next;
+    const later = isLast ? '3' : checkType === '0' ? '1' : checkType;
+    all.unshift(newInspection({ type, task, checkType: later, executors, plannedAt: isLast ? task.expectedEnd : next }));
   }
 }
 
@@ -178,7 +180,7 @@ export function inspections(store: Store) {
       all.unshift(newInspection({ type, task, checkType: '0', plannedAt: from + 20 * minute, executors }));
     }
   }
-  if (clock.runs) catchUp(store, all);
+  if (clock.runs) goOn(store, all);
   return all;
 }
 
