@@ -2,6 +2,7 @@ import { type Call, get, Page, post, refuse } from '../area';
 import { defectReasons, mixedMoulds, mouldName, shotsOf } from '../store/catalogue';
 import { day, hour, minute, toMinute } from '../store/Clock';
 import { State } from '../store/Machine';
+import { type Plant, type PlantType, plantTypes } from '../store/Plant';
 import { kept, type Store } from '../store/Store';
 import { inLanguage } from '../words';
 
@@ -18,13 +19,14 @@ interface Kind {
   icon: string;
   /** How many of the latest nobody had read at first. */
   unread: number;
+  /** Other plants have no such messages. */
+  only?: PlantType;
   /** From the day before the start until now. */
-  notes: (store: Store, start: number) => Note[];
+  notes: (plant: Plant, start: number) => Note[];
 }
 
-const plantsOf = ({ plants }: Store) => [plants.IMM, plants.CNC];
 /** Of fewer bad pieces at once, nobody is told. */
-const manyDefects = 500;
+const manyDefects: Record<PlantType, number> = { IMM: 500, CNC: 15, ASSEMBLY: 15 };
 
 const kinds: Kind[] = [
   {
@@ -32,49 +34,42 @@ const kinds: Kind[] = [
     name: '设备告警',
     icon: 'drawn/alarm-light/5.png',
     unread: 3,
-    notes: (store, start) =>
-      plantsOf(store)
-        .flatMap(({ ledger }) => ledger.stops({ from: start - day }))
-        .flatMap(({ machine: { name, group }, state, from, to }) => {
-          if (state !== State.fault || !to) return [];
-          const minutes = Math.round((to - from) / minute);
-          return { time: to, message: store.names.messages.alarm(name, group.name, toMinute(from).slice(-5), minutes) };
-        }),
+    notes: ({ ledger, names }, start) =>
+      ledger.stops({ from: start - day }).flatMap(({ machine: { name, group }, state, from, to }) => {
+        if (state !== State.fault || !to) return [];
+        const minutes = Math.round((to - from) / minute);
+        return { time: to, message: names.messages.alarm(name, group.name, toMinute(from).slice(-5), minutes) };
+      }),
   },
   {
     id: '12',
     name: '任务提醒',
     icon: 'drawn/clipboard-check/150.png',
     unread: 2,
-    notes: (store, start) =>
-      plantsOf(store)
-        .flatMap(({ tasks }) => tasks)
-        .flatMap(({ no, machine, product, quantity, finished, endedAt: time = 0 }) =>
-          time > start - day
-            ? { time, message: store.names.messages.taskDone(no, machine.name, product.name, finished, quantity) }
-            : [],
-        ),
+    notes: ({ tasks, names }, start) =>
+      tasks.flatMap(({ no, machine, product, quantity, finished, endedAt: time = 0 }) =>
+        time > start - day ? { time, message: names.messages.taskDone(no, machine.name, product.name, finished, quantity) } : [],
+      ),
   },
   {
     id: '13',
     name: '品质异常',
     icon: 'drawn/shield-alert/30.png',
     unread: 1,
-    notes: (store, start) =>
-      plantsOf(store)
-        .flatMap(({ ledger }) => ledger.in(ledger.defects, { from: start - day }))
-        .flatMap(({ task: { product, machine }, reasonId, pieces, time }) => {
-          // A report may give none.
-          const reason = defectReasons(store.names, product.type).find(({ id }) => id === reasonId)?.name ?? '-';
-          if (pieces < manyDefects) return [];
-          return { time, message: store.names.messages.bad(product.name, product.no, machine.name, reason, pieces) };
-        }),
+    notes: ({ ledger, names }, start) =>
+      ledger.in(ledger.defects, { from: start - day }).flatMap(({ task: { product, machine }, reasonId, pieces, time }) => {
+        // A report may give none.
+        const reason = defectReasons(names, product.type).find(({ id }) => id === reasonId)?.name ?? '-';
+        if (pieces < manyDefects[product.type]) return [];
+        return { time, message: names.messages.bad(product.name, product.no, machine.name, reason, pieces) };
+      }),
   },
   {
     id: '14',
     name: '工艺咨询',
     icon: 'drawn/message-question/210.png',
     unread: 1,
+    only: 'IMM',
     notes: ({ names: { messages } }, start) => [
       { time: start - 3 * hour, message: messages.answered, consultation: '7002' },
       { time: start - 2 * day, message: messages.accepted, consultation: '7002' },
@@ -85,12 +80,13 @@ const kinds: Kind[] = [
     name: '模具保养',
     icon: 'drawn/wrench/260.png',
     unread: 0,
-    notes: ({ plants: { IMM }, names: { messages } }, start) =>
-      mixedMoulds(IMM)
+    only: 'IMM',
+    notes: (plant, start) =>
+      mixedMoulds(plant)
         .slice(3, 12)
         .map((mould, n) => {
           const time = start - (n + 1) * day + n * 13 * minute;
-          return { time, message: messages.care(mould.no, mouldName(mould), shotsOf(IMM, mould, time)) };
+          return { time, message: plant.names.messages.care(mould.no, mouldName(mould), shotsOf(plant, mould, time)) };
         }),
   },
   {
@@ -102,32 +98,29 @@ const kinds: Kind[] = [
   },
 ];
 
-const beginning = kept(({ clock }) => clock.now());
+/** Those of one kind of plant; of each kind of message, the latest first. */
+const allOf = ({ plants, openedAt }: Store, type: PlantType) =>
+  kinds
+    .filter(({ only = type }) => only === type)
+    .flatMap((kind) => {
+      const notes = kind.notes(plants[type], openedAt).sort((a, b) => a.time - b.time);
+      const readAtFirst = notes.filter(({ time }) => time <= openedAt).length - kind.unread;
+      return notes
+        .map(({ message: [title, text], ...note }, n) => {
+          const id = `52${kind.id}${plantTypes.indexOf(type)}00${1001 + n}`;
+          return { ...note, title, text, kind, id, wasRead: n < readAtFirst };
+        })
+        .toReversed();
+    });
 
-/** Of each kind, the latest first. */
-const allOf = (store: Store) =>
-  kinds.flatMap((kind) =>
-    kind
-      .notes(store, beginning(store))
-      .sort((a, b) => a.time - b.time)
-      .map(({ message: [title, text], ...note }, n) => ({ ...note, title, text, kind, id: `52${kind.id}000${1001 + n}` }))
-      .toReversed(),
-  );
-
-/** What everybody had read at first. */
-const readBefore = kept((store) => {
-  const all = allOf(store);
-  return new Set(kinds.flatMap((kind) => all.filter((one) => one.kind === kind).slice(kind.unread)).map(({ id }) => id));
-});
 /** What each user has done with a message since then, by the ids of both. */
 const done = kept(() => new Map<string, 'read' | 'deleted'>());
 
 /** Those of the user. */
-function messages({ store, user }: Call) {
-  const before = readBefore(store);
-  return allOf(store).flatMap((message) => {
+function messages({ store, type, user }: Call) {
+  return allOf(store, type).flatMap((message) => {
     const own = done(store).get(`${user.id} ${message.id}`);
-    return own === 'deleted' ? [] : { ...message, isRead: own === 'read' || before.has(message.id) };
+    return own === 'deleted' ? [] : { ...message, isRead: own === 'read' || message.wasRead };
   });
 }
 type Message = ReturnType<typeof messages>[number];
