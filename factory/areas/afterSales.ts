@@ -97,7 +97,7 @@ export const serviceOrders = kept((store) =>
       kind,
       status,
       description: problems[story]!,
-      at: store.clock.now() - n * 3 * day - 90 * minute,
+      at: store.openedAt - n * 3 * day - 90 * minute,
       engineer: n > 1 ? [engineer, '13600136010'] : undefined,
       contact: companies(store)[0]!.contacts[n % 3],
       paths: n % 3 ? [] : ['drawn/person-1/210.png', 'drawn/mould/30.png'],
@@ -105,11 +105,11 @@ export const serviceOrders = kept((store) =>
   }),
 );
 
-export const feedbacks = kept(({ clock, names }): Feedback[] => {
+export const feedbacks = kept(({ openedAt, names }): Feedback[] => {
   const [first, ...others] = names.service.feedback;
   return [
     {
-      at: clock.now() - 6 * day,
+      at: openedAt - 6 * day,
       text: first![0],
       paths: ['drawn/mould/200.png'],
       reply: first![1],
@@ -117,7 +117,7 @@ export const feedbacks = kept(({ clock, names }): Feedback[] => {
     },
     ...Array.from({ length: 12 }, (_, n) => {
       const [text, reply] = others[n % 2]!;
-      return { at: clock.now() - (20 + n * 9) * day, text, paths: [], reply: n ? reply : undefined };
+      return { at: openedAt - (20 + n * 9) * day, text, paths: [], reply: n ? reply : undefined };
     }),
   ];
 });

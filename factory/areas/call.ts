@@ -34,15 +34,16 @@ export interface HelpCall {
 /** All calls, the latest first. */
 export const calls = kept((store) =>
   plantTypes.flatMap((plantType) => {
-    const { people, clock, names } = store;
-    const { machines } = store.plants[plantType];
+    const { people, openedAt, names } = store;
+    const { machines, ledger } = store.plants[plantType];
     return Array.from({ length: 60 }, (_, n): HelpCall => {
       const { pick, whole, chance } = dice(plantType, 'call', n);
       const type = pick(callTypesOf(names, plantType));
       const helpers = store.staff(type.department);
       const machine = machines[(n * 7) % machines.length]!;
-      const at = clock.now() - n * 2.3 * hour - whole(2, 100) * minute;
-      const operator = machine.task?.operator ?? pick(people.filter(({ job }) => names.operators.includes(job)));
+      const at = openedAt - n * 2.3 * hour - whole(2, 100) * minute;
+      const [run] = ledger.runs({ machine, from: at, to: at + 1 });
+      const operator = run?.task.operator ?? pick(people.filter(({ job }) => names.operators.includes(job)));
       const call: HelpCall = {
         id: `${46000 + plantTypes.indexOf(plantType) * 1000 - n}`,
         machine,

@@ -20,7 +20,7 @@ interface Consultation {
 }
 
 /** The latest first. */
-const consultations = kept(({ plants, people, clock, names: { questions } }) =>
+const consultations = kept(({ plants, people, openedAt, names: { questions } }) =>
   Array.from({ length: 28 }, (_, n): Consultation => {
     const machine = plants.IMM.machines[(n * 3) % plants.IMM.machines.length]!;
     const product = machine.task?.product ?? plants.IMM.products[n % plants.IMM.products.length]!;
@@ -33,7 +33,7 @@ const consultations = kept(({ plants, people, clock, names: { questions } }) =>
       material: product.material,
       content,
       by: people[n % 4]!,
-      at: clock.now() - n * day - 2 * hour,
+      at: openedAt - n * day - 2 * hour,
       solution,
     };
   }),

@@ -14,7 +14,7 @@ interface FreeCase {
 }
 const statusNames: Record<string, string> = { '1': '已受理', '2': '已完成', '3': '待受理' };
 
-const cases = kept(({ plants, clock, names: { service } }) => {
+const cases = kept(({ plants, openedAt, names: { service } }) => {
   const [[customerName, repairAddress] = []] = service.companies;
   const [[contacts] = []] = service.contacts;
   const { machines } = plants.IMM;
@@ -22,7 +22,7 @@ const cases = kept(({ plants, clock, names: { service } }) => {
     id: `${500 + n}`,
     machineNo: `BR-2023-${machines[n]!.id}`,
     status,
-    createdAt: clock.now() - (n + 1) * 9 * day,
+    createdAt: openedAt - (n + 1) * 9 * day,
     written: {
       customerName,
       repairAddress,

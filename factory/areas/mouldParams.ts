@@ -6,7 +6,7 @@ import type { Store } from '../store/Store';
 import { kept } from '../store/Store';
 
 /** All parameters of a mould in one file, as new machines upload them. */
-const files = kept(({ plants, people, clock, names }: Store) =>
+const files = kept(({ plants, people, openedAt, names }: Store) =>
   plants.IMM.moulds.map((mould, n) => {
     const { pick, whole } = dice('mould parameters', mould.id);
     return {
@@ -15,7 +15,7 @@ const files = kept(({ plants, people, clock, names }: Store) =>
       fileName: `${mould.no}.mpf`,
       size: whole(40, 900),
       by: pick(people).name,
-      at: clock.now() - n * 0.7 * day,
+      at: openedAt - n * 0.7 * day,
       machine: plants.IMM.machines[(n * 7) % plants.IMM.machines.length]!,
       remark: n % 3 ? '' : names.mouldParameterNote,
     };

@@ -17,11 +17,11 @@ interface Purchase {
 }
 
 /** Spare parts that customers have asked the partner firm for, the latest first. */
-export const purchases = kept(({ clock, names: { service } }) =>
+export const purchases = kept(({ openedAt, names: { service } }) =>
   Array.from({ length: 27 }, (_, n): Purchase => ({
     id: String(460 - n),
     no: `BJ2027${String(460 - n).padStart(5, '0')}`,
-    at: clock.now() - n * 4 * day,
+    at: openedAt - n * 4 * day,
     need: service.needs[n % service.needs.length]!,
     state: n < 2 ? '2' : n < 5 ? '0' : '1',
     decision: n < 5 ? undefined : n % 4 ? '0' : '1',

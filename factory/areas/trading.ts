@@ -97,7 +97,7 @@ const deal = (store: Store, offer: Offer, n: number): Deal => ({
   freight: '600.0',
   total: String(offer.least * (1 + (n % 3)) * 7280.5 + 600),
   place: placeOf(store, addresses(store)[0]!),
-  at: store.clock.now() - n * 2 * day - 40 * minute,
+  at: store.openedAt - n * 2 * day - 40 * minute,
 });
 
 /** The latest first, as are the trades. */

@@ -90,7 +90,7 @@ function timeOf(stage: TrialStage, askedAt: number, now: number, n: number) {
 }
 
 function makeTrials(store: Store): MouldTrial[] {
-  const { plants, people, clock, names } = store;
+  const { plants, people, openedAt, names } = store;
   const { machines, tasks } = plants.IMM;
   const moulds = mixedMoulds(plants.IMM);
   const resting = machines.filter(({ rests }) => rests);
@@ -101,8 +101,8 @@ function makeTrials(store: Store): MouldTrial[] {
   const stages = amounts.flatMap(([stage, count]) => Array.from({ length: count }, () => stage));
   return stages.map((stage, n) => {
     const { pick, whole, chance } = dice('trial', n);
-    const askedAt = clock.now() - n * 14 * hour - whole(1, 5) * hour;
-    const time = timeOf(stage, askedAt, clock.now(), n);
+    const askedAt = openedAt - n * 14 * hour - whole(1, 5) * hour;
+    const time = timeOf(stage, askedAt, openedAt, n);
     const isFree = ({ id }: { id: string }) =>
       tasks
         .filter(({ mould }) => mould?.id === id)

@@ -162,7 +162,7 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
     const isCancelled = state === 'ended' && !isEntered && n % 7 === 0;
     const process = isEntered ? '0' : usual;
     const applicant = state === 'returned' ? head : pick(store.people);
-    const appliedAt = store.clock.now() - n * 3 * hour - whole(2, 150) * minute;
+    const appliedAt = store.openedAt - n * 3 * hour - whole(2, 150) * minute;
 
     const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
       return { reached, what, by: (step ? head : applicant).name, time: appliedAt + step * 25 * minute };
