@@ -15,11 +15,12 @@ import { programFor } from './taskDetail';
 
 /** Quality control: "1" for each step that is done on a machine. Each takes half an hour when a task has begun. */
 export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
-export const flowOf = kept(({ plants, clock }) => {
+export const flowOf = kept(({ plants, openedAt }) => {
   const done = new Map<Machine, Set<(typeof flowSteps)[number]>>();
   for (const machine of plants.IMM.machines) {
     const begun = Math.max(0, ...runningOn(machine).map(({ startedAt = 0 }) => startedAt));
-    done.set(machine, new Set(flowSteps.slice(0, Math.floor((clock.now() - begun) / (hour / 2)))));
+    const steps = Math.max(0, Math.floor((openedAt - begun) / (hour / 2)));
+    done.set(machine, new Set(flowSteps.slice(0, steps)));
   }
   return done;
 });
@@ -87,7 +88,7 @@ function ownRows(machine: Machine, task: Task, call: Call) {
 }
 
 function production(machine: Machine, task: Task, call: Call) {
-  const { plan, product, quantity, operator, no } = task;
+  const { plan, product, quantity, deeds, no } = task;
   const pigment = pigmentOf(product);
   const isImm = machine.type === 'IMM';
   const { from } = shiftAt(product.names, machine.clock.now());
@@ -108,7 +109,7 @@ function production(machine: Machine, task: Task, call: Call) {
       ...ownRows(machine, task, call),
       row('任务开工时间', toMinute(task.plannedStart)),
       row('实际开工时间', toMinute(task.startedAt)),
-      row('切单人', operator.name),
+      row('切单人', deeds.find(({ what }) => what === '切单')?.by),
     ],
     hideChilds: [
       row('产品重量', `${weightsOf(product).piece} g`),

@@ -8,6 +8,7 @@ import type { Plant } from '../store/Plant';
 import { beforeToday, daysOf, ownDays, rank, spansOf, tableOf, type Time, withToday } from '../store/reportTables';
 import { kept } from '../store/Store';
 import { sum } from '../store/sum';
+import type { Task } from '../store/Task';
 import { inUsersLanguage } from '../words';
 import { planStateOf } from './plans';
 
@@ -133,7 +134,11 @@ export default inUsersLanguage([
   get('v3/GET/getTaskReportTaskSheetQuantityData', (call) => {
     const { plant, store } = call;
     const { clock } = store;
-    const count = (...states: string[]) => plant.tasks.filter(({ state }) => states.includes(state)).length;
+    const chosen = periodFor(call, call.need('timeType'));
+    const count = (fits: (task: Task) => boolean) => plant.tasks.filter(fits).length;
+    const toBeProduced = count(({ state }) => state < '2');
+    const qtyProduction = count(({ state }) => state === '2');
+    const completed = count(({ endedAt = 0 }) => endedAt >= chosen.from && endedAt < chosen.to);
     const rate = (time: Time, end: 'start' | 'end') => Math.round(punctualityOf(plant, time, end) * 1000) / 10;
     const averages = (time: Time) => ({
       averageOperatingRate: rate(time, 'start'),
@@ -142,13 +147,12 @@ export default inUsersLanguage([
     const dateOf = ({ from }: Time, between: string) => toMinute(from).slice(5, 10).replace('-', between);
     const today = withToday(clock, 1);
     const week = withToday(clock, 7);
-    const chosen = periodFor(call, call.need('timeType'));
     return {
       taskState: {
-        totalQtyTaskSheets: plant.tasks.length,
-        toBeProduced: count('0', '1'),
-        qtyProduction: count('2'),
-        completed: count('3'),
+        totalQtyTaskSheets: toBeProduced + qtyProduction + completed,
+        toBeProduced,
+        qtyProduction,
+        completed,
       },
       statistics_today: { punctualityRate: rate(today, 'start'), timelyCompletionRate: rate(today, 'end') },
       statistics_7day: {

@@ -1,6 +1,6 @@
 import { type Call, get, Page, post, refuse } from '../area';
 import type { Names } from '../names/Names';
-import { day, hour, toMinute } from '../store/Clock';
+import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import type { Defect } from '../store/Ledger';
 import { labels } from '../store/materials';
@@ -62,14 +62,15 @@ function bindingsOf(task: Task, code: string | undefined, id: string): Binding[]
 
 /** The latest first. */
 export const reworks = kept(({ plants, people, openedAt, names }) => {
-  const made = plants.ASSEMBLY.tasks.filter(({ startedAt = openedAt }) => startedAt < openedAt - 5 * day);
+  const tasks = plants.ASSEMBLY.tasks.filter(({ startedAt }) => startedAt).sort((a, b) => b.startedAt! - a.startedAt!);
   return Array.from({ length: 36 }, (_, n): Rework => {
     const { pick, whole } = dice('rework', n);
-    const task = made[n % made.length]!;
     const byCode = n % 2 === 0;
     const id = `RW${1000 - n}`;
     const state = n < 8 ? '0' : n < 12 ? '1' : '2';
     const at = openedAt - (n + 1) * 3 * hour;
+    // By then, it had made a hundred.
+    const task = tasks.filter(({ startedAt }) => startedAt! < at - 6 * hour)[n % 5]!;
     const by = n % 4 < 2 ? people[0]! : pick(people);
     const quantity = byCode ? 1 : whole(2, 20);
     const repairResult = outcomes[n % 3 ? 0 : 1]!;

@@ -250,7 +250,7 @@ export const en: Names = {
       ['Chamfering', 'Edges', ['Chamfer and deburr']],
     ],
     ASSEMBLY: [
-      ['Pre-assembly', 'Assembly', ['Screw on bottom shell', 'Mount motor', 'Solder harness']],
+      ['Pre-assembly', 'Assembly', ['Screw on bottom shell', 'Fit inner parts', 'Solder harness']],
       ['Final test', 'Testing', ['Power-on test', 'Burn-in']],
       ['Packing', 'Packing', ['Label', 'Pack in carton']],
     ],

@@ -28,8 +28,8 @@ const lengths: Record<State, [number, number]> = {
 /** Why machines stand still, of the plant's reasons. */
 const reasons: Partial<Record<State, string[]>> = {
   [State.idle]: ['R1', 'R1', 'R2', 'R2', 'R5', 'R6', 'R8', 'R11'],
-  [State.fault]: ['R3', 'R3', 'R10'],
-  [State.offline]: ['R7', 'R9'],
+  [State.fault]: ['R3', 'R3', 'R4'],
+  [State.offline]: ['R7', 'R9', 'R10'],
 };
 
 /**
