@@ -75,8 +75,15 @@ export const newInspection = (draft: Draft, id = String(880_000 + ++lastId)): In
 });
 
 /** Fills in what somebody has found. */
-function conclude({ pieces, type, task }: Inspection, share: number) {
-  for (const { items } of pieces) findFine(items.slice(0, Math.ceil(items.length * share)), type, task.product.names);
+function conclude({ pieces, type, task, verdict }: Inspection, share: number) {
+  for (const { items } of pieces) {
+    findFine(items.slice(0, Math.ceil(items.length * share)), type, task.product.names);
+    if (verdict !== '0') continue;
+    // What has failed looks bad.
+    const [appearance] = items;
+    appearance!.conclusion = '2';
+    appearance!.results?.forEach((result, n) => (result.value = n ? '1' : '9'));
+  }
 }
 
 /** What is still to be inspected of the tasks in production, and what was: of them in the last hours, of others at their end. */

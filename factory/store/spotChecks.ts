@@ -132,6 +132,9 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
   const [daily, shift, whole] = checkTemplates(store).filter((one) => one.target === target && one.type === type);
   const { today } = clock;
   const staff = store.staff(target === 'device' ? 'machines' : 'moulds');
+  // A plant with few lines has some in each state, too.
+  const firstBegun = Math.min(8, objects.length / 2);
+  const firstEnded = Math.min(12, objects.length * 0.75);
   return objects.slice(0, 40).map((object, n) => {
     const ago = n < 20 ? 0 : Math.ceil((n - 19) / 5);
     const template = n === 6 && whole ? whole : n % 5 === 4 ? shift! : daily!;
@@ -145,8 +148,8 @@ function makeChecks(store: Store, type: PlantType, target: Target) {
       date: today - ago * day,
       needsScan: n === 1,
     });
-    if (n < 8) return check;
-    const hasEnded = n >= 12;
+    if (n < firstBegun) return check;
+    const hasEnded = n >= firstEnded;
     conclude(check, hasEnded ? 1 : 0.5, staff[n % staff.length]!, names);
     if (n === 13) check.items[0]!.conclusion = '2';
     check.isVoid = n === 15;
