@@ -38,6 +38,7 @@ test('a task says the same on every page, from its plan to the trace of its piec
   await expect.poll(() => machine.task?.plan).toBe(plan);
   const task = tasks.at(-1)!;
   expect(task.totals).toMatchObject({ made: 0, bad: 0, reported: 0 });
+  expect(task.plannedStart).toBe(factory.clock.now()); // not when the machine would have been free
   factory.clock.pass(hour);
 
   const machinePage = `HomeDetailPage?macId=${machine.id}`;

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
-import { flowOf, type flowSteps } from '../factory/areas/machineDetail';
 import { forbidden } from '../factory/areas/permissions';
 import type { Factory } from '../factory/Factory';
 import { runningOn, stop } from '../factory/store/dispatch';
-import { State } from '../factory/store/Machine';
+import { type controlSteps, State } from '../factory/store/Machine';
 import { holdAnswers } from './gate';
 import { button } from './locators';
 import { expect, test } from './test';
 
-type Step = (typeof flowSteps)[number];
+type Step = (typeof controlSteps)[number];
 
 /** Opens the page of a moulding machine with so many tasks in production, which have passed these steps of quality control. */
 async function openMachine(page: Page, { store }: Factory, tasks: number, done: Step[]) {
   const machine = store.plants.IMM.machines.find((machine) => runningOn(machine).length === tasks)!;
-  flowOf(store).set(machine, new Set(done));
+  machine.controls.clear();
+  for (const step of done) machine.controls.set(step, 0);
   await page.goto(`/#/HomeDetailPage?macId=${machine.id}`);
   return machine;
 }

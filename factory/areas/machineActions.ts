@@ -1,8 +1,9 @@
 import { type Call, get, post, refuse } from '../area';
 import { stopReasons } from '../store/catalogue';
 import { endStop, openStopOf } from '../store/dispatch';
+import type { controlSteps } from '../store/Machine';
 import { kept } from '../store/Store';
-import { flowOf, type flowSteps, followed } from './machineDetail';
+import { followed } from './machineDetail';
 
 /** "1": defective products are weighed, not counted. */
 export const defectiveEntry = kept(() => ({ mode: '0' }));
@@ -11,11 +12,10 @@ const machineOf = ({ plant, need }: Call, field: string) =>
   plant.machines.find(({ id }) => id === need(field)) ?? refuse('设备不存在');
 
 /** What the machine stood still for ends with it. */
-function endStep(call: Call, step: (typeof flowSteps)[number]) {
+function endStep(call: Call, step: (typeof controlSteps)[number]) {
   const machine = machineOf(call, 'deviceId');
-  const done = flowOf(call.store).get(machine)!;
-  if (step === 'debugStatus' && !done.has('changeMoldStatus')) refuse('请先结束换模');
-  done.add(step);
+  if (step === 'debugStatus' && !machine.controls.has('changeMoldStatus')) refuse('请先结束换模');
+  machine.controls.set(step, call.store.clock.now());
   if (openStopOf(machine)) endStop(machine, call.user);
 }
 

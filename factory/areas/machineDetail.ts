@@ -5,7 +5,7 @@ import { hour, toMinute } from '../store/Clock';
 import { dice } from '../store/dice';
 import { runningOn } from '../store/dispatch';
 import { inspections } from '../store/inspections';
-import { type Machine, State } from '../store/Machine';
+import { controlSteps, type Machine, State } from '../store/Machine';
 import { pigmentOf, weightsOf } from '../store/materials';
 import { shiftAt } from '../store/periods';
 import { kept } from '../store/Store';
@@ -13,23 +13,12 @@ import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
 import { programFor } from './taskDetail';
 
-/** Quality control: "1" for each step that is done on a machine. Each takes half an hour when a task has begun. */
-export const flowSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
-export const flowOf = kept(({ plants, openedAt }) => {
-  const done = new Map<Machine, Set<(typeof flowSteps)[number]>>();
-  for (const machine of plants.IMM.machines) {
-    const begun = Math.max(0, ...runningOn(machine).map(({ startedAt = 0 }) => startedAt));
-    const steps = Math.max(0, Math.floor((openedAt - begun) / (hour / 2)));
-    done.set(machine, new Set(flowSteps.slice(0, steps)));
-  }
-  return done;
-});
-/** The steps that end with an inspection of the task, by its type. */
-const inspectionSteps: Record<string, (typeof flowSteps)[number] | undefined> = {
+/** The steps after a change of mould that end with an inspection of the task, by its type. */
+const inspectionSteps: Record<string, (typeof controlSteps)[number] | undefined> = {
   0: 'firstCheckStatus',
   1: 'inspectionCheckStatus',
 };
-/** What the plant has switched on of it. */
+/** What the plant has switched on of quality control after a change of mould. */
 const flowSwitches = kept(() => ({
   openChangeMoldFlow: 1,
   openFirstCheckFlow: 1,
@@ -248,11 +237,12 @@ export default [
   get('inspection/v2/GET/getDeviceFlowStatus', ({ store, plant, need }) => {
     const [no] = need('taskNo').split(',');
     const task = plant.tasks.find((task) => task.no === no)!;
-    const done = new Set(flowOf(store).get(task.machine));
+    const { controls, clock } = task.machine;
+    const done = new Set(controlSteps.filter((step) => (controls.get(step) ?? Infinity) <= clock.now()));
     for (const { checkType, state, task: inspected } of inspections(store)) {
       const step = inspectionSteps[checkType];
       if (step && state === '2' && inspected === task) done.add(step);
     }
-    return Object.fromEntries(flowSteps.map((step) => [step, done.has(step) ? '1' : '0']));
+    return Object.fromEntries(controlSteps.map((step) => [step, done.has(step) ? '1' : '0']));
   }),
 ];

@@ -5,7 +5,6 @@ import { State } from '../store/Machine';
 import { kept } from '../store/Store';
 import type { Task } from '../store/Task';
 import { inLanguage } from '../words';
-import { flowOf } from './machineDetail';
 import { stateOf } from './moulds';
 import { ofTasks, taskOf } from './task';
 
@@ -23,11 +22,9 @@ const findTasks = (tasks: Task[], numbers: string, states: string) =>
 export const machineOf = ({ plant }: Call, id: string | undefined) =>
   plant.machines.find((machine) => machine.id === id) ?? refuse('设备不存在');
 
-/** Tasks begin on a machine in place of others. With another mould, quality control begins anew. Says which moulds other machines had. */
+/** Tasks begin on a machine in place of others. Says which moulds other machines had. */
 function changeOver(call: Call, running: Task[], next: Task[]) {
-  const { store, user, plant } = call;
-  const isMounted = ({ mould }: Task) => running.some((task) => task.mould === mould);
-  if (!next.every(isMounted)) flowOf(store).get(next[0]!.machine)?.clear();
+  const { user, plant } = call;
   const taken = next.flatMap(({ mould, machine }) => {
     const from = mould && machineWith(plant, mould);
     return from && from !== machine ? inLanguage(call, `模具 ${mould.no} 从 ${from.name} 调来，那里的任务已挂起`) : [];

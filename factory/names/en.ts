@@ -55,7 +55,7 @@ export const en: Names = {
   firm: 'Halvorn Precision Components',
   works: 'Columbus plant',
   site: 'Columbus, building 2',
-  announcement: 'No power in molding hall 1 this Saturday from 08:00 to 12:00. Please plan your shifts accordingly.',
+  announcement: 'No power in molding hall 1 next Saturday from 08:00 to 12:00. Please plan your shifts accordingly.',
   address: (parts) => parts.filter(Boolean).toReversed().join(', '),
   shifts: ['Day shift', 'Night shift'],
   oeeKinds: ['OEE (planned time)', 'OEE (calendar time)'],
@@ -631,7 +631,7 @@ export const en: Names = {
     ],
     upgrade: [
       'System upgrade',
-      'The system will be upgraded this Sunday from 02:00 to 04:00.\n\nMeanwhile:\n1. Machine data is recorded as usual, and sent afterwards;\n2. Work reports and inspections cannot be entered, so please finish them first.\n\nWe are sorry for the inconvenience.',
+      'The system will be upgraded next Sunday from 02:00 to 04:00.\n\nMeanwhile:\n1. Machine data is recorded as usual, and sent afterwards;\n2. Work reports and inspections cannot be entered, so please finish them first.\n\nWe are sorry for the inconvenience.',
     ],
   },
 

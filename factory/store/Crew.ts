@@ -4,7 +4,7 @@ import { day, hour } from './Clock';
 import { dice } from './dice';
 import { openStopOf, runningOn } from './dispatch';
 import type { Report } from './Ledger';
-import { State } from './Machine';
+import { controlSteps, State } from './Machine';
 import { shiftAt } from './periods';
 import { firstOf, type Place, Planner } from './Planner';
 import type { Mould, Person, Plan, Plant, Product } from './Plant';
@@ -144,7 +144,11 @@ export class Crew {
     task.suspended = false;
     task.deeds.unshift({ time, what: '切单', by: this.#planner.operatorOf(task).name });
     this.supplier?.bring(task);
-    if (!this.#planner.isOperator(operator.id)) return; // it stays as the user has planned it
+    for (const [n, step] of controlSteps.entries()) machine.controls.set(step, time + (n + 1) * (hour / 2));
+    if (!this.#planner.isOperator(operator.id)) {
+      task.bringForward(time); // else it stays as the user has planned it
+      return;
+    }
     // Plans leave time for stops, but not always enough; and a machine is not always free when it should be.
     const { between, chance } = dice(machine.id, 'plan', machine.tasks.indexOf(task));
     task.plannedEnd = time + task.workTime * between(1.1, 1.5);

@@ -8,6 +8,9 @@ import type { Task } from './Task';
 export const State = { offline: '0', idle: '1', working: '2', fault: '3' } as const;
 export type State = (typeof State)[keyof typeof State];
 
+/** What a moulding machine has to pass once it has another mould, one after the other, by the names that the app reads. */
+export const controlSteps = ['changeMoldStatus', 'debugStatus', 'firstCheckStatus', 'inspectionCheckStatus'] as const;
+
 /** A time in which the machine did not change its state. */
 export interface Stretch {
   state: State;
@@ -54,6 +57,8 @@ export class Machine {
   readonly #set: Stretch[] = [];
   /** … and the times in which the machine does what it does by itself. */
   readonly #own = [{ from: -Infinity, to: Infinity }];
+  /** When each of its steps was done, or will be. */
+  readonly controls = new Map<(typeof controlSteps)[number], number>();
   /** In the archive. */
   no: string;
   /** What the archive's form has written down beside that, under the names that it sends; none until it was changed. */

@@ -85,6 +85,14 @@ export class Task {
     this.#plannedEnd = time;
   }
 
+  /** Whoever begins it before its time has planned it anew. */
+  bringForward(time: number) {
+    const early = this.plannedStart - time;
+    if (early <= 0) return;
+    this.plannedStart = time;
+    if (this.#plannedEnd) this.#plannedEnd -= early;
+  }
+
   /** How long it should take to make the whole quantity. */
   get workTime() {
     return workFor(this.product, this.quantity);

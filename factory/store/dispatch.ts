@@ -105,13 +105,16 @@ export function fetchMould(mould: Mould, machine: Machine, by: Person) {
 }
 
 function run(task: Task, by: Person) {
-  if (task.mould) fetchMould(task.mould, task.machine, by);
-  task.machine.ledger.begin(task);
+  const { machine, mould } = task;
+  if (mould) fetchMould(mould, machine, by);
+  if (machine.ledger.runs({ machine }).at(-1)?.mould !== mould) machine.controls.clear();
+  machine.ledger.begin(task);
 }
 
 export function begin(task: Task, by: Person) {
   const { machine } = task;
   run(task, by);
+  task.bringForward(machine.clock.now());
   task.suspended = false;
   if (machine.state !== State.working) endStop(machine, by);
   note(task, '切单', by);

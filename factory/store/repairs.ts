@@ -165,14 +165,15 @@ function makeOrders(store: Store, target: Target, usual: RepairProcess): RepairO
     const appliedAt = store.openedAt - n * 3 * hour - whole(2, 150) * minute;
 
     const steps = stepsTo(state, process, isCancelled).map(([reached, what], step) => {
-      return { reached, what, by: (step ? head : applicant).name, time: appliedAt + step * 25 * minute };
+      const time = Math.min(store.openedAt, appliedAt + step * 25 * minute);
+      return { reached, what, by: (step ? head : applicant).name, time };
     });
     const timeOf = (wanted: RepairState) => steps.find(({ reached }) => reached === wanted)?.time;
     const startedAt = isEntered ? appliedAt - hour : timeOf('fixing');
     const isAssigned = startedAt !== undefined || (process === '2' && state === 'waiting');
     return {
       id: `${(target === 'device' ? 61000 : 62000) + n}`,
-      no: `WX${9000 - n}`,
+      no: `WX${9000 - 2 * n - Number(target === 'mold')}`, // they share their numbers
       target,
       object,
       state,
